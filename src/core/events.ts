@@ -1,0 +1,132 @@
+// Named signals between features: whoever changed something emits, whoever shows it listens.
+import { useEffect } from 'react';
+import { emitter } from '../platform/emitter';
+import type { CustomerType } from './enumerations';
+import type { PaymentOrder } from './store/payments';
+import type { BankAccount } from './store/profile';
+
+export const Events = {
+  CONTACTS_PERMISSION_GRANTED: 'CONTACTS_PERMISSION_GRANTED',
+  RELOAD_PROFILE: 'RELOAD_PROFILE',
+  ORDER_CARD_CLICKED: 'ORDER_CARD_CLICKED',
+  SAVE_PAYMENT: 'SAVE_PAYMENT',
+  RELOAD_CARDS: 'RELOAD_CARDS',
+  CHANGED_ADDRESS_EXTERNALLY: 'CHANGED_ADDRESS_EXTERNALLY',
+  RELOAD_CREDIT_CARD_DETAILS: 'RELOAD_CREDIT_CARD_DETAILS',
+  CLOSE_MODAL: 'CLOSE_MODAL',
+  SAVE_PUSH_NOTIFICATION_SETTINGS: 'SAVE_PUSH_NOTIFICATION_SETTINGS',
+  ERROR_CLOSED: 'ERROR_CLOSED',
+  RELOAD_PAYMENTS: 'RELOAD_PAYMENTS',
+  NAVIGATE_TO_STATEMENT_VIEW: 'NAVIGATE_TO_STATEMENT_VIEW',
+  SWIPE_TO_ACCOUNT: 'SWIPE_TO_ACCOUNT',
+  RESET_ERROR_MESSAGE: 'RESET_ERROR_MESSAGE',
+  REFETCH_AGREEMENTS: 'REFETCH_AGREEMENTS',
+  RELOAD_CC_OFFER: 'RELOAD_CC_OFFER',
+  ACCEPTED_INITIAL_CC_OFFER: 'ACCEPTED_INITIAL_CC_OFFER',
+  SCROLL_TO_FIRST_CARD: 'SCROLL_TO_FIRST_CARD',
+  CC_OFFER_SIGNED: 'CC_OFFER_SIGNED',
+  RELOAD_FUTURE_PAYMENTS: 'RELOAD_FUTURE_PAYMENTS',
+  REFETCH_PREDEFINED_PAYMENTS: 'REFETCH_PREDEFINED_PAYMENTS',
+  MOVE_TO_PREDEFINED_PAYMENTS: 'MOVE_TO_PREDEFINED_PAYMENTS',
+  START_LOCAL_PUSH_NOTIFICATION_FLOW: 'START_LOCAL_PUSH_NOTIFICATION_FLOW',
+  UPDATE_ACCOUNT_BALANCE: 'UPDATE_ACCOUNT_BALANCE',
+  START_BIOMETRIC_KEY_REGISTRATION: 'START_BIOMETRIC_KEY_REGISTRATION',
+  START_BIOMETRIC_VERIFICATION: 'START_BIOMETRIC_VERIFICATION',
+  END_BIOMETRIC_VERIFICATION: 'END_BIOMETRIC_VERIFICATION',
+  START_BIO_AUTHENTICATION: 'START_BIO_AUTHENTICATION',
+  MASTERCARD_PENDING_PAYMENTS: 'MASTERCARD_PENDING_PAYMENTS',
+  RIA_FORBIDDEN_USER: 'RIA_FORBIDDEN_USER',
+  OPEN_PROFILE_SETTINGS_SHEET: 'OPEN_PROFILE_SETTINGS_SHEET',
+  ASSIGN_ACTIVATED_CARD_NUMBER: 'ASSIGN_ACTIVATED_CARD_NUMBER',
+  SCROLL_TO_NEW_CREDIT_CARD: 'SCROLL_TO_NEW_CREDIT_CARD',
+  SET_TEMPORARY_CARD_CAROUSEL_CONTENT: 'SET_TEMPORARY_CARD_CAROUSEL_CONTENT',
+  START_E_BILL_CONTRACT_CREATION: 'START_E_BILL_CONTRACT_CREATION',
+  SCROLL_TO_E_BILL_AGREEMENTS: 'SCROLL_TO_E_BILL_AGREEMENTS',
+  RELOAD_E_BILL_AGREEMENTS: 'RELOAD_E_BILL_AGREEMENTS',
+  FETCH_E_BILL_AGREEMENT: 'FETCH_E_BILL_AGREEMENT',
+  REFETCH_REGULAR_PAYMENTS: 'REFETCH_REGULAR_PAYMENTS',
+  GOOGLE_WALLET_DATA_CHANGE: 'GOOGLE_WALLET_DATA_CHANGE',
+  GOOGLE_WALLET_ACTION: 'GOOGLE_WALLET_ACTION',
+  APPLE_WALLET_ACTION: 'APPLE_WALLET_ACTION',
+  RELOAD_LOANS: 'RELOAD_LOANS',
+  SET_EXTENSION_AUTH_TYPE: 'SET_EXTENSION_AUTH_TYPE',
+  RETECH_DEPOSITS: 'RETECH_DEPOSITS',
+  RETECH_DEPOSIT_AGREEMENT: 'RETECH_DEPOSIT_AGREEMENT',
+  RELOAD_AUTHORITIES: 'RELOAD_AUTHORITIES',
+  MODIFIED_AUTHORITIES: 'MODIFIED_AUTHORITIES',
+  AUTHORITY_ADDED: 'AUTHORITY_ADDED',
+  SIGNED_AUTHORITY: 'SIGNED_AUTHORITY',
+  REMOVE_ADVERTISEMENT: 'REMOVE_ADVERTISEMENT',
+  RELOAD_CHARITY_AGREEMENTS: 'RELOAD_CHARITY_AGREEMENTS',
+  SCROLL_TO_ACCOUNT: 'SCROLL_TO_ACCOUNT',
+  SCROLL_TO_SCROLLABLE_MODAL_TOP: 'SCROLL_TO_SCROLLABLE_MODAL_TOP',
+  CHECK_IF_IN_APPLE_WALLET: 'CHECK_IF_IN_APPLE_WALLET',
+  RESET_INITIAL_URL: 'RESET_INITIAL_URL',
+  SET_SHEET_BACKGROUND: 'SET_SHEET_BACKGROUND',
+  DISABLE_SHEET_SWIPE: 'DISABLE_SHEET_SWIPE',
+  RELOAD_DEPOSIT_PROFILE: 'RELOAD_DEPOSIT_PROFILE',
+  OPEN_DIGITAL_SAVER: 'OPEN_DIGITAL_SAVER',
+  SET_CURRENT_ACCOUNT: 'SET_CURRENT_ACCOUNT',
+  NAVIGATE_CC_OFFER_STATUS_VIEW: 'NAVIGATE_CC_OFFER_STATUS_VIEW',
+  SET_ACCOUNT_FOR_CONTEXT: 'SET_ACCOUNT_FOR_CONTEXT',
+  ASSIGN_INITIAL_INDEX: 'ASSIGN_INITIAL_INDEX',
+  RESET_CARDS_INDEX: 'RESET_CARDS_INDEX',
+} as const;
+export type Events = (typeof Events)[keyof typeof Events];
+
+/** What an event carries. An event that isn't listed carries nothing. */
+type EventPayloads = {
+  ORDER_CARD_CLICKED: [step?: number];
+  SAVE_PAYMENT: [payment: PaymentOrder];
+  START_E_BILL_CONTRACT_CREATION: [payment: PaymentOrder];
+  RELOAD_CARDS: [onReloaded?: () => void];
+  CHANGED_ADDRESS_EXTERNALLY: [debitCardOrder: object];
+  NAVIGATE_TO_STATEMENT_VIEW: [account?: AccountKey];
+  SWIPE_TO_ACCOUNT: [account: AccountKey];
+  SCROLL_TO_ACCOUNT: [index: number];
+  SET_CURRENT_ACCOUNT: [account: BankAccount];
+  SET_ACCOUNT_FOR_CONTEXT: [account: BankAccount];
+  UPDATE_ACCOUNT_BALANCE: [account?: BankAccount];
+  RELOAD_CC_OFFER: [customerType: CustomerType, initialOfferOnly?: boolean];
+  CC_OFFER_SIGNED: [customerType: CustomerType, creditCardType: string];
+  NAVIGATE_CC_OFFER_STATUS_VIEW: [application: object, consentsGiven: boolean];
+  ASSIGN_ACTIVATED_CARD_NUMBER: [cardNumber: string, skipNextWalletChange?: boolean];
+  OPEN_PROFILE_SETTINGS_SHEET: [step?: number];
+  RELOAD_AUTHORITIES: [authorityId?: number];
+  REMOVE_ADVERTISEMENT: [advertisementKey: string];
+  SET_SHEET_BACKGROUND: [colour?: string];
+  DISABLE_SHEET_SWIPE: [disabled: boolean];
+  /** The pending request as JSON text; without one, the stored request is meant. */
+  START_BIO_AUTHENTICATION: [pendingRequest?: string];
+  START_BIOMETRIC_VERIFICATION: [pendingRequest: string];
+  GOOGLE_WALLET_ACTION: [result: { success: boolean; cardNumber: string }];
+};
+
+type AccountKey = Pick<BankAccount, 'accountNumber' | 'currency'>;
+
+type Payload<Event extends Events> = Event extends keyof EventPayloads ? EventPayloads[Event] : [];
+
+/** Calls everyone who listens now, in the order in which they began to. Nobody who comes later hears it. */
+export const emit = <Event extends Events>(event: Event, ...payload: Payload<Event>) => {
+  emitter.emit(event, ...payload);
+};
+
+/** Returns the function that ends the subscription. */
+export const addEventListener = <Event extends Events>(
+  event: Event,
+  handler: (...payload: Payload<Event>) => void,
+) => {
+  const subscription = emitter.addListener(event, handler);
+  return () => subscription.remove();
+};
+
+/**
+ * Listens for as long as the component is there, with the handler of its first appearance:
+ * a handler reads what changes from the store or a reference.
+ */
+export const useEventListener = <Event extends Events>(
+  event: Event,
+  handler: (...payload: Payload<Event>) => void,
+) => {
+  useEffect(() => addEventListener(event, handler), []);
+};

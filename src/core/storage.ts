@@ -1,0 +1,85 @@
+// Small records that outlive the process. Callers never hear of a failed write.
+import * as keyValueStore from '../platform/keyValueStore';
+import * as secureStore from '../platform/secureStore';
+import { diagnose } from './diagnostics';
+
+export const LONG_SESSION_KEY = 'LONG_SESSION_TOKEN';
+export const LONG_SESSION_ENABLED = 'LONG_SESSION_ENABLED';
+export const INSTALLED_NATIVE_VERSION_KEY = 'INSTALLED_NATIVE_VERSION_KEY';
+export const LAST_KNOWN_EXPO_VERSION = 'LAST_KNOWN_EXPO_VERSION';
+export const EXPO_FEATURE_SHOW_FOR_VERSION = 'EXPO_FEATURE_SHOW_FOR_VERSION';
+export const REQUESTED_PAYMENT = 'REQUESTED_PAYMENT';
+
+export const CLIENT_PUSH_NOTIFICATION_SETTINGS = 'CLIENT_PUSH_NOTIFICATION_SETTINGS';
+export const BIO_ENABLED = 'BIO_ENABLED';
+export const CERTIFICATES_VALID = 'CERTIFICATES_VALID';
+export const RESET_CERTS_VALIDITY = 'RESET_CERTS_VALIDITY';
+export const THEME = 'THEME';
+export const AUTOMATIC_THEME_SELECTED = 'AUTOMATIC_THEME_SELECTED';
+
+export const PUSH_NOTIFICATION_CONFIG = 'push';
+export const BIOMETRIC_PUSH_NOTIFICATION = 'biometric_push_notification';
+export const SHOULD_DELETE_BIO = 'should_delete_bio_on_login';
+
+/** The entry is readable only on this device and only while it has a passcode. */
+export const SECURE_STORE_OPTIONS_SET = {
+  keychainAccessible: secureStore.WHEN_PASSCODE_SET_THIS_DEVICE_ONLY,
+};
+/** The entry is readable only on this device, once it has been unlocked after its start. */
+export const SECURE_STORE_OPTIONS_GET = {
+  keychainAccessible: secureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+};
+
+const readDelayInMilliseconds = 200;
+
+type Store = Pick<typeof keyValueStore, 'getItem' | 'setItem' | 'removeItem'>;
+
+// A device without a passcode must be able to keep these, too: hence the milder of the two options.
+const secrets: Store = {
+  getItem: (key) => secureStore.getItemAsync(key, SECURE_STORE_OPTIONS_GET),
+  setItem: (key, value) => secureStore.setItemAsync(key, value, SECURE_STORE_OPTIONS_GET),
+  removeItem: (key) => secureStore.deleteItemAsync(key, SECURE_STORE_OPTIONS_GET),
+};
+
+const storeOf = (key: string): Store =>
+  key === 'accessToken' || key === 'codeVerifier' ? secrets : keyValueStore;
+
+/** The stored text as it is, read after a short wait. Null when there is none or it can't be read. */
+export const getItemData = async (key: string | null | undefined): Promise<string | null> => {
+  if (typeof key !== 'string') return null;
+  await new Promise((resolve) => setTimeout(resolve, readDelayInMilliseconds));
+  try {
+    return await storeOf(key).getItem(key);
+  } catch {
+    return null;
+  }
+};
+
+/** The stored record, read at once; a text that isn't JSON comes back as it is. Fails when the store does. */
+export const getParsedItem = async (key: string): Promise<unknown> => {
+  const text = await storeOf(key).getItem(key);
+  if (text === null) return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};
+
+/** Stores a text as it is and anything else as JSON. */
+export const setItemData = async (key: string | null | undefined, value: unknown): Promise<void> => {
+  if (typeof key !== 'string') return;
+  try {
+    await storeOf(key).setItem(key, typeof value === 'string' ? value : JSON.stringify(value));
+  } catch (error) {
+    diagnose('Failed to save value to local storage, ', error);
+  }
+};
+
+export const removeItemData = async (key: string): Promise<void> => {
+  try {
+    await storeOf(key).removeItem(key);
+  } catch (error) {
+    diagnose('Failed to remove key from local storage, ', error);
+  }
+};
