@@ -1,0 +1,12 @@
+// The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, floors.
+import { must, run } from './run.ts';
+
+await must('npm', ['run', '--silent', 'generate'], { quiet: true });
+const results = await Promise.all([
+  run('tsc', ['-p', 'tsconfig.json']),
+  run('tsc', ['-p', 'tsconfig.web.json']),
+  run('tsc', ['-p', 'tsconfig.bank.json']),
+  run('biome', ['check', '.']),
+  run('node', ['scripts/floors.ts']),
+]);
+process.exit(results.every(Boolean) ? 0 : 1);

@@ -1,0 +1,41 @@
+// Finds Chromium for the browser journeys; as root on a Debian machine without one, installs it.
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { run } from './run.ts';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+const isExecutable = (path: string) => {
+  try {
+    accessSync(path, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+const onPath = (name: string): string | undefined =>
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .map((folder) => join(folder, name))
+    .find(isExecutable);
+
+export const findChromium = () =>
+  process.env.CHROMIUM ?? names.map(onPath).find((path) => path !== undefined);
+
+export const ensureChromium = async () => {
+  const found = findChromium();
+  if (found) return found;
+  if (process.getuid?.() === 0 && onPath('apt-get')) {
+    console.log('Installing Chromium …');
+    await run('apt-get', ['update'], { quiet: true });
+    await run('apt-get', ['install', '-y', 'chromium'], {
+      quiet: true,
+      env: { DEBIAN_FRONTEND: 'noninteractive' },
+    });
+    const installed = findChromium();
+    if (installed) return installed;
+  }
+  console.error('The browser journeys need Chromium: install it, or name its path in CHROMIUM.');
+  process.exit(1);
+};

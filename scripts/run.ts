@@ -1,0 +1,30 @@
+// Runs one of the project's tools with its output on the screen.
+import { spawn } from 'node:child_process';
+
+type Options = { env?: Record<string, string>; quiet?: boolean };
+
+/** Resolves with true when the command ended well. A quiet command prints only when it fails. */
+export const run = (command: string, args: string[], { env = {}, quiet = false }: Options = {}) =>
+  new Promise<boolean>((resolve) => {
+    const child = spawn(command, args, {
+      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+      env: { ...process.env, ...env },
+      shell: process.platform === 'win32',
+    });
+    const output: Buffer[] = [];
+    child.stdout?.on('data', (data) => output.push(data));
+    child.stderr?.on('data', (data) => output.push(data));
+    child.on('error', (error) => {
+      console.error(`${command}: ${error.message}`);
+      resolve(false);
+    });
+    child.on('close', (code) => {
+      if (code !== 0 && quiet) process.stderr.write(Buffer.concat(output));
+      resolve(code === 0);
+    });
+  });
+
+/** Runs a command and ends the process when it fails. */
+export const must = async (command: string, args: string[], options?: Options) => {
+  if (!(await run(command, args, options))) process.exit(1);
+};
