@@ -1,0 +1,22 @@
+// Serves the application with reload on save, beside a demonstration bank that restarts on change.
+import { run } from './run.ts';
+
+const port = process.env.PORT ?? '8080';
+const bank = `http://localhost:${port}`;
+
+await run('npm', ['run', '--silent', 'generate']);
+await Promise.race([
+  run('graphql-codegen', ['--config', 'codegen.ts', '--watch', '--silent']),
+  run('node', ['--watch', 'bank/server.ts'], { env: { PORT: port } }),
+  run('expo', ['start', '--web'], {
+    env: {
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_PUBLIC_DEVELOPMENT: '1',
+      API_URI: bank,
+      IBANK_URI: bank,
+      SSO_URI: bank,
+    },
+  }),
+]);
+process.exit();
