@@ -1,0 +1,44 @@
+// Distances, radii, and the helpers that carry sizes of the 375 by 812 design over to the actual screen.
+import { display } from './display';
+
+const DESIGN_WIDTH = 375;
+const DESIGN_HEIGHT = 812;
+const TABLET_CONTENT_WIDTH = 600;
+
+export const spacer = {
+  micro: 2,
+  macro: 4,
+  extraSmall: 6,
+  small: 8,
+  medium: 12,
+  mediumBase: 14,
+  base: 16,
+  largeBase: 24,
+  large: 32,
+  xlargeBase: 48,
+  xlarge: 56,
+  xxlarge: 64,
+} as const;
+
+export const borderRadius = { small: 8, base: 16, largeBase: 24, large: 32, max: 9999 } as const;
+
+export const bubbleSize = { small: 92, base: 184, large: 252 } as const;
+
+export const Sizing = { spacer, borderRadius, bubbleSize } as const;
+
+export const IS_TABLET = display.isTablet;
+export const SCREEN_HEIGHT = display.height;
+export const SCREEN_WIDTH = IS_TABLET ? TABLET_CONTENT_WIDTH : display.width;
+export const WINDOW_HEIGHT = display.windowHeight;
+export const IS_SMALL_DEVICE = display.width <= DESIGN_WIDTH;
+
+export const getValueFromPercentage = (value: number, percentage: number) => value * (percentage / 100);
+
+/** A height of the design as the same share of this screen's height. */
+export const fh = (height: number) => getValueFromPercentage(SCREEN_HEIGHT, (height * 100) / DESIGN_HEIGHT);
+
+/** A width of the design as the same share of this screen's width. */
+export const fw = (width: number) => getValueFromPercentage(SCREEN_WIDTH, (width * 100) / DESIGN_WIDTH);
+
+/** The share of the design's width that a width takes. */
+export const fwc = (width: number) => width / DESIGN_WIDTH;
