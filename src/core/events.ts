@@ -2,7 +2,7 @@
 import { useEffect } from 'react';
 import { emitter } from '../platform/emitter';
 import type { CustomerType } from './enumerations';
-import type { PaymentOrder } from './store/payments';
+import type { PaymentOrder } from './store/paymentOrder';
 import type { BankAccount } from './store/profile';
 
 export const Events = {

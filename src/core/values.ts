@@ -65,8 +65,3 @@ export const replaceApolloError = (text: string) => text.replace('Error: ', '').
 export const omitTypename = (name: string, value: unknown) => (name === '__typename' ? undefined : value);
 
 export const booleanToString = (flag: boolean) => (flag ? 'true' : 'false');
-
-export const generateRandomString = (length: number) => {
-  const characters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
-  return Array.from({ length }, () => characters[Math.floor(Math.random() * characters.length)]).join('');
-};

@@ -1,0 +1,103 @@
+// How far a sign-in, or a repeated identification before a sensitive view, has come.
+import { Events, emit } from '../events';
+import { onAction } from './onAction';
+import type { Action } from './store';
+
+export type AuthenticationState = {
+  /** The control code of the running sign-in; dots until it arrives. */
+  verificationCode: string;
+  /** What the last repeated identification returned. */
+  authenticationCode: string;
+  inProgress: boolean;
+  bioInProgress: boolean;
+  /** The returning user's screen may start the biometric sign-in by itself. */
+  allowBioAuth: boolean;
+  authenticated: boolean;
+  reauthenticated: boolean;
+  reauthenticationActive: boolean;
+  biometricCancelled: boolean;
+  /** The user was signed out during this run of the application. */
+  userLoggedOut: boolean;
+  /** A card payment announced before sign-in may be answered without identifying again. */
+  masterCardAuth: boolean;
+  /** False from the start of a sign-in until it has failed or ended. */
+  cancellationFinished: boolean;
+};
+
+export type AuthenticationAction =
+  | { type: 'AUTH_STARTED' }
+  | { type: 'BIO_AUTH_STARTED' }
+  | { type: 'CODE_RECEIVED'; payload: string }
+  | { type: 'CANCEL_LOGIN' }
+  | { type: 'SET_CANCELLATION_FINISHED'; payload: boolean }
+  | { type: typeof ALLOW_BIO_AUTH }
+  | { type: 'SET_REAUTHENTICATE' }
+  | { type: 'AUTH_SUCCESS' }
+  | { type: 'REAUTH_SUCCESS'; payload: string }
+  | { type: 'AUTH_FAILED' }
+  | { type: 'AUTH_BIO_CANCELLED' }
+  | { type: 'AUTH_MASTERCARD_FLOW'; payload: { masterCardAuth: boolean } }
+  | { type: 'LOGOUT' };
+
+export const ALLOW_BIO_AUTH = 'ALLOW_BIO_AUTH';
+
+/** Signs the person out of every slice at once. */
+export const logout = () => ({ type: 'LOGOUT' }) as const;
+
+const initialState: AuthenticationState = {
+  verificationCode: '',
+  authenticationCode: '',
+  inProgress: false,
+  bioInProgress: false,
+  allowBioAuth: false,
+  authenticated: false,
+  reauthenticated: false,
+  reauthenticationActive: false,
+  biometricCancelled: false,
+  userLoggedOut: false,
+  masterCardAuth: false,
+  cancellationFinished: true,
+};
+
+const ended = { inProgress: false, bioInProgress: false };
+const succeeded = { ...ended, authenticated: true, reauthenticated: true };
+
+export const authReducer = (state = initialState, action: Action): AuthenticationState => {
+  switch (action.type) {
+    case 'AUTH_STARTED':
+      return { ...state, inProgress: true, verificationCode: '....', userLoggedOut: false };
+    case 'BIO_AUTH_STARTED':
+      return { ...state, bioInProgress: true, userLoggedOut: false };
+    case 'CODE_RECEIVED':
+      return { ...state, verificationCode: action.payload };
+    case 'CANCEL_LOGIN':
+      return { ...state, inProgress: false };
+    case 'SET_CANCELLATION_FINISHED':
+      return { ...state, cancellationFinished: action.payload };
+    case ALLOW_BIO_AUTH:
+      return { ...state, allowBioAuth: true };
+    case 'SET_REAUTHENTICATE':
+      return { ...state, reauthenticated: false, reauthenticationActive: true };
+    case 'AUTH_SUCCESS':
+      return { ...state, ...succeeded };
+    case 'REAUTH_SUCCESS':
+      return { ...state, ...succeeded, authenticationCode: action.payload };
+    case 'AUTH_FAILED':
+      return state.reauthenticationActive
+        ? { ...state, ...ended, reauthenticationActive: false, biometricCancelled: true }
+        : { ...state, ...ended, authenticated: false };
+    case 'AUTH_BIO_CANCELLED':
+      return { ...state, ...ended, biometricCancelled: true };
+    case 'AUTH_MASTERCARD_FLOW':
+      return { ...state, masterCardAuth: action.payload.masterCardAuth };
+    case 'LOGOUT':
+      return { ...initialState, userLoggedOut: true, allowBioAuth: true };
+    default:
+      return state;
+  }
+};
+
+// The link that started the application has been followed: the next sign-in must not follow it again.
+onAction(({ type }) => {
+  if (type === 'LOGOUT') emit(Events.RESET_INITIAL_URL);
+});

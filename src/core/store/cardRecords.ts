@@ -1,0 +1,153 @@
+// The customer's cards as the bank describes them.
+import type { Amount } from '../amount';
+import type { CardClass, CardStatus } from '../enumerations';
+
+/** What the bank allows to be done with a card. A flag that the answer lacks counts as false. */
+export type CardPermission =
+  | 'canBlock'
+  | 'canUnblock'
+  | 'canActivateNew'
+  | 'canClosePermanently'
+  | 'canSignContract'
+  | 'canViewPIN'
+  | 'canViewPAN'
+  | 'canChangeIsECommerceAllowed'
+  | 'canViewSettings'
+  | 'canChangeSettings'
+  | 'canViewTransactions'
+  | 'canViewBalance'
+  | 'canChangeLoanSettings'
+  | 'canViewDebt'
+  | 'canChangeRepaymentSettings'
+  | 'canMakePayment'
+  | 'canMakeRepayment'
+  | 'canViewRuvoLimits'
+  | 'canViewLoanContract'
+  | 'canChangeOVCreditLimit'
+  | 'canViewLoanSettings'
+  | 'canViewMerchantInfo'
+  | 'canOrderAdditionalCard';
+
+type UsageLimit =
+  | 'contactlessLimit'
+  | 'dailyLimit'
+  | 'availableDailyLimit'
+  | 'monthlyLimit'
+  | 'availableMonthlyLimit'
+  | 'dailyCashOutLimit'
+  | 'monthlyCashOutLimit'
+  | 'availableDailyCashOutLimit'
+  | 'availableMonthlyCashOutLimit'
+  | 'dailyPmntLimit'
+  | 'availableMonthlyPmntLimit'
+  | 'availableDailyPmntLimit'
+  | 'monthlyPmntLimit'
+  | 'dailyCashInLimit'
+  | 'monthlyCashInLimit'
+  | 'availableDailyCashInLimit'
+  | 'availableMonthlyCashInLimit'
+  | 'ruvoCashInFree'
+  | 'availableRuvoCashInFree';
+
+type ContractLimit =
+  | 'dailyPaymentLimit'
+  | 'dailyCashLimit'
+  | 'monthlyCashLimit'
+  | 'monthlyLimit'
+  | 'contactlessLimit'
+  | 'dailyCashInLimit'
+  | 'monthlyCashInLimit';
+
+type LimitBound<Limit extends string> = `${Limit}Max` | `${Limit}Min`;
+
+type CommonCard = {
+  cardNumber: string;
+  cardState: CardStatus;
+  /** Chooses the card's face, together with the design. */
+  cardLayoutType: string;
+  cardDesign: string;
+  cardOwnerName: string;
+  cardOwnerCode: string;
+  cardActivationDate: string | null;
+  cardExpiryDate: string;
+  isAdditionalCard: boolean;
+  permissions: Partial<Record<CardPermission, boolean>>;
+};
+
+type BankCard = CommonCard & {
+  immutableHash: string;
+  isSigned: boolean;
+  signatureContainerId: string | null;
+  isVirtual: boolean;
+  isAddedToWallet: boolean;
+  canAddToWallet: boolean;
+  panUniqueReference: string | null;
+  cardOwner: string;
+  cardOwnerNameOnCard: string;
+  cardOrderedDate: string | null;
+  cardExpectedArrivalDate: string | null;
+  isSentByPost: boolean;
+  /** The office where the card waits, unless it is sent by post. */
+  deliveryOfficeData: string | null;
+  isECommerceAllowed: boolean;
+  isContactless: boolean;
+  isCompanyCard: boolean;
+  usageLimits: Record<UsageLimit, Amount>;
+  contractLimits: Record<ContractLimit, Amount>;
+};
+
+export type DebitCard = BankCard & {
+  cardClass: typeof CardClass.DEBIT;
+  cardAccount: string;
+  cardAccountOwner: string;
+  cardAccountOwnerName: string;
+  cardAccountOwnerCode: string;
+  cardAccountOwnerNameOnCard: string | null;
+  minMaxLimits: Record<
+    LimitBound<'dailyPaymentLimit' | 'dailyCashLimit' | 'monthlyLimit' | 'contactlessLimit'>,
+    Amount
+  >;
+};
+
+export type CreditCard = BankCard & {
+  cardClass: typeof CardClass.CREDIT;
+  /** The current account linked to the credit line. */
+  cardAccount: string;
+  cardCurrency: string;
+  loanId: string;
+  loanAgreementNumber: string;
+  loanAgreementDate: string;
+  loanType: { value: number };
+  loanCurrentAccount: string;
+  /** The account of the credit line itself. */
+  loanAccount: string;
+  loanOwner: string;
+  loanOwnerName: string;
+  loanOwnerNameOnCard: string | null;
+  loanOwnerCode: string;
+  loanMonthlyLimit: Amount;
+  loanMonthlyAvailable: Amount;
+  loanBlocked: Amount;
+  minMaxLimits: Record<LimitBound<'monthlyLimit' | 'contactlessLimit' | 'monthlyCashLimit'>, Amount>;
+};
+
+/** The co-branded loyalty card, which carries a credit line. */
+export type Orvandi = CommonCard & {
+  cardClass: typeof CardClass.OV;
+  cardAccountOwnerName: string;
+  cardAccountOwnerCode: string;
+  deliveryAddress: string | null;
+  isReplacementCard: boolean;
+  loanRepaymentDay: number;
+  loanInterestFreePeriod: number;
+  loanInterestRate: string;
+  usedBalance: Amount;
+  /** The customer's own money on the card above the credit. */
+  ownPaidBalance: Amount;
+  loanDebt: Amount;
+  usageLimits: Record<'monthlyLimit' | 'availableDailyCashOutLimit' | 'availableDailyPmntLimit', Amount>;
+  contractLimits: Record<'dailyPaymentLimit' | 'dailyCashLimit' | 'monthlyLimit', Amount>;
+  minMaxLimits: Record<LimitBound<'dailyPaymentLimit' | 'dailyCashLimit'>, Amount>;
+};
+
+export type Card = DebitCard | CreditCard | Orvandi;

@@ -1,0 +1,140 @@
+// The authority (an authorised person's rights and limits) that is being created or edited.
+import { type Amount, emptyAmount } from '../amount';
+import { nowInModelFormat } from '../dates';
+import { ProfileType, UserPermission } from '../enumerations';
+import { createSlice, type SetAction } from './slice';
+
+type AuthorityState =
+  | 'AUTHORITY_ACTIVE'
+  | 'AUTHORITY_WAIT'
+  | 'AUTHORITY_REVOKED'
+  | 'AUTHORITY_NEEDCONFIRM'
+  | 'AUTHORITY_NEEDF2FIDENTIFY';
+
+export type AuthorityPerson = {
+  firstName: string;
+  lastName: string;
+  customerNumber: string;
+  name: string;
+  code: string;
+};
+
+/** "A+A" limits are for payments that two persons make together. */
+export type AuthorityLimits = {
+  adaily: Amount;
+  aadaily: Amount;
+  amonthly: Amount;
+  aamonthly: Amount;
+  /** The largest monthly limit that may be given. */
+  maxLimit?: Amount;
+};
+
+export type AuthorityRights = {
+  depositAgreementRight: UserPermission;
+  securityRight: UserPermission;
+  regularPaymentRight: UserPermission;
+  loanAgreementRight: UserPermission;
+  directOrderRight: UserPermission;
+  debitCardRight: UserPermission;
+  clientDataRight: UserPermission;
+  /** For every account without rights of its own. */
+  defaultAccountRights: UserPermission;
+  statementRight: boolean;
+  cashDepositRight: boolean;
+};
+
+export type AuthorityAccount = {
+  id: string;
+  accountNumber: string;
+  accountName: string;
+  hasSpecialRights: boolean;
+  rights: UserPermission;
+  limits: AuthorityLimits;
+  availableLimits: AuthorityLimits;
+};
+
+export type Authority = {
+  immutableHash: string;
+  authorityId: number;
+  /** The authority that this one derives from. */
+  parentId: number;
+  authorizer: AuthorityPerson;
+  authorized: AuthorityPerson;
+  dateOfStart: string;
+  dateOfExpiry: string | null;
+  state: AuthorityState;
+  stateTranslation: string;
+  profileType: ProfileType;
+  profileTypeTranslation: string;
+  channel: string;
+  isAdmin: boolean;
+  canChange: boolean;
+  canRevoke: boolean;
+  canAddAuthority: boolean;
+  rights: AuthorityRights;
+  limits: AuthorityLimits;
+  availableLimits: AuthorityLimits;
+  accounts: AuthorityAccount[];
+  changeReasonET: string | null;
+  changeReasonEN: string | null;
+  changeReasonRU: string | null;
+};
+
+const nobody: AuthorityPerson = { firstName: '', lastName: '', customerNumber: '', name: '', code: '' };
+const noLimits: AuthorityLimits = {
+  adaily: emptyAmount,
+  aadaily: emptyAmount,
+  amonthly: emptyAmount,
+  aamonthly: emptyAmount,
+};
+
+export const emptyAuthority: Authority = {
+  immutableHash: '',
+  authorityId: 0,
+  parentId: 0,
+  authorizer: nobody,
+  authorized: nobody,
+  dateOfStart: nowInModelFormat(),
+  dateOfExpiry: nowInModelFormat(),
+  state: 'AUTHORITY_ACTIVE',
+  stateTranslation: '',
+  profileType: ProfileType.AUTHORITY_TYPE_REPRESENTATIVE,
+  profileTypeTranslation: '',
+  channel: '',
+  isAdmin: false,
+  canChange: false,
+  canRevoke: false,
+  canAddAuthority: false,
+  rights: {
+    depositAgreementRight: UserPermission.NONE,
+    securityRight: UserPermission.NONE,
+    regularPaymentRight: UserPermission.NONE,
+    loanAgreementRight: UserPermission.NONE,
+    directOrderRight: UserPermission.NONE,
+    debitCardRight: UserPermission.NONE,
+    clientDataRight: UserPermission.NONE,
+    defaultAccountRights: UserPermission.NONE,
+    statementRight: false,
+    cashDepositRight: false,
+  },
+  limits: noLimits,
+  availableLimits: noLimits,
+  accounts: [],
+  changeReasonET: null,
+  changeReasonEN: null,
+  changeReasonRU: null,
+};
+
+type LimitsAndRightsState = { authority: Authority };
+
+const initialState: LimitsAndRightsState = { authority: emptyAuthority };
+
+const UPDATE_AUTHOTIRY = 'UPDATE_AUTHORITY';
+const setters = { [UPDATE_AUTHOTIRY]: 'authority' } as const;
+const { reducer, setter } = createSlice(initialState, setters);
+
+export type LimitsAndRightsAction = SetAction<LimitsAndRightsState, typeof setters>;
+
+export const updateAuthoritry = setter(UPDATE_AUTHOTIRY);
+
+export { reducer as limitsAndRightsReducer };

@@ -1,0 +1,234 @@
+// Flags and small records that belong to no one feature.
+import type { ContentCard } from '../../platform/customerMessaging';
+import { type DisabledAuthMethods, emptyNotification, type ServiceNotification } from '../configuration';
+import { nowInModelFormat } from '../dates';
+import { Theme } from '../enumerations';
+import { createSlice, type SetAction } from './slice';
+import type { Action } from './store';
+
+export type DepositCampaign = {
+  campaignType: string;
+  name: string;
+  code: string;
+  dateFrom: string;
+  dateTo: string;
+  percentage: number;
+};
+
+/** An application that redirects income to an account of this bank. */
+export type WageReferralStatement = {
+  customerName: string;
+  customerAccountNumber: string;
+  /** The signature container once the application is signed. */
+  containerId: string;
+  /** The employer, or whoever else pays and receives the application. */
+  toEmail: string;
+  customerEmail: string;
+  customerMobile: string;
+  startDate: string;
+};
+
+type ServiceNotices = {
+  appDownTime: boolean;
+  appWarning: boolean;
+  appDownTimeNotification: ServiceNotification;
+  appWarningNotification: ServiceNotification;
+};
+
+export type MiscState = ServiceNotices & {
+  balanceUpdating: boolean;
+  biometricToggleLoading: boolean;
+  /** The device's biometric key is being checked against the bank. */
+  biometricCheckLoading: boolean;
+  askedEnableBiometrics: boolean;
+  /** The device's push token was sent to the bank in this session. */
+  setPushNotificationToken: boolean;
+  notifiedWhenTooManyContacts: boolean;
+  shouldNotifyTooManyContacts: boolean;
+  /** Names this run of the application to a development back end. */
+  debugId: string;
+  walletAdvertisementShown: boolean;
+  googleWalletId?: string;
+  /** The user started the registration of a biometric key from the settings sheet. */
+  userStartedBioRegistration?: boolean;
+  featuresListShown: boolean;
+  appWarningMessageShown: boolean;
+  appWarningMessageOpen: boolean;
+  canAddPassesToIOSDevice: boolean;
+  waitingForVerificationDataOnIOS: { count: number; cardNumberSuffix: string };
+  /** The application handed over to the wallet: the card must be read again on return. */
+  shouldRefreshWhenComingBack: boolean;
+  walletEnabled: { isAppleEnabled: boolean; isGoogleEnabled: boolean };
+  versionInfoReceived: boolean;
+  sessionEndingDialogVisible: boolean;
+  paybackBannerVisible: boolean;
+  paybackBannerDataLoaded: boolean;
+  webWiewAvailable: boolean;
+  contentCards: ContentCard[];
+  /** Of the customer's deposit campaigns the one with the highest percentage. */
+  highestDepositCampaign?: DepositCampaign;
+  depositsOverviewAdvertisementVisible: boolean;
+  depositsSettingsAdvertisementVisible: boolean;
+  activeTabIndex: number;
+  intakeOvertakeSigningActive: boolean;
+  intakeOvertakeData: WageReferralStatement;
+  /** The link that started the application, once it has been followed. */
+  initialUrl: string;
+  theme: Theme;
+  automaticThemeSelected: boolean;
+  disabledAuthMethods: DisabledAuthMethods;
+};
+
+export const emptyWageRefferalStatement: WageReferralStatement = {
+  customerName: '',
+  customerAccountNumber: '',
+  containerId: '',
+  toEmail: '',
+  customerEmail: '',
+  customerMobile: '',
+  startDate: nowInModelFormat(),
+};
+
+const initialState: MiscState = {
+  balanceUpdating: false,
+  biometricToggleLoading: false,
+  biometricCheckLoading: false,
+  askedEnableBiometrics: false,
+  setPushNotificationToken: false,
+  notifiedWhenTooManyContacts: false,
+  shouldNotifyTooManyContacts: false,
+  debugId: Date.now().toString(36),
+  walletAdvertisementShown: false,
+  featuresListShown: false,
+  appWarningMessageShown: false,
+  appWarningMessageOpen: false,
+  appDownTime: false,
+  appWarning: false,
+  appDownTimeNotification: emptyNotification,
+  appWarningNotification: emptyNotification,
+  canAddPassesToIOSDevice: false,
+  waitingForVerificationDataOnIOS: { count: 0, cardNumberSuffix: '' },
+  shouldRefreshWhenComingBack: false,
+  walletEnabled: { isAppleEnabled: false, isGoogleEnabled: false },
+  versionInfoReceived: false,
+  sessionEndingDialogVisible: false,
+  paybackBannerVisible: false,
+  paybackBannerDataLoaded: false,
+  webWiewAvailable: false,
+  contentCards: [],
+  depositsOverviewAdvertisementVisible: false,
+  depositsSettingsAdvertisementVisible: false,
+  activeTabIndex: 0,
+  intakeOvertakeSigningActive: false,
+  intakeOvertakeData: emptyWageRefferalStatement,
+  initialUrl: '',
+  theme: Theme.LIGHT,
+  automaticThemeSelected: false,
+  disabledAuthMethods: { SMART_ID: false, MOBILE_ID: false },
+};
+
+const setters = {
+  SET_BALANCE_UPDATING: 'balanceUpdating',
+  SET_BIOMETRIC_TOGGLE_LOADING: 'biometricToggleLoading',
+  SET_BIOMETRIC_CHECK_LOADING: 'biometricCheckLoading',
+  SET_ASKED_ENABLE_BIOMETRICS: 'askedEnableBiometrics',
+  SET_PUSH_NOTIFICATION_TOKEN: 'setPushNotificationToken',
+  SET_NOTIFIED_TOO_MANY_CONTACTS: 'notifiedWhenTooManyContacts',
+  SET_SHOULD_SHOW_TOO_MANY_CONTACTS: 'shouldNotifyTooManyContacts',
+  SET_DEBUG_ID: 'debugId',
+  SET_WALLET_ADVERTISEMENT_SHOWN: 'walletAdvertisementShown',
+  SET_GOOGLE_WALLET_ID: 'googleWalletId',
+  SET_USER_STARTED_BIO_REGISTRATION: 'userStartedBioRegistration',
+  SET_FEATURES_LIST_SHOWN: 'featuresListShown',
+  SET_APP_WARNING_MESSAGE_OPEN: 'appWarningMessageOpen',
+  SET_CAN_ADD_PASSES_TO_IOS: 'canAddPassesToIOSDevice',
+  SET_IOS_CARD_WAITING_FOR_VERIFICATION_DATA: 'waitingForVerificationDataOnIOS',
+  SET_SHOULD_REFRESH_WHEN_COMING_BACK: 'shouldRefreshWhenComingBack',
+  SET_ARE_WALLETS_ENABLED: 'walletEnabled',
+  SET_VERSION_INFO_RECEIVED: 'versionInfoReceived',
+  SET_SESSION_ENDING_DIALOG_VISIBLE: 'sessionEndingDialogVisible',
+  SET_PAYBACK_BANNER_VISIBLE: 'paybackBannerVisible',
+  SET_PAYBACK_BANNER_DATA_LOADED: 'paybackBannerDataLoaded',
+  SET_WEB_VIEW_AVAILABILITY: 'webWiewAvailable',
+  SET_CONTENT_CARDS: 'contentCards',
+  SET_HIGHEST_DEPOSIT_CAMPAIGN: 'highestDepositCampaign',
+  SET_DEPOSITS_OVERVIEW_ADVERTISEMENT_VISIBLE: 'depositsOverviewAdvertisementVisible',
+  SET_DEPOSITS_SETTINGS_ADVERTISEMENT_VISIBLE: 'depositsSettingsAdvertisementVisible',
+  SET_ACTIVE_TAB_INDEX: 'activeTabIndex',
+  SET_INTAKE_OVERTAKE_SIGNING_STATE: 'intakeOvertakeSigningActive',
+  SET_INTAKE_OVERTAKE_DATA: 'intakeOvertakeData',
+  SET_INITIAL_URL: 'initialUrl',
+  SET_THEME: 'theme',
+  SET_AUTOMATIC_THEME_SELECTED: 'automaticThemeSelected',
+  SET_DISABLED_AUTH_METHODS_STATE: 'disabledAuthMethods',
+} as const;
+const { reducer, setter } = createSlice(initialState, setters);
+
+export type MiscAction = SetAction<MiscState, typeof setters> | ReturnType<typeof setAppNotificationState>;
+
+export const setBalanceUpdating = setter('SET_BALANCE_UPDATING');
+export const setBiometricsToggleLoading = setter('SET_BIOMETRIC_TOGGLE_LOADING');
+export const setBioCheckLoading = setter('SET_BIOMETRIC_CHECK_LOADING');
+export const setAskedEnableBio = () => setter('SET_ASKED_ENABLE_BIOMETRICS')(true);
+export const setPushNotificationTokenIsSet = () => setter('SET_PUSH_NOTIFICATION_TOKEN')(true);
+export const setNotifiedTooManyContacts = () => setter('SET_NOTIFIED_TOO_MANY_CONTACTS')(true);
+export const setShouldShowTooManyContacts = () => setter('SET_SHOULD_SHOW_TOO_MANY_CONTACTS')(true);
+export const setDebugId = setter('SET_DEBUG_ID');
+export const setWalletAdvertisementShown = () => setter('SET_WALLET_ADVERTISEMENT_SHOWN')(true);
+export const setGoogleWalletId = setter('SET_GOOGLE_WALLET_ID');
+export const setUserStartedBioRegistration = setter('SET_USER_STARTED_BIO_REGISTRATION');
+export const setFeaturesListShown = setter('SET_FEATURES_LIST_SHOWN');
+export const setAppWarningMessageOpen = setter('SET_APP_WARNING_MESSAGE_OPEN');
+export const setAppNotificationState = (payload: ServiceNotices) =>
+  ({ type: 'SET_APP_WARNING_NOTIFICATION_STATE', payload }) as const;
+export const setCanAddPassesToIOSDevice = setter('SET_CAN_ADD_PASSES_TO_IOS');
+export const setWaitingForVerificationDataOnIOS = (count: number, cardNumberSuffix: string) =>
+  setter('SET_IOS_CARD_WAITING_FOR_VERIFICATION_DATA')({ count, cardNumberSuffix });
+export const setShouldRefreshWhenComingBack = setter('SET_SHOULD_REFRESH_WHEN_COMING_BACK');
+export const setAreWalletsEnabled = setter('SET_ARE_WALLETS_ENABLED');
+export const setVersionInfoReceived = setter('SET_VERSION_INFO_RECEIVED');
+export const setSessionEndingDialogVisible = setter('SET_SESSION_ENDING_DIALOG_VISIBLE');
+export const setPaybackBannerVisible = setter('SET_PAYBACK_BANNER_VISIBLE');
+export const setPaybackBannerDataLoaded = setter('SET_PAYBACK_BANNER_DATA_LOADED');
+export const setWebViewAvailability = setter('SET_WEB_VIEW_AVAILABILITY');
+export const setBrazeContentCards = setter('SET_CONTENT_CARDS');
+export const setHighestDepositCampaign = setter('SET_HIGHEST_DEPOSIT_CAMPAIGN');
+export const setDepositsOverviewAdvertisementVisible = setter('SET_DEPOSITS_OVERVIEW_ADVERTISEMENT_VISIBLE');
+export const setDepositsSettingsAdvertisementVisible = setter('SET_DEPOSITS_SETTINGS_ADVERTISEMENT_VISIBLE');
+export const setActiveTabIndex = setter('SET_ACTIVE_TAB_INDEX');
+export const setIntakeOvertakeSigningState = setter('SET_INTAKE_OVERTAKE_SIGNING_STATE');
+export const setIntakeOvertakeData = setter('SET_INTAKE_OVERTAKE_DATA');
+export const setInitialUrl = setter('SET_INITIAL_URL');
+export const setTheme = setter('SET_THEME');
+export const setAutomaticThemeSelected = setter('SET_AUTOMATIC_THEME_SELECTED');
+export const setDisabledAuthMethodsState = setter('SET_DISABLED_AUTH_METHODS_STATE');
+
+/** What is true of the device or the bank's service, whoever is signed in. */
+const keptOnLogout = (state: MiscState) => ({
+  googleWalletId: state.googleWalletId,
+  canAddPassesToIOSDevice: state.canAddPassesToIOSDevice,
+  waitingForVerificationDataOnIOS: state.waitingForVerificationDataOnIOS,
+  walletEnabled: state.walletEnabled,
+  versionInfoReceived: state.versionInfoReceived,
+  initialUrl: state.initialUrl,
+  theme: state.theme,
+  automaticThemeSelected: state.automaticThemeSelected,
+  appDownTime: state.appDownTime,
+  appWarning: state.appWarning,
+  appDownTimeNotification: state.appDownTimeNotification,
+  appWarningNotification: state.appWarningNotification,
+  disabledAuthMethods: state.disabledAuthMethods,
+});
+
+export const miscReducer = (state = initialState, action: Action): MiscState => {
+  switch (action.type) {
+    case 'SET_APP_WARNING_MESSAGE_OPEN':
+      return { ...state, appWarningMessageOpen: action.payload, appWarningMessageShown: true };
+    case 'SET_APP_WARNING_NOTIFICATION_STATE':
+      return { ...state, ...action.payload };
+    case 'LOGOUT':
+      return { ...initialState, ...keptOnLogout(state) };
+    default:
+      return reducer(state, action);
+  }
+};

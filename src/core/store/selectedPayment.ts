@@ -1,0 +1,16 @@
+// The payment order that prefills the payment form; null when the form starts empty.
+import type { PaymentSuggestion } from './lastPayments';
+import type { PaymentOrder } from './paymentOrder';
+import { createSlice, type SetAction } from './slice';
+
+type SelectedPaymentState = { paymentOrder: PaymentOrder | PaymentSuggestion | null };
+
+const initialState: SelectedPaymentState = { paymentOrder: null };
+const setters = { SELECT_PAYMENT_ORDER: 'paymentOrder' } as const;
+const { reducer, setter } = createSlice(initialState, setters);
+
+export type SelectedPaymentAction = SetAction<SelectedPaymentState, typeof setters>;
+
+export const updatePaymentOrder = setter('SELECT_PAYMENT_ORDER');
+
+export { reducer as selectedPaymentReducer };

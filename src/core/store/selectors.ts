@@ -1,0 +1,120 @@
+// How screens read the store: one hook for each value. A screen is redrawn when its values change.
+import type { SignChannel } from '../../signing/signChannel';
+import { memoizeLast } from '../memoizeLast';
+import { decodeClaims, nowInSeconds, REFRESH_BEFORE_EXPIRE_IN_SECONDS } from '../tokens';
+import type { BankAccount, PendingMastercardPayment, ProfileState } from './profile';
+import { dispatch, type RootState, useSelector } from './store';
+
+export const useDispatch = () => dispatch;
+
+const firstAgreement = ({ profile }: RootState) => profile.agreements[0];
+
+const ownProfile = (state: RootState) => {
+  const agreement = firstAgreement(state);
+  return agreement?.profiles.find(({ personalCode }) => personalCode === agreement.authenticatedUserCode);
+};
+
+const isLoggedInUser = (state: RootState) => {
+  const { personalCode } = state.profile.currentProfile;
+  return personalCode !== '' && personalCode === firstAgreement(state)?.authenticatedUserCode;
+};
+
+const accountsInEuros = memoizeLast((accounts: BankAccount[]) =>
+  accounts.filter(({ currency }) => currency === 'EUR'),
+);
+
+const latestFirst = memoizeLast((payments: PendingMastercardPayment[]) =>
+  payments.toSorted((a, b) => Date.parse(b.validTo) - Date.parse(a.validTo)),
+);
+
+export const useProfileSelector = () => useSelector(({ profile }) => profile.currentProfile);
+export const useProfileLoadedSelector = () => useSelector(({ profile }) => profile.profileLoaded);
+export const useProfileLoading = () => useSelector(({ profile }) => profile.profileLoading);
+export const useAgreementsLoadingSelector = () => useSelector(({ profile }) => profile.agreementsLoading);
+export const useAgreementRequestFailed = () => useSelector(({ profile }) => profile.agreementRequestFailed);
+export const useAgreementRequestFailedMessage = () =>
+  useSelector(({ profile }) => profile.agreementRequestFailedMessage);
+export const useAgreementSelector = () => useSelector(firstAgreement);
+export const useUsernameSelector = () => useSelector((state) => firstAgreement(state)?.username ?? '');
+export const useAgreementCustomerNumberSelector = () =>
+  useSelector((state) => firstAgreement(state)?.customerNumber ?? '');
+/** The signed-in person's own profile. */
+export const useAuthenticatedUserProfileSelector = () => useSelector(ownProfile);
+/** Whether the selected profile is the signed-in person's own, not a represented customer's. */
+export const useIsLoggedInUser = () => useSelector(isLoggedInUser);
+export const useAuthenticatedNameSelector = () => useSelector(({ profile }) => profile.authenticatedName);
+export const useCustomerNumberSelector = () =>
+  useSelector(({ profile }) => profile.currentProfile.customerNumber);
+export const useAuthenticatedCustomerNumberSelector = useCustomerNumberSelector;
+export const useProfileOptionsSelector = () => useSelector(({ profile }) => profile.currentProfile.options);
+export const usePermissionsSelector = () => useSelector(({ profile }) => profile.currentProfile.rights);
+export const useAvailableCardTypesSelector = () =>
+  useSelector(({ profile }) => profile.currentProfile.availableCardTypes);
+export const useAccountsSelector = () => useSelector(({ profile }) => profile.currentProfile.accounts);
+export const useAccountsEurSelector = () =>
+  useSelector(({ profile }) => accountsInEuros(profile.currentProfile.accounts));
+export const useDefaultAccountSelector = () =>
+  useSelector(({ profile }) => profile.currentProfile.accounts.find(({ isDefault }) => isDefault));
+export const useTheAccountSelector = (accountNumber: string, currency: string) =>
+  useSelector(({ profile }) =>
+    profile.currentProfile.accounts.find(
+      (account) => account.accountNumber === accountNumber && account.currency === currency,
+    ),
+  );
+export const useCurrentAccountsSelector = (
+  isEqual?: (a: ProfileState['currentAccount'], b: ProfileState['currentAccount']) => boolean,
+) => useSelector(({ profile }) => profile.currentAccount, isEqual);
+export const useServerTime = () => useSelector(({ profile }) => profile.serverTime);
+export const useOvContractSelector = () => useSelector(({ profile }) => profile.ovContract);
+export const useOvBonusPointsSelector = () => useSelector(({ profile }) => profile.ovBonusPoints);
+export const usePendingMastercardPayments = () =>
+  useSelector(({ profile }) => latestFirst(profile.pendingMastercardPayments));
+
+export const useAuthenticationStateSelector = () => useSelector(({ authentication }) => authentication);
+export const useAuthenticationTokenSelector = () => useSelector(({ tokens }) => tokens);
+
+export const useCardsSelector = () => useSelector(({ cards }) => cards.allCards);
+export const useCardsLoadingSelector = () => useSelector(({ cards }) => cards.loading);
+export const useCardBlockingActive = () => useSelector(({ cards }) => cards.cardBlockingActive);
+export const useCardsRequestFailedSelector = () => useSelector(({ cards }) => cards.requestFailed);
+export const useCCOfferSelector = () => useSelector(({ ccOffer }) => ccOffer);
+
+export const useLanguageSelector = () => useSelector(({ language }) => language.lang);
+export const useConfiguationSelector = () => useSelector(({ configuration }) => configuration.configuration);
+export const useNamePaymentMatchesSelector = () => useSelector(({ namePayment }) => namePayment.matches);
+export const useNamePaymentQuerySelector = () => useSelector(({ namePayment }) => namePayment.query);
+export const usePushNotificationSettingsSelector = () =>
+  useSelector(({ settings }) => settings.notificationSettings);
+export const useBiometricHardwareSelector = () => useSelector(({ settings }) => settings.biometricHardware);
+export const useBioTypeSelector = () => useSelector(({ bio }) => bio);
+
+export const useContentCards = () => useSelector(({ misc }) => misc.contentCards);
+export const useHighestDepositCampaign = () => useSelector(({ misc }) => misc.highestDepositCampaign);
+export const useBiometricToggleLoading = () => useSelector(({ misc }) => misc.biometricToggleLoading);
+export const useBiometricCheckLoading = () => useSelector(({ misc }) => misc.biometricCheckLoading);
+export const useAskedEnableBiometrics = () => useSelector(({ misc }) => misc.askedEnableBiometrics);
+export const useIsPushNotificationTokenSent = () => useSelector(({ misc }) => misc.setPushNotificationToken);
+export const useNotifiedWhenTooManyContacts = () =>
+  useSelector(({ misc }) => misc.notifiedWhenTooManyContacts);
+export const useShouldNotifyTooManyContacts = () =>
+  useSelector(({ misc }) => misc.shouldNotifyTooManyContacts);
+
+const channelOf = (method: string | undefined): SignChannel => {
+  if (method === 'SMART_ID') return 'SMARTID';
+  return method === 'MOBILE_ID' ? 'MOBILEID' : 'BIO';
+};
+
+/** With what the person signed in. */
+export const useAuthenticationMethodSelector = () =>
+  useSelector(({ tokens }) => channelOf(decodeClaims(tokens.accessToken).authenticationMethod));
+
+/** With what the person confirms. */
+export const useSigningMethodSelector = () =>
+  useSelector(({ tokens }) => channelOf(decodeClaims(tokens.accessToken).signingMethod));
+
+/** Whether the access token has expired or is due for its refresh, at the time of each drawing. */
+export const useAccessTokenExpiredSelector = () => {
+  'use no memo';
+  const { exp } = useAuthenticationTokenSelector();
+  return exp - nowInSeconds() - REFRESH_BEFORE_EXPIRE_IN_SECONDS <= 0;
+};

@@ -1,0 +1,28 @@
+// What most slices of the store are: a record whose members are each replaced by one type of action.
+import type { Action } from './store';
+
+/** Maps action types to the member that each of them replaces with its payload. */
+type Setters<State> = { readonly [type: string]: keyof State };
+
+/** The actions that a slice's setters take. */
+export type SetAction<State, Types extends Setters<State>> = {
+  [Type in keyof Types]: { type: Type; payload: State[Types[Type]] };
+}[keyof Types];
+
+export const createSlice = <State extends object, const Types extends Setters<State>>(
+  initialState: State,
+  setters: Types,
+) => ({
+  /** Signing out restores the initial record. */
+  reducer: (state: State = initialState, action: Action): State => {
+    if (action.type === 'LOGOUT') return initialState;
+    const member = Object.hasOwn(setters, action.type) ? setters[action.type] : undefined;
+    if (member === undefined || !('payload' in action)) return state;
+    return { ...state, [member]: action.payload };
+  },
+
+  /** The creator of the action that replaces a member. */
+  setter:
+    <Type extends keyof Types>(type: Type) =>
+    (payload: State[Types[Type]]) => ({ type, payload }),
+});
