@@ -1,0 +1,7 @@
+// The phone's own light or dark appearance.
+import { Appearance } from 'react-native';
+
+export const isSystemDark = () => Appearance.getColorScheme() === 'dark';
+
+/** Returns the subscription, whose `remove` ends it. */
+export const addAppearanceListener = (listener: () => void) => Appearance.addChangeListener(listener);

@@ -1,0 +1,31 @@
+// `phone` in the browser's console: what a hand could do to the phone, for people and tests.
+import type { PushMessage } from '../pushMessage';
+import { closeApplication, goHome, openApplication } from './life';
+import { receivePush } from './pushService';
+import { changeSettings, readSettings } from './settings';
+import { getNotifications, tapNotification } from './tray';
+
+const phone = {
+  /** Puts the application into the background. */
+  home: goHome,
+  /** Brings it back, or starts it. */
+  open: openApplication,
+  /** Ends it. Notifications still come, and a tap on one starts it again. */
+  close: closeApplication,
+  notifications: getNotifications,
+  tapNotification,
+  /** Delivers a message as if the bank had pushed it. */
+  push: (message: PushMessage) => receivePush(message),
+  settings: readSettings,
+  changeSettings,
+};
+
+declare global {
+  interface Window {
+    phone: typeof phone;
+  }
+}
+
+export const addControls = () => {
+  window.phone = phone;
+};

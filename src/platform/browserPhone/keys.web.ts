@@ -1,0 +1,44 @@
+// Where the browser phone keeps its keys. The browser lets them be used, but never gives out their content.
+const STORE = 'keys';
+
+type KeyPlace = {
+  read(name: string): Promise<unknown>;
+  write(name: string, key: unknown): Promise<unknown>;
+  remove(name: string): Promise<unknown>;
+};
+
+const settle = <Result>(request: IDBRequest<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+const openDatabase = (): KeyPlace => {
+  const opening = indexedDB.open('phone', 1);
+  opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
+  const database = settle(opening);
+  const use = async (work: (store: IDBObjectStore) => IDBRequest) =>
+    settle(work((await database).transaction(STORE, 'readwrite').objectStore(STORE)));
+  return {
+    read: (name) => use((store) => store.get(name)),
+    write: (name, key) => use((store) => store.put(key, name)),
+    remove: (name) => use((store) => store.delete(name)),
+  };
+};
+
+/** For a browser without a database: keys that last as long as the page. */
+const openMemory = (): KeyPlace => {
+  const keys = new Map<string, unknown>();
+  return {
+    read: async (name) => keys.get(name),
+    write: async (name, key) => keys.set(name, key),
+    remove: async (name) => keys.delete(name),
+  };
+};
+
+let place: KeyPlace | undefined;
+
+export const keyPlace = () => {
+  place ??= typeof indexedDB === 'undefined' ? openMemory() : openDatabase();
+  return place;
+};

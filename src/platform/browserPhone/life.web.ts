@@ -1,0 +1,69 @@
+// Whether the application is in front of the user, behind the home screen, or not running at all.
+import appConfig from '../../../app.config';
+import { create, createSurface } from './surface';
+
+const CLOSED = 'phone:closed';
+
+let life: 'active' | 'background' | 'closed' = localStorage.getItem(CLOSED) ? 'closed' : 'active';
+const listeners = new Set<() => void>();
+const waitingForStart = new Set<() => void>();
+let homeScreen: HTMLElement | undefined;
+
+export const isClosed = () => life === 'closed';
+
+/** A hidden page is an application in the background, too. */
+export const isInFront = () => life === 'active' && document.visibilityState !== 'hidden';
+
+const callAll = (callbacks: Set<() => void>) => {
+  for (const callback of [...callbacks]) callback();
+};
+
+export const addLifeListener = (listener: () => void) => {
+  listeners.add(listener);
+  return { remove: () => void listeners.delete(listener) };
+};
+
+/** Runs at once, or when the closed application is opened. */
+export const onStart = (begin: () => void) => {
+  if (life === 'closed') waitingForStart.add(begin);
+  else begin();
+};
+
+const coverPage = (isCovered: boolean) => {
+  for (const element of document.querySelectorAll<HTMLElement>('body > div')) element.inert = isCovered;
+};
+
+const showHomeScreen = () => {
+  coverPage(true);
+  homeScreen = createSurface('phone-home', 'Home screen');
+  const time = new Date().toLocaleTimeString([], { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
+  homeScreen.append(create('time', {}, time), create('button', { onclick: openApplication }, appConfig.name));
+};
+
+/** Brings the application to the front, and starts it when it isn't running. */
+export const openApplication = () => {
+  if (life === 'active') return;
+  localStorage.removeItem(CLOSED);
+  life = 'active';
+  homeScreen?.remove();
+  coverPage(false);
+  callAll(waitingForStart);
+  waitingForStart.clear();
+  callAll(listeners);
+};
+
+export const goHome = () => {
+  if (life !== 'active') return;
+  life = 'background';
+  showHomeScreen();
+  callAll(listeners);
+};
+
+/** Ends the application. The page stays as a phone on which it can be opened again. */
+export const closeApplication = () => {
+  localStorage.setItem(CLOSED, 'true');
+  location.reload();
+};
+
+document.addEventListener('visibilitychange', () => callAll(listeners));
+if (life === 'closed') showHomeScreen();

@@ -1,0 +1,7 @@
+// Random numbers fit for secrets, and digests.
+import { CryptoDigestAlgorithm, digest, getRandomBytes, randomUUID } from 'expo-crypto';
+
+export { getRandomBytes, randomUUID };
+
+export const sha256 = async (text: string) =>
+  new Uint8Array(await digest(CryptoDigestAlgorithm.SHA256, new TextEncoder().encode(text)));

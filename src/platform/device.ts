@@ -1,0 +1,27 @@
+// The phone itself.
+import { getAndroidId } from 'expo-application';
+import * as Device from 'expo-device';
+import { getInstallationId } from './installationId';
+
+export const platformName = 'android';
+export const model = Device.modelName ?? '';
+export const brand = Device.brand ?? '';
+export const manufacturer = Device.manufacturer ?? '';
+export const osVersion = Device.osVersion ?? '';
+export const apiLevel = Device.platformApiLevel ?? 0;
+/** The name that the user gave the phone. */
+export const deviceName = Device.deviceName ?? model;
+
+const androidId = () => {
+  try {
+    return getAndroidId();
+  } catch {
+    return '';
+  }
+};
+
+/** The same text for the life of the installation. */
+export const getUniqueId = async () => androidId() || getInstallationId();
+
+/** Whether the phone's own protections have been broken open. */
+export const isRooted = () => Device.isRootedExperimentalAsync();

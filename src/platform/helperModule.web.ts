@@ -1,0 +1,1 @@
+export const HelperModule: { webViewEnabled(): Promise<unknown> } = { webViewEnabled: async () => true };

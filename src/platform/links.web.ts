@@ -1,0 +1,29 @@
+import { manifest } from './manifest';
+
+const OWN_SCHEME = `${manifest.scheme}://`;
+const schemesInThisWindow = ['mailto:', 'tel:', 'market:'];
+const schemesInANewWindow = ['http:', 'https:'];
+
+const listeners = new Set<(address: string) => void>();
+
+export const openURL = async (address: string): Promise<void> => {
+  if (address.startsWith(OWN_SCHEME)) {
+    for (const listener of [...listeners]) listener(address);
+    return;
+  }
+  const scheme = URL.parse(address)?.protocol ?? '';
+  if (schemesInANewWindow.includes(scheme)) window.open(address, '_blank', 'noopener');
+  else if (schemesInThisWindow.includes(scheme)) window.open(address, '_self');
+  else throw new Error('No application opens this address');
+};
+
+/** A page opened below the application's address stands for a link into the application. */
+export const getInitialURL = async () => {
+  const { pathname, search } = window.location;
+  return pathname === '/' ? null : `${OWN_SCHEME}${pathname.slice(1)}${search}`;
+};
+
+export const addListener = (listener: (address: string) => void) => {
+  listeners.add(listener);
+  return { remove: () => void listeners.delete(listener) };
+};

@@ -1,0 +1,19 @@
+// What the phone offers to recognise its owner by.
+import {
+  AuthenticationType,
+  getEnrolledLevelAsync,
+  hasHardwareAsync,
+  isEnrolledAsync,
+  SecurityLevel,
+  supportedAuthenticationTypesAsync,
+} from 'expo-local-authentication';
+
+export const hasBiometricHardware = () => hasHardwareAsync();
+
+export const isBiometricsEnrolled = () => isEnrolledAsync();
+
+export const supportsFingerprint = async () =>
+  (await supportedAuthenticationTypesAsync()).includes(AuthenticationType.FINGERPRINT);
+
+/** A screen lock of any kind. */
+export const hasScreenLock = async () => (await getEnrolledLevelAsync()) !== SecurityLevel.NONE;

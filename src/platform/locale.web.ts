@@ -1,0 +1,1 @@
+export const getDeviceLocale = () => navigator.language;

@@ -1,0 +1,44 @@
+// What the running application knows of its own build.
+import type { ExpoConfig } from 'expo/config';
+
+export type Manifest = {
+  /** The native version of the build. */
+  runtimeVersion: string;
+  /** The scheme of links into the application, without "://". */
+  scheme: string;
+  android: { package: string; versionCode: number };
+  extra: BuildConfiguration;
+};
+
+export type BuildConfiguration = {
+  apiUri: string;
+  ibankUri: string;
+  ssoUri: string;
+  systemCurrency: string;
+  supportedCurrencies: string[];
+  matomoUrl: string;
+  matomoSiteId: string;
+  sentryDsn: string;
+  sentryTracesSampleRate: string;
+  sentryEnvironment: string;
+};
+
+const unsetConfiguration: BuildConfiguration = {
+  apiUri: '',
+  ibankUri: '',
+  ssoUri: '',
+  systemCurrency: 'EUR',
+  supportedCurrencies: ['EUR'],
+  matomoUrl: '',
+  matomoSiteId: '',
+  sentryDsn: '',
+  sentryTracesSampleRate: '',
+  sentryEnvironment: '',
+};
+
+export const readManifest = (config: Partial<ExpoConfig>): Manifest => ({
+  runtimeVersion: typeof config.runtimeVersion === 'string' ? config.runtimeVersion : (config.version ?? ''),
+  scheme: [config.scheme].flat()[0] ?? '',
+  android: { package: config.android?.package ?? '', versionCode: config.android?.versionCode ?? 0 },
+  extra: { ...unsetConfiguration, ...config.extra },
+});

@@ -1,0 +1,68 @@
+// Notifications that the application shows by itself.
+import * as Notifications from 'expo-notifications';
+import type { Permission } from './permission';
+import type { PushData } from './pushMessage';
+
+export type LocalNotification = { messageId?: string; title: string; body: string; data: PushData };
+
+Notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
+    shouldSetBadge: false,
+  }),
+});
+
+let channelId = '';
+
+export const createChannel = async (id: string, name: string): Promise<void> => {
+  channelId = id;
+  await Notifications.setNotificationChannelAsync(id, {
+    name,
+    importance: Notifications.AndroidImportance.HIGH,
+  });
+};
+
+export const getNotificationPermission = (): Promise<Permission> => Notifications.getPermissionsAsync();
+
+export const requestNotificationPermission = (): Promise<Permission> =>
+  Notifications.requestPermissionsAsync();
+
+export const showNotification = async ({
+  messageId,
+  title,
+  body,
+  data,
+}: LocalNotification): Promise<void> => {
+  await Notifications.scheduleNotificationAsync({
+    identifier: messageId,
+    content: { title, body, data },
+    trigger: { channelId },
+  });
+};
+
+const read = ({ identifier, content }: Notifications.NotificationRequest): LocalNotification => ({
+  messageId: identifier,
+  title: content.title ?? '',
+  body: content.body ?? '',
+  data: Object.fromEntries(
+    Object.entries(content.data ?? {}).filter(
+      (entry): entry is [string, string] => typeof entry[1] === 'string',
+    ),
+  ),
+});
+
+const isPushed = ({ trigger }: Notifications.NotificationRequest) =>
+  trigger !== null && 'type' in trigger && trigger.type === 'push';
+
+/** Hears of taps on what `showNotification` showed, also of the one that started the application. */
+export const onNotificationTapped = (listener: (notification: LocalNotification) => void) => {
+  const answer = ({ notification }: Notifications.NotificationResponse) => {
+    if (!isPushed(notification.request)) listener(read(notification.request));
+  };
+  const startedBy = Notifications.getLastNotificationResponse();
+  if (startedBy) answer(startedBy);
+  Notifications.clearLastNotificationResponse();
+  return Notifications.addNotificationResponseReceivedListener(answer);
+};

@@ -1,0 +1,17 @@
+import { addForegroundHandler, setBackgroundHandler } from './browserPhone/pushService';
+import { getStartingMessage, onTap } from './browserPhone/tray';
+import { getUniqueId } from './device';
+import type { PushMessage } from './pushMessage';
+
+export type { PushMessage };
+export { setBackgroundHandler };
+
+export const getPushToken = () => getUniqueId();
+
+export const onForegroundMessage = (listener: (message: PushMessage) => void) =>
+  addForegroundHandler(listener);
+
+export const onNotificationOpened = (listener: (message: PushMessage) => void) =>
+  onTap('push', listener).remove;
+
+export const getInitialMessage = () => getStartingMessage();

@@ -1,0 +1,30 @@
+// What the error reporter is told on every platform.
+import type { Breadcrumb, ErrorEvent, ReactNativeOptions, TransactionEvent } from '@sentry/react-native';
+import { redact } from './redaction';
+
+export type ReportSettings = {
+  /** Without a project address nothing is ever sent. */
+  dsn: string;
+  tracesSampleRate: number;
+  environment: string;
+  release: string;
+  dist: string;
+  ignoreErrors: string[];
+};
+
+export type ReportLevel = 'info' | 'warning' | 'error';
+
+export type ReportBreadcrumb = { category: string; message: string; level?: ReportLevel };
+
+const redactEvent = <Event extends ErrorEvent | TransactionEvent>({
+  sdkProcessingMetadata,
+  ...report
+}: Event) => ({ ...redact(report), sdkProcessingMetadata }) as Event;
+
+export const reporterOptions = (settings: ReportSettings): ReactNativeOptions => ({
+  ...settings,
+  sendDefaultPii: false,
+  beforeSend: redactEvent,
+  beforeSendTransaction: redactEvent,
+  beforeBreadcrumb: (breadcrumb: Breadcrumb) => redact(breadcrumb),
+});

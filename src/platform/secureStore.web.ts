@@ -1,0 +1,78 @@
+// The secure store of the browser phone: local storage, encrypted under a key that never leaves the browser.
+import { fromBase64, toBase64 } from './browserPhone/base64';
+import { keyPlace } from './browserPhone/keys';
+
+/** The phone's classes of access; in the browser every entry is this device's alone. */
+type Options = { keychainAccessible?: number };
+
+export const AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY = 1;
+export const WHEN_PASSCODE_SET_THIS_DEVICE_ONLY = 2;
+
+const PREFIX = 'secure:';
+const KEY_NAME = 'secure-store';
+const ALGORITHM = 'AES-GCM';
+const INITIAL_VECTOR_LENGTH = 12;
+
+const readOrMakeKey = async () => {
+  const storedKey = await keyPlace().read(KEY_NAME);
+  if (storedKey instanceof CryptoKey) return storedKey;
+  const key = await crypto.subtle.generateKey({ name: ALGORITHM, length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  await keyPlace().write(KEY_NAME, key);
+  return key;
+};
+
+let storeKey: Promise<CryptoKey> | undefined;
+
+const getStoreKey = () => {
+  storeKey ??= readOrMakeKey();
+  return storeKey;
+};
+
+/** Binds an entry to its name, so that one can't stand in for another. */
+const cipher = (name: string, iv: Uint8Array<ArrayBuffer>) => ({
+  name: ALGORITHM,
+  iv,
+  additionalData: new TextEncoder().encode(name),
+});
+
+const encrypt = async (name: string, value: string) => {
+  const iv = crypto.getRandomValues(new Uint8Array(INITIAL_VECTOR_LENGTH));
+  const text = new TextEncoder().encode(value);
+  const encrypted = new Uint8Array(await crypto.subtle.encrypt(cipher(name, iv), await getStoreKey(), text));
+  return `${toBase64(iv)}.${toBase64(encrypted)}`;
+};
+
+const decrypt = async (name: string, stored: string) => {
+  const [iv = '', encrypted = ''] = stored.split('.');
+  const text = await crypto.subtle.decrypt(
+    cipher(name, fromBase64(iv)),
+    await getStoreKey(),
+    fromBase64(encrypted),
+  );
+  return new TextDecoder().decode(text);
+};
+
+let lastOperation: Promise<unknown> = Promise.resolve();
+
+/** Encryption takes its time; entries must still change in the order in which callers changed them. */
+const inOrder = <Result>(operation: () => Promise<Result>): Promise<Result> => {
+  const result = lastOperation.then(operation, operation);
+  lastOperation = result;
+  return result;
+};
+
+export const setItemAsync = (name: string, value: string, _options?: Options): Promise<void> =>
+  inOrder(async () => localStorage.setItem(PREFIX + name, await encrypt(name, value)));
+
+/** Null when there is no such entry, or none that this browser's key opens. */
+export const getItemAsync = (name: string, _options?: Options): Promise<string | null> =>
+  inOrder(async () => {
+    const stored = localStorage.getItem(PREFIX + name);
+    return stored === null ? null : decrypt(name, stored).catch(() => null);
+  });
+
+export const deleteItemAsync = (name: string, _options?: Options): Promise<void> =>
+  inOrder(async () => localStorage.removeItem(PREFIX + name));

@@ -1,0 +1,4 @@
+/** The page itself is blank until the application draws. */
+export const keepSplashScreen = async (): Promise<void> => undefined;
+
+export const hideSplashScreen = async (): Promise<void> => undefined;

@@ -1,0 +1,40 @@
+// A wallet that remembers which cards were put into it, by their last four digits alone.
+import { ask } from './browserPhone/surface';
+import { emitter } from './emitter';
+
+const STORED_CARDS = 'phone:wallet';
+
+const readCards = (): string[] => JSON.parse(localStorage.getItem(STORED_CARDS) ?? '[]');
+
+const lastDigits = (cardNumber: string) => cardNumber.slice(-4);
+
+export const GooglePayModule = {
+  getWalletId: async () => 'browser-phone-wallet',
+
+  /** The wallet's cards change only through `pushProvision`, which says so itself. */
+  walletDataChanged: async () => undefined,
+
+  pushProvision: async ({ cardNumber }: { cardNumber: string }) => {
+    const suffix = lastDigits(cardNumber);
+    const success = await ask({
+      title: 'Wallet',
+      message: `Add the card that ends in ${suffix} to this phone’s wallet?`,
+      confirm: 'Add',
+      cancel: 'Cancel',
+    });
+    if (success) localStorage.setItem(STORED_CARDS, JSON.stringify([...readCards(), suffix]));
+    emitter.emit('GOOGLE_WALLET_ACTION', { success, cardNumber });
+    if (success) emitter.emit('GOOGLE_WALLET_DATA_CHANGE');
+  },
+};
+
+const unavailable = async (): Promise<never> => {
+  throw new Error('Not available on this phone');
+};
+
+export const CardEnrollmentModule = {
+  isAlreadyAddedToWallet: async (cardNumber: string, _cardOwnerName: string) =>
+    readCards().includes(lastDigits(cardNumber)),
+  canAddPassToWallet: unavailable,
+  getWaitingForVerificationData: unavailable,
+};

@@ -1,0 +1,31 @@
+// A frame. Browsers let nobody add headers to a frame's request, so a page that needs to know the user takes a
+// one-time token in its address.
+import { useEffect, useRef, useState } from 'react';
+import type { WebViewProps } from './webPage';
+
+export const WebView = ({ uri, onMessage, loader }: WebViewProps) => {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [isLoaded, setIsLoaded] = useState(false);
+
+  useEffect(() => {
+    const receive = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
+    };
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
+  }, [onMessage]);
+
+  return (
+    <>
+      {!isLoaded && loader}
+      <iframe
+        ref={frame}
+        src={uri}
+        title={uri}
+        sandbox="allow-forms allow-popups allow-scripts"
+        onLoad={() => setIsLoaded(true)}
+        style={{ flex: 1, width: '100%', border: 0, display: isLoaded ? 'block' : 'none' }}
+      />
+    </>
+  );
+};
