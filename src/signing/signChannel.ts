@@ -1,0 +1,3 @@
+/** With what a person confirms what they sign. */
+export const SignChannel = { SMARTID: 'SMARTID', MOBILEID: 'MOBILEID', BIO: 'BIO' } as const;
+export type SignChannel = (typeof SignChannel)[keyof typeof SignChannel];
