@@ -41,7 +41,7 @@ let isLoaded = false;
 
 const readRecord = async () => {
   try {
-    const stored = await getParsedItem(storageKey);
+    const stored = await getParsedItem<Partial<Configuration>>(storageKey);
     if (typeof stored === 'object') replaceRecord({ ...stored, ...ofThisRun() });
   } finally {
     isLoaded = true;

@@ -44,6 +44,14 @@ export const formatDateCloseRangeNamely = (
 /** A moment that isn't known hasn't passed. */
 export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs().isAfter(time);
 
+const dayNumber = (date: ConfigType) => {
+  const day = dayjs(date ?? null);
+  return Date.UTC(day.year(), day.month(), day.date()) / 86_400_000;
+};
+
+/** The calendar days from one local date to the other; negative when the second is the earlier one. */
+export const getDifferenceInDays = (from: ConfigType, to: ConfigType) => dayNumber(to) - dayNumber(from);
+
 type Range = [startDate: string, endDate: string];
 
 /** The calendar month that lies so many months back. */

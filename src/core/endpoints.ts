@@ -15,8 +15,8 @@ const isPublicBank = ibankUri.includes('test') || ibankUri.includes(productionHo
 export const iBankUriExtension = isPublicBank ? '' : '/master';
 export const iBankUriExtensionV2 = isPublicBank ? '/i' : '/i/master';
 
-/** A release never sets this flag, so the bundler drops whatever stands behind it. */
-export const developmentFeatures = process.env.EXPO_PUBLIC_DEVELOPMENT === '1';
+/** What only developers may see. It takes both a development back end and a flag that a release never sets. */
+export const developmentFeatures = process.env.EXPO_PUBLIC_DEVELOPMENT === '1' && iBankUriExtension !== '';
 
 export const IBANK_API = `${apiUri}/ib/graphql`;
 export const SMART_ID_LOGIN = `${apiUri}/ib/public/rest/authorize/sid`;

@@ -1,7 +1,6 @@
 // Small records that outlive the process. Callers never hear of a failed write.
 import * as keyValueStore from '../platform/keyValueStore';
 import * as secureStore from '../platform/secureStore';
-import { diagnose } from './diagnostics';
 
 export const LONG_SESSION_KEY = 'LONG_SESSION_TOKEN';
 export const LONG_SESSION_ENABLED = 'LONG_SESSION_ENABLED';
@@ -55,15 +54,18 @@ export const getItemData = async (key: string | null | undefined): Promise<strin
   }
 };
 
-/** The stored record, read at once; a text that isn't JSON comes back as it is. Fails when the store does. */
-export const getParsedItem = async (key: string): Promise<unknown> => {
-  const text = await storeOf(key).getItem(key);
-  if (text === null) return null;
+const parse = (text: string) => {
   try {
     return JSON.parse(text);
   } catch {
     return text;
   }
+};
+
+/** The stored record, read at once; a text that isn't JSON comes back as it is. Fails when the store does. */
+export const getParsedItem = async <Value = unknown>(key: string): Promise<Value | null> => {
+  const text = await storeOf(key).getItem(key);
+  return text === null ? null : parse(text);
 };
 
 /** Stores a text as it is and anything else as JSON. */
@@ -72,7 +74,7 @@ export const setItemData = async (key: string | null | undefined, value: unknown
   try {
     await storeOf(key).setItem(key, typeof value === 'string' ? value : JSON.stringify(value));
   } catch (error) {
-    diagnose('Failed to save value to local storage, ', error);
+    console.warn('Failed to save value to local storage, ', error);
   }
 };
 
@@ -80,6 +82,6 @@ export const removeItemData = async (key: string): Promise<void> => {
   try {
     await storeOf(key).removeItem(key);
   } catch (error) {
-    diagnose('Failed to remove key from local storage, ', error);
+    console.warn('Failed to remove key from local storage, ', error);
   }
 };

@@ -1,0 +1,20 @@
+// Sends the stored access token along.
+import { ApolloLink } from '@apollo/client';
+import { from, mergeMap } from 'rxjs';
+import { getParsedItem } from '../storage';
+import type { AuthTokens } from '../tokens';
+
+/** The header that carries the token; none while no token is stored or it can't be read. */
+export const readAuthorization = async () => {
+  const tokens = await getParsedItem<AuthTokens>('accessToken').catch(() => null);
+  return tokens?.accessToken ? { authorization: `Bearer ${tokens.accessToken}` } : undefined;
+};
+
+export const authorizationLink = new ApolloLink((operation, forward) =>
+  from(readAuthorization()).pipe(
+    mergeMap((authorization) => {
+      operation.setContext(({ headers }) => ({ headers: { ...headers, ...authorization } }));
+      return forward(operation);
+    }),
+  ),
+);

@@ -1,0 +1,36 @@
+// The one GraphQL client of the application.
+import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
+import { authorizationLink } from './authorization';
+import { createErrorReportLink } from './errorReport';
+import { type ClientIdentity, createHeaderLink } from './headers';
+import { httpLink } from './http';
+import { createRetryLink } from './retry';
+
+declare module '@apollo/client' {
+  namespace ApolloClient {
+    namespace DeclareDefaultOptions {
+      interface WatchQuery {
+        errorPolicy: 'ignore';
+      }
+      interface Query {
+        errorPolicy: 'all';
+      }
+    }
+  }
+}
+
+export const createClient = (identity: ClientIdentity) =>
+  new ApolloClient({
+    cache: new InMemoryCache(),
+    link: ApolloLink.from([
+      createHeaderLink(identity),
+      authorizationLink,
+      createErrorReportLink(identity.deviceId),
+      createRetryLink(identity.deviceId),
+      httpLink,
+    ]),
+    defaultOptions: {
+      watchQuery: { fetchPolicy: 'network-only', errorPolicy: 'ignore' },
+      query: { fetchPolicy: 'no-cache', errorPolicy: 'all' },
+    },
+  });

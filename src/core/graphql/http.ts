@@ -1,0 +1,42 @@
+// Sends an operation to the bank. Any status but success is a failure, whatever the answer holds.
+import { ApolloLink, Observable, ServerError } from '@apollo/client';
+import { print } from '@apollo/client/utilities';
+import { platformFetch } from '../../platform/http';
+import { IBANK_API } from '../endpoints';
+
+const send = async (operation: ApolloLink.Operation, signal: AbortSignal): Promise<ApolloLink.Result> => {
+  const { operationName, variables, query } = operation;
+  const response = await platformFetch(IBANK_API, {
+    method: 'POST',
+    headers: {
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      ...operation.getContext().headers,
+    },
+    body: JSON.stringify({ operationName, variables, query: print(query) }),
+    signal,
+  });
+  const bodyText = await response.text();
+  if (!response.ok) {
+    throw new ServerError(`Response not successful: Received status code ${response.status}`, {
+      response,
+      bodyText,
+    });
+  }
+  return JSON.parse(bodyText);
+};
+
+export const httpLink = new ApolloLink(
+  (operation) =>
+    new Observable((observer) => {
+      const request = new AbortController();
+      send(operation, request.signal).then(
+        (result) => {
+          observer.next(result);
+          observer.complete();
+        },
+        (error) => observer.error(error),
+      );
+      return () => request.abort();
+    }),
+);

@@ -1,0 +1,75 @@
+// Keeps the configuration record up to date with what the bank says about the installed versions.
+
+import { nativeVersion } from '../platform/application';
+import * as appState from '../platform/appState';
+import { osVersion } from '../platform/device';
+import { manifest } from '../platform/manifest';
+import { type DisabledAuthMethods, emptyNotification, unknownVersionInfo } from './configuration';
+import { changeConfiguration } from './configurationRecord';
+import { EXPO_FEATURE_SHOW_FOR_VERSION, getParsedItem } from './storage';
+import { setAppNotificationState, setDisabledAuthMethodsState, setVersionInfoReceived } from './store/misc';
+import { dispatch } from './store/store';
+import {
+  fetchRestrictions,
+  fetchVersionInformation,
+  type Restrictions,
+  readVersionInformation,
+} from './versionInformation';
+
+const installed = { nativeVersion, osVersion, runtimeVersion: manifest.runtimeVersion };
+
+const readShownNotes = async () => {
+  const stored = await getParsedItem<string[]>(EXPO_FEATURE_SHOW_FOR_VERSION).catch(() => null);
+  return Array.isArray(stored) ? stored : [];
+};
+
+const refreshVersionInformation = async () => {
+  try {
+    const [information, shownNotes] = await Promise.all([fetchVersionInformation(), readShownNotes()]);
+    const changes = readVersionInformation(information, installed, shownNotes);
+    changeConfiguration(() => changes);
+  } catch {
+    changeConfiguration(() => ({
+      appVersionInfo: { ...unknownVersionInfo, received: true, error: 'Failed' },
+    }));
+  }
+  setTimeout(() => dispatch(setVersionInfoReceived(true)), 100);
+};
+
+const showNotices = (restrictions: Restrictions) =>
+  dispatch(
+    setAppNotificationState({
+      appDownTime: restrictions.appDownTime ?? false,
+      appWarning: restrictions.appWarning ?? false,
+      appDownTimeNotification: restrictions.appDownTimeNotification ?? emptyNotification,
+      appWarningNotification: restrictions.appWarningNotification ?? emptyNotification,
+    }),
+  );
+
+const refreshRestrictions = async (withNotices: boolean) => {
+  try {
+    const restrictions = await fetchRestrictions();
+    const disabledAuthMethod: DisabledAuthMethods = {
+      SMART_ID: restrictions.disabledAuthMethod?.SMART_ID ?? false,
+      MOBILE_ID: restrictions.disabledAuthMethod?.MOBILE_ID ?? false,
+    };
+    changeConfiguration(() => ({ disabledAuthMethod }));
+    dispatch(setDisabledAuthMethodsState(disabledAuthMethod));
+    if (withNotices) showNotices(restrictions);
+  } catch {
+    if (withNotices) showNotices({});
+  }
+};
+
+/** Asks the bank now and whenever the application comes back to the front. Returns the function that ends that. */
+export const followRemoteConfiguration = () => {
+  const refresh = (withNotices: boolean) => {
+    if (appState.currentState() !== 'active') return;
+    void refreshVersionInformation();
+    void refreshRestrictions(withNotices);
+  };
+
+  refresh(true);
+  const subscription = appState.addListener(() => refresh(false));
+  return () => subscription.remove();
+};
