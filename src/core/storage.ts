@@ -1,6 +1,7 @@
 // Small records that outlive the process. Callers never hear of a failed write.
 import * as keyValueStore from '../platform/keyValueStore';
 import * as secureStore from '../platform/secureStore';
+import { diagnose } from './diagnostics';
 
 export const LONG_SESSION_KEY = 'LONG_SESSION_TOKEN';
 export const LONG_SESSION_ENABLED = 'LONG_SESSION_ENABLED';
@@ -74,7 +75,7 @@ export const setItemData = async (key: string | null | undefined, value: unknown
   try {
     await storeOf(key).setItem(key, typeof value === 'string' ? value : JSON.stringify(value));
   } catch (error) {
-    console.warn('Failed to save value to local storage, ', error);
+    diagnose('Failed to save value to local storage, ', error);
   }
 };
 
@@ -82,6 +83,6 @@ export const removeItemData = async (key: string): Promise<void> => {
   try {
     await storeOf(key).removeItem(key);
   } catch (error) {
-    console.warn('Failed to remove key from local storage, ', error);
+    diagnose('Failed to remove key from local storage, ', error);
   }
 };

@@ -1,10 +1,11 @@
 // Small tests and copies of plain values.
 import { useEffect, useRef } from 'react';
+import { diagnose } from './diagnostics';
 
 /** Ends a promise whose failure nobody is told, and stands in for a callback that isn't given. */
 export const noop = () => {};
 
-export const log = (error: unknown) => console.warn('error catched', error);
+export const log = (error: unknown) => diagnose('error catched', error);
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;

@@ -1,0 +1,32 @@
+// Estonian personal identification codes.
+import dayjs from 'dayjs';
+
+const firstWeights = [1, 2, 3, 4, 5, 6, 7, 8, 9, 1];
+const secondWeights = [3, 4, 5, 6, 7, 8, 9, 1, 2, 3];
+
+const remainder = (digits: readonly number[], weights: readonly number[]) =>
+  weights.reduce((sum, weight, index) => sum + weight * (digits[index] ?? 0), 0) % 11;
+
+/** Tests the check digit, and nothing else. */
+export const checkIdentityCode = (code: string | null | undefined) => {
+  if (!code || !/^\d{11}$/.test(code)) return false;
+  const digits = [...code].map(Number);
+  const first = remainder(digits, firstWeights);
+  const checkDigit = first < 10 ? first : remainder(digits, secondWeights) % 10;
+  return digits[10] === checkDigit;
+};
+
+const centuries = [1800, 1800, 1800, 1900, 1900, 2000, 2000, 2100, 2100, 2100];
+
+/** The person's age in whole years; not a number when the code's date doesn't exist. */
+export const getAgeFromIdentityCode = (code: string) => {
+  const [century, year, month, day] = [
+    code.slice(0, 1),
+    code.slice(1, 3),
+    code.slice(3, 5),
+    code.slice(5, 7),
+  ];
+  const birthYear = (centuries[Number(century)] ?? Number.NaN) + Number(year);
+  const birthday = dayjs(`${birthYear}-${month}-${day}`, 'YYYY-MM-DD', true);
+  return birthday.isValid() ? Math.floor(dayjs().diff(birthday, 'year', true)) : Number.NaN;
+};

@@ -1,0 +1,18 @@
+// Whether a text is what a field asks for.
+
+/** The pieces of a text that read like web addresses. */
+export const isValidUrl = (text: string): string[] =>
+  text.match(/[-\w@:%.+~#=]{1,256}\.[a-zA-Z\d()]{1,63}\b[-\w()@:%+.~#?&/=]*/g) ?? [];
+
+const localPart = /(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")/.source;
+const domain = /(?:\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}]|(?:[a-zA-Z\d-]+\.)+[a-zA-Z]{2,})/.source;
+const emailAddress = new RegExp(`^${localPart}@${domain}$`);
+
+export const validateEmail = (text: string) => text.match(emailAddress);
+
+/** The empty text passes: an optional field stays valid. */
+export const validatePhoneNumber = (text: string) => text.match(/^(?:\+?\d+)?$/);
+
+/** Whether a text holds signs, symbols or emoji that the bank's systems can't store. */
+export const stringContainsSpecialCharacters = (text: string) =>
+  /[\u2011-\u26ff\u2700-\u27bf\ue000-\uf8ff\u{1f000}-\u{1f7ff}\u{1f910}-\u{1f9ff}]/u.test(text);
