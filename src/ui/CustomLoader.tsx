@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '../core/enumerations';
 import { testID } from '../core/testID';
 import { AutomationIds } from './automationIds';
-import { endlessly, KeyframedView } from './keyframes';
+import { endlessly, MotionView } from './motion';
 import { type ColorTokens, useTheme } from './theme';
 
 interface Props {
@@ -56,14 +56,14 @@ const LoaderAnimation = ({ light = false }: Pick<Props, 'light'>) => {
   const colours = circleColours(colorThemeTokens, theme, light);
   return (
     <View style={styles.canvas}>
-      <KeyframedView style={[styles.square, turn]}>
+      <MotionView style={[styles.square, turn]}>
         {circles.map(({ name, movement }, index) => (
-          <KeyframedView
+          <MotionView
             key={name}
             style={[styles.circle, movement, { backgroundColor: colours[index % colours.length] }]}
           />
         ))}
-      </KeyframedView>
+      </MotionView>
     </View>
   );
 };

@@ -1,0 +1,69 @@
+// The container of windows that slide in from the bottom edge and can be dragged away.
+import type { ReactNode } from 'react';
+import { Events, useEventListener } from '../../core/events';
+import { AutomationIds } from '../automationIds';
+import { Backdrop } from './Backdrop';
+import { isDraggedAway } from './dragging';
+import { ModalWindow } from './ModalWindow';
+import { SlidingPane } from './SlidingPane';
+import { useModalPhase } from './useModalPhase';
+
+export interface AnimatedModalProps {
+  visible: boolean;
+  /** The window has slid out, whoever closed it. The owner then turns `visible` off. */
+  onHidden?: () => void;
+  /** The window begins to slide out. */
+  onLeaving?: () => void;
+  children?: ReactNode;
+  /** What a screen reader calls the window; else it is named after the control that opened it. */
+  name?: string;
+  disableCloseOnBackdropPress?: boolean;
+  /** Also keeps the back button from closing. */
+  disableCloseOnDrag?: boolean;
+  disableHardwareBackButton?: boolean;
+  /** The longest way, in points, that a drag has to cover to close. */
+  customPanChangeLimit?: number;
+}
+
+export const AnimatedModal = ({
+  visible,
+  onHidden,
+  onLeaving,
+  children,
+  name,
+  disableCloseOnBackdropPress = false,
+  disableCloseOnDrag = false,
+  disableHardwareBackButton = false,
+  customPanChangeLimit = 250,
+}: AnimatedModalProps) => {
+  const { phase, close } = useModalPhase({ visible, onHidden, onLeaving });
+  const leaving = phase === 'leaving';
+
+  useEventListener(Events.CLOSE_MODAL, close);
+
+  const onBackPress = () => {
+    if (!disableCloseOnDrag && !disableHardwareBackButton) close();
+  };
+
+  const onDragEnd = (distance: number, height: number) => {
+    const isClosing = !disableCloseOnDrag && isDraggedAway(distance, height, customPanChangeLimit);
+    if (isClosing) close();
+    return isClosing;
+  };
+
+  if (phase === 'hidden') return null;
+  return (
+    <ModalWindow name={name} leaving={leaving} onRequestClose={onBackPress}>
+      <Backdrop leaving={leaving} onPressed={close} disablePressHandling={disableCloseOnBackdropPress}>
+        <SlidingPane
+          leaving={leaving}
+          draggable
+          onDragEnd={onDragEnd}
+          automationId={AutomationIds.modal.animatedWindow}
+        >
+          {children}
+        </SlidingPane>
+      </Backdrop>
+    </ModalWindow>
+  );
+};

@@ -1,0 +1,19 @@
+// A window over the whole screen, which holds the user until it closes.
+import { Modal, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import type { ModalWindowProps } from './surfaces';
+
+export const ModalWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => (
+  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onRequestClose}>
+    <GestureHandlerRootView
+      style={styles.window}
+      pointerEvents={leaving ? 'none' : 'auto'}
+      accessibilityViewIsModal
+      accessibilityLabel={name}
+    >
+      {children}
+    </GestureHandlerRootView>
+  </Modal>
+);
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

@@ -1,0 +1,53 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { addBackPressListener } from '../../platform/backButton';
+import { closeLayer, openLayer } from './layers';
+import type { ModalWindowProps } from './surfaces';
+
+const fillsScreen = { position: 'fixed', inset: 0, display: 'flex', zIndex: 1000, outline: 'none' } as const;
+const content = { display: 'flex', flex: 1, minWidth: 0 } as const;
+
+/** A window without a name of its own is called after the control that opened it. */
+const nameOf = (opener: Element | null) =>
+  opener && opener !== document.body ? (opener.ariaLabel ?? opener.textContent) : document.title;
+
+export const ModalWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => {
+  const dialog = useRef<HTMLDivElement>(null);
+  const [openedFrom] = useState(() => document.activeElement);
+  const requestClose = useRef(onRequestClose);
+
+  useLayoutEffect(() => {
+    const window = dialog.current;
+    if (!window) return;
+    openLayer(window, openedFrom);
+    return () => closeLayer(window);
+  }, [openedFrom]);
+
+  useEffect(() => {
+    requestClose.current = onRequestClose;
+  }, [onRequestClose]);
+
+  useEffect(() => {
+    const backPress = addBackPressListener(() => {
+      requestClose.current?.();
+      return true;
+    });
+    return () => backPress.remove();
+  }, []);
+
+  return createPortal(
+    <div
+      ref={dialog}
+      role="dialog"
+      aria-modal
+      aria-label={name || nameOf(openedFrom) || undefined}
+      tabIndex={-1}
+      style={fillsScreen}
+    >
+      <div inert={leaving} style={content}>
+        {children}
+      </div>
+    </div>,
+    document.body,
+  );
+};

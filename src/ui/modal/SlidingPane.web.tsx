@@ -1,0 +1,97 @@
+import { type PointerEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useReducedMotion } from '../useReducedMotion';
+import { SLIDE_DURATION, type SlidingPaneProps } from './surfaces';
+
+/** A touch that moves less is a tap. */
+const DRAG_START = 8;
+
+const fillsWindow = { display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0, minHeight: 0 } as const;
+
+const isInsideScroller = (element: Element | null, pane: Element): boolean => {
+  if (!element || element === pane) return false;
+  const overflows = element.scrollHeight > element.clientHeight;
+  const scrolls = overflows && /auto|scroll/.test(getComputedStyle(element).overflowY);
+  return scrolls || isInsideScroller(element.parentElement, pane);
+};
+
+export const SlidingPane = ({
+  children,
+  leaving,
+  handle,
+  draggable,
+  onDragEnd,
+  automationId,
+}: SlidingPaneProps) => {
+  const isStill = useReducedMotion();
+  const transition = isStill ? 'none' : `transform ${SLIDE_DURATION}ms cubic-bezier(0.2, 0.7, 0.3, 1)`;
+  const pane = useRef<HTMLDivElement>(null);
+  const drag = useRef({ from: 0, isPossible: false, isActive: false });
+  const [hasArrived, setHasArrived] = useState(false);
+
+  useLayoutEffect(() => {
+    // The browser has to see the pane below the edge before it can slide it up.
+    pane.current?.getBoundingClientRect();
+    setHasArrived(true);
+  }, []);
+
+  const moveTo = (transform: string, how: string) => {
+    if (pane.current) Object.assign(pane.current.style, { transform, transition: how });
+  };
+
+  const onPointerDown = ({ target, currentTarget, clientY }: PointerEvent<HTMLElement>) => {
+    // A window opened from inside this one reports its touches here, too.
+    const isOwn = target instanceof Element && currentTarget.contains(target);
+    const isPossible = draggable && !leaving && isOwn && !isInsideScroller(target, currentTarget);
+    drag.current = { from: clientY, isPossible, isActive: false };
+  };
+
+  const onPointerMove = ({ currentTarget, pointerId, clientY, buttons }: PointerEvent<HTMLElement>) => {
+    const { from, isPossible, isActive } = drag.current;
+    if (!isPossible || buttons === 0) return;
+    if (!isActive && Math.abs(clientY - from) < DRAG_START) return;
+    if (!isActive) currentTarget.setPointerCapture(pointerId);
+    drag.current.isActive = true;
+    moveTo(`translateY(${Math.max(0, clientY - from)}px)`, 'none');
+  };
+
+  const endDrag = (distance: number) => {
+    if (!drag.current.isPossible || !drag.current.isActive) return;
+    drag.current.isPossible = false;
+    const leavesNow = onDragEnd?.(distance, pane.current?.offsetHeight ?? 0);
+    moveTo(leavesNow ? 'translateY(100%)' : 'translateY(0%)', transition);
+  };
+
+  const dragging = {
+    onPointerDown,
+    onPointerMove,
+    onPointerUp: ({ clientY }: PointerEvent) => endDrag(clientY - drag.current.from),
+    onPointerCancel: () => endDrag(0),
+    // The end of a drag is no press on what lies under the finger.
+    onClickCapture: (click: { stopPropagation: () => void }) => {
+      if (drag.current.isActive) click.stopPropagation();
+      drag.current.isActive = false;
+    },
+  };
+  const touchAction = draggable ? 'none' : 'auto';
+
+  return (
+    <div
+      ref={pane}
+      data-testid={automationId}
+      style={{
+        ...fillsWindow,
+        transition,
+        transform: hasArrived && !leaving ? 'translateY(0%)' : 'translateY(100%)',
+        touchAction: handle ? 'auto' : touchAction,
+      }}
+      {...(handle ? {} : dragging)}
+    >
+      {handle && (
+        <div style={{ touchAction }} {...dragging}>
+          {handle}
+        </div>
+      )}
+      {children}
+    </div>
+  );
+};
