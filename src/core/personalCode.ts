@@ -1,5 +1,4 @@
 // Estonian personal identification codes.
-import dayjs from 'dayjs';
 
 const firstWeights = [1, 2, 3, 4, 5, 6, 7, 8, 9, 1];
 const secondWeights = [3, 4, 5, 6, 7, 8, 9, 1, 2, 3];
@@ -20,13 +19,16 @@ const centuries = [1800, 1800, 1800, 1900, 1900, 2000, 2000, 2100, 2100, 2100];
 
 /** The person's age in whole years; not a number when the code's date doesn't exist. */
 export const getAgeFromIdentityCode = (code: string) => {
-  const [century, year, month, day] = [
-    code.slice(0, 1),
-    code.slice(1, 3),
-    code.slice(3, 5),
-    code.slice(5, 7),
+  const century = centuries[Number(code.slice(0, 1))] ?? Number.NaN;
+  const [year, month, day] = [
+    century + Number(code.slice(1, 3)),
+    Number(code.slice(3, 5)),
+    Number(code.slice(5, 7)),
   ];
-  const birthYear = (centuries[Number(century)] ?? Number.NaN) + Number(year);
-  const birthday = dayjs(`${birthYear}-${month}-${day}`, 'YYYY-MM-DD', true);
-  return birthday.isValid() ? Math.floor(dayjs().diff(birthday, 'year', true)) : Number.NaN;
+  const birthday = new Date(year, month - 1, day);
+  if (birthday.getMonth() !== month - 1 || birthday.getDate() !== day) return Number.NaN;
+
+  const today = new Date();
+  const isBirthdayAhead = today < new Date(today.getFullYear(), month - 1, day);
+  return today.getFullYear() - year - (isBirthdayAhead ? 1 : 0);
 };

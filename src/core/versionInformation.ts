@@ -98,8 +98,8 @@ export const readVersionInformation = (
   const features = entry.features ?? {};
   const newNotes = Object.keys(features)
     .filter((key) => !shownNotes.includes(key))
-    .toSorted()
-    .toReversed();
+    .sort()
+    .reverse();
   const textsIn = (language: 'et' | 'en' | 'ru') =>
     newNotes.flatMap((key) => features[key]?.[language] ?? []);
   return {

@@ -60,6 +60,6 @@ const byDate = (a: Card, b: Card) => {
 };
 
 export const sortAllCards = (cards: readonly Card[]): Card[] => {
-  const cardsByGroup = Map.groupBy(cards, groupOf);
-  return groups.flatMap((group) => cardsByGroup.get(group)?.toSorted(byDate) ?? []);
+  const cardsByDate = [...cards].sort(byDate);
+  return groups.flatMap((group) => cardsByDate.filter((card) => groupOf(card) === group));
 };

@@ -24,7 +24,7 @@ const accountsInEuros = memoizeLast((accounts: BankAccount[]) =>
 );
 
 const latestFirst = memoizeLast((payments: PendingMastercardPayment[]) =>
-  payments.toSorted((a, b) => Date.parse(b.validTo) - Date.parse(a.validTo)),
+  [...payments].sort((a, b) => Date.parse(b.validTo) - Date.parse(a.validTo)),
 );
 
 export const useProfileSelector = () => useSelector(({ profile }) => profile.currentProfile);

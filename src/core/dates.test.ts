@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  formatDate,
+  formatDateCloseRangeNamely,
+  formatDateForModel,
+  getDifferenceInDays,
+  initRanges,
+  parseDateFromModel,
+  rangeForYear,
+} from './dates';
+import { setTranslator } from './translator';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2024, 2, 31, 12) });
+  setTranslator((key) => key);
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('dates are written for people and for the bank; an unknown date is written as nothing', () => {
+  expect(formatDate('2024-03-05')).toBe('05.03.2024');
+  expect(formatDateForModel(new Date(2024, 2, 5))).toBe('2024-03-05');
+  expect([formatDate(undefined), formatDate(null), formatDate('')]).toEqual(['', '', '']);
+});
+
+test("the bank's times are universal times", () => {
+  expect(parseDateFromModel('2024-03-05T10:00:00').toISOString()).toBe('2024-03-05T10:00:00.000Z');
+});
+
+test.each<[Parameters<typeof formatDateCloseRangeNamely>, string]>([
+  [['2024-03-31'], 'date.today'],
+  [['2024-04-01'], 'date.tomorrow'],
+  [['2024-03-30'], 'date.yesterday'],
+  [['2024-03-29'], '29. March'],
+  [['2024-03-31', 'DD.MM', undefined, true], '31.03'],
+  [['30.03.2024', 'DD.MM', 'DD.MM.YYYY'], 'date.yesterday'],
+])('%j is called "%s"', (input, expected) => {
+  expect(formatDateCloseRangeNamely(...input)).toBe(expected);
+});
+
+test.each([
+  ['2024-03-31T23:59:00', '2024-04-01T00:01:00', 1],
+  ['2024-03-31', '2024-03-31T23:00:00', 0],
+  ['2024-03-31', '2023-03-31', -366],
+])('from %s to %s there are %i calendar days', (from, to, days) => {
+  expect(getDifferenceInDays(from, to)).toBe(days);
+});
+
+test('statements are paged by whole months, also from the last day of a long one', () => {
+  const ranges = initRanges(3, false).map(({ startDate, endDate, index }) => [index, startDate, endDate]);
+  expect(ranges).toEqual([
+    [0, '2024-03-01', '2024-03-31'],
+    [1, '2024-02-01', '2024-02-29'],
+    [2, '2024-01-01', '2024-01-31'],
+  ]);
+});
+
+test('a year begins at the start date only when that falls into it', () => {
+  expect(rangeForYear(0, '2024-02-10')).toEqual(['2024-02-10', '2024-12-31']);
+  expect(rangeForYear(0, '2023-02-10')).toEqual(['2024-01-01', '2024-12-31']);
+  expect(rangeForYear(1)).toEqual(['2023-01-01', '2023-12-31']);
+});
