@@ -1,16 +1,21 @@
 // Files of the application's own document folder, on their way to the share sheet.
-import { File, Paths } from 'expo-file-system';
+import {
+  deleteAsync,
+  documentDirectory,
+  EncodingType,
+  getInfoAsync,
+  writeAsStringAsync,
+} from 'expo-file-system/legacy';
 
-const documentNamed = (name: string) => new File(Paths.document, name);
+const addressOf = (name: string) => `${documentDirectory}${encodeURIComponent(name.replaceAll('/', '_'))}`;
 
 /** Writes the bytes that the base64 text stands for; gives the file's address. */
 export const writeDocument = async (name: string, base64: string): Promise<string> => {
-  const file = documentNamed(name);
-  file.create({ overwrite: true });
-  file.write(base64, { encoding: 'base64' });
-  return file.uri;
+  const address = addressOf(name);
+  await writeAsStringAsync(address, base64, { encoding: EncodingType.Base64 });
+  return address;
 };
 
-export const documentExists = async (name: string) => documentNamed(name).exists;
+export const documentExists = async (name: string) => (await getInfoAsync(addressOf(name))).exists;
 
-export const deleteDocument = async (name: string): Promise<void> => documentNamed(name).delete();
+export const deleteDocument = (name: string): Promise<void> => deleteAsync(addressOf(name));

@@ -1,0 +1,35 @@
+import { beforeEach, expect, test } from 'vitest';
+import { deleteItemAsync, getItemAsync, setItemAsync } from './secureStore';
+
+beforeEach(() => localStorage.clear());
+
+const storedTexts = () => Object.keys(localStorage).map((name) => localStorage.getItem(name) ?? '');
+
+test('an entry comes back as it was, and lies in the browser unreadable', async () => {
+  const token = `õ-${'x'.repeat(20_000)}`;
+  await setItemAsync('accessToken', token);
+  expect(await getItemAsync('accessToken')).toBe(token);
+  expect(storedTexts().join()).not.toContain('xxxx');
+  await deleteItemAsync('accessToken');
+  expect(await getItemAsync('accessToken')).toBeNull();
+});
+
+test('the last of several changes made at once stays', async () => {
+  void setItemAsync('codeVerifier', 'long '.repeat(50_000));
+  void deleteItemAsync('codeVerifier');
+  void setItemAsync('codeVerifier', 'last');
+  expect(await getItemAsync('codeVerifier')).toBe('last');
+});
+
+test('an entry can neither be altered nor put in the place of another', async () => {
+  await setItemAsync('own', 'secret');
+  const [name = ''] = Object.keys(localStorage);
+  const stored = localStorage.getItem(name) ?? '';
+  localStorage.setItem(name.replace('own', 'other'), stored);
+  expect(await getItemAsync('other')).toBeNull();
+  localStorage.setItem(
+    name,
+    stored.replace(/.(?=.{8}$)/, (character) => (character === 'A' ? 'B' : 'A')),
+  );
+  expect(await getItemAsync('own')).toBeNull();
+});
