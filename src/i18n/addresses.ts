@@ -1,0 +1,31 @@
+// The addresses, phone numbers and documents that the texts name, per language.
+import { BANK_URL, CUSTOMER_SUPPORT_MAIL, CUSTOMER_SUPPORT_NUMBER, ibankUri } from '../core/endpoints';
+
+type LanguageCode = 'et' | 'en' | 'ru';
+
+/** A page of the bank's document store: terms, price lists, consents. */
+export const documentAddress = (language: LanguageCode, name: string) =>
+  `${ibankUri}/documents/${language}/${name}`;
+
+const contact = {
+  supportPhone: CUSTOMER_SUPPORT_NUMBER,
+  supportEmail: CUSTOMER_SUPPORT_MAIL,
+};
+
+export const addresses = {
+  et: {
+    ...contact,
+    supportHours: 'E–R 08.30–19.00',
+    internetBank: `${BANK_URL}/home`,
+  },
+  en: {
+    ...contact,
+    supportHours: 'Mon–Fri 08.30–19.00',
+    internetBank: `${BANK_URL}/home-eng`,
+  },
+  ru: {
+    ...contact,
+    supportHours: 'пн–пт 08.30–19.00',
+    internetBank: `${BANK_URL}/home-rus`,
+  },
+} as const;

@@ -1,0 +1,86 @@
+import { act, renderHook } from '@testing-library/react';
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
+import { en } from './en';
+import { et } from './et';
+import { flattenTexts, i18n, type LanguageCode, t, translateMessage } from './i18n';
+import { ru } from './ru';
+import { useTranslation } from './useTranslation';
+
+test('list bullets are there before any language is', () => {
+  expect(t('bulletPoint')).toBe('•');
+});
+
+const amount = { value: '12,50', currency: 'EUR' };
+const applicant = { date: '01.02.2026', iban: 'EE12', email: 'mari@tamm.example', phone: '5555' };
+
+const lookups: [language: LanguageCode, lookUp: () => string, expected: string | RegExp][] = [
+  ['et', () => t('confirmation.yesno.no'), 'Ei'],
+  ['en', () => t('confirmation.yesno.no'), 'No'],
+  ['ru', () => t('confirmation.yesno.no'), 'Нет'],
+  ['en', () => t('requestError.title'), 'A problem occurred!'],
+  ['ru', () => t('bulletPoint'), '•'],
+  ['en', () => t('paymentConfirmForm.mastercardPayment.seconds'), ''],
+  ['et', () => t('paymentConfirmForm.mastercardPayment.seconds'), 'sekundit'],
+  ['et', () => t('cardsView.ordering.types.OV.slogans.2.title'), /^\p{Lu}.*\p{Ll}/u],
+  ['et', () => t('authenticationKnownUser.greeting', { name: 'Õie & <Co>' }), 'Tere, Õie & <Co>'],
+  ['en', () => t('paymentConfirmForm.details', { amount, receiver: 'A&B' }), /A&B.*12,50\sEUR/s],
+  ['ru', () => t('overviewGreetings.CHRISTMAS', { name: 'Mari' }), /^[^{M]+$/],
+  [
+    'et',
+    () => t('incomeOvertake.sheet.application.previewText', { ...applicant, name: 'Õie & <b>Co</b>' }),
+    /Õie &amp; &lt;b&gt;Co&lt;&#x2F;b&gt;/,
+  ],
+  ['et', () => translateMessage('authentication.mobile_id.timeout'), 'PINi sisestamise aeg sai läbi!'],
+  ['et', () => translateMessage('Kontol ei ole raha.'), 'Kontol ei ole raha.'],
+  ['et', () => translateMessage('errors'), 'errors'],
+];
+
+test.each(lookups)('in %s, %s', async (language, lookUp, expected) => {
+  await i18n.changeLanguage(language);
+  expect(lookUp()).toEqual(typeof expected === 'string' ? expected : expect.stringMatching(expected));
+});
+
+test('a change of language redraws the texts and renames the months; the last choice wins', async () => {
+  await i18n.changeLanguage('et');
+  const { result } = renderHook(() => useTranslation().t('next'));
+  expect(result.current).toBe('Edasi');
+
+  await act(() => Promise.all([i18n.changeLanguage('en'), i18n.changeLanguage('ru')]));
+
+  expect(result.current).toBe('Далее');
+  expect(dayjs('2026-05-02').format('D MMMM')).toBe('2 мая');
+});
+
+/** What a text must share with its translations: its placeholders, its mark-up and whether it says anything. */
+const form = (text: string) => {
+  const parts = text.match(/\{\{.*?\}\}|<\w+|<\/\w+>/g) ?? [text ? 'text' : 'empty'];
+  return [...parts].sort().join(' ');
+};
+
+const formsOf = (table: Parameters<typeof flattenTexts>[0]) =>
+  Object.fromEntries([...flattenTexts(table)].map(([key, text]) => [key, form(text)]));
+
+test('the three tables have the same entries of the same form', () => {
+  const estonian = formsOf(et);
+  expect(formsOf(en)).toEqual({
+    ...estonian,
+    bulletPoint: undefined,
+    ibankLangSuffix: 'text',
+    'loans.businessLoan.details5': 'text',
+    'paymentConfirmForm.mastercardPayment.seconds': 'empty',
+    'partners.depositCampaign.details': 'text',
+    'depositCampaign.banner.details': 'text',
+  });
+  expect(formsOf(ru)).toEqual({
+    ...estonian,
+    bulletPoint: undefined,
+    ibankLangSuffix: 'text',
+    'loans.businessLoan.details5': 'text',
+    'consents.campaigns.details.suffix': 'empty',
+    'overviewGreetings.CHRISTMAS': 'text',
+    'depositDetails.daysSingle': 'text',
+    'depositDetails.monthSingle': 'text',
+    'depositDetails.yearUnderFive': 'text',
+  });
+});

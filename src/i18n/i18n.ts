@@ -1,0 +1,125 @@
+// The translation engine: holds the tables of texts and answers a lookup in the current language.
+import dayjs from 'dayjs';
+import { setTranslator } from '../core/translator';
+import { bulletPoint } from './bulletPoint';
+import type { TextValues, Translate } from './keys';
+
+type TextTree = { readonly [name: string]: string | TextTree | readonly TextTree[] };
+type Texts = ReadonlyMap<string, string>;
+
+const tableLoaders = {
+  et: async (): Promise<TextTree> => (await import('./et')).et,
+  en: async (): Promise<TextTree> => (await import('./en')).en,
+  ru: async (): Promise<TextTree> => (await import('./ru')).ru,
+};
+
+export type LanguageCode = keyof typeof tableLoaders;
+
+export const fallbackLanguage = 'et';
+const tables = new Map<LanguageCode, Texts>();
+const textsBeforeAnyTable: Texts = new Map([['bulletPoint', bulletPoint]]);
+
+export const isLanguageCode = (code: string): code is LanguageCode => Object.hasOwn(tableLoaders, code);
+
+/** Puts every text of a table under its whole dotted key. An entry's own name may hold dots, too. */
+export const flattenTexts = (tree: TextTree): Texts => {
+  const texts = new Map<string, string>();
+  const addGroup = (group: TextTree | readonly TextTree[], path: string) => {
+    for (const [name, entry] of Object.entries<TextTree[string]>(group)) {
+      if (typeof entry === 'string') texts.set(path + name, entry);
+      else addGroup(entry, `${path}${name}.`);
+    }
+  };
+  addGroup(tree, '');
+  return texts;
+};
+
+const loadTable = async (code: LanguageCode): Promise<Texts> => {
+  const loaded = tables.get(code);
+  if (loaded) return loaded;
+  const texts = flattenTexts(await tableLoaders[code]());
+  tables.set(code, texts);
+  return texts;
+};
+
+const characterReferences: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+  '/': '&#x2F;',
+};
+const escapeMarkup = (value: string) =>
+  value.replace(/[&<>"'/]/g, (character) => characterReferences[character] ?? character);
+
+const valueAt = (values: TextValues, placeholder: string) => {
+  const [name = '', member] = placeholder.split('.');
+  const value = values[name];
+  return String((typeof value === 'object' ? value[member ?? ''] : value) ?? '');
+};
+
+const fillPlaceholders = (text: string, values: TextValues) => {
+  // A marked-up text is read by a renderer that decodes character references; a plain text is shown as it is.
+  const hasMarkup = /<\/\w+>/.test(text);
+  return text.replace(/\{\{([\w.]+)\}\}/g, (_, placeholder: string) => {
+    const value = valueAt(values, placeholder);
+    return hasMarkup ? escapeMarkup(value) : value;
+  });
+};
+
+const findText = (texts: Texts, key: string) =>
+  texts.get(key) ?? (tables.get(fallbackLanguage) ?? textsBeforeAnyTable).get(key) ?? key;
+
+// Each language gets lookups of its own, so that whatever was drawn or remembered with the last ones is drawn anew.
+const speak = (language: LanguageCode, texts: Texts) => {
+  const t: Translate = (key, ...[values]) => {
+    const text = findText(texts, key);
+    return values ? fillPlaceholders(text, values) : text;
+  };
+  return { language, t, translateMessage: (text: string) => findText(texts, text) };
+};
+
+let current = speak(fallbackLanguage, textsBeforeAnyTable);
+let lastChange = 0;
+const listeners = new Set<() => void>();
+
+const changeLanguage = async (code: LanguageCode) => {
+  lastChange += 1;
+  const thisChange = lastChange;
+  const texts = await loadTable(code);
+  if (thisChange !== lastChange) return;
+  dayjs.locale(code);
+  current = speak(code, texts);
+  for (const listener of listeners) listener();
+};
+
+/** Looks up a text outside React. Components take their lookups from `useTranslation`, which redraws them. */
+export const t: Translate = (key, ...values) => current.t(key, ...values);
+setTranslator(t);
+
+/**
+ * Translates a text from outside that may be a key: an error code, a server's message.
+ * A text that is no key comes back unchanged.
+ */
+export const translateMessage = (text: string) => current.translateMessage(text);
+
+export const i18n = {
+  t,
+  get language() {
+    return current.language;
+  },
+  /** Loads the language's texts and switches to them, the names of months and weekdays included. */
+  changeLanguage,
+  /** Loads the texts that answer when the current language lacks one. No screen has to wait for them. */
+  loadFallback: async () => {
+    await loadTable(fallbackLanguage);
+  },
+  subscribe: (listener: () => void) => {
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  },
+  current: () => current,
+};

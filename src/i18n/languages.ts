@@ -1,0 +1,135 @@
+// The languages on offer, which one the application speaks, and what depends on it.
+import { diagnose } from '../core/diagnostics';
+import { getItemData, setItemData } from '../core/storage';
+import { changeLanguage } from '../core/store/language';
+import { dispatch } from '../core/store/store';
+import { getDeviceLocale } from '../platform/locale';
+import { setSharedPreference } from '../platform/sharedPreferences';
+import { fallbackLanguage, i18n, isLanguageCode, type LanguageCode } from './i18n';
+import type { TextKey } from './keys';
+
+export const languages = { ET: 'et', EN: 'en', RU: 'ru' } as const satisfies Record<string, LanguageCode>;
+
+export const languageNames: Record<LanguageCode, string> = {
+  et: 'Eesti keel',
+  en: 'English',
+  ru: 'Русский',
+};
+
+/** A text, or a record of texts, that the bank supplies in every language. */
+export type LocalizedText<Text = string> = Record<LanguageCode, Text>;
+
+const languageOfLocale: Record<string, LanguageCode> = {
+  'et-EE': 'et',
+  et_EE: 'et',
+  'en-EE': 'et',
+  'ru-RU': 'ru',
+  ru_RU: 'ru',
+  'en-RU': 'ru',
+  ru: 'ru',
+};
+
+/** The language that suits the device. */
+export const getLanguage = (): LanguageCode => languageOfLocale[getDeviceLocale()] ?? 'en';
+
+const languageEntry = 'lang';
+
+const tellNativeSide = (code: string) => {
+  setSharedPreference(languageEntry, code).catch(() => undefined);
+};
+
+/** Remembers the user's choice and starts to apply it. */
+export const setCurrentLanguage = (code: LanguageCode) => {
+  tellNativeSide(code);
+  void setItemData(languageEntry, code);
+  i18n.changeLanguage(code).catch((error: unknown) => diagnose('Failed to change the language, ', error));
+};
+
+/** Once at start: applies the language chosen earlier or, failing that, the device's. */
+const setLanguageFromStorage = async () => {
+  const deviceLanguage = getLanguage();
+  const storedLanguage = await getItemData(languageEntry);
+  if (!storedLanguage) await setItemData(languageEntry, deviceLanguage);
+  const wantedLanguage = storedLanguage || deviceLanguage;
+  // A later version of the application may have stored a language that this one doesn't speak.
+  const chosenLanguage = isLanguageCode(wantedLanguage) ? wantedLanguage : fallbackLanguage;
+  await i18n.changeLanguage(chosenLanguage);
+  dispatch(changeLanguage(chosenLanguage));
+  tellNativeSide(chosenLanguage);
+  // They answer only when the chosen language lacks a text, so the first screen goes before them.
+  setTimeout(() => i18n.loadFallback().catch(() => undefined), 3000);
+};
+
+export const useSetLanguageFromStorage = () => ({ setLanguageFromStorage });
+
+const countedWords = {
+  day: { one: 'depositDetails.day', few: 'depositDetails.daysSingle', many: 'depositDetails.days' },
+  month: { one: 'depositDetails.month', few: 'depositDetails.monthSingle', many: 'depositDetails.months' },
+  year: { one: 'depositDetails.year', few: 'depositDetails.yearUnderFive', many: 'depositDetails.years' },
+} as const satisfies Record<string, Record<string, TextKey>>;
+
+/** The key of the word that follows a count: 1 day, 2 days; 1 день, 2 дня, 5 дней. */
+export const getCountedWord = (word: keyof typeof countedWords, count: number, language: LanguageCode) => {
+  const { one, few, many } = countedWords[word];
+  if (language !== 'ru') return count === 1 ? one : many;
+  const isTeen = count % 100 >= 11 && count % 100 <= 14;
+  const lastDigit = count % 10;
+  if (isTeen || lastDigit === 0 || lastDigit > 4) return many;
+  return lastDigit === 1 ? one : few;
+};
+
+const advertisements = [
+  {
+    svgName: 'IconEstonia.svg',
+    title: {
+      et: 'Maksed on Eestis ja\n Euroopas tasuta.',
+      en: 'Payments are free of charge in\n Estonia and Europe.',
+      ru: 'Бесплатные переводы \nв Эстонии и Европе.',
+    },
+  },
+  {
+    svgName: 'IconFreeWithdrawal.svg',
+    title: {
+      et: 'Sularaha väljavõtmine on\n Euroopas tasuta.',
+      en: 'Free cash withdrawals\nthroughout Europe.',
+      ru: 'Бесплатное снятие наличных\n по всей Европе.',
+    },
+  },
+  {
+    svgName: 'IconCardsWhite.svg',
+    title: {
+      et: 'Pangakaart on Ruvoi\n kliendikaart',
+      en: 'The bank card is the\n Ruvo loyalty card',
+      ru: 'Карта клиента Ruvo',
+    },
+  },
+  {
+    svgName: 'IconPurchaseInsurance.svg',
+    title: {
+      et: 'Pangakaardil on\n ostukindlustus.',
+      en: 'The bankcard comes with\n purchase insurance.',
+      ru: 'Страхование покупок по\n банковской карте.',
+    },
+  },
+  {
+    svgName: 'IconWallet.svg',
+    title: {
+      et: 'Seadista mugavaks\n maksmiseks\n Google Pay',
+      en: 'Configure Google\n Pay for convenient\n payments',
+      ru: 'Настройте для\n удобной оплаты\n Google Pay',
+    },
+  },
+] as const satisfies readonly { svgName: string; title: LocalizedText }[];
+
+/** The pages of the intro, in the device's language. */
+export const getAdvertisements = () => {
+  const language = getLanguage();
+  return {
+    data: advertisements.map(({ svgName, title }, index) => ({
+      id: String(index),
+      title: title[language],
+      image: '',
+      svgName,
+    })),
+  };
+};
