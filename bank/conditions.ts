@@ -1,0 +1,60 @@
+// The state of the bank's services and of the application's versions, as the application reads it at every start.
+// The demonstration can change all of it while it runs.
+import type { Routes } from './http.ts';
+import { isRecord } from './values.ts';
+
+const noNotice = { title: '', details: '' };
+const noNotices = { et: noNotice, en: noNotice, ru: noNotice };
+
+const initialConditions = {
+  /** Whether the bank trusts phones with a biometric key. */
+  acceptsPhones: true,
+  latestNative: '10.0.0',
+  /** The day after which this version must be updated, "YYYY-MM-DD"; empty for none. */
+  updateBy: '',
+  disabledAuthMethod: { SMART_ID: false, MOBILE_ID: false },
+  appDownTime: false,
+  appDownTimeNotification: noNotices,
+  appWarning: false,
+  appWarningNotification: noNotices,
+};
+
+export type Conditions = typeof initialConditions;
+
+export const createConditions = (): Conditions => structuredClone(initialConditions);
+
+const features = {
+  '10.0.0': {
+    et: ['Otsi tehinguid ka summa järgi.', 'Jaga maksekorraldust panga allkirjaga.'],
+    en: ['Find transactions by their amount too.', 'Share a payment order signed by the bank.'],
+    ru: ['Ищите операции также по сумме.', 'Делитесь платёжным поручением с подписью банка.'],
+  },
+};
+
+export const conditionRoutes = (conditions: Conditions): Routes => ({
+  'GET /expo/cfg/ejavvs.json': () => {
+    const { latestNative, updateBy } = conditions;
+    const version = { features, android_sdk: '8', ...(updateBy && { ttl: updateBy }) };
+    return { expo_app: { '10.0.0': version }, latestNative: { android: latestNative } };
+  },
+
+  'GET /expo/cfg/restrictionsInfo.json': () => {
+    const { acceptsPhones, latestNative, updateBy, ...restrictions } = conditions;
+    return restrictions;
+  },
+
+  'GET /ib/public/rest/wallet-flags': () => ({ isAppleEnabled: false, isGoogleEnabled: true }),
+
+  'GET /demo/conditions': () => conditions,
+
+  /** Takes any part of the record that the GET gives. */
+  'POST /demo/conditions': async (call) => {
+    const changes = await call.body();
+    const known = Object.entries(changes).filter(
+      ([name, value]) =>
+        Object.hasOwn(initialConditions, name) &&
+        isRecord(value) === isRecord(initialConditions[name as keyof Conditions]),
+    );
+    return Object.assign(conditions, Object.fromEntries(known));
+  },
+});

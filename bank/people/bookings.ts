@@ -1,0 +1,68 @@
+// What moves money on an account: one booking for each, with all that the bank knows about it.
+import { bankOf } from './iban.ts';
+import type { Account } from './types.ts';
+
+export type Counterparty = {
+  name: string;
+  iban?: string;
+  bank?: string;
+  bic?: string;
+  country?: string;
+  address?: string;
+};
+
+type Money = { cents: number; currency: string };
+
+export type BookingDetails = {
+  time: number;
+  /** Signed: negative when money leaves the account. Of a reservation: the amount held. */
+  cents: number;
+  operationClass?: string;
+  contextCode?: string;
+  type?: string;
+  paymentClass?: string;
+  counterparty?: Counterparty;
+  description?: string;
+  reference?: string;
+  card?: { number: string; subType: string; terminal: string; wallet?: string };
+  original?: Money & { rate: string };
+  charges?: number;
+  conversionCharge?: number;
+  outlayPaidBy?: string;
+  withheldTax?: { cents: number; percentage: string };
+  returned?: { returnReasonCode?: string; revocationCode?: string; message: string };
+  thirdParty?: { id: string; name: string };
+  isDonation?: boolean;
+  isInstant?: boolean;
+  isReservation?: boolean;
+};
+
+export type Booking = BookingDetails & { id: string; currency: string; counterparty: Counterparty };
+
+/** Of a card booking that names nobody else, the card itself. */
+const counterpartyOf = ({ counterparty, card }: BookingDetails): Counterparty => {
+  if (!counterparty) return { name: card ? `Kaart *${card.number.slice(-4)}` : '' };
+  const bank = bankOf(counterparty.iban ?? '');
+  return bank ? { bank: bank.name, bic: bank.bic, country: 'EE', ...counterparty } : counterparty;
+};
+
+/** Puts a booking on the account; its balance follows. */
+export const book = (account: Pick<Account, 'id' | 'currency' | 'bookings'>, details: BookingDetails) => {
+  const booking: Booking = {
+    ...details,
+    id: `${account.id}${String(account.bookings.length + 1).padStart(5, '0')}`,
+    currency: account.currency,
+    counterparty: counterpartyOf(details),
+  };
+  account.bookings.push(booking);
+  return booking;
+};
+
+const sum = (bookings: Booking[]) => bookings.reduce((total, { cents }) => total + cents, 0);
+
+/** In cents; what is held for reservations is still part of the balance, but can't be used. */
+export const balanceOf = ({ bookings, overdraft }: Account) => {
+  const balance = sum(bookings.filter(({ isReservation }) => !isReservation));
+  const reserved = sum(bookings.filter(({ isReservation }) => isReservation));
+  return { balance, reserved, overdraft, usable: balance - reserved + overdraft };
+};

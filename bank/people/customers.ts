@@ -1,0 +1,106 @@
+// Building blocks of a customer: who they are, their accounts, cards and orders.
+import { amount, DAY } from '../values.ts';
+import { makeIban, OWN_BANK } from './iban.ts';
+import type { Account, Card, Customer, Order, Person, PushSettings } from './types.ts';
+
+/** The mean length of a month in days, to tell an account's age. */
+export const MONTH = 30.4375 * DAY;
+
+export const addresses = {
+  tallinn: { place: 'Telliskivi 57-12', location: 'Tallinn', countryCode: 'EE', postalCode: '10412' },
+  tartu: { place: 'Vaksali 4-8', location: 'Tartu', countryCode: 'EE', postalCode: '50410' },
+  viljandi: { place: 'Posti 11', location: 'Viljandi', countryCode: 'EE', postalCode: '71004' },
+};
+
+const silentPushSettings = (): PushSettings => ({
+  isActive: false,
+  incoming: { isActive: false, minAmount: amount(0) },
+  outgoing: { isActive: false, minAmount: amount(0) },
+  unconfirmedPayments: { isActive: false, minAmount: amount(0) },
+});
+
+type Known = Pick<Customer, 'number' | 'name' | 'email' | 'phoneNumber' | 'address'>;
+
+export const customer = (kind: Customer['kind'], known: Known & Partial<Customer>): Customer => ({
+  kind,
+  firstName: '',
+  lastName: '',
+  personalCode: '',
+  registryCode: '',
+  isLoyaltyOnly: false,
+  hasMessages: false,
+  accounts: [],
+  cards: [],
+  claims: [],
+  orders: [],
+  options: [],
+  aliases: [],
+  hasDonationAgreement: false,
+  pushSettings: silentPushSettings(),
+  ...known,
+});
+
+/** The account's id is its number without the country, the check digits and the bank's code. */
+export const account = (
+  id: string,
+  {
+    name = '',
+    currency = 'EUR',
+    openedAt,
+    isDefault = false,
+    overdraft = 0,
+  }: Partial<Account> & { openedAt: number },
+): Account => ({
+  id,
+  name,
+  iban: makeIban(OWN_BANK.code, id),
+  currency,
+  isDefault,
+  openedAt,
+  overdraft,
+  bookings: [],
+});
+
+export const card = (
+  details: Pick<Card, 'kind' | 'number' | 'holderName' | 'holderCode'> & Partial<Card>,
+  now: number,
+): Card => ({
+  state: 'CARD_ACTIVE',
+  isVirtual: false,
+  orderedAt: now - 14 * MONTH,
+  activatedAt: now - 13.5 * MONTH,
+  expiresAt: now + 34 * MONTH,
+  pin: '4831',
+  ...details,
+});
+
+export const order = (
+  details: Pick<
+    Order,
+    'id' | 'stage' | 'account' | 'cents' | 'beneficiaryName' | 'beneficiaryIban' | 'description'
+  > &
+    Partial<Order>,
+  now: number,
+): Order => ({
+  kind: 'RLP',
+  beneficiaryBank: '',
+  reference: '',
+  dueAt: now,
+  initiatedBy: '',
+  failure: '',
+  ...details,
+});
+
+/** The person behind a private customer. */
+export const person = (
+  own: Customer,
+  agreement: Pick<Person, 'username' | 'roles' | 'about'> & Partial<Person>,
+): Person => ({
+  personalCode: own.personalCode,
+  firstName: own.firstName,
+  lastName: own.lastName,
+  phoneNumber: own.phoneNumber,
+  customerNumber: own.number,
+  defaultCustomer: own.number,
+  ...agreement,
+});

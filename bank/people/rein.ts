@@ -1,0 +1,109 @@
+// Acts for companies and a child besides himself.
+import { DAY } from '../values.ts';
+import { book } from './bookings.ts';
+import { doBusiness } from './business.ts';
+import { account, addresses, card, customer, MONTH, person } from './customers.ts';
+import { liveOn } from './household.ts';
+import { createRandom } from './random.ts';
+import { accountant, boardMember, outsider, owner, parent } from './roles.ts';
+import type { Customer } from './types.ts';
+
+export const createRein = (now: number) => {
+  const personalCode = '37609220182';
+  const own = account('10031188', { name: 'Arveldus', openedAt: now - 26 * MONTH, isDefault: true });
+  const rein = customer('PRIVATE_PERSON', {
+    number: '311880',
+    name: 'Rein Kaasik',
+    firstName: 'Rein',
+    lastName: 'Kaasik',
+    personalCode,
+    email: 'rein@kaasik.example',
+    phoneNumber: '+37255501002',
+    address: addresses.tartu,
+    accounts: [own],
+    cards: [
+      card(
+        {
+          kind: 'DEBIT',
+          number: '9042001000006612',
+          holderName: 'Rein Kaasik',
+          holderCode: personalCode,
+          account: own,
+        },
+        now,
+      ),
+    ],
+    clientData: { reviewedAt: now - 3 * MONTH, askFrom: now + 20 * MONTH, dueAt: now + 21 * MONTH },
+  });
+  liveOn(own, '9042001000006612', now, createRandom(6612));
+
+  const company = (
+    number: string,
+    name: string,
+    registryCode: string,
+    seed: number,
+    known: Partial<Customer> = {},
+  ) => {
+    const business = account(`1004${seed}`, {
+      name: 'Põhikonto',
+      openedAt: now - 20 * MONTH,
+      isDefault: true,
+    });
+    book(business, {
+      time: business.openedAt,
+      cents: 1_250_000,
+      operationClass: 'INCOMINGSEPAPAYMENTCLASSID',
+      counterparty: { name: 'Rein Kaasik', iban: own.iban },
+      description: 'Osakapital',
+    });
+    doBusiness(business, now, createRandom(seed));
+    return customer('COMPANY', {
+      number,
+      name,
+      registryCode,
+      email: 'info@kaasik.example',
+      phoneNumber: '+3727501002',
+      address: addresses.tartu,
+      accounts: [business],
+      ...known,
+    });
+  };
+
+  const weavers = company('512004', 'Kaasik ja Pojad OÜ', '14022178', 2178, {
+    clientData: { reviewedAt: now - 23 * MONTH, askFrom: now - 12 * DAY, dueAt: now + 18 * DAY },
+  });
+  const harbour = company('512390', 'Emajõe Sadam AS', '11740593', 4093);
+  const club = company('512771', 'Tartu Purjeklubi MTÜ', '80221946', 2194);
+
+  const savings = account('10055120', { name: 'Taskuraha', openedAt: now - 9 * MONTH, isDefault: true });
+  book(savings, {
+    time: now - 8 * DAY,
+    cents: 2500,
+    operationClass: 'INHOUSEPAYMENTCLASSID',
+    counterparty: { name: 'Rein Kaasik', iban: own.iban },
+    description: 'Taskuraha',
+  });
+  const child = customer('PRIVATE_PERSON', {
+    number: '355120',
+    name: 'Maarja Kaasik',
+    firstName: 'Maarja',
+    lastName: 'Kaasik',
+    personalCode: '61508210256',
+    email: '',
+    phoneNumber: '',
+    address: addresses.tartu,
+    accounts: [savings],
+  });
+
+  return person(rein, {
+    username: '70311880',
+    roles: [
+      owner(rein),
+      boardMember(weavers),
+      accountant(harbour),
+      outsider({ ...club, accounts: [] }, { canViewProfile: true }),
+      parent(child),
+    ],
+    about: 'acts for three companies and a child besides himself; one company is due for a data update',
+  });
+};
