@@ -1,6 +1,7 @@
 // Named signals between features: whoever changed something emits, whoever shows it listens.
 import { useEffect } from 'react';
 import { emitter } from '../platform/emitter';
+import { captureException } from '../platform/errorReports';
 import type { CustomerType } from './enumerations';
 import type { PaymentOrder } from './store/paymentOrder';
 import type { BankAccount } from './store/profile';
@@ -116,7 +117,14 @@ export const addEventListener = <Event extends Events>(
   event: Event,
   handler: (...payload: Payload<Event>) => void,
 ) => {
-  const subscription = emitter.addListener(event, handler);
+  const subscription = emitter.addListener(event, (...payload: Payload<Event>) => {
+    try {
+      handler(...payload);
+    } catch (error) {
+      // Neither the emitter nor the other listeners can help it.
+      captureException(error);
+    }
+  });
   return () => subscription.remove();
 };
 

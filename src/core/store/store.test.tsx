@@ -1,0 +1,243 @@
+import { act, render } from '@testing-library/react';
+import { beforeEach, describe, expect, test } from 'vitest';
+import { emptyNotification } from '../configuration';
+import { BiometricsType, Theme } from '../enumerations';
+import { addEventListener, Events } from '../events';
+import { getParsedItem, setItemData } from '../storage';
+import { logout } from './authentication';
+import { setBioType } from './bio';
+import { setOffers } from './ccOffer';
+import { setCharityAgreements } from './donation';
+import { changeLanguage } from './language';
+import { emptyAuthority, updateAuthoritry } from './limitsAndRights';
+import {
+  emptyWageRefferalStatement,
+  setAppNotificationState,
+  setDisabledAuthMethodsState,
+  setIntakeOvertakeData,
+  setTheme,
+} from './misc';
+import { addNamePaymentMatch } from './namePayment';
+import { createOrder } from './paymentOrder';
+import {
+  type BankAccount,
+  generateAddressForProfile,
+  loadProfiles,
+  type Profile,
+  profileInitialState,
+  selectCurrentAccount,
+  selectProfile,
+  setAuthenticatedName,
+  updateAccount,
+  updateProfiles,
+} from './profile';
+import { useAccountsEurSelector, useCustomerNumberSelector, useLanguageSelector } from './selectors';
+import { updateBiometricHardwareSettings } from './settings';
+import { dispatch, getState } from './store';
+
+const account = (
+  accountNumber: string,
+  currency = 'EUR',
+  changes: Partial<BankAccount> = {},
+): BankAccount => ({
+  id: accountNumber + currency,
+  accountName: null,
+  accountNumber,
+  accountAgeInMonths: 1,
+  currency,
+  isDefault: false,
+  balance: { value: '1.00', currency },
+  usable: { value: '1.00', currency },
+  reserved: { value: '0.00', currency },
+  overdraft: { value: '0.00', currency },
+  rights: 'WRITE',
+  ...changes,
+});
+
+const profile = (customerNumber: string, accounts: BankAccount[]): Profile => ({
+  ...profileInitialState.currentProfile,
+  customerNumber,
+  accounts,
+});
+
+const current = () => getState().profile;
+
+beforeEach(() => {
+  dispatch(logout());
+});
+
+describe('signing out', () => {
+  test('leaves nothing of the person, in the store or in the storage', async () => {
+    const person = 'Mari Maasikas';
+    await setItemData('accessToken', { accessToken: person, refreshToken: person });
+    const agreement = {
+      username: person,
+      authenticatedUserCode: person,
+      firstName: person,
+      lastName: person,
+      agreementId: '1',
+      customerNumber: '1',
+      profiles: [{ ...profile('1', []), customerName: person }],
+    };
+    dispatch(loadProfiles([agreement]));
+    dispatch(setAuthenticatedName(person));
+    dispatch(selectProfile({ ...profile('1', [account('EE1')]), customerName: person }));
+    dispatch({ type: 'AUTH_SUCCESS' });
+    dispatch({ type: 'REFRESH_TOKENS', payload: { accessToken: person, refreshToken: person } });
+    dispatch(createOrder({ ...getState().paymentOrder.order, beneficiaryName: person }));
+    dispatch(
+      addNamePaymentMatch({ alias: person, beneficiaryName: person, beneficiaryAccount: account('EE2') }),
+    );
+    dispatch(setOffers({ applicationId: person }));
+    dispatch(updateAuthoritry({ ...emptyAuthority, channel: person }));
+    dispatch(setIntakeOvertakeData({ ...emptyWageRefferalStatement, customerName: person }));
+    dispatch(
+      setCharityAgreements([
+        {
+          partnerCode: 'APM01',
+          agreementNumber: person,
+          agreementDate: '',
+          endDate: null,
+          containerId: null,
+        },
+      ]),
+    );
+    expect(JSON.stringify(getState())).toContain(person);
+
+    dispatch(logout());
+    expect(JSON.stringify(getState())).not.toContain(person);
+    expect(await getParsedItem('accessToken')).toBeNull();
+  });
+
+  test("keeps what is the device's or the bank's", () => {
+    const notice = { ...emptyNotification, et: { title: 'Hooldus', details: 'Kell 2' } };
+    const notices = {
+      appDownTime: true,
+      appWarning: true,
+      appDownTimeNotification: notice,
+      appWarningNotification: notice,
+    };
+    dispatch(changeLanguage('ru'));
+    dispatch(setTheme(Theme.DARK));
+    dispatch(setBioType(BiometricsType.android));
+    dispatch(updateBiometricHardwareSettings(true));
+    dispatch(setAppNotificationState(notices));
+    dispatch(setDisabledAuthMethodsState({ SMART_ID: true, MOBILE_ID: false }));
+
+    dispatch(logout());
+    expect(getState()).toMatchObject({
+      language: { lang: 'ru' },
+      bio: { bioType: 'android' },
+      settings: { biometricHardware: true },
+      misc: { ...notices, theme: 'DARK', disabledAuthMethods: { SMART_ID: true, MOBILE_ID: false } },
+      authentication: { userLoggedOut: true, allowBioAuth: true, authenticated: false },
+    });
+  });
+
+  test('counts the link that started the application as used', () => {
+    let used = 0;
+    const stop = addEventListener(Events.RESET_INITIAL_URL, () => {
+      used += 1;
+    });
+    dispatch(logout());
+    stop();
+    expect(used).toBe(1);
+  });
+});
+
+test('a failed biometric sign-in ends, within a repeated identification or not', () => {
+  const fail = () => {
+    dispatch({ type: 'BIO_AUTH_STARTED' });
+    dispatch({ type: 'AUTH_FAILED' });
+    return getState().authentication;
+  };
+  dispatch({ type: 'AUTH_SUCCESS' });
+  dispatch({ type: 'SET_REAUTHENTICATE' });
+  expect(fail()).toMatchObject({ bioInProgress: false, authenticated: true, biometricCancelled: true });
+  expect(fail()).toMatchObject({ bioInProgress: false, authenticated: false });
+});
+
+describe('the selected account', () => {
+  const [first, second] = [account('EE1'), account('EE2')];
+
+  test('stays selected when the same customer is loaded again', () => {
+    dispatch(selectProfile(profile('1', [first, second])));
+    dispatch(selectCurrentAccount(second));
+    const reloaded = account('EE2', 'EUR', { balance: { value: '9.00', currency: 'EUR' } });
+    dispatch(selectProfile(profile('1', [first, reloaded])));
+    expect(current().currentAccount).toEqual(reloaded);
+  });
+
+  test.each([
+    ['of another customer is the first one', profile('2', [account('EE3'), second]), 'EE3'],
+    ['that is gone gives way to the first one', profile('1', [first]), 'EE1'],
+    ['is null where there are no accounts', profile('1', []), undefined],
+  ])('%s', (_, next, accountNumber) => {
+    dispatch(selectProfile(profile('1', [first, second])));
+    dispatch(selectCurrentAccount(second));
+    dispatch(selectProfile(next));
+    expect(current().currentAccount?.accountNumber).toBe(accountNumber);
+  });
+
+  test('changes with its account in the list; an account that is not in the list changes nothing there', () => {
+    dispatch(selectProfile(profile('1', [first, second])));
+    dispatch(updateAccount({ ...first, accountName: 'Puhkus' }));
+    dispatch(updateAccount(account('EE9')));
+    expect(current().currentAccount?.accountName).toBe('Puhkus');
+    expect(current().currentProfile.accounts.map(({ accountName }) => accountName)).toEqual(['Puhkus', null]);
+  });
+});
+
+test('a list of profiles without an agreement has no place', () => {
+  dispatch(updateProfiles([profile('1', [])]));
+  expect(current().agreements).toEqual([]);
+});
+
+describe('an address', () => {
+  const home = { countryCode: 'EE', postalCode: '10111', place: 'Pärna 1', location: 'Tallinn' };
+
+  test.each([
+    ['is completed', home, null, 'Pärna 1, Tallinn, 10111'],
+    [
+      'that lacks a part gives way to the other',
+      { ...home, postalCode: null },
+      { ...home, place: 'Kase 2' },
+      'Kase 2, Tallinn, 10111',
+    ],
+    ['that is missing counts as an empty one', null, home, ''],
+  ])('%s', (_, primary, other, full) => {
+    expect(generateAddressForProfile(primary, other).full).toBe(full);
+  });
+});
+
+test('the phone numbers looked up last push out the oldest', () => {
+  for (const alias of ['1', '2', '3', '2', '4', '5', '6']) {
+    dispatch(addNamePaymentMatch({ alias, beneficiaryName: '', beneficiaryAccount: account('EE1') }));
+  }
+  expect(getState().namePayment.matches.map(({ alias }) => alias)).toEqual(['2', '3', '4', '5', '6']);
+});
+
+const drawn = { language: 0, accounts: 0 };
+
+const LanguageReader = () => {
+  drawn.language += 1;
+  return useLanguageSelector();
+};
+
+const AccountsReader = () => {
+  drawn.accounts += 1;
+  return `${useCustomerNumberSelector()}: ${useAccountsEurSelector().length}`;
+};
+
+test('a screen is redrawn only when what it reads has changed', () => {
+  dispatch(selectProfile(profile('1', [account('EE1'), account('EE1', 'USD')])));
+  const { container } = render([<LanguageReader key="1" />, <AccountsReader key="2" />]);
+  const before = { ...drawn };
+
+  act(() => dispatch(setAuthenticatedName('Mari')));
+  expect(drawn).toEqual(before);
+  act(() => dispatch(changeLanguage('en')));
+  expect(drawn).toEqual({ ...before, language: before.language + 1 });
+  act(() => dispatch(selectProfile(profile('1', []))));
+  expect(container.textContent).toBe('en1: 0');
+});
