@@ -1,5 +1,15 @@
-import { registerRootComponent } from 'expo';
-import { Text } from 'react-native';
+// Starts the process: what must listen before anything is drawn, then the application itself.
 import { createElement } from 'react';
+import { App } from './App';
+import { startPushIntake } from './core/pushIntake';
+import { registerRoot } from './platform/root';
+import { fixTextSize } from './platform/textScaling';
+import { silenceConsole } from './silenceConsole';
 
-registerRootComponent(() => createElement(Text, null, 'Ruvo Pank'));
+fixTextSize();
+startPushIntake();
+if (!__DEV__) silenceConsole();
+
+const HeadlessCheck = () => createElement(App);
+
+registerRoot(HeadlessCheck);
