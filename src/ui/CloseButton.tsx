@@ -1,11 +1,12 @@
 // The cross that closes what it stands on.
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '../core/testID';
 import { useTranslation } from '../i18n/useTranslation';
 import { AutomationIds } from './automationIds';
 import { Icon } from './icons/Icon';
 import { Colors } from './palette';
 import { useTheme } from './theme';
+import { touchArea } from './touchArea';
 
 interface Props {
   onClose?: () => void;
@@ -17,6 +18,7 @@ interface Props {
 }
 
 const DEFAULT_WIDTH = 24;
+const PAD = 4;
 
 export const CloseButton = ({
   onClose,
@@ -27,20 +29,22 @@ export const CloseButton = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
+  const size = width || DEFAULT_WIDTH;
   return (
     <Pressable
       role="button"
       aria-label={t('info.closeButton')}
-      hitSlop={20}
       onPress={onClose}
-      style={withBackground && styles.pad}
+      style={touchArea(withBackground ? size + 2 * PAD : size)}
       {...testID(automationId)}
     >
-      <Icon name="close" size={width || DEFAULT_WIDTH} color={fill || colorThemeTokens.textBlackToBlack} />
+      <View style={withBackground && styles.pad}>
+        <Icon name="close" size={size} color={fill || colorThemeTokens.textBlackToBlack} />
+      </View>
     </Pressable>
   );
 };
 
 const styles = StyleSheet.create({
-  pad: { borderRadius: 30, padding: 4, backgroundColor: Colors.secondary.buttonBackgroundWhite },
+  pad: { borderRadius: 30, padding: PAD, backgroundColor: Colors.secondary.buttonBackgroundWhite },
 });

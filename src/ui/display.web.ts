@@ -1,12 +1,11 @@
 // The browser's window is the phone's display. A wider window shows a phone in its middle.
 import { Dimensions } from 'react-native';
 
-const WIDEST_PHONE = 480;
-const FRAMED_PHONE = { width: 375, height: 812 };
+export const WIDEST_PHONE = 480;
+export const FRAMED_PHONE = { width: 375, height: 812 };
 
 const page = Dimensions.get('window');
-
-export const isFramed = page.width > WIDEST_PHONE;
+const isFramed = page.width > WIDEST_PHONE;
 
 const width = isFramed ? FRAMED_PHONE.width : page.width;
 const height = isFramed ? Math.min(FRAMED_PHONE.height, page.height) : page.height;

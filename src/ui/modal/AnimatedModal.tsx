@@ -2,11 +2,12 @@
 import type { ReactNode } from 'react';
 import { Events, useEventListener } from '../../core/events';
 import { AutomationIds } from '../automationIds';
+import { useSlidePhase } from '../useSlidePhase';
 import { Backdrop } from './Backdrop';
 import { isDraggedAway } from './dragging';
 import { ModalWindow } from './ModalWindow';
 import { SlidingPane } from './SlidingPane';
-import { useModalPhase } from './useModalPhase';
+import { SLIDE_DURATION } from './surfaces';
 
 export interface AnimatedModalProps {
   visible: boolean;
@@ -36,7 +37,7 @@ export const AnimatedModal = ({
   disableHardwareBackButton = false,
   customPanChangeLimit = 250,
 }: AnimatedModalProps) => {
-  const { phase, close } = useModalPhase({ visible, onHidden, onLeaving });
+  const { phase, close } = useSlidePhase({ visible, duration: SLIDE_DURATION, onHidden, onLeaving });
   const leaving = phase === 'leaving';
 
   useEventListener(Events.CLOSE_MODAL, close);

@@ -1,16 +1,14 @@
 // A window whose content keeps the presses on it: only what lies outside the content closes it.
-import { Pressable, StyleSheet } from 'react-native';
-import { noop } from '../../core/values';
+import { StyleSheet } from 'react-native';
 import { AnimatedModal, type AnimatedModalProps } from './AnimatedModal';
+import { PressShield } from './PressShield';
 
 type Props = Omit<AnimatedModalProps, 'customPanChangeLimit'>;
 
 export const FullScreenOverlay = ({ children, ...window }: Props) => (
   <AnimatedModal {...window}>
-    <Pressable accessible={false} focusable={false} onPress={noop} style={styles.content}>
-      {children}
-    </Pressable>
+    <PressShield style={styles.content}>{children}</PressShield>
   </AnimatedModal>
 );
 
-const styles = StyleSheet.create({ content: { flex: 1, pointerEvents: 'box-none', cursor: 'auto' } });
+const styles = StyleSheet.create({ content: { flex: 1, pointerEvents: 'box-none' } });

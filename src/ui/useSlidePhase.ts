@@ -1,9 +1,10 @@
-// The life of a window that slides: hidden, open, on its way out.
+// The life of what slides in and out again: hidden, open, on its way out.
 import { useEffect, useRef, useState } from 'react';
-import { SLIDE_DURATION } from './surfaces';
 
 interface Options {
   visible: boolean;
+  /** How long the way out takes, in milliseconds. */
+  duration: number;
   /** A close has begun, whoever asked for it. */
   onLeaving?: () => void;
   /** A close has completed. */
@@ -12,9 +13,9 @@ interface Options {
 
 type Phase = 'hidden' | 'open' | 'leaving';
 
-export const useModalPhase = ({ visible, onLeaving, onHidden }: Options) => {
+export const useSlidePhase = ({ visible, duration, onLeaving, onHidden }: Options) => {
   const [phase, setPhase] = useState<Phase>(visible ? 'open' : 'hidden');
-  // What holds between two drawings: a second press must find the window leaving.
+  // What holds between two drawings: a second press must find it leaving.
   const life = useRef({ phase, isShown: visible, onLeaving, onHidden });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -30,7 +31,7 @@ export const useModalPhase = ({ visible, onLeaving, onHidden }: Options) => {
     timer.current = setTimeout(() => {
       enter('hidden');
       life.current.onHidden?.();
-    }, SLIDE_DURATION);
+    }, duration);
   };
 
   useEffect(() => {
@@ -42,7 +43,7 @@ export const useModalPhase = ({ visible, onLeaving, onHidden }: Options) => {
       life.current.isShown = false;
       close();
     } else if (phase === 'hidden' && !life.current.isShown) {
-      // Also reached by a window that was asked for again while it was sliding out.
+      // Also reached by what was asked for again while it was sliding out.
       life.current.isShown = true;
       enter('open');
     }

@@ -1,0 +1,49 @@
+// The short dark notice near the top of the screen.
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Colors } from './palette';
+import { fh, Sizing } from './sizing';
+import { FINGER } from './touchArea';
+import { Typography } from './typography';
+
+interface Props {
+  visible: boolean;
+  /** The user pressed the bar. */
+  onHidden: () => void;
+  message: string;
+  icon?: ReactNode;
+}
+
+export const SnackBar = ({ visible, onHidden, message, icon }: Props) =>
+  visible ? (
+    <Pressable role="button" aria-label={message} onPress={onHidden} hitSlop={30} style={styles.area}>
+      <View style={styles.bar}>
+        <Text role="status" style={styles.message}>
+          {message}
+        </Text>
+        {icon}
+      </View>
+    </Pressable>
+  ) : null;
+
+const styles = StyleSheet.create({
+  area: {
+    position: 'absolute',
+    top: 50,
+    left: 0,
+    right: 0,
+    zIndex: 10,
+    minHeight: FINGER,
+  },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: fh(40),
+    marginHorizontal: Sizing.spacer.base,
+    paddingHorizontal: Sizing.spacer.base,
+    borderRadius: Sizing.spacer.medium,
+    backgroundColor: Colors.primary.black,
+  },
+  message: { ...Typography.paragraphText.P16Bold, color: Colors.primary.white, flexShrink: 1 },
+});

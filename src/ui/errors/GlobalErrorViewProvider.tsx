@@ -1,0 +1,47 @@
+// The one place where the application shows an error.
+import { createContext, type ReactNode, useContext, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from '../../core/store/store';
+import { Toast, ToastStyle } from '../Toast';
+import { useTheme } from '../theme';
+import { createErrorService } from './errorService';
+
+type ErrorOperations = ReturnType<typeof createErrorService>['operations'];
+
+const outsideProvider = () => {
+  throw 'Error';
+};
+
+export const ErrorMessageContext = createContext<ErrorOperations>({
+  showErrorMessage: outsideProvider,
+  showTechnicalError: outsideProvider,
+});
+
+export const useErrorMessages = () => useContext(ErrorMessageContext);
+
+export const GlobalErrorViewProvider = ({ children }: { children: ReactNode }) => {
+  const { colorThemeTokens } = useTheme();
+  const [service] = useState(createErrorService);
+  const toasts = useSyncExternalStore(service.toasts.subscribe, service.toasts.current);
+  const isWarningOpen = useSelector(({ misc }) => misc.appWarningMessageOpen);
+  return (
+    <View style={[styles.surface, { backgroundColor: colorThemeTokens.backgroundModalOverlay }]}>
+      {toasts.map(({ id, isLeaving, message, closeable, autoClose, autoCloseTimeout }) => (
+        <Toast
+          key={id}
+          visible={!isLeaving}
+          message={isWarningOpen ? service.getWarningText() : message}
+          type={ToastStyle.ERROR}
+          closeable={closeable}
+          autoClose={autoClose}
+          autoCloseTimeout={autoCloseTimeout}
+          onLeaving={() => service.toasts.dismiss((toast) => toast.id === id)}
+          onHidden={() => service.onGone(id)}
+        />
+      ))}
+      <ErrorMessageContext value={service.operations}>{children}</ErrorMessageContext>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ surface: { flex: 1 } });

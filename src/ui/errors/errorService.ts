@@ -1,0 +1,62 @@
+// Decides what the error toast shows, and tells the application when it has gone.
+import { Events, emit } from '../../core/events';
+import { setAppWarningMessageOpen } from '../../core/store/misc';
+import { dispatch } from '../../core/store/store';
+import { noop, replaceApolloError } from '../../core/values';
+import { translateMessage } from '../../i18n/i18n';
+import { createPresentation } from '../presentation';
+
+const TECHNICAL_ERROR = 'errors.technical';
+const CALLBACK_DELAY = 400;
+
+interface Shown {
+  message: string;
+  closeable: boolean;
+  autoClose: boolean;
+  autoCloseTimeout: number;
+  onClosed: () => void;
+}
+
+export const createErrorService = () => {
+  const toasts = createPresentation<Shown>();
+  let warningText = '';
+  let manner = { closeable: true, autoClose: false, autoCloseTimeout: 5 };
+
+  const show = (message: string, onClosed?: () => void) =>
+    toasts.present(
+      () => true,
+      (_, replaced) => ({ ...manner, message, onClosed: onClosed ?? replaced?.onClosed ?? noop }),
+    );
+
+  const showErrorMessage = (
+    error?: unknown,
+    closeable = true,
+    autoClose = false,
+    autoCloseTimeout = 5,
+    onClosed?: () => void,
+    appWarningText?: string,
+  ) => {
+    const text = typeof error === 'string' ? error : TECHNICAL_ERROR;
+    warningText = appWarningText || warningText;
+    manner = { closeable, autoClose, autoCloseTimeout };
+    show(translateMessage(replaceApolloError(text)), onClosed);
+  };
+
+  const showTechnicalError = (onClosed?: () => void) => show(translateMessage(TECHNICAL_ERROR), onClosed);
+
+  const onGone = (id: number) => {
+    const toast = toasts.current().find((other) => other.id === id);
+    toasts.remove(id);
+    emit(Events.ERROR_CLOSED);
+    emit(Events.RESET_ERROR_MESSAGE);
+    if (warningText) dispatch(setAppWarningMessageOpen(false));
+    if (toast) setTimeout(toast.onClosed, CALLBACK_DELAY);
+  };
+
+  return {
+    operations: { showErrorMessage, showTechnicalError },
+    toasts,
+    onGone,
+    getWarningText: () => warningText,
+  };
+};

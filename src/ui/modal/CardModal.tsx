@@ -1,0 +1,84 @@
+// The card near the bottom of the screen that regular and confirm-dismiss modals are drawn on.
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { AutomationIds } from '../automationIds';
+import { Paper } from '../Paper';
+import { Sizing } from '../sizing';
+import { useTheme } from '../theme';
+import { Typography } from '../typography';
+import { AnimatedModal } from './AnimatedModal';
+
+interface Props {
+  visible: boolean;
+  onLeaving: () => void;
+  onHidden: () => void;
+  title: ReactNode;
+  borderRadius: number;
+  header: ReactNode;
+  children: ReactNode;
+  footer?: ReactNode;
+  /** Drawn over the card, so that a notice stays in sight. */
+  snackBar: ReactNode;
+}
+
+export const CardModal = ({
+  visible,
+  onLeaving,
+  onHidden,
+  title,
+  borderRadius,
+  header,
+  children,
+  footer,
+  snackBar,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <AnimatedModal
+      visible={visible}
+      onLeaving={onLeaving}
+      onHidden={onHidden}
+      name={typeof title === 'string' ? title : undefined}
+    >
+      {snackBar}
+      <View style={styles.holder} testID={AutomationIds.modal.window}>
+        <Paper borderRadius={borderRadius} style={styles.card}>
+          {header}
+          {children ? (
+            <ScrollView
+              style={[styles.content, header ? styles.belowHeader : undefined]}
+              keyboardShouldPersistTaps="handled"
+              showsVerticalScrollIndicator={false}
+            >
+              {typeof children === 'string' ? (
+                <Text style={[Typography.paragraphText.P16, { color: colorThemeTokens.textIconPrimary }]}>
+                  {children}
+                </Text>
+              ) : (
+                children
+              )}
+            </ScrollView>
+          ) : null}
+          {footer}
+        </Paper>
+      </View>
+    </AnimatedModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  holder: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    marginTop: Sizing.spacer.xxlarge,
+    marginBottom: Sizing.spacer.xlargeBase,
+    marginHorizontal: Sizing.spacer.base,
+  },
+  card: {
+    flexShrink: 1,
+    paddingHorizontal: Sizing.spacer.largeBase,
+    paddingVertical: Sizing.spacer.large,
+  },
+  content: { flexGrow: 0, flexShrink: 1 },
+  belowHeader: { marginTop: Sizing.spacer.largeBase },
+});

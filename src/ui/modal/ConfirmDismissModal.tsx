@@ -1,0 +1,84 @@
+// A card that asks for an answer.
+import type { ReactNode } from 'react';
+import { CardModal } from './CardModal';
+import { ModalFooter } from './ModalFooter';
+import { ModalHeader } from './ModalHeader';
+import type { RegularLook } from './RegularModal';
+import type { ModalType } from './vocabulary';
+
+export interface ConfirmDismissLook extends RegularLook {
+  layoutType?: ModalType;
+  confirmButtonTitle?: string;
+  declineButtonTitle?: string;
+  buttonIcon?: ReactNode;
+  headerComment?: string;
+  submitButtonId?: string;
+}
+
+interface Props extends ConfirmDismissLook {
+  visible: boolean;
+  children: ReactNode;
+  snackBar: ReactNode;
+  onConfirm: () => void;
+  onDecline: () => void;
+  /** The cross was pressed. */
+  onDismiss: () => void;
+  onLeaving: () => void;
+  onClosed: () => void;
+}
+
+export const ConfirmDismissModal = ({
+  visible,
+  children,
+  title,
+  icon,
+  type,
+  headerComment,
+  showCloseButton,
+  withoutHeader,
+  layoutType,
+  confirmButtonTitle,
+  declineButtonTitle,
+  buttonIcon,
+  submitButtonId,
+  snackBar,
+  onConfirm,
+  onDecline,
+  onDismiss,
+  onLeaving,
+  onClosed,
+}: Props) => (
+  <CardModal
+    visible={visible}
+    onLeaving={onLeaving}
+    onHidden={onClosed}
+    title={title}
+    borderRadius={36}
+    snackBar={snackBar}
+    header={
+      !withoutHeader && (
+        <ModalHeader
+          title={title}
+          icon={icon}
+          type={type}
+          headerComment={headerComment}
+          crossVisible={showCloseButton}
+          onClose={onDismiss}
+        />
+      )
+    }
+    footer={
+      <ModalFooter
+        layoutType={layoutType}
+        title={confirmButtonTitle}
+        secondaryTitle={declineButtonTitle}
+        buttonIcon={buttonIcon}
+        submitButtonId={submitButtonId}
+        onConfirm={onConfirm}
+        onDecline={onDecline}
+      />
+    }
+  >
+    {children}
+  </CardModal>
+);

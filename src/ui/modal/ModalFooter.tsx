@@ -1,0 +1,78 @@
+// The buttons of a confirm-dismiss modal.
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AutomationIds } from '../automationIds';
+import { PrimaryButton } from '../PrimaryButton';
+import { SecondaryButton } from '../SecondaryButton';
+import { Sizing } from '../sizing';
+import { TransparentButton } from '../TransparentButton';
+import { ModalType } from './vocabulary';
+
+interface Props {
+  layoutType?: ModalType;
+  title?: string;
+  secondaryTitle?: string;
+  onConfirm?: () => void;
+  onDecline?: () => void;
+  buttonIcon?: ReactNode;
+  /** The automation id of the only button of the layout CONFIRM. */
+  submitButtonId?: string;
+  disabled?: boolean;
+}
+
+export const ModalFooter = ({
+  layoutType,
+  title = '',
+  secondaryTitle = '',
+  onConfirm,
+  onDecline,
+  buttonIcon,
+  submitButtonId,
+  disabled,
+}: Props) => {
+  const confirm = {
+    title,
+    icon: buttonIcon,
+    disabled,
+    handleClick: () => onConfirm?.(),
+    automationId: AutomationIds.confirmBtn,
+  };
+  const decline = {
+    title: secondaryTitle,
+    disabled,
+    handleClick: () => onDecline?.(),
+    automationId: AutomationIds.declineBtn,
+  };
+
+  switch (layoutType) {
+    case ModalType.CONFIRM:
+      return (
+        <View style={styles.footer}>
+          <PrimaryButton {...confirm} automationId={submitButtonId ?? AutomationIds.confirmBtn} />
+        </View>
+      );
+    case ModalType.TWO_BUTTONS:
+      return (
+        <View style={styles.footer}>
+          <PrimaryButton {...confirm} />
+          <TransparentButton {...decline} brandedButton style={styles.below} />
+        </View>
+      );
+    case ModalType.CONFIRMATION:
+      return (
+        <View style={[styles.footer, styles.sideBySide]}>
+          <SecondaryButton {...decline} style={styles.half} />
+          <PrimaryButton {...confirm} style={styles.half} />
+        </View>
+      );
+    default:
+      return null;
+  }
+};
+
+const styles = StyleSheet.create({
+  footer: { marginTop: Sizing.spacer.largeBase },
+  below: { marginTop: Sizing.spacer.small, marginBottom: -Sizing.spacer.small },
+  sideBySide: { flexDirection: 'row', gap: Sizing.spacer.base },
+  half: { flex: 1 },
+});

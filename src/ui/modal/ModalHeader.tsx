@@ -1,0 +1,108 @@
+// The top of a card modal: an icon for the kind of message, the title, a comment, the cross.
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useTranslation } from '../../i18n/useTranslation';
+import { AutomationIds } from '../automationIds';
+import { Circle } from '../Circle';
+import { IconButton } from '../IconButton';
+import { Icon } from '../icons/Icon';
+import { StatusMark } from '../StatusMark';
+import { Sizing } from '../sizing';
+import { useTheme } from '../theme';
+import { Typography } from '../typography';
+
+export const ModalHeaderType = {
+  INFO: 0,
+  WARNING: 1,
+  FAILURE: 2,
+  SUCCESS: 3,
+  CUSTOM_ICON: 4,
+  NOTIFICATION: 5,
+  BO_EXCEPTION: 6,
+} as const;
+export type ModalHeaderType = (typeof ModalHeaderType)[keyof typeof ModalHeaderType];
+
+interface Props {
+  type?: ModalHeaderType;
+  /** A text, or an element drawn as it is. */
+  title?: ReactNode;
+  headerComment?: string;
+  /** The icon of the type CUSTOM_ICON. Without a type it stands after the title. */
+  icon?: ReactNode;
+  crossVisible?: boolean | null;
+  onClose?: () => void;
+}
+
+const typeIcon = (type: ModalHeaderType, customIcon: ReactNode) => {
+  switch (type) {
+    case ModalHeaderType.INFO:
+      return (
+        <Circle>
+          <Icon name="info" size={20} />
+        </Circle>
+      );
+    case ModalHeaderType.NOTIFICATION:
+      return (
+        <Circle>
+          <Icon name="bell" size={18} />
+        </Circle>
+      );
+    case ModalHeaderType.WARNING:
+      return <StatusMark status="warning" />;
+    case ModalHeaderType.FAILURE:
+      return <StatusMark status="failure" />;
+    case ModalHeaderType.SUCCESS:
+      return <StatusMark status="success" />;
+    case ModalHeaderType.CUSTOM_ICON:
+      return customIcon;
+    default:
+      return null;
+  }
+};
+
+export const ModalHeader = ({ type, title, headerComment, icon, crossVisible = true, onClose }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const isTyped = type !== undefined;
+  const isText = typeof title === 'string' || !title;
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.titleArea}>
+        {isTyped && <View style={title ? styles.icon : undefined}>{typeIcon(type, icon)}</View>}
+        {isText && (title || !isTyped) ? (
+          <Text
+            role={title ? 'heading' : undefined}
+            style={[Typography.paragraphText.P16Bold, { color: colorThemeTokens.textIconPrimary }]}
+            testID={AutomationIds.modal.title}
+          >
+            {title}
+          </Text>
+        ) : (
+          title
+        )}
+        {headerComment ? (
+          <Text style={[styles.comment, { color: colorThemeTokens.textIconSecondary }]}>{headerComment}</Text>
+        ) : null}
+        {!isTyped && icon}
+      </View>
+      {crossVisible && (
+        <IconButton
+          name="close"
+          label={t('info.closeButton')}
+          onPress={onClose}
+          style={styles.cross}
+          automationId={AutomationIds.modal.dismiss}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  titleArea: { width: '90%' },
+  icon: { marginBottom: Sizing.spacer.largeBase },
+  comment: { ...Typography.label.L14, marginTop: Sizing.spacer.small },
+  cross: { position: 'absolute', top: 0, right: 0 },
+});

@@ -1,0 +1,17 @@
+// Keeps the presses on its children from closing the window that they stand in.
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { noop } from '../../core/values';
+
+interface Props {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const PressShield = ({ children, style }: Props) => (
+  <Pressable accessible={false} focusable={false} onPress={noop} style={[styles.shield, style]}>
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({ shield: { cursor: 'auto' } });

@@ -1,0 +1,65 @@
+// A card with a header and the caller's content.
+import type { ReactNode } from 'react';
+import { Events, useEventListener } from '../../core/events';
+import { Sizing } from '../sizing';
+import { CardModal } from './CardModal';
+import { ModalHeader, type ModalHeaderType } from './ModalHeader';
+
+export const modalContentHorizontalMargin = Sizing.spacer.large;
+
+export interface RegularLook {
+  title?: ReactNode;
+  icon?: ReactNode;
+  showCloseButton: boolean | null;
+  type?: ModalHeaderType;
+  withoutHeader: boolean;
+}
+
+interface Props extends RegularLook {
+  visible: boolean;
+  children: ReactNode;
+  snackBar: ReactNode;
+  /** The cross was pressed, or every modal was asked to close. */
+  onCloseRequested: () => void;
+  onLeaving: () => void;
+  onClosed: () => void;
+}
+
+export const RegularModal = ({
+  visible,
+  children,
+  title,
+  icon,
+  showCloseButton,
+  type,
+  withoutHeader,
+  snackBar,
+  onCloseRequested,
+  onLeaving,
+  onClosed,
+}: Props) => {
+  useEventListener(Events.CLOSE_MODAL, onCloseRequested);
+  return (
+    <CardModal
+      visible={visible}
+      onLeaving={onLeaving}
+      onHidden={onClosed}
+      title={title}
+      borderRadius={32}
+      snackBar={snackBar}
+      header={
+        !withoutHeader && (
+          <ModalHeader
+            title={title}
+            icon={icon}
+            type={type}
+            crossVisible={showCloseButton}
+            onClose={onCloseRequested}
+          />
+        )
+      }
+    >
+      {children}
+    </CardModal>
+  );
+};

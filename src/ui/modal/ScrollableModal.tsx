@@ -1,0 +1,139 @@
+// A card at the bottom of the screen with a scrolling body, for long content.
+import { type ReactNode, useRef } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import { Events, useEventListener } from '../../core/events';
+import { useTranslation } from '../../i18n/useTranslation';
+import { AutomationIds } from '../automationIds';
+import { Circle } from '../Circle';
+import { IconButton } from '../IconButton';
+import { Icon } from '../icons/Icon';
+import { globalStyles } from '../palette';
+import { SCREEN_HEIGHT, Sizing } from '../sizing';
+import { useTheme } from '../theme';
+import { Typography } from '../typography';
+import { useSlidePhase } from '../useSlidePhase';
+import { Backdrop } from './Backdrop';
+import { ModalWindow } from './ModalWindow';
+import { PressShield } from './PressShield';
+import { SlidingPane } from './SlidingPane';
+import { SLIDE_DURATION } from './surfaces';
+
+export interface ScrollableLook {
+  /** A text, or an element that takes the place of the whole header. */
+  title?: ReactNode;
+  /** Shown when there is no title. */
+  icon?: ReactNode;
+  withoutCircle: boolean;
+  headerComment?: string;
+  /** Stands under the scrolling body. */
+  bottomButton?: ReactNode;
+}
+
+interface Props extends ScrollableLook {
+  visible: boolean;
+  children: ReactNode;
+  /** The user turned away: the cross, the dimmed screen, the back button, or CLOSE_MODAL. */
+  onDismiss: () => void;
+  onClosed: () => void;
+}
+
+type HeaderProps = Omit<ScrollableLook, 'bottomButton'> & { onDismiss: () => void };
+
+const HeaderRow = ({ title, icon, withoutCircle, headerComment, onDismiss }: HeaderProps) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const symbol = icon ?? <Icon name="info" size={16} />;
+  return (
+    <View style={styles.headerRow}>
+      <View style={styles.titleArea}>
+        {title ? (
+          <Text role="heading" style={[globalStyles.modalTitle, { color: colorThemeTokens.textIconPrimary }]}>
+            {title}
+          </Text>
+        ) : icon && withoutCircle ? (
+          icon
+        ) : (
+          <Circle>{symbol}</Circle>
+        )}
+        {headerComment ? (
+          <Text style={[styles.comment, { color: colorThemeTokens.textIconSecondary }]}>{headerComment}</Text>
+        ) : null}
+      </View>
+      <IconButton
+        name="close"
+        label={t('info.closeButton')}
+        onPress={onDismiss}
+        automationId={AutomationIds.modal.dismiss}
+      />
+    </View>
+  );
+};
+
+export const ScrollableModal = ({
+  visible,
+  children,
+  onDismiss,
+  onClosed,
+  title,
+  bottomButton,
+  ...header
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { phase } = useSlidePhase({ visible, duration: SLIDE_DURATION, onHidden: onClosed });
+  const body = useRef<ScrollViewInstance>(null);
+  const leaving = phase === 'leaving';
+  const isText = typeof title === 'string' || !title;
+
+  useEventListener(Events.CLOSE_MODAL, onDismiss);
+  useEventListener(Events.SCROLL_TO_SCROLLABLE_MODAL_TOP, () => {
+    body.current?.scrollTo({ y: 0, animated: false });
+  });
+
+  if (phase === 'hidden') return null;
+  return (
+    <ModalWindow
+      name={typeof title === 'string' ? title : undefined}
+      leaving={leaving}
+      onRequestClose={onDismiss}
+    >
+      <Backdrop leaving={leaving} onPressed={onDismiss}>
+        <SlidingPane leaving={leaving} draggable={false}>
+          <KeyboardAvoidingView behavior="padding" style={styles.place}>
+            <PressShield style={[styles.card, { backgroundColor: colorThemeTokens.backgroundWhiteDefault }]}>
+              <View style={styles.header}>
+                {isText ? <HeaderRow {...header} title={title} onDismiss={onDismiss} /> : title}
+              </View>
+              <ScrollView
+                ref={body}
+                nestedScrollEnabled
+                keyboardShouldPersistTaps="handled"
+                showsVerticalScrollIndicator={false}
+                style={styles.body}
+              >
+                {children}
+              </ScrollView>
+              {bottomButton}
+            </PressShield>
+          </KeyboardAvoidingView>
+        </SlidingPane>
+      </Backdrop>
+    </ModalWindow>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { flex: 1, justifyContent: 'flex-end', paddingBottom: Sizing.spacer.base },
+  card: { maxHeight: SCREEN_HEIGHT * 0.8, paddingVertical: Sizing.spacer.large, borderRadius: 32 },
+  header: { paddingHorizontal: Sizing.spacer.largeBase, marginBottom: Sizing.spacer.largeBase },
+  headerRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  titleArea: { flexShrink: 1 },
+  comment: { ...Typography.label.L14, marginTop: Sizing.spacer.small, maxWidth: '95%' },
+  body: { flexGrow: 0, flexShrink: 1 },
+});

@@ -1,0 +1,92 @@
+// The tall sheet that larger flows open in, over the screen they belong to.
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Events, useEventListener } from '../../core/events';
+import { SCREEN_HEIGHT, Sizing } from '../sizing';
+import { useTheme } from '../theme';
+import { useSlidePhase } from '../useSlidePhase';
+import { Backdrop } from './Backdrop';
+import { ModalWindow } from './ModalWindow';
+import { SlidingPane } from './SlidingPane';
+import { SLIDE_DURATION } from './surfaces';
+
+const GAP_ABOVE = 100;
+
+export interface SheetProps {
+  visible: boolean;
+  /** The sheet has closed, whatever closed it. */
+  onHidden?: () => void;
+  onLeaving?: () => void;
+  children?: ReactNode;
+}
+
+/** What features ask of the sheet through app events. It lasts until they ask for something else. */
+export const useSheetLook = () => {
+  const [background, setBackground] = useState<string>();
+  const [isSwipeDisabled, setIsSwipeDisabled] = useState(false);
+  useEventListener(Events.SET_SHEET_BACKGROUND, setBackground);
+  useEventListener(Events.DISABLE_SHEET_SWIPE, setIsSwipeDisabled);
+  return { background, isSwipeDisabled };
+};
+
+type SheetLook = ReturnType<typeof useSheetLook>;
+
+export const StyledSheet = ({
+  visible,
+  onHidden,
+  onLeaving,
+  children,
+  background,
+  isSwipeDisabled,
+}: SheetProps & SheetLook) => {
+  const { colorThemeTokens } = useTheme();
+  const { phase, close } = useSlidePhase({ visible, duration: SLIDE_DURATION, onHidden, onLeaving });
+  const leaving = phase === 'leaving';
+  const fill = { backgroundColor: background ?? colorThemeTokens.backgroundChampDefault };
+
+  useEventListener(Events.CLOSE_MODAL, close);
+
+  const onDragEnd = (distance: number, height: number) => {
+    const isClosing = distance > height / 4;
+    if (isClosing) close();
+    return isClosing;
+  };
+
+  if (phase === 'hidden') return null;
+  return (
+    <ModalWindow leaving={leaving} onRequestClose={isSwipeDisabled ? undefined : close}>
+      <Backdrop leaving={leaving}>
+        <View style={styles.place}>
+          <SlidingPane
+            leaving={leaving}
+            draggable={!isSwipeDisabled}
+            onDragEnd={onDragEnd}
+            handle={
+              <View style={[styles.top, fill]}>
+                <View style={[styles.handle, isSwipeDisabled && styles.invisible]} />
+              </View>
+            }
+          >
+            <View style={[styles.content, fill]}>{children}</View>
+          </SlidingPane>
+        </View>
+      </Backdrop>
+    </ModalWindow>
+  );
+};
+
+export const Sheet = (props: SheetProps) => <StyledSheet {...props} {...useSheetLook()} />;
+
+const styles = StyleSheet.create({
+  place: { height: SCREEN_HEIGHT - GAP_ABOVE, marginTop: 'auto' },
+  top: {
+    alignItems: 'center',
+    paddingTop: Sizing.spacer.small,
+    paddingBottom: Sizing.spacer.large,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+  },
+  handle: { width: 36, height: 4, borderRadius: 2, backgroundColor: '#CCCCCC' },
+  invisible: { opacity: 0 },
+  content: { flex: 1 },
+});

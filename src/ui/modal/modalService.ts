@@ -1,0 +1,230 @@
+// Opens every modal surface and tells each caller, exactly once, how its modal ended.
+import type { ReactNode } from 'react';
+import { noop } from '../../core/values';
+import { createPresentation } from '../presentation';
+import type { ToastStyle } from '../Toast';
+import type { ConfirmDismissLook } from './ConfirmDismissModal';
+import type { ModalHeaderType } from './ModalHeader';
+import type { RegularLook } from './RegularModal';
+import type { ScrollableLook } from './ScrollableModal';
+import { ModalKind, type ModalType } from './vocabulary';
+
+type CreateContent = (controls: { onClose: () => void }) => ReactNode;
+
+type Look =
+  | { kind: typeof ModalKind.SHEET }
+  | { kind: typeof ModalKind.FULL; disableHardwareBackButton: boolean; disableCloseOnDrag: boolean }
+  | ({ kind: typeof ModalKind.REGULAR } & RegularLook)
+  | ({ kind: typeof ModalKind.CONFIRM } & ConfirmDismissLook)
+  | ({ kind: typeof ModalKind.SCROLLABLE } & ScrollableLook);
+
+interface Caller {
+  resolve: () => void;
+  /** True: the user said no. False: the user turned away. Nothing: closed otherwise. */
+  reject: (isDeclined?: boolean) => void;
+}
+
+type Ending = (caller: Caller) => void;
+const resolved: Ending = ({ resolve }) => resolve();
+const rejected =
+  (isDeclined?: boolean): Ending =>
+  ({ reject }) =>
+    reject(isDeclined);
+
+export const endings = {
+  confirmed: resolved,
+  declined: rejected(true),
+  dismissed: rejected(false),
+  closed: rejected(),
+} as const;
+
+/** How a modal ends for its caller when it has gone without an answer. */
+const endingWhenGone: Record<ModalKind, Ending> = {
+  [ModalKind.SHEET]: resolved,
+  [ModalKind.FULL]: resolved,
+  [ModalKind.REGULAR]: endings.closed,
+  [ModalKind.CONFIRM]: endings.dismissed,
+  [ModalKind.SCROLLABLE]: endings.closed,
+};
+
+const endsAtOnceByItsContent: readonly ModalKind[] = [ModalKind.REGULAR, ModalKind.CONFIRM];
+
+const SNACK_BAR_DURATION = 4000;
+
+export const createModalService = () => {
+  const modals = createPresentation<Look & { content: ReactNode; callers: readonly Caller[] }>();
+  const toasts = createPresentation<{
+    caller: Caller;
+    message: string;
+    type?: ToastStyle;
+    closeable: boolean;
+    autoClose: boolean;
+    autoCloseTimeout: number;
+  }>();
+  const snackBars = createPresentation<{ caller: Caller; message: string; icon?: ReactNode }>();
+  let snackBarTimer: ReturnType<typeof setTimeout>;
+
+  /** Ends the modal for its caller now, when an ending is given, or when it has slid out. */
+  const close = (id: number, ending?: Ending) => {
+    const modal = modals.current().find((other) => other.id === id);
+    const caller = modal?.callers.at(-1);
+    if (caller) ending?.(caller);
+    modals.dismiss((other) => other.id === id);
+  };
+
+  const onGone = (id: number) => {
+    const modal = modals.current().find((other) => other.id === id);
+    if (!modal) return;
+    modals.remove(id);
+    // A caller that has had its answer hears nothing more: a promise settles once.
+    for (const caller of modal.callers) endingWhenGone[modal.kind](caller);
+  };
+
+  const closeAllOpenModals = () => modals.dismiss(() => true);
+
+  const show = (look: Look, createContent: CreateContent) => {
+    const ending = new Promise<void>((resolve, reject) => {
+      modals.present(
+        (modal) => modal.kind === look.kind,
+        (id, replaced) => {
+          const onClose = () =>
+            close(id, endsAtOnceByItsContent.includes(look.kind) ? endings.closed : undefined);
+          const callers = [...(replaced?.callers ?? []), { resolve, reject }];
+          return { ...look, content: createContent({ onClose }), callers };
+        },
+      );
+    });
+    // Many callers don't care how their modal ends.
+    ending.catch(noop);
+    return ending;
+  };
+
+  const showAlone = (look: Look, createContent: CreateContent) => {
+    modals.dismiss(({ kind }) => kind !== look.kind);
+    return show(look, createContent);
+  };
+
+  const hideSnackBar = () => {
+    clearTimeout(snackBarTimer);
+    for (const { id, caller } of snackBars.current()) {
+      snackBars.remove(id);
+      caller.reject();
+    }
+  };
+
+  const onToastGone = (id: number) => {
+    const toast = toasts.current().find((other) => other.id === id);
+    toasts.remove(id);
+    toast?.caller.reject();
+  };
+
+  const operations = {
+    showScrollableModal: (
+      createContent: CreateContent,
+      title?: ReactNode,
+      icon?: ReactNode,
+      bottomButton?: ReactNode,
+      withoutCircle = false,
+      headerComment?: string,
+    ) =>
+      show(
+        { kind: ModalKind.SCROLLABLE, title, icon, bottomButton, withoutCircle, headerComment },
+        createContent,
+      ),
+
+    showRegularModal: (
+      createContent: CreateContent,
+      title?: ReactNode,
+      icon?: ReactNode,
+      showCloseButton: boolean | null = true,
+      type?: ModalHeaderType,
+      withoutHeader = false,
+    ) =>
+      showAlone(
+        { kind: ModalKind.REGULAR, title, icon, showCloseButton, type, withoutHeader },
+        createContent,
+      ),
+
+    showConfirmDismissModal: (
+      createContent: CreateContent,
+      layoutType?: ModalType,
+      confirmButtonTitle?: string,
+      declineButtonTitle?: string,
+      title?: ReactNode,
+      icon?: ReactNode,
+      showCloseButton: boolean | null = true,
+      type?: ModalHeaderType,
+      withoutHeader = false,
+      buttonIcon?: ReactNode,
+      headerComment?: string,
+      submitButtonId?: string,
+    ) =>
+      show(
+        {
+          kind: ModalKind.CONFIRM,
+          layoutType,
+          confirmButtonTitle,
+          declineButtonTitle,
+          title,
+          icon,
+          showCloseButton,
+          type,
+          withoutHeader,
+          buttonIcon,
+          headerComment,
+          submitButtonId,
+        },
+        createContent,
+      ),
+
+    showSheet: (createContent: CreateContent) => showAlone({ kind: ModalKind.SHEET }, createContent),
+
+    showFullScreenOverlay: (
+      createContent: CreateContent,
+      disableHardwareBackButton = false,
+      disableCloseOnDrag = false,
+    ) => showAlone({ kind: ModalKind.FULL, disableHardwareBackButton, disableCloseOnDrag }, createContent),
+
+    showSnackBar: (message: string, icon?: ReactNode) => {
+      closeAllOpenModals();
+      hideSnackBar();
+      const ending = new Promise<void>((resolve, reject) => {
+        snackBars.present(
+          () => true,
+          () => ({ message, icon, caller: { resolve, reject } }),
+        );
+      });
+      ending.catch(noop);
+      snackBarTimer = setTimeout(hideSnackBar, SNACK_BAR_DURATION);
+      return ending;
+    },
+
+    showToast: (
+      message: string,
+      type?: ToastStyle,
+      closeable = true,
+      autoClose = true,
+      autoCloseTimeout = 5,
+    ) => {
+      closeAllOpenModals();
+      const ending = new Promise<void>((resolve, reject) => {
+        toasts.present(
+          () => true,
+          (_, replaced) => {
+            replaced?.caller.reject();
+            return { message, type, closeable, autoClose, autoCloseTimeout, caller: { resolve, reject } };
+          },
+        );
+      });
+      ending.catch(noop);
+      return ending;
+    },
+
+    closeAllOpenModals,
+  };
+
+  return { operations, modals, toasts, snackBars, close, onGone, hideSnackBar, onToastGone };
+};
+
+export type ModalService = ReturnType<typeof createModalService>;
+export type ModalOperations = ModalService['operations'];
