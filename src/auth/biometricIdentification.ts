@@ -1,0 +1,102 @@
+// Identification with the registered biometric key: the bank gives a challenge and the phone signs it. The same calls
+// answer a sign-in elsewhere that the bank has pushed to this phone.
+import { getDeviceId } from '../core/device';
+import { BIOMETRIC_AUTHORIZATION, CONFIRMATION } from '../core/endpoints';
+import type { PersonalCodeCountry } from '../core/enumerations';
+import { randomUUID } from '../platform/cryptography';
+import { textOf } from './answers';
+import { pollStatus } from './identificationStatus';
+import { createClientState, createPkce, type Pkce } from './pkce';
+import { PIN_OR_PAN } from './purpose';
+import { postJson } from './restClient';
+import {
+  Backend,
+  getActiveBackend,
+  getAuthenticationResult,
+  identificationBearer,
+  storeCodeVerifierToStorage,
+} from './tokenExchange';
+
+/** "COMPLETED" when the bank has accepted the signature or the cancellation; empty when it gives no status. */
+export type BiometricAnswer = { bioCompleteStatus: string };
+
+type Identification = { isCancelled: boolean; pkce?: Pkce; sessionId: string };
+
+const XRequestID = randomUUID();
+let current: Identification = { isCancelled: false, sessionId: '' };
+
+const isConfirmation = () => getActiveBackend() === Backend.EAPI;
+const baseAddress = () => (isConfirmation() ? CONFIRMATION : BIOMETRIC_AUTHORIZATION);
+const headersFor = (isSignedIn: boolean) => ({ XRequestID, ...(isSignedIn && identificationBearer()) });
+
+export const initiateBiometricAuthentication = async (
+  clientId: string,
+  personalId: string,
+  requestId: string,
+  personalIdCountryCode: PersonalCodeCountry,
+) => {
+  const identification: Identification = { isCancelled: false, sessionId: '' };
+  current = identification;
+  const pkce = await createPkce();
+  await storeCodeVerifierToStorage(pkce.verifier);
+
+  const request = {
+    clientId,
+    personalId,
+    clientState: createClientState(),
+    responseType: 'code',
+    codeChallenge: pkce.challenge,
+    codeChallengeMethod: 'S256',
+    personalIdCountryCode,
+    authenticationMethod: 'BIO_KEY',
+  };
+  const url = `${baseAddress()}/start/${requestId}/false`;
+  const answer = await postJson(url, request, headersFor(isConfirmation()));
+  if (textOf(answer, 'errorCode') === 'authentication.biokey.user_not_found') {
+    throw new Error('BIO_USER_NOT_FOUND');
+  }
+  const sessionId = textOf(answer, 'authenticationSessionId');
+  if (!sessionId) throw new Error('start failed');
+  Object.assign(identification, { pkce, sessionId });
+  return { sessionId, challenge: textOf(answer, 'challenge') };
+};
+
+const answerWith = async (
+  path: 'complete' | 'cancel',
+  body: Record<string, string>,
+  headers: Record<string, string>,
+): Promise<BiometricAnswer | undefined> => {
+  const request = { ...body, deviceId: await getDeviceId() };
+  const answer = await postJson(`${baseAddress()}/${path}`, request, headers);
+  return answer ? { bioCompleteStatus: textOf(answer, 'bioCompleteStatus') } : undefined;
+};
+
+/** Nothing when the bank could not be asked. */
+export const completeBiometricAuthentication = (
+  sessionId: string,
+  challenge: string,
+  sig: string,
+  purpose: PIN_OR_PAN = PIN_OR_PAN.NONE,
+) => answerWith('complete', { sessionId, challenge, sig }, headersFor(purpose !== PIN_OR_PAN.NONE));
+
+export const waitBiometricAuthenticationResult = async (
+  requestId: string,
+  purpose: PIN_OR_PAN = PIN_OR_PAN.NONE,
+) => {
+  const identification = current;
+  const { pkce, sessionId } = identification;
+  if (!pkce) throw new Error('start failed');
+  const status = await pollStatus({
+    address: `${baseAddress()}/${encodeURIComponent(sessionId)}/status/${requestId}`,
+    headers: headersFor(purpose !== PIN_OR_PAN.NONE),
+    isCancelled: () => identification.isCancelled,
+    timeoutKey: 'authentication.biometrics.timeout',
+  });
+  return getAuthenticationResult(status, pkce);
+};
+
+/** Refuses a request of the bank, be it pushed or started here. */
+export const cancelBiometricAuthentication = (sessionId: string) => {
+  current.isCancelled = true;
+  return answerWith('cancel', { sessionId }, headersFor(false));
+};

@@ -1,0 +1,41 @@
+// Waits until the bank knows how an identification has ended.
+import { textOf } from './answers';
+import { getJson } from './restClient';
+import { type AuthorizeStatusResponse, throwAuthError } from './tokenExchange';
+
+export const TWO_MINUTE_TIMEOUT = 120_000;
+const POLL_INTERVAL = 500;
+
+const cancelled: AuthorizeStatusResponse = { status: 'CANCEL', code: '', clientId: '', errorCode: '' };
+
+const readStatus = (answer: unknown): AuthorizeStatusResponse => ({
+  status: textOf(answer, 'status'),
+  code: textOf(answer, 'code'),
+  clientId: textOf(answer, 'clientId'),
+  errorCode: textOf(answer, 'errorCode'),
+});
+
+type Poll = {
+  address: string;
+  headers: Record<string, string>;
+  isCancelled: () => boolean;
+  /** The translation key with which an identification fails that nobody has answered. */
+  timeoutKey: string;
+};
+
+/** Gives the final answer of a completed or cancelled identification; any other end is a failure. */
+export const pollStatus = async ({ address, headers, isCancelled, timeoutKey }: Poll) => {
+  const startedAt = Date.now();
+  while (!isCancelled() && Date.now() - startedAt <= TWO_MINUTE_TIMEOUT) {
+    const answer = await getJson(address, headers);
+    if (isCancelled()) break;
+    if (!answer) throw new Error('');
+    const status = readStatus(answer);
+    if (status.status === 'COMPLETE') return status;
+    if (status.status === 'ERROR') throwAuthError(status);
+    if (status.status !== 'RUNNING') break;
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
+  }
+  if (isCancelled()) return cancelled;
+  throw new Error(timeoutKey);
+};

@@ -1,0 +1,97 @@
+// The road that Smart-ID and Mobile-ID share: the bank sends a request to the user's phone, the user compares the
+// control code and confirms, and the bank tells the outcome.
+import { CONFIRMATION } from '../core/endpoints';
+import { randomUUID } from '../platform/cryptography';
+import { textOf } from './answers';
+import { pollStatus } from './identificationStatus';
+import { OAUTH_CLIENT_ID } from './oauthClient';
+import { createClientState, createPkce, type Pkce } from './pkce';
+import { PIN_OR_PAN } from './purpose';
+import { postJson } from './restClient';
+import {
+  Backend,
+  getActiveBackend,
+  getAuthenticationResult,
+  identificationBearer,
+  storeCodeVerifierToStorage,
+} from './tokenExchange';
+
+type Method = { signInAddress: string; timeoutKey: string };
+
+type Start = {
+  requestId: string;
+  language: string;
+  purpose: PIN_OR_PAN;
+  /** What this method alone tells the bank. */
+  details: Record<string, unknown>;
+};
+
+type Target = { address: string; headers: Record<string, string> };
+
+type Identification = {
+  isCancelled: boolean;
+  /** Known once the bank has accepted the start. */
+  started?: Target & { pkce: Pkce; sessionId: string };
+};
+
+const startPath = (requestId: string, purpose: PIN_OR_PAN) => {
+  if (purpose === PIN_OR_PAN.PIN) return `/start/v2/${requestId}/viewPin`;
+  if (purpose === PIN_OR_PAN.PAN) return `/start/v2/${requestId}/viewPan`;
+  return `/start/${requestId}/false`;
+};
+
+/** One identification of a method runs at a time: the next one takes its place. */
+export const createRemoteIdentification = ({ signInAddress, timeoutKey }: Method) => {
+  const XRequestID = randomUUID();
+  let current: Identification = { isCancelled: false };
+
+  const chooseTarget = (): Target =>
+    getActiveBackend() === Backend.EAPI
+      ? { address: CONFIRMATION, headers: { XRequestID, ...identificationBearer() } }
+      : { address: signInAddress, headers: { XRequestID } };
+
+  return {
+    /** Gives the control code. */
+    initiate: async ({ requestId, language, purpose, details }: Start) => {
+      const identification: Identification = { isCancelled: false };
+      current = identification;
+      const pkce = await createPkce();
+      await storeCodeVerifierToStorage(pkce.verifier);
+
+      const request = {
+        channel: 'MOBILE',
+        clientId: OAUTH_CLIENT_ID,
+        clientState: createClientState(),
+        codeChallenge: pkce.challenge,
+        codeChallengeMethod: 'S256',
+        responseType: 'code',
+        ...details,
+      };
+      const { address, headers } = chooseTarget();
+      const url = address + startPath(requestId, purpose);
+      const answer = await postJson(url, request, { ...headers, language });
+      const sessionId = textOf(answer, 'authenticationSessionId');
+      if (!sessionId) throw new Error(textOf(answer, 'errorCode') || 'errors.technical');
+      identification.started = { address, headers, pkce, sessionId };
+      return textOf(answer, 'verificationCode');
+    },
+
+    wait: async (requestId: string) => {
+      const identification = current;
+      if (!identification.started) throw new Error('errors.technical');
+      const { address, headers, pkce, sessionId } = identification.started;
+      const status = await pollStatus({
+        address: `${address}/${encodeURIComponent(sessionId)}/status/${requestId}`,
+        headers,
+        isCancelled: () => identification.isCancelled,
+        timeoutKey,
+      });
+      return getAuthenticationResult(status, pkce);
+    },
+
+    /** The request on the user's phone runs out by itself. */
+    cancel: () => {
+      current.isCancelled = true;
+    },
+  };
+};

@@ -1,0 +1,40 @@
+// Notices when nobody touches the screen.
+import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { TouchObserver } from './TouchObserver';
+
+type Props = PropsWithChildren<{
+  /** In milliseconds. Nobody becomes idle unless it is above 0. */
+  idleTime: number;
+  /** The time starts again when this becomes true. */
+  isActive: boolean;
+  /** Called with false when the time has run out, and with true at the first touch after that. */
+  onChange: (isActive: boolean) => void;
+}>;
+
+export const InactivityDetector = ({ idleTime, isActive, onChange, children }: Props) => {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isIdle = useRef(false);
+
+  const restart = () => {
+    clearTimeout(timer.current);
+    if (idleTime <= 0) return;
+    timer.current = setTimeout(() => {
+      isIdle.current = true;
+      onChange(false);
+    }, idleTime);
+  };
+
+  useEffect(() => {
+    if (isActive) restart();
+    return () => clearTimeout(timer.current);
+  }, [idleTime, isActive]);
+
+  const onTouch = () => {
+    restart();
+    if (!isIdle.current) return;
+    isIdle.current = false;
+    onChange(true);
+  };
+
+  return <TouchObserver onTouch={onTouch}>{children}</TouchObserver>;
+};
