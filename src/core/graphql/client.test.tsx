@@ -1,0 +1,173 @@
+import { gql } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { act, render } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setItemData } from '../storage';
+import { logout } from '../store/authentication';
+import { changeLanguage } from '../store/language';
+import { dispatch } from '../store/store';
+import { AuthenticatedApolloProvider } from './AuthenticatedApolloProvider';
+import { createClient } from './client';
+
+const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
+vi.mock('../../platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
+
+const identity = { deviceId: 'phone', language: 'et', profileCustomerNumber: '123456', debugId: 'run' };
+
+type Answer = 'lost' | { status?: number; body: object; before?: () => Promise<void> };
+type Sent = { at: number; headers: Record<string, string>; body: string };
+
+/** Answers the requests in turn, the last answer again and again, and keeps what was sent and when. */
+const answerWith = (...answers: Answer[]) => {
+  const sent: Sent[] = [];
+  const start = Date.now();
+  vi.stubGlobal(
+    'fetch',
+    async (_: string, { headers, body }: { headers: Record<string, string>; body: string }) => {
+      const answer = answers[Math.min(sent.length, answers.length - 1)] ?? 'lost';
+      sent.push({ at: Date.now() - start, headers, body });
+      if (answer === 'lost') throw new TypeError('Failed to fetch');
+      await answer.before?.();
+      return Response.json(answer.body, { status: answer.status });
+    },
+  );
+  return sent;
+};
+
+const reports = () => captureMessage.mock.calls.map(([message, level]) => [message, level]);
+
+const initiatePayment = gql`mutation initiatePayment($payment: String) { initiatePayment(payment: $payment) }`;
+const confirmPayment = gql`mutation confirmPayment { confirmPayment }`;
+const unknownQuery = gql`query somethingNew { somethingNew }`;
+const anonymousQuery = gql`{ somethingNew }`;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  captureMessage.mockClear();
+  localStorage.clear();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('a lost connection is tried ten times, each time with the same request', async () => {
+  const sent = answerWith('lost');
+  const payment = {
+    amount: { value: '1.00', __typename: 'Amount' },
+    accounts: [{ __typename: 'Account', id: 1 }],
+  };
+  const result = createClient(identity).mutate({ mutation: initiatePayment, variables: { payment } });
+  const failure = expect(result).rejects.toThrow('Network request failed');
+  await vi.advanceTimersByTimeAsync(70_000);
+  await failure;
+
+  const seconds = sent.map(({ at }) => Math.round(at / 1000));
+  expect(seconds).toEqual([0, 1, 3, 7, 15, 25, 35, 45, 55, 65]);
+  expect(new Set(sent.map(({ headers }) => headers.XRequestID)).size).toBe(1);
+  expect(new Set(sent.map(({ body }) => body)).size).toBe(1);
+  expect(JSON.parse(sent[0]?.body ?? '').variables).toEqual({
+    payment: { amount: { value: '1.00' }, accounts: [{ id: 1 }] },
+  });
+  expect(payment.amount.__typename).toBe('Amount');
+  expect(reports()).toEqual([['Network error in initiatePayment', undefined]]);
+});
+
+test.each([
+  ['confirming', confirmPayment, ['Network error in confirmPayment']],
+  [
+    'an operation that is not listed',
+    unknownQuery,
+    [
+      "Didn't retry failed network request @ somethingNew - add to retry list @ providers/AuthenticatedApolloProvider if needed",
+      'Network error in somethingNew',
+    ],
+  ],
+])('%s is not tried again', async (_, operation, messages) => {
+  const sent = answerWith('lost');
+  const client = createClient(identity);
+  const result =
+    operation === confirmPayment
+      ? client.mutate({ mutation: operation })
+      : client.query({ query: operation });
+  const settled = Promise.allSettled([result]);
+  await vi.advanceTimersByTimeAsync(70_000);
+  await settled;
+  expect(sent).toHaveLength(1);
+  expect(reports().map(([message]) => message)).toEqual(messages);
+});
+
+test('a refused request is tried again with the token that is stored by then', async () => {
+  await setItemData('accessToken', { accessToken: 'old' });
+  const refreshTokens = () => setItemData('accessToken', { accessToken: 'new' });
+  const sent = answerWith(
+    { status: 401, body: {}, before: refreshTokens },
+    { body: { data: { somethingNew: 1 } } },
+  );
+  const result = createClient(identity).query({ query: unknownQuery });
+  await vi.waitFor(() => expect(sent).toHaveLength(2), 3000);
+  expect((await result).data).toEqual({ somethingNew: 1 });
+  expect(sent.map(({ headers }) => headers.authorization)).toEqual(['Bearer old', 'Bearer new']);
+  expect(sent[0]?.headers.XRequestID).toBe(sent[1]?.headers.XRequestID);
+  expect(reports()).toEqual([]);
+});
+
+test('what a person has begun is not sent again once they have signed out', async () => {
+  const sent = answerWith('lost');
+  const settled = Promise.allSettled([createClient(identity).mutate({ mutation: initiatePayment })]);
+  await vi.advanceTimersByTimeAsync(500);
+  dispatch(logout());
+  await vi.advanceTimersByTimeAsync(70_000);
+  expect((await settled)[0]?.status).toBe('rejected');
+  expect(sent).toHaveLength(1);
+});
+
+test('the errors of an answer are reported by their weight and handed to the caller with the data', async () => {
+  const errors = [
+    { message: 'bad field', extensions: { classification: 'ValidationError' } },
+    { message: 'broken' },
+  ];
+  answerWith({ body: { data: { somethingNew: 1 }, errors } });
+  const result = createClient(identity).query({ query: unknownQuery });
+  await vi.advanceTimersByTimeAsync(100);
+  expect(await result).toMatchObject({ data: { somethingNew: 1 }, error: { errors } });
+  expect(reports()).toEqual([
+    ['bad field', 'info'],
+    ['broken', 'error'],
+  ]);
+});
+
+let client: ReturnType<typeof useApolloClient> | undefined;
+const Screen = () => {
+  client = useApolloClient();
+  return null;
+};
+
+test('another language brings a new client, and signing out empties it', async () => {
+  const sent = answerWith({ body: { data: { somethingNew: 1 } } });
+  render(
+    <AuthenticatedApolloProvider id="phone">
+      <Screen />
+    </AuthenticatedApolloProvider>,
+  );
+  const first = client;
+  act(() => dispatch(logout()));
+  expect(client).toBe(first);
+  act(() => dispatch(changeLanguage('ru')));
+  expect(client).not.toBe(first);
+
+  const result = client?.query({ query: anonymousQuery, fetchPolicy: 'network-only' });
+  await vi.advanceTimersByTimeAsync(100);
+  await result;
+  expect(sent[0]?.headers).toMatchObject({
+    language: 'ru',
+    ProfileCustomerNumber: 'Unidentified',
+    deviceId: 'phone',
+  });
+  expect(Object.keys(sent[0]?.headers ?? {})).not.toContain('QueryName');
+  expect(Object.keys(sent[0]?.headers ?? {})).not.toContain('logWholeRequest');
+
+  expect(client?.extract()).toHaveProperty('ROOT_QUERY');
+  await act(async () => dispatch(logout()));
+  expect(client?.extract()).toEqual({});
+});
