@@ -1,0 +1,92 @@
+// One answer of a single choice, whose details stand under the whole row and can wait until it is chosen.
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Checkbox } from './Checkbox';
+import { Sizing } from './sizing';
+import { useTheme } from './theme';
+import { Typography } from './typography';
+
+interface Props<Id> {
+  title: ReactNode;
+  id: Id;
+  isSelected: boolean;
+  onSelected: (id: Id) => void;
+  details?: ReactNode;
+  detailsVisible?: boolean;
+  detailsStyle?: StyleProp<TextStyle>;
+  checkBoxStyle?: StyleProp<ViewStyle>;
+}
+
+export const SelectableListItemRow = <Id,>({
+  title,
+  id,
+  isSelected,
+  onSelected,
+  details,
+  detailsVisible = true,
+  detailsStyle,
+  checkBoxStyle,
+}: Props<Id>) => {
+  const { colorThemeTokens } = useTheme();
+  const { textIconPrimary, textIconSecondary, bgFormChampFocus, borderChamp300 } = colorThemeTokens;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      onPress={() => onSelected(id)}
+      style={({ pressed }) => [
+        styles.card,
+        isSelected && { backgroundColor: bgFormChampFocus, borderColor: borderChamp300 },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.firstLine}>
+        <View style={styles.title}>
+          {typeof title === 'string' ? (
+            <Text style={[styles.titleText, { color: textIconPrimary }]}>{title}</Text>
+          ) : (
+            title
+          )}
+        </View>
+        <View style={styles.mark}>
+          <Checkbox
+            isPartOfRow
+            seablue
+            onWhiteBackground
+            checked={isSelected}
+            onToggle={(checked) => checked && onSelected(id)}
+            style={checkBoxStyle}
+          />
+        </View>
+      </View>
+      {details && detailsVisible && typeof details === 'string' ? (
+        <Text style={[styles.details, { color: textIconSecondary }, detailsStyle]}>{details}</Text>
+      ) : null}
+      {detailsVisible && typeof details !== 'string' ? details : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    padding: Sizing.spacer.medium,
+    marginHorizontal: -Sizing.spacer.medium,
+    borderRadius: Sizing.borderRadius.base,
+    borderWidth: 1,
+    borderColor: 'transparent',
+  },
+  pressed: { opacity: 0.5 },
+  firstLine: { flexDirection: 'row' },
+  title: { flex: 1, justifyContent: 'center' },
+  titleText: { ...Typography.paragraphText.P16, maxWidth: '90%' },
+  mark: { justifyContent: 'center' },
+  details: { ...Typography.label.L12, paddingRight: Sizing.spacer.small },
+});

@@ -1,0 +1,13 @@
+// Lets a `MotionView` move to each new value of a style, run by the platform.
+import { useReducedMotion } from './useReducedMotion';
+
+type Property = 'backgroundColor' | 'height' | 'opacity' | 'paddingBottom' | 'transform';
+
+export const useTransition = (properties: Property[], duration: number) => {
+  const isStill = useReducedMotion();
+  return {
+    transitionProperty: properties,
+    transitionDuration: isStill ? 0 : duration,
+    transitionTimingFunction: 'ease-in-out' as const,
+  };
+};

@@ -1,0 +1,90 @@
+// A page of the bank, or of a partner, inside the application.
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isBankAddress } from '../../core/bankOrigins';
+import { timeZoneOffset, userAgent } from '../../core/device';
+import { isAndroidWebViewEnabled } from '../../core/deviceState';
+import { Events, emit } from '../../core/events';
+import { openExternalLink } from '../../core/links';
+import { setWebViewAvailability } from '../../core/store/misc';
+import { useDispatch } from '../../core/store/selectors';
+import { useSelector } from '../../core/store/store';
+import { captureMessage } from '../../platform/errorReports';
+import { WebView } from '../../platform/webView';
+import { CustomLoader } from '../CustomLoader';
+import { useErrorMessages } from '../errors/GlobalErrorViewProvider';
+import { isHeardFrom, readPageMessage, requestedLink, type WebViewMessage } from './pageMessages';
+
+interface Props {
+  uri: string;
+  token: string;
+  /** Receives every message of the page that isn't a link request. */
+  handleEvent?: (message: WebViewMessage) => void;
+  noHeader?: boolean;
+}
+
+const headersFor = (uri: string, token: string) =>
+  isBankAddress(uri)
+    ? {
+        Accept: 'application/json',
+        authorization: `Bearer ${token}`,
+        'Content-Type': 'application/json',
+        timeZoneOffset,
+      }
+    : undefined;
+
+export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Props) => {
+  const onMessage = (text: string, sender: string) => {
+    if (!isHeardFrom(sender, uri)) return;
+    try {
+      const message = readPageMessage(text);
+      const link = requestedLink(message);
+      if (link) openExternalLink(link);
+      else handleEvent?.(message);
+    } catch {
+      captureMessage('WebView received message as string, aborting.', 'warning');
+    }
+  };
+
+  return (
+    <WebView
+      uri={uri}
+      headers={noHeader ? undefined : headersFor(uri, token)}
+      userAgent={userAgent()}
+      onMessage={onMessage}
+      loader={
+        <View style={styles.loaderPlace}>
+          <CustomLoader style={styles.loader} />
+        </View>
+      }
+    />
+  );
+};
+
+/** Draws the page once the phone is known to have a working web view. */
+export const WebViewContent = (props: Props) => {
+  const dispatch = useDispatch();
+  const { showErrorMessage } = useErrorMessages();
+  const isAvailable = useSelector(({ misc }) => misc.webWiewAvailable);
+
+  const checkAvailability = async () => {
+    const isEnabled = await isAndroidWebViewEnabled().catch(() => false);
+    if (isEnabled) {
+      dispatch(setWebViewAvailability(true));
+      return;
+    }
+    emit(Events.CLOSE_MODAL);
+    showErrorMessage('webViewNotAvailableMessage');
+  };
+
+  useEffect(() => {
+    if (!isAvailable) void checkAvailability();
+  }, [isAvailable]);
+
+  return isAvailable ? <WebViewWrapper {...props} /> : null;
+};
+
+const styles = StyleSheet.create({
+  loaderPlace: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  loader: { width: 100, height: 100 },
+});

@@ -1,0 +1,23 @@
+// Opens a page of the internet bank signed in: a one-time token in its address speaks for the user.
+import { TOKEN_HANDOVER } from '../../core/endpoints';
+
+type TokenHandover = (
+  request: { targetUrl: string },
+  accessToken: string,
+) => Promise<{ handoverToken?: string }>;
+
+let tokenHandover: TokenHandover = async () => {
+  throw new Error('Nobody asks the bank for handover tokens yet');
+};
+
+/** The session, on a floor above, hands down its request for a token. */
+export const setTokenHandover = (request: TokenHandover) => {
+  tokenHandover = request;
+};
+
+/** The address at which the given page opens signed in. Fails when the bank gives no token. */
+export const getSignedInAddress = async (targetUrl: string, accessToken: string) => {
+  const { handoverToken } = await tokenHandover({ targetUrl }, accessToken);
+  if (!handoverToken) throw new Error('The bank gave no handover token');
+  return TOKEN_HANDOVER + encodeURIComponent(handoverToken);
+};

@@ -1,0 +1,32 @@
+// Where a link in a text or a message leads, and whether that is a page of the internet bank.
+import { isBankAddress } from '../../core/bankOrigins';
+import { IBANK_ROOT } from '../../core/endpoints';
+import { isValidUrl } from '../../core/validation';
+
+export type LinkTarget =
+  { kind: 'mail'; address: string } | { kind: 'phone'; number: string } | { kind: 'page'; address: string };
+
+/** Whether a page lies at or under the internet bank's root, where it can be opened signed in. */
+export const isInternetBankPage = (address: string) => {
+  const page = URL.parse(address);
+  const root = URL.parse(IBANK_ROOT);
+  if (!page || !root || page.origin !== root.origin) return false;
+  const folder = root.pathname.endsWith('/') ? root.pathname : `${root.pathname}/`;
+  return `${page.pathname}/`.startsWith(folder);
+};
+
+const pageAddress = (target: string) => {
+  // The demonstration bank speaks plain HTTP.
+  if (isBankAddress(target)) return target;
+  const withoutScheme = target.replace(/^https?:\/\//, '');
+  const [webAddress] = isValidUrl(withoutScheme);
+  return webAddress ? `https://${webAddress}` : `${IBANK_ROOT}/${withoutScheme}`;
+};
+
+/** Reads the target of a link. The suffix names the language of the internet bank's pages. */
+export const readLinkTarget = (target: string, languageSuffix: string): LinkTarget => {
+  if (target.startsWith('mailto:')) return { kind: 'mail', address: target.slice('mailto:'.length) };
+  if (target.startsWith('tel:')) return { kind: 'phone', number: target.slice('tel:'.length) };
+  const page = target.replace('$langsuffix$', languageSuffix).replace('$clientID$', '');
+  return { kind: 'page', address: pageAddress(page) };
+};

@@ -1,0 +1,69 @@
+// Draws the bank's marked-up texts as the application's own: bold words, bullets, links that can be pressed.
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { call, openExternalLink, sendMail } from '../../core/links';
+import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '../../core/store/selectors';
+import { useTranslation } from '../../i18n/useTranslation';
+import { useErrorMessages } from '../errors/GlobalErrorViewProvider';
+import { useModalProvider } from '../modal/ModalProvider';
+import { Typography } from '../typography';
+import { getSignedInAddress } from './handover';
+import { isInternetBankPage, readLinkTarget } from './linkTargets';
+import { readRichText } from './richText';
+import { WebViewContent } from './WebViewContent';
+
+/** The modals that close need this long to make room for the sheet. */
+const SHEET_DELAY = 1000;
+
+const useOpenSignedIn = () => {
+  const { accessToken = '' } = useAuthenticationTokenSelector();
+  const customerNumber = useCustomerNumberSelector();
+  const { closeAllOpenModals, showSheet } = useModalProvider();
+  const { showErrorMessage, showTechnicalError } = useErrorMessages();
+
+  return async (address: string) => {
+    const separator = address.includes('?') ? '&' : '?';
+    try {
+      const page = `${address}${separator}ProfileID=${customerNumber}`;
+      const uri = await getSignedInAddress(page, accessToken);
+      closeAllOpenModals();
+      setTimeout(() => showSheet(() => <WebViewContent uri={uri} token={accessToken} />), SHEET_DELAY);
+    } catch (failure) {
+      if (typeof failure === 'string') showErrorMessage(failure);
+      else showTechnicalError();
+    }
+  };
+};
+
+export const useReplaceLinksInMessage = () => {
+  const { t } = useTranslation();
+  const openSignedIn = useOpenSignedIn();
+
+  const openLink = (href: string) => {
+    const target = readLinkTarget(href, t('ibankLangSuffix'));
+    if (target.kind === 'mail') sendMail(target.address);
+    else if (target.kind === 'phone') call(target.number);
+    else if (isInternetBankPage(target.address)) void openSignedIn(target.address);
+    else openExternalLink(target.address);
+  };
+
+  /** Gives runs of text that flow as one paragraph inside the caller's own text element. */
+  const replaceLinksInMessage = (
+    message: string,
+    textStyle?: StyleProp<TextStyle>,
+    linkStyle?: StyleProp<TextStyle>,
+  ) =>
+    readRichText(message).map(({ text, isBold, target }, index) => {
+      const key = `${index} ${text}`;
+      return target ? (
+        <Text key={key} role="link" style={[textStyle, linkStyle]} onPress={() => openLink(target)}>
+          {text}
+        </Text>
+      ) : (
+        <Text key={key} style={[textStyle, isBold && Typography.fontWeight.bold700]}>
+          {text}
+        </Text>
+      );
+    });
+
+  return { replaceLinksInMessage };
+};
