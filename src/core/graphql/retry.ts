@@ -8,7 +8,7 @@ import { readAuthorization } from './authorization';
 import { versionHeaders } from './headers';
 
 /** The first attempt and all that follow it. Delays are in milliseconds. */
-const policy = { attempts: 10, firstDelay: 1000, longestDelay: 10_000 };
+const GraphQLRetryPolicy = { attempts: 10, firstDelay: 1000, longestDelay: 10_000 };
 
 /** The bank tells a repeated request by its id, so that payments may be among these. */
 const retriedOperations = new Set([
@@ -120,7 +120,7 @@ const unreportedRetryOperations = new Set([
 ]);
 
 const delayBefore = (retryNumber: number) =>
-  Math.min(policy.firstDelay * 2 ** (retryNumber - 1), policy.longestDelay);
+  Math.min(GraphQLRetryPolicy.firstDelay * 2 ** (retryNumber - 1), GraphQLRetryPolicy.longestDelay);
 
 const isNetworkFailure = ({ message }: ErrorLike) =>
   message === NETWORK_FAILED || message === NETWORK_TIMED_OUT;
@@ -164,5 +164,5 @@ export const createRetryLink = (deviceId: string) =>
       if (signOuts !== signOutsBefore) throw error;
     };
 
-    return forward(operation).pipe(retry({ count: policy.attempts - 1, delay: waitForRetry }));
+    return forward(operation).pipe(retry({ count: GraphQLRetryPolicy.attempts - 1, delay: waitForRetry }));
   });

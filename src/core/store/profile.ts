@@ -8,6 +8,7 @@ import {
   ProfileType,
   UserPermission,
 } from '../enumerations';
+import { Events, emit } from '../events';
 import { createSlice, type SetAction } from './slice';
 import type { Action } from './store';
 
@@ -354,6 +355,9 @@ export const setServerTime = setter('SET_SERVER_TIME');
 export const setReservationsLoaded = () => setter('SET_RESERVATIONS_LODADED')(true);
 export const setFilteredProfiles = setter('SET_FILTERED_PROFILES');
 export const setSearchQuery = setter('SET_SEARCH_QUERY');
+
+/** Has the balance of the account, or of the current one, fetched again. */
+export const updateBalance = (account?: BankAccount) => emit(Events.UPDATE_ACCOUNT_BALANCE, account);
 
 const isComplete = ({ countryCode, location, place, postalCode }: ProfileAddress) =>
   ![countryCode, location, place, postalCode].includes(null);

@@ -1,0 +1,21 @@
+// Sizes and colours that several features have in common.
+import { fh } from './sizing';
+import type { ColorTokens } from './theme';
+
+export const paymentIconSize = fh(73);
+export const CAROUSEL_ITEM_HEIGHT = 203;
+
+/** The backgrounds that the avatars of a list take in turn. */
+export const getAvatarColors = (tokens: ColorTokens) => [
+  tokens.backgroundSky,
+  tokens.backgroundOliveGreen,
+  tokens.backgroundPrimaryBlue,
+];
+
+/** Four points less for each character past the sixth. */
+const shrink = (fontSize: number, least: number) => (text: string) =>
+  Math.max(fontSize - Math.max((text.length - 6) * 4, 0), least);
+
+/** How large an amount is written in the ring that shows a limit. */
+export const calculateFontSizeForLargeLimitIndicator = shrink(43, 29);
+export const calculateFontSizeForSmallLimitIndicator = shrink(16, 12);
