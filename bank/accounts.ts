@@ -1,5 +1,5 @@
 // Accounts: balances, names and which one comes first.
-import { type Answers, localizedError } from './graphql.ts';
+import { type Answers, Told } from './graphql.ts';
 import { balanceOf } from './people/bookings.ts';
 import type { Account, Role } from './people/types.ts';
 import { amount } from './values.ts';
@@ -21,7 +21,7 @@ const findAccount = ({ customer, rights }: Role, { accountNumber, currency }: Ac
 
 export const accountOf = (role: Role, reference: AccountArguments) => {
   const account = findAccount(role, reference);
-  if (!account) throw localizedError(noSuchAccount);
+  if (!account) throw new Told(noSuchAccount);
   return account;
 };
 

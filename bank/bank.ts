@@ -9,10 +9,14 @@ import { createCardPayments } from './cardPayments.ts';
 import { createCards } from './cards.ts';
 import { createCodes } from './codes.ts';
 import { conditionRoutes, createConditions } from './conditions.ts';
+import { createContentCards } from './contentCards.ts';
+import { createDemonstration } from './demonstration.ts';
 import { createGraphql } from './graphql.ts';
 import { createRouter } from './http.ts';
 import { createIdentification } from './identification.ts';
 import { createKeyAttestation } from './keyAttestation.ts';
+import { documentRoutes } from './pages/documents.ts';
+import { createInternetBank } from './pages/internetBank.ts';
 import { createPaymentDocuments } from './paymentDocuments.ts';
 import { createPayments } from './payments.ts';
 import { createPeople } from './people/people.ts';
@@ -60,6 +64,10 @@ export const createBank = ({ now = Date.now, phoneDelay = 2000 }: Options = {}) 
     ...pushedPayments.routes,
     ...world.push.routes,
     ...conditionRoutes(world.conditions),
+    ...documentRoutes,
+    ...createInternetBank(world),
+    ...createContentCards(world),
+    ...createDemonstration(world, identification, pushedPayments, cardPayments),
     ...createGraphql(world, [
       createProfiles(world, identification, pushedPayments, cardPayments),
       accounts,

@@ -1,5 +1,5 @@
 // Payment cards as the application shows them, and a card's PIN for whoever has confirmed who they are.
-import { type Answers, localizedError } from './graphql.ts';
+import { type Answers, Told } from './graphql.ts';
 import type { Card, CardKind, Customer } from './people/types.ts';
 import { amount, isoDate } from './values.ts';
 import type { World } from './world.ts';
@@ -206,7 +206,7 @@ export const createCards = ({ codes }: World): Answers => ({
     getCardPin: ({ cardNumber, confirmationCode, codeVerifier }: PinRequest, { customer }, { person }) => {
       const confirmed = codes.redeem(confirmationCode ?? '', codeVerifier ?? '', 'confirmation');
       const card = customer.cards.find(({ number }) => number === cardNumber);
-      if (confirmed?.person !== person || !card) throw localizedError(confirmationNeeded);
+      if (confirmed?.person !== person || !card) throw new Told(confirmationNeeded);
       return card.pin;
     },
 

@@ -1,11 +1,11 @@
 // The bank's GraphQL side: who asks, for which customer, and in which words a refusal is told.
 import { readFileSync } from 'node:fs';
-import { buildSchema, GraphQLError, type GraphQLFieldResolver, isObjectType } from 'graphql';
-import { createYoga } from 'graphql-yoga';
+import { join } from 'node:path';
+import { buildSchema, type GraphQLError, type GraphQLFieldResolver, graphql } from 'graphql';
 import { createExpiring } from './expiring.ts';
 import { type Call, Refusal, type Routes } from './http.ts';
 import type { Role } from './people/types.ts';
-import { isRecord, type JsonRecord, MINUTE } from './values.ts';
+import { isRecord, type JsonRecord, MINUTE, textOf } from './values.ts';
 import { signedIn, type Visitor } from './visitor.ts';
 import type { World } from './world.ts';
 
@@ -13,7 +13,8 @@ const languages = ['et', 'en', 'ru'] as const;
 export type Language = (typeof languages)[number];
 export type LocalizedText = Record<Language, string>;
 
-export type Asking = Visitor & { deviceId: string; language: Language; headerCustomer: string };
+/** Who asks, and the customer whose data they have on the screen. */
+export type Asking = Visitor & { headerCustomer: string };
 
 /** Answers to root fields, by name. Those for a customer are only asked once the visitor may act for them. */
 export type Answers = {
@@ -22,7 +23,16 @@ export type Answers = {
 };
 
 /** A failure that the person is told in their language. */
-export const localizedError = (texts: LocalizedText) => new GraphQLError(texts.en, { extensions: { texts } });
+export class Told extends Error {
+  readonly texts: LocalizedText;
+
+  constructor(texts: LocalizedText) {
+    super(texts.en);
+    this.texts = texts;
+  }
+}
+
+const technical: LocalizedText = { et: 'Tehniline tõrge', en: 'Technical error', ru: 'Техническая ошибка' };
 
 const noSuchCustomer = {
   et: 'Sul ei ole õigust selle kliendi nimel tegutseda.',
@@ -34,7 +44,7 @@ const roleFor = (args: JsonRecord, { person, headerCustomer }: Asking) => {
   const number = args.profileCustomerNumber ?? headerCustomer;
   const role = person.roles.find(({ customer }) => customer.number === number);
   const isOwnName = args.username === undefined || args.username === person.username;
-  if (!role || !isOwnName) throw localizedError(noSuchCustomer);
+  if (!role || !isOwnName) throw new Told(noSuchCustomer);
   return role;
 };
 
@@ -59,69 +69,68 @@ const readField: Resolver = (source, _, __, { fieldName, parentType }) => {
 };
 
 const createSchema = (answers: Answers[]) => {
-  const schema = buildSchema(readFileSync(new URL('schema.graphql', import.meta.url), 'utf8'));
+  const schema = buildSchema(readFileSync(join(import.meta.dirname, 'schema.graphql'), 'utf8'));
   const resolvers = new Map(answers.flatMap(toResolvers));
-  const roots = [schema.getQueryType(), schema.getMutationType()];
-  for (const type of Object.values(schema.getTypeMap())) {
-    if (!isObjectType(type) || type.name.startsWith('__')) continue;
-    for (const field of Object.values(type.getFields())) {
-      const resolve = roots.includes(type) ? resolvers.get(field.name) : readField;
-      if (!resolve) throw new Error(`Nothing answers ${field.name}`);
-      field.resolve = resolve;
+  for (const root of [schema.getQueryType(), schema.getMutationType()]) {
+    for (const field of Object.values(root?.getFields() ?? {})) {
+      field.resolve = resolvers.get(field.name);
+      if (!field.resolve) throw new Error(`Nothing answers ${field.name}`);
     }
   }
   return schema;
 };
 
-const isLanguage = (text: string): text is Language => languages.some((language) => language === text);
+export const isLanguage = (text: string): text is Language => languages.some((language) => language === text);
 
-const toLocalizedError = (language: Language) => (error: { extensions?: JsonRecord; message: string }) => {
-  const { texts, ...extensions } = error.extensions ?? {};
-  const localizedMessage = isRecord(texts) ? texts[language] : error.message;
-  return { ...error, localizedMessage, extensions };
+/** The application shows either of the two messages, so both speak the user's language. */
+const toWireError = (language: Language) => (error: GraphQLError) => {
+  const { originalError } = error;
+  const isInvalid = originalError === undefined;
+  if (!isInvalid && !(originalError instanceof Told)) console.error(originalError);
+  const localizedMessage = (originalError instanceof Told ? originalError.texts : technical)[language];
+  return {
+    ...error.toJSON(),
+    message: isInvalid ? error.message : localizedMessage,
+    localizedMessage,
+    extensions: { classification: isInvalid ? 'ValidationError' : 'DataFetchingException' },
+  };
 };
 
-type Told = { status: number; text: string };
-
 export const createGraphql = (world: World, answers: Answers[]): Routes => {
-  const yoga = createYoga<Asking>({
-    schema: createSchema(answers),
-    graphqlEndpoint: '/ib/graphql',
-    graphiql: false,
-    landingPage: false,
-    logging: 'error',
-  });
+  const schema = createSchema(answers);
   /** Resent requests carry the id of the first: it is the same request, done once. */
-  const told = createExpiring<{ body: string; answer: Promise<Told> }>(world.now, 10 * MINUTE);
+  const told = createExpiring<{ body: string; answer: Promise<string> }>(world.now, 10 * MINUTE);
 
-  const ask = async (body: string, asking: Asking): Promise<Told> => {
-    const headers = { 'content-type': 'application/json', accept: 'application/json' };
-    const response = await yoga.fetch('http://bank/ib/graphql', { method: 'POST', headers, body }, asking);
-    const result: unknown = await response.json();
-    if (isRecord(result) && Array.isArray(result.errors))
-      result.errors = result.errors.map(toLocalizedError(asking.language));
-    return { status: response.status, text: JSON.stringify(result) };
+  const ask = async (body: string, asking: Asking) => {
+    const request: unknown = JSON.parse(body);
+    if (!isRecord(request)) throw new Refusal(400, 'Not a question');
+    const { data, errors } = await graphql({
+      schema,
+      source: textOf(request, 'query'),
+      variableValues: isRecord(request.variables) ? request.variables : {},
+      operationName: textOf(request, 'operationName') || undefined,
+      contextValue: asking,
+      fieldResolver: readField,
+    });
+    return JSON.stringify({ data, errors: errors?.map(toWireError(asking.person.language)) });
   };
 
   const answer = async (call: Call) => {
     const visitor = signedIn(world, call);
-    const language = call.header('language');
-    const asking: Asking = {
-      ...visitor,
-      deviceId: call.header('deviceId'),
-      language: isLanguage(language) ? language : 'et',
-      headerCustomer: call.header('ProfileCustomerNumber'),
-    };
+    const { person } = visitor;
+    const [language, deviceId] = [call.header('language'), call.header('deviceId')];
+    if (isLanguage(language)) person.language = language;
+    if (deviceId) world.push.isUsedBy(deviceId, person.personalCode);
+    const asking = { ...visitor, headerCustomer: call.header('ProfileCustomerNumber') };
     const body = await call.request.text();
     const requestId = call.header('XRequestID');
-    const key = `${visitor.person.personalCode} ${requestId}`;
+    const key = `${person.personalCode} ${requestId}`;
     const earlier = requestId ? told.get(key) : undefined;
     if (earlier && earlier.body !== body)
       throw new Refusal(409, 'This request id belongs to another request');
     const answered = earlier?.answer ?? ask(body, asking);
     if (requestId && !earlier) told.set(key, { body, answer: answered });
-    const { status, text } = await answered;
-    return new Response(text, { status, headers: { 'content-type': 'application/json' } });
+    return new Response(await answered, { headers: { 'content-type': 'application/json' } });
   };
 
   return { 'POST /ib/graphql': answer };

@@ -7,9 +7,9 @@ export type Call = {
   /** A part of the path that the route names. */
   param(name: string): string;
   header(name: string): string;
-  /** The JSON body; nothing when it can't be read. */
+  /** The body, JSON or a form's fields; nothing when it can't be read. */
   json(): Promise<unknown>;
-  /** The JSON body when it is a record, else an empty one. */
+  /** The body when it is a record, else an empty one. */
   body(): Promise<JsonRecord>;
 };
 
@@ -28,8 +28,11 @@ export class Refusal extends Error {
 }
 
 const readBody = async (request: Request): Promise<unknown> => {
+  const text = await request.text();
+  if (request.headers.get('content-type')?.includes('x-www-form-urlencoded'))
+    return Object.fromEntries(new URLSearchParams(text));
   try {
-    return JSON.parse(await request.text());
+    return JSON.parse(text);
   } catch {
     return undefined;
   }

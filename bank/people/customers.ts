@@ -99,6 +99,7 @@ export const person = (
   personalCode: own.personalCode,
   firstName: own.firstName,
   lastName: own.lastName,
+  language: 'et',
   phoneNumber: own.phoneNumber,
   customerNumber: own.number,
   defaultCustomer: own.number,

@@ -1,4 +1,5 @@
 // Who the bank knows and what they hold there.
+import type { Language } from '../graphql.ts';
 import type { Amount } from '../values.ts';
 import type { Booking } from './bookings.ts';
 
@@ -141,6 +142,8 @@ export type Person = {
   personalCode: string;
   firstName: string;
   lastName: string;
+  /** In which the person last used the application. */
+  language: Language;
   /** With the country prefix; Mobile-ID answers on it. */
   phoneNumber: string;
   username: string;

@@ -1,0 +1,280 @@
+// @vitest-environment node
+import { createHash, generateKeyPairSync, randomUUID, sign } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { buildSchema, type GraphQLField, type GraphQLOutputType, getNamedType, isObjectType } from 'graphql';
+import { beforeEach, describe, expect, test } from 'vitest';
+import { type Bank, createBank } from './bank.ts';
+import { refusals } from './people/refusals.ts';
+import { isPersonalCode } from './personalCode.ts';
+import { isoDate } from './values.ts';
+
+const KADRI = { personalId: '48704152716', username: '70241170', profileCustomerNumber: '241170' };
+const REIN = { personalId: '37609220182', username: '70311880', profileCustomerNumber: '311880' };
+const VERIFIER = 'a-verifier-that-only-this-phone-knows-0123456789-abcdefghi';
+const codeChallenge = createHash('sha256').update(VERIFIER).digest('base64url');
+const DEVICE = 'phone-1';
+
+let time = 0;
+let bank: Bank;
+
+beforeEach(() => {
+  time = new Date(2026, 10, 18, 12).getTime();
+  bank = createBank({ now: () => time, phoneDelay: 0 });
+});
+
+type Call = { method?: string; token?: string; body?: unknown; headers?: Record<string, string> };
+
+const call = async (path: string, { method, token, body, headers }: Call = {}) => {
+  const request = new Request(`http://bank${path}`, {
+    method: method ?? (body === undefined ? 'GET' : 'POST'),
+    headers: { deviceId: DEVICE, ...(token && { authorization: `Bearer ${token}` }), ...headers },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  const response = await bank.fetch(request);
+  return { status: response.status, ...(await response.json().catch(() => ({}))) };
+};
+
+const ask = (token: string, query: string, variables: object = {}, requestId: string = randomUUID()) =>
+  call('/ib/graphql', {
+    token,
+    body: { query, variables },
+    headers: { XRequestID: requestId, language: 'en' },
+  });
+
+const identify = async (path: string, body: object, token?: string) => {
+  const start = { codeChallenge, codeChallengeMethod: 'S256', ...body };
+  const { authenticationSessionId, ...started } = await call(`${path}/start/request-1/false`, {
+    body: start,
+    token,
+  });
+  if (!authenticationSessionId) return started;
+  return call(`${path}/${authenticationSessionId}/status/request-1`, { token });
+};
+const SMART_ID = '/ib/public/rest/authorize/sid';
+
+const exchange = (body: object) => call('/oauth2/v2/authorize/token', { body });
+const exchangeCode = (authorizationCode: string, codeVerifier = VERIFIER) =>
+  exchange({ grantType: 'AUTHORIZATION_CODE', authorizationCode, codeVerifier });
+
+const balanceQuery = `query getAccountBalance($username: String, $profileCustomerNumber: String, $accountNumber: String) {
+  getAccountBalance(username: $username, profileCustomerNumber: $profileCustomerNumber, accountNumber: $accountNumber, currency: "EUR") {
+    balance { value }
+  }
+}`;
+const accountOf = ({ personalId }: typeof KADRI) =>
+  bank.people.find(({ personalCode }) => personalCode === personalId)?.roles[0]?.customer.accounts[0]?.iban;
+
+describe('signing in with Smart-ID', () => {
+  test('takes the verifier behind the challenge, and each code once', async () => {
+    const first = await identify(SMART_ID, KADRI);
+    expect(first.status).toBe('COMPLETE');
+    expect(await exchangeCode(first.code, 'another verifier')).toMatchObject({ status: 400 });
+    expect(await exchangeCode(first.code)).toMatchObject({ status: 400 });
+
+    const second = await identify(SMART_ID, KADRI);
+    const { accessToken } = await exchangeCode(second.code);
+    expect(await exchangeCode(second.code)).toMatchObject({ status: 400 });
+    const answer = await ask(accessToken, '{ getAppProfile { agreements { firstName } } }');
+    expect(answer.data.getAppProfile.agreements).toEqual([{ firstName: 'Kadri' }]);
+  });
+
+  test.each([
+    ['39001010011', 'authentication.smart_id.user_cancelled'],
+    ['39001010022', 'signingErrors.wrongCode'],
+    ['39001010033', 'authentication.smart_id.timeout'],
+    ['39001010044', 'authentication.smart_id.user_not_found'],
+    ['39001010055', 'authentication.smart_id.document_unusable'],
+    ['39001010066', 'authentication.smart_id.signature_hash_mismatch'],
+    ['39001010077', 'authentication.smart_id.unexpected'],
+    ['39001010012', 'authentication.smart_id.invalid_personal_code'],
+  ])('%s ends in %s', async (personalId, errorCode) => {
+    expect(await identify(SMART_ID, { personalId })).toMatchObject({ errorCode });
+  });
+
+  test('every special person can be typed in', () => {
+    for (const { personalCode } of refusals) expect(isPersonalCode(personalCode)).toBe(true);
+  });
+});
+
+describe('tokens', () => {
+  test('live 900 seconds', async () => {
+    const { accessToken } = bank.signIn(KADRI.personalId);
+    time += 899_000;
+    expect(await ask(accessToken, '{ getAppProfile { age } }')).toMatchObject({ status: 200 });
+    time += 1000;
+    expect(await ask(accessToken, '{ getAppProfile { age } }')).toMatchObject({ status: 401 });
+  });
+
+  test('are renewed once by each refresh token; a second use ends the sign-in', async () => {
+    const { refreshToken } = bank.signIn(KADRI.personalId);
+    const renewed = await exchange({ grantType: 'REFRESH_TOKEN', refreshToken });
+    expect(renewed.accessToken).toBeTruthy();
+    expect(await exchange({ grantType: 'REFRESH_TOKEN', refreshToken })).toMatchObject({ status: 400 });
+    const next = { grantType: 'REFRESH_TOKEN', refreshToken: renewed.refreshToken };
+    expect(await exchange(next)).toMatchObject({ status: 400 });
+  });
+
+  test('of a long session are given to its own phone alone', async () => {
+    const { accessToken: token } = bank.signIn(KADRI.personalId);
+    const body = { deviceUuid: DEVICE, deviceName: 'Phone' };
+    const { longSessionToken } = await call('/eapi/authentication/long-session', { token, body });
+    const grant = { grantType: 'LONG_SESSION_TOKEN', longSessionToken };
+    expect(await exchange(grant)).toHaveProperty('accessToken');
+    const headers = { deviceId: 'phone-2' };
+    expect(await call('/oauth2/v2/authorize/token', { body: grant, headers })).toMatchObject({ status: 400 });
+    await call(`/eapi/authentication/long-session/${DEVICE}`, { token, method: 'DELETE' });
+    expect(await exchange(grant)).toMatchObject({ status: 400 });
+  });
+});
+
+test("another customer's data are refused, in the user's language", async () => {
+  const { accessToken } = bank.signIn(KADRI.personalId);
+  const variables = { ...REIN, accountNumber: accountOf(REIN) };
+  const asOneself = { ...variables, username: KADRI.username };
+  for (const attempt of [variables, asOneself, { ...variables, ...KADRI }]) {
+    const { data, errors } = await ask(accessToken, balanceQuery, attempt);
+    expect(data.getAccountBalance).toBeNull();
+    expect(errors[0].localizedMessage).toMatch(/no right|no such account/);
+  }
+});
+
+test('a resent request gets its first answer', async () => {
+  const { accessToken } = bank.signIn(KADRI.personalId);
+  const variables = { ...KADRI, accountNumber: accountOf(KADRI) };
+  const first = await ask(accessToken, balanceQuery, variables, 'request-7');
+  await call('/demo/events/incoming-payment', { body: { personalCode: KADRI.personalId, amount: 10 } });
+  expect(await ask(accessToken, balanceQuery, variables, 'request-7')).toEqual(first);
+  const later = await ask(accessToken, balanceQuery, variables);
+  const balanceIn = (answer: typeof first) => Number(answer.data.getAccountBalance.balance.value);
+  expect(balanceIn(later) - balanceIn(first)).toBeCloseTo(10);
+  expect(await ask(accessToken, '{ getAppProfile { age } }', {}, 'request-7')).toMatchObject({ status: 409 });
+});
+
+describe('a biometric key', () => {
+  const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  const key = publicKey.export({ format: 'der', type: 'spki' }).toString('base64');
+  const signed = (text: string) => sign('sha256', Buffer.from(text), privateKey).toString('base64');
+  const ATTESTATION = '/ib/secure/rest/attestation';
+  const REGISTRATION = '/ib/secure/rest/bio/registration';
+
+  const attest = async (token: string, challenge: string) => {
+    const { chain } = await call('/demo/attestation', { body: { publicKey: key, challenge } });
+    return call(`${ATTESTATION}/finish-google/device-id/${DEVICE}`, { token, body: { result: chain } });
+  };
+
+  const register = async () => {
+    const { accessToken: token } = bank.signIn(KADRI.personalId);
+    const path = `${ATTESTATION}/start/device-id/${DEVICE}/device/google`;
+    const { result: challenge } = await call(path, { token, body: {} });
+    expect(await attest(token, challenge)).toMatchObject({ result: true });
+    const assertion = await call(`${ATTESTATION}/assertion-challenge/device-id/${DEVICE}`, { token });
+
+    const start = { key, pushToken: DEVICE, assertionId: assertion.id, assertionObject: '' };
+    const started = await call(`${REGISTRATION}/v2/start/${DEVICE}`, { token, body: start });
+    const payload = `${started.thumbprint}.${started.challenge}`;
+    const mutation = `mutation signBioThumbprint($signature: String, $payload: String, $key: String) {
+      signBioThumbprint(biometricSignature: $signature, payload: $payload, publicKey: $key, signRequest: { channel: SMARTID }) {
+        status containerId
+      }
+    }`;
+    const { data } = await ask(token, mutation, { signature: signed(payload), payload, key });
+    const completion = { containerId: data.signBioThumbprint.containerId, codeChallenge };
+    const path2 = `${REGISTRATION}/${started.registrationId}/complete`;
+    const { authenticationResponse } = await call(path2, { token, body: completion });
+    return exchangeCode(authenticationResponse.code);
+  };
+
+  const signInWithKey = async (sig: (challenge: string) => string) => {
+    const path = '/ib/public/rest/authorize/bio';
+    const body = { ...KADRI, codeChallenge, codeChallengeMethod: 'S256' };
+    const { authenticationSessionId: sessionId, challenge } = await call(`${path}/start/r/false`, { body });
+    const answer = { sessionId, challenge, sig: sig(challenge), deviceId: DEVICE };
+    const { bioCompleteStatus } = await call(`${path}/complete`, { body: answer });
+    return { bioCompleteStatus, ...(await call(`${path}/${sessionId}/status/r`)) };
+  };
+
+  test('must be made for the challenge of the bank', async () => {
+    const { accessToken: token } = bank.signIn(KADRI.personalId);
+    await call(`${ATTESTATION}/start/device-id/${DEVICE}/device/google`, { token, body: {} });
+    expect(await attest(token, 'a challenge of my own')).toMatchObject({ result: false });
+  });
+
+  test('signs in once it is registered, over the exact challenge', async () => {
+    expect(await register()).toHaveProperty('accessToken');
+    const forged = await signInWithKey((challenge) => signed(`${challenge} `));
+    expect(forged).toMatchObject({ bioCompleteStatus: 'FAILED', status: 'RUNNING' });
+    const { code } = await signInWithKey(signed);
+    expect(await exchangeCode(code)).toHaveProperty('accessToken');
+  });
+
+  test('confirms a pushed payment, which is then booked', async () => {
+    const { accessToken } = await register();
+    await call('/demo/events/payment', { body: { personalCode: KADRI.personalId, amount: 30 } });
+    const query = '{ getAppProfile { pendingBiometricPayments { sessionId } } }';
+    const pending = async () => (await ask(accessToken, query)).data.getAppProfile.pendingBiometricPayments;
+    const [{ sessionId }] = await pending();
+    const path = '/ib/public/rest/bio/payment/confirm';
+    const { status: _, ...payment } = await call(`${path}/payment-data/session/${sessionId}`);
+    const parts = (text: string) =>
+      ['{"alg":"RS256"}', text].map((part) => Buffer.from(part).toString('base64url'));
+    const jws = (text: string) =>
+      [...parts(text), Buffer.from(signed(text), 'base64').toString('base64url')].join('.');
+
+    const confirm = (text: string) => call(`${path}/session/${sessionId}`, { body: jws(text) });
+    expect(await confirm(JSON.stringify({ ...payment, beneficiaryName: 'Keegi teine' }))).toMatchObject({
+      status: 'FAILED',
+    });
+    expect(await confirm(JSON.stringify(payment))).toMatchObject({ status: 'COMPLETED' });
+    expect(await pending()).toEqual([]);
+  });
+});
+
+describe('everybody gets an answer to every question', () => {
+  const schema = buildSchema(readFileSync(join(import.meta.dirname, 'schema.graphql'), 'utf8'));
+  const questions = Object.values(schema.getQueryType()?.getFields() ?? {});
+
+  const selectAll = (type: GraphQLOutputType): string => {
+    const named = getNamedType(type);
+    if (!isObjectType(named)) return '';
+    return `{ ${Object.values(named.getFields())
+      .map((field) => field.name + selectAll(field.type))
+      .join(' ')} }`;
+  };
+
+  const toQuery = ({ name, args, type }: GraphQLField<unknown, unknown>, variables: object) => {
+    const given = args.filter((argument) => argument.name in variables);
+    const declared = given.map((argument) => `$${argument.name}: ${argument.type}`);
+    const passed = given.map((argument) => `${argument.name}: $${argument.name}`);
+    const inBrackets = (parts: string[]) => (parts.length > 0 ? `(${parts.join(', ')})` : '');
+    return `query ${name}${inBrackets(declared)} { ${name}${inBrackets(passed)} ${selectAll(type)} }`;
+  };
+
+  test.each(['48704152716', '37609220182', '51203062641', '49507180318', '39101301120'])(
+    '%s',
+    async (code) => {
+      const person = bank.people.find(({ personalCode }) => personalCode === code);
+      const { accessToken } = bank.signIn(code);
+      for (const { customer, rights } of person?.roles ?? []) {
+        const [account] = rights.canViewAccounts ? customer.accounts : [];
+        const variables = {
+          username: person?.username,
+          profileCustomerNumber: customer.number,
+          accountNumber: account?.iban,
+          currency: account?.currency,
+          payment: { id: account?.bookings.at(-5)?.id },
+          startDate: isoDate(time).replace(/..$/, '01'),
+          keyword: 'ruvo',
+          phoneNumbers: ['5550 1001'],
+          aliasFindRequest: { ibans: [account?.iban] },
+        };
+        for (const question of questions) {
+          const needsAccount = question.args.some(({ name }) => name === 'accountNumber');
+          if ((needsAccount && !account) || question.name === 'getCardPin') continue;
+          const { errors } = await ask(accessToken, toQuery(question, variables), variables);
+          expect(errors, question.name).toBeUndefined();
+        }
+      }
+    },
+  );
+});
