@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getItemData, getParsedItem, removeItemData, setItemData } from './storage';
+
+beforeEach(() => {
+  localStorage.clear();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+test('texts are stored as they are, everything else as JSON', async () => {
+  await setItemData('THEME', 'DARK');
+  await setItemData('BIO_ENABLED', { bioEnabled: true });
+  await setItemData('LONG_SESSION_ENABLED', true);
+  await setItemData('biometric_push_notification', '');
+  const keys = ['THEME', 'BIO_ENABLED', 'LONG_SESSION_ENABLED', 'biometric_push_notification', 'lang'];
+  expect(await Promise.all(keys.map(getItemData))).toEqual(['DARK', '{"bioEnabled":true}', 'true', '', null]);
+  expect(await Promise.all(keys.map((key) => getParsedItem(key)))).toEqual([
+    'DARK',
+    { bioEnabled: true },
+    true,
+    '',
+    null,
+  ]);
+});
+
+test('tokens and verifiers are kept where nobody can read them', async () => {
+  await setItemData('accessToken', { accessToken: 'secret-token' });
+  await setItemData('codeVerifier', 'secret-verifier');
+  await setItemData('clientId', 'plain');
+  expect(JSON.stringify(localStorage)).toContain('plain');
+  expect(JSON.stringify(localStorage)).not.toContain('secret');
+  expect(await getParsedItem('accessToken')).toEqual({ accessToken: 'secret-token' });
+  await removeItemData('codeVerifier');
+  expect(await getItemData('codeVerifier')).toBeNull();
+});
+
+test('a removal does not overtake the write before it', async () => {
+  void setItemData('accessToken', { accessToken: 'secret-token' });
+  void removeItemData('accessToken');
+  expect(await getParsedItem('accessToken')).toBeNull();
+});
+
+test('a failing store is felt only by who reads at once', async () => {
+  const fail = () => {
+    throw new Error('full');
+  };
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  vi.stubGlobal('localStorage', { getItem: fail, setItem: fail, removeItem: fail });
+  await setItemData('THEME', 'DARK');
+  await removeItemData('THEME');
+  expect(warn.mock.calls.map(([message]) => message)).toEqual([
+    'Failed to save value to local storage, ',
+    'Failed to remove key from local storage, ',
+  ]);
+  expect(await getItemData('THEME')).toBeNull();
+  await expect(getParsedItem('THEME')).rejects.toThrow('full');
+});
