@@ -1,0 +1,119 @@
+// Where the user is in a carousel, drawn under it: a dot for each item, or a slider over many.
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../core/enumerations';
+import { useCardsSelector, useOvContractSelector } from '../core/store/selectors';
+import { CarouselDot } from './CarouselDot';
+import { CarouselSlider } from './CarouselSlider';
+import { Icon } from './icons/Icon';
+import { fw } from './sizing';
+import { useTheme } from './theme';
+import { useAdjustable } from './useAdjustable';
+
+export { CarouselSlider } from './CarouselSlider';
+
+export const SLIDER_TRACK_WIDTH = fw(140);
+
+const positions = (count: number) => Array.from({ length: count }, (_, position) => position);
+
+interface DotRowProps {
+  index: number;
+  count: number;
+  onSnapToItem: (index: number) => void;
+  children: ReactNode;
+}
+
+const DotRow = ({ index, count, onSnapToItem, children }: DotRowProps) => (
+  <View {...useAdjustable(index, count - 1, onSnapToItem)} style={styles.row}>
+    {children}
+  </View>
+);
+
+type AdvertisementPaginationProps = Omit<DotRowProps, 'children'>;
+
+export const AdvertisementPagination = ({ index, count, onSnapToItem }: AdvertisementPaginationProps) => (
+  <DotRow index={index} count={count} onSnapToItem={onSnapToItem}>
+    {positions(count).map((position) => (
+      <CarouselDot key={position} index={position} activeIndex={index} onPress={onSnapToItem} />
+    ))}
+  </DotRow>
+);
+
+interface PaginationDotsProps {
+  index: number;
+  total: number;
+  onSnapToItem: (index: number) => void;
+}
+
+/** The last dot is the place where a new card is ordered. */
+export const PaginationDots = ({ index, total, onSnapToItem }: PaginationDotsProps) => {
+  const { colorThemeTokens, theme } = useTheme();
+  const { backgroundInteractiveBlue, textWhiteToWhite, textBlackToBlack } = colorThemeTokens;
+  const plusColor = theme === Theme.LIGHT ? textWhiteToWhite : textBlackToBlack;
+  return (
+    <DotRow index={index} count={total} onSnapToItem={onSnapToItem}>
+      {positions(total).map((position) => {
+        const isNewCard = position === total - 1;
+        return (
+          <CarouselDot
+            key={position}
+            index={position}
+            activeIndex={index}
+            onPress={onSnapToItem}
+            style={isNewCard && { backgroundColor: backgroundInteractiveBlue }}
+            icon={isNewCard ? <Icon name="plus" size={8} color={plusColor} /> : null}
+          />
+        );
+      })}
+    </DotRow>
+  );
+};
+
+const MOST_DOTS = 10;
+
+interface CardsPaginationProps {
+  currentIndex: number;
+  carouselContent: readonly unknown[];
+  /** The loyalty cards of a profile without other cards. */
+  ovData: readonly unknown[];
+  /** A credit-card offer leads the carousel. */
+  isActiveCCOffer: boolean;
+  onSnapToItem: (index: number) => void;
+}
+
+export const CardsPagination = ({
+  currentIndex,
+  carouselContent,
+  ovData,
+  isActiveCCOffer,
+  onSnapToItem,
+}: CardsPaginationProps) => {
+  const cardCount = useCardsSelector().length;
+  const { hasContract } = useOvContractSelector();
+
+  if (cardCount > MOST_DOTS) {
+    return (
+      <View style={styles.lowered}>
+        <CarouselSlider
+          currentIndex={currentIndex}
+          maxValue={carouselContent.length - 1}
+          sliderWidth={SLIDER_TRACK_WIDTH}
+          onChange={onSnapToItem}
+        />
+      </View>
+    );
+  }
+  const hasLoyaltyCardsOnly = cardCount === 0 && hasContract;
+  const itemCount = hasLoyaltyCardsOnly ? ovData.length : cardCount + (isActiveCCOffer ? 1 : 0);
+  return (
+    <View style={styles.raised}>
+      <PaginationDots index={currentIndex} total={itemCount + 1} onSnapToItem={onSnapToItem} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignSelf: 'center', justifyContent: 'center', minWidth: 44 },
+  lowered: { top: 5 },
+  raised: { top: -15 },
+});

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import type { ScrollViewInstance, ScrollViewProps, ViewStyle } from 'react-native';
+
+export const scrollsNatively = false;
+
+type SnappingStyle = ViewStyle & {
+  scrollSnapType?: string;
+  scrollSnapAlign?: string;
+  overscrollBehaviorX?: string;
+};
+
+const snapping: SnappingStyle = { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' };
+const centred: SnappingStyle = { scrollSnapAlign: 'center' };
+
+export const snapsTo = (_itemWidth: number): Partial<ScrollViewProps> => ({ style: snapping });
+
+export const restingPlace: ViewStyle = centred;
+
+/** A press that moves less is a click. */
+const DRAG_START = 5;
+
+/** Lets a mouse drag the view as a finger does. Browsers scroll by touch and wheel alone. */
+export const useMouseDragging = (scrollView: { readonly current: ScrollViewInstance | null }) => {
+  useEffect(() => {
+    const scroller: unknown = scrollView.current?.getScrollableNode();
+    if (!(scroller instanceof HTMLElement)) return;
+    let drag: { from: number; offset: number; isActive: boolean } | undefined;
+
+    const start = ({ pointerType, button, clientX }: PointerEvent) => {
+      if (pointerType === 'mouse' && button === 0) {
+        drag = { from: clientX, offset: scroller.scrollLeft, isActive: false };
+      }
+    };
+    const move = ({ clientX, pointerId }: PointerEvent) => {
+      if (!drag) return;
+      if (!drag.isActive && Math.abs(clientX - drag.from) < DRAG_START) return;
+      if (!drag.isActive) scroller.setPointerCapture(pointerId);
+      drag.isActive = true;
+      scroller.style.scrollSnapType = 'none';
+      scroller.scrollLeft = drag.offset + drag.from - clientX;
+    };
+    const end = () => {
+      // The view glides to the nearest resting place by itself.
+      scroller.style.scrollSnapType = '';
+      if (!drag?.isActive) drag = undefined;
+    };
+    // The end of a drag is no press on what lies under the mouse.
+    const click = (event: MouseEvent) => {
+      if (drag?.isActive) event.stopPropagation();
+      drag = undefined;
+    };
+
+    const listening = new AbortController();
+    const { signal } = listening;
+    scroller.addEventListener('pointerdown', start, { signal });
+    scroller.addEventListener('pointermove', move, { signal });
+    scroller.addEventListener('pointerup', end, { signal });
+    scroller.addEventListener('pointercancel', end, { signal });
+    scroller.addEventListener('click', click, { signal, capture: true });
+    return () => listening.abort();
+  }, [scrollView]);
+};

@@ -1,0 +1,43 @@
+// Makes one control of a position in a list: arrow keys and the screen reader's own gestures move it.
+import type { AccessibilityActionEvent, KeyDownEvent, ViewProps } from 'react-native';
+import { useSpokenText } from './spokenTexts';
+
+const distances: Record<string, 1 | -1> = {
+  ArrowRight: 1,
+  ArrowUp: 1,
+  increment: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  decrement: -1,
+};
+
+export const useAdjustable = (
+  index: number,
+  lastIndex: number,
+  onChange: (index: number) => void,
+): ViewProps => {
+  const spoken = useSpokenText();
+
+  const move = (action: string) => {
+    const distance = distances[action];
+    const target = index + (distance ?? 0);
+    if (distance && target >= 0 && target <= lastIndex) onChange(target);
+    return distance !== undefined;
+  };
+
+  return {
+    accessible: true,
+    tabIndex: 0,
+    role: 'slider',
+    'aria-label': spoken('position'),
+    'aria-valuemin': 1,
+    'aria-valuemax': lastIndex + 1,
+    'aria-valuenow': index + 1,
+    'aria-valuetext': `${index + 1} / ${lastIndex + 1}`,
+    accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => move(nativeEvent.actionName),
+    onKeyDown: (event: KeyDownEvent) => {
+      if (move(event.nativeEvent.key)) event.preventDefault();
+    },
+  };
+};
