@@ -1,5 +1,6 @@
 // Payment cards as the application shows them, and a card's PIN for whoever has confirmed who they are.
 import { type Answers, Told } from './graphql.ts';
+import { balanceOf } from './people/bookings.ts';
 import type { Card, CardKind, Customer } from './people/types.ts';
 import { amount, isoDate } from './values.ts';
 import type { World } from './world.ts';
@@ -20,18 +21,25 @@ const confirmationNeeded = {
   ru: 'Чтобы увидеть PIN-код, подтвердите ещё раз свою личность.',
 };
 
-const contractLimits = (kind: CardKind, { credit }: Card) => ({
+const noCredit = { balance: 0, overdraft: 0, usable: 0 };
+
+const creditOf = ({ credit }: Card) => {
+  const { balance, overdraft, usable } = credit ? balanceOf(credit) : noCredit;
+  return { limit: overdraft, available: usable, used: -balance };
+};
+
+const contractLimits = (card: Card) => ({
   dailyPaymentLimit: amount(LIMITS.dailyPayment),
   dailyCashLimit: amount(LIMITS.dailyCash),
   monthlyCashLimit: amount(LIMITS.monthlyCash),
-  monthlyLimit: amount(kind === 'DEBIT' ? LIMITS.monthly : (credit?.limit ?? 0)),
+  monthlyLimit: amount(card.kind === 'DEBIT' ? LIMITS.monthly : creditOf(card).limit),
   contactlessLimit: amount(LIMITS.contactless),
   dailyCashInLimit: amount(LIMITS.dailyCashIn),
   monthlyCashInLimit: amount(LIMITS.monthlyCashIn),
 });
 
-const usageLimits = (kind: CardKind, { credit }: Card) => {
-  const available = kind === 'DEBIT' ? LIMITS.monthly : (credit?.limit ?? 0) - (credit?.used ?? 0);
+const usageLimits = (card: Card) => {
+  const available = card.kind === 'DEBIT' ? LIMITS.monthly : creditOf(card).available;
   return {
     contactlessLimit: amount(LIMITS.contactless),
     dailyLimit: amount(LIMITS.dailyPayment),
@@ -125,8 +133,8 @@ const toCard = (card: Card, customer: Customer) => ({
   isAdditionalCard: card.holderCode !== customer.personalCode,
   isCompanyCard: customer.kind === 'COMPANY',
   immutableHash: `${card.number.slice(-4)}-${card.state}`,
-  contractLimits: contractLimits(card.kind, card),
-  usageLimits: usageLimits(card.kind, card),
+  contractLimits: contractLimits(card),
+  usageLimits: usageLimits(card),
   minMaxLimits,
   permissions: permissions(card),
 });
@@ -147,7 +155,7 @@ const toDebitCard = (card: Card, customer: Customer) => {
 
 const toCreditCard = (card: Card, customer: Customer) => {
   const [plastic, virtual, design] = customer.kind === 'COMPANY' ? ['33', '43', 'BC1'] : ['30', '40', 'PC1'];
-  const { iban = '', limit = 0, used = 0 } = card.credit ?? {};
+  const { limit, available } = creditOf(card);
   return {
     ...toCard(card, customer),
     cardLayoutType: card.isVirtual ? virtual : plastic,
@@ -158,13 +166,13 @@ const toCreditCard = (card: Card, customer: Customer) => {
     loanAgreementDate: isoDate(card.orderedAt),
     loanType: { value: 1 },
     loanCurrentAccount: card.account?.iban ?? '',
-    loanAccount: iban,
+    loanAccount: card.credit?.iban ?? '',
     loanOwner: customer.number,
     loanOwnerName: customer.name,
     loanOwnerNameOnCard: customer.name.toUpperCase(),
     loanOwnerCode: customer.personalCode,
     loanMonthlyLimit: amount(limit),
-    loanMonthlyAvailable: amount(limit - used),
+    loanMonthlyAvailable: amount(available),
     loanBlocked: amount(0),
   };
 };
@@ -180,7 +188,7 @@ const toLoyaltyCard = (card: Card, customer: Customer) => ({
   loanInterestFreePeriod: 45,
   loanInterestRate: '19.9',
   isReplacementCard: false,
-  usedBalance: amount(card.credit?.used ?? 0),
+  usedBalance: amount(creditOf(card).used),
   ownPaidBalance: amount(0),
   loanDebt: amount(0),
 });

@@ -17,13 +17,15 @@ const findBooking = ({ customer }: Role, { payment }: Wanted) => {
   return undefined;
 };
 
+const toDisplayDate = (time: number) => isoDate(time).split('-').toReversed().join('.');
+
 const toPdf = (customer: Customer, account: Account, booking: Booking, now: number) => {
   const { counterparty, cents, description = '', reference = '', time } = booking;
   const own = { name: customer.name, iban: account.iban };
   const [payer, payee] = cents < 0 ? [own, counterparty] : [counterparty, own];
   const { value, currency } = amount(Math.abs(cents), account.currency);
   const lines = [
-    { label: 'Kuupäev', value: isoDate(time).split('-').toReversed().join('.') },
+    { label: 'Kuupäev', value: toDisplayDate(time) },
     { label: 'Maksja', value: payer.name },
     { label: 'Maksja konto', value: payer.iban ?? '' },
     { label: 'Saaja', value: payee.name },
@@ -36,7 +38,7 @@ const toPdf = (customer: Customer, account: Account, booking: Booking, now: numb
   return createPdf(
     'Maksekorraldus',
     lines.filter((line) => line.value),
-    `Koostatud ${isoDate(now)}`,
+    `Koostatud ${toDisplayDate(now)}`,
   );
 };
 

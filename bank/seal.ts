@@ -29,9 +29,9 @@ export const createSeal = (now: () => number) => {
   const signature = ({ name, content }: File) => {
     const id = `S-${randomUUID()}`;
     const properties =
-      `<xades:SignedProperties xmlns:ds="${DSIG}" xmlns:xades="${XADES}" Id="${id}-P"><xades:SignedSignatureProperties>` +
+      `<xades:SignedProperties xmlns:xades="${XADES}" Id="${id}-P"><xades:SignedSignatureProperties>` +
       `<xades:SigningTime>${new Date(now()).toISOString()}</xades:SigningTime><xades:SigningCertificate><xades:Cert>` +
-      `<xades:CertDigest><ds:DigestMethod Algorithm="${SHA256}"></ds:DigestMethod><ds:DigestValue>${digest(certificate)}` +
+      `<xades:CertDigest><ds:DigestMethod xmlns:ds="${DSIG}" Algorithm="${SHA256}"></ds:DigestMethod><ds:DigestValue xmlns:ds="${DSIG}">${digest(certificate)}` +
       '</ds:DigestValue></xades:CertDigest></xades:Cert></xades:SigningCertificate></xades:SignedSignatureProperties></xades:SignedProperties>';
     const signedInfo =
       `<ds:SignedInfo xmlns:ds="${DSIG}"><ds:CanonicalizationMethod Algorithm="${C14N}"></ds:CanonicalizationMethod>` +

@@ -2,13 +2,12 @@
 import { type AccountArguments, accountOf } from './accounts.ts';
 import type { Answers } from './graphql.ts';
 import type { Booking } from './people/bookings.ts';
-import type { Account, Card, Role } from './people/types.ts';
+import type { Account, Role } from './people/types.ts';
 import { amount, isoDate, isoTime } from './values.ts';
 
 const LATEST = 10;
 const DONATION = 112003;
 
-/** An account, or the credit line of a card: whatever has bookings. */
 type Ledger = Pick<Account, 'iban' | 'currency' | 'bookings'>;
 
 const toRecord = (booking: Booking, { iban, currency }: Ledger) => {
@@ -74,18 +73,12 @@ const toTransaction = (booking: Booking, ledger: Ledger) => {
 const cardOf = ({ customer }: Role, cardNumber: string) =>
   customer.cards.find(({ number }) => number === cardNumber);
 
-const creditLine = ({ credit }: Card): Ledger => ({
-  iban: credit?.iban ?? '',
-  currency: 'EUR',
-  bookings: credit?.bookings ?? [],
-});
-
 type Wanted = AccountArguments & { cardNumber?: string | null };
 
 /** A card's statement is its part of the account; a credit or loyalty card has a ledger of its own. */
 const ledgerOf = (role: Role, { cardNumber, ...reference }: Wanted): Ledger => {
   const card = cardNumber ? cardOf(role, cardNumber) : undefined;
-  if (card && card.kind !== 'DEBIT') return creditLine(card);
+  if (card?.credit) return card.credit;
   const account = accountOf(role, reference);
   return cardNumber
     ? { ...account, bookings: account.bookings.filter((booking) => booking.card?.number === cardNumber) }

@@ -37,7 +37,8 @@ const style = `
   p { margin: 0 0 12px } small, .soft { color: var(--soft) }
   a { color: var(--blue) }
   section { background: var(--paper); border-radius: 16px; padding: 16px 20px; margin: 0 0 16px }
-  dl { display: grid; grid-template-columns: auto 1fr; gap: 8px 16px; margin: 0 } dt { color: var(--soft) } dd { margin: 0; text-align: right; overflow-wrap: anywhere }
+  section h2 { margin-top: 0 }
+  dl { margin: 0 } dt { color: var(--soft); font-size: 14px } dd { margin: 0 0 12px } dd:last-child { margin: 0 }
   button { font: inherit; font-weight: 700; min-height: 48px; padding: 10px 20px; border: 0; border-radius: 24px; background: #004bc5; color: #fff; cursor: pointer }
   button:focus-visible, a:focus-visible, select:focus-visible { outline: 3px solid #f29f3b; outline-offset: 2px }
   form { margin: 0 0 8px } form.wide button { width: 100% }

@@ -16,19 +16,27 @@ type Page = {
   title: LocalizedText;
   text: LocalizedText;
   button: LocalizedText;
-  show?: (customer: Customer) => Html;
+  show?: (visit: Visit) => Html;
   /** What the button does at the bank. */
   finish: (visit: Visit, now: number) => void;
 };
 
 const YEAR = 365 * DAY;
 
-const showContacts = ({ name, email, phoneNumber, address }: Customer) => html`<section><dl>
-  <dt>Nimi</dt><dd>${name}</dd>
-  <dt>E-post</dt><dd>${email}</dd>
-  <dt>Telefon</dt><dd>${phoneNumber}</dd>
-  <dt>Aadress</dt><dd>${address.place}, ${address.postalCode} ${address.location}</dd>
-</dl></section>`;
+const contactLabels = {
+  et: ['Nimi', 'E-post', 'Telefon', 'Aadress'],
+  en: ['Name', 'E-mail', 'Telephone', 'Address'],
+  ru: ['Имя', 'Эл. почта', 'Телефон', 'Адрес'],
+};
+
+const showContacts = ({ customer, language }: Visit) => {
+  const { name, email, phoneNumber, address } = customer;
+  const values = [name, email, phoneNumber, `${address.place}, ${address.postalCode} ${address.location}`];
+  const rows = contactLabels[language].map(
+    (label, index) => html`<dt>${label}</dt><dd>${values[index] ?? ''}</dd>`,
+  );
+  return html`<section><dl>${rows}</dl></section>`;
+};
 
 const clientData: Page = {
   title: { et: 'Kliendiandmed', en: 'Client data', ru: 'Данные клиента' },
@@ -129,7 +137,7 @@ export const createInternetBank = (world: World): Routes => {
       return page(
         visit.language,
         title[visit.language],
-        html`<h1>${title[visit.language]}</h1><p>${text[visit.language]}</p>${show?.(visit.customer) ?? ''}
+        html`<h1>${title[visit.language]}</h1><p>${text[visit.language]}</p>${show?.(visit) ?? ''}
 <form class="wide" method="post" action="/handover/done"><input type="hidden" name="visit" value="${key}"><button>${button[visit.language]}</button></form>`,
       );
     },

@@ -1,6 +1,7 @@
 // One of everything: the customer to look at first.
 import { amount, DAY, isoDate } from '../values.ts';
 import { book } from './bookings.ts';
+import { creditLine } from './credit.ts';
 import { account, addresses, card, customer, MONTH, order, person } from './customers.ts';
 import { liveOn } from './household.ts';
 import { makeIban } from './iban.ts';
@@ -78,11 +79,19 @@ export const createKadri = (now: number) => {
           kind: 'CREDIT',
           number: '9043002000001954',
           account: everyday,
-          credit: { iban: makeIban('90', 50024417), limit: 150_000, used: 23_840, bookings: [] },
+          credit: creditLine('50024417', '9043002000001954', 150_000, now),
         },
         now,
       ),
-      card({ ...holder, kind: 'OV', number: '9080003000007703' }, now),
+      card(
+        {
+          ...holder,
+          kind: 'OV',
+          number: '9080003000007703',
+          credit: creditLine('80024417', '9080003000007703', 60_000, now),
+        },
+        now,
+      ),
     ],
     claims: [
       {

@@ -1,4 +1,5 @@
 // Holds only the loyalty card.
+import { creditLine } from './credit.ts';
 import { addresses, card, customer, person } from './customers.ts';
 import { owner } from './roles.ts';
 
@@ -16,7 +17,13 @@ export const createLiis = (now: number) => {
     isLoyaltyOnly: true,
     cards: [
       card(
-        { kind: 'OV', number: '9080003000002290', holderName: 'Liis Sepp', holderCode: personalCode },
+        {
+          kind: 'OV',
+          number: '9080003000002290',
+          holderName: 'Liis Sepp',
+          holderCode: personalCode,
+          credit: creditLine('80077214', '9080003000002290', 40_000, now),
+        },
         now,
       ),
     ],

@@ -90,8 +90,8 @@ export type Card = {
   holderCode: string;
   /** The account that a debit card draws on, or that a credit line is repaid from. */
   account?: Account;
-  /** The credit line's own account and limits, in cents. */
-  credit?: { iban: string; limit: number; used: number; bookings: Booking[] };
+  /** The credit line: an account whose overdraft is the limit. */
+  credit?: Account;
   orderedAt: number;
   activatedAt?: number;
   expiresAt: number;
