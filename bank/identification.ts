@@ -6,7 +6,7 @@ import { type Call, Refusal, type Routes } from './http.ts';
 import { refusals } from './people/refusals.ts';
 import type { Person } from './people/types.ts';
 import { isPersonalCode } from './personalCode.ts';
-import type { PhoneAnswer } from './phones.ts';
+import { errorCode, errorPrefixes } from './signInErrors.ts';
 import type { Method } from './tokens.ts';
 import { controlCode, isoTime, type JsonRecord, MINUTE, newId, secretText, textOf } from './values.ts';
 import { signedIn } from './visitor.ts';
@@ -39,37 +39,6 @@ type PushedSignIn = {
   sessionId: string;
 };
 
-const prefixes = {
-  SMART_ID: 'authentication.smart_id',
-  MOBILE_ID: 'authentication.mobile_id',
-  BIO_KEY: 'authentication.biokey',
-} as const;
-
-/** The text's name for each answer other than "yes". */
-const errorNames: Record<Exclude<PhoneAnswer, 'confirm' | 'silence' | 'wrongCode'>, string> = {
-  refuse: 'user_cancelled',
-  noAnswer: 'timeout',
-  unusableDocument: 'document_unusable',
-  hashMismatch: 'signature_hash_mismatch',
-  notDelivered: 'delivery_error',
-  absent: 'phone_absent',
-  simError: 'sim_error',
-  unexpected: 'unexpected',
-};
-
-const onlyWith: Partial<Record<PhoneAnswer, Method>> = {
-  unusableDocument: 'SMART_ID',
-  notDelivered: 'MOBILE_ID',
-  absent: 'MOBILE_ID',
-  simError: 'MOBILE_ID',
-};
-
-const errorCode = (method: Method, answer: keyof typeof errorNames | 'wrongCode') => {
-  if (answer === 'wrongCode') return 'signingErrors.wrongCode';
-  const fits = (onlyWith[answer] ?? method) === method;
-  return `${prefixes[method]}.${fits ? errorNames[answer] : 'unexpected'}`;
-};
-
 export const createIdentification = (world: World) => {
   const { now, phones, codes, biometricKeys } = world;
   const identifications = createExpiring<Identification>(now, LIFETIME);
@@ -94,7 +63,7 @@ export const createIdentification = (world: World) => {
     if (confirming && confirming.personalCode !== personalCode)
       throw new Refusal(403, 'Only the signed-in person can confirm');
     const problem = problemWith(method, body, call.header('deviceId'));
-    if (problem) return { errorCode: `${prefixes[method]}.${problem}` };
+    if (problem) return { errorCode: `${errorPrefixes[method]}.${problem}` };
 
     const identification: Identification = {
       id: newId(),

@@ -23,7 +23,8 @@ const toRequest = async (incoming: IncomingMessage) => {
   const { method, url = '/', headers } = incoming;
   const body = await readBody(incoming);
   return new Request(new URL(url, `http://${headers.host ?? 'localhost'}`), {
-    method,
+    // Node leaves the body out by itself.
+    method: method === 'HEAD' ? 'GET' : method,
     headers: Object.entries(headers).flatMap(([name, value]): [string, string][] =>
       value === undefined ? [] : [[name, String(value)]],
     ),

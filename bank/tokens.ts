@@ -1,5 +1,6 @@
 // Proof of who is signed in: access tokens (signed claims, short-lived) and the refresh tokens that renew them.
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { createExpiring } from './expiring.ts';
 import type { Person } from './people/types.ts';
 import { isRecord, secretText, textOf } from './values.ts';
 
@@ -8,8 +9,8 @@ const REFRESH_SECONDS = 1800;
 
 export type Method = 'SMART_ID' | 'MOBILE_ID' | 'BIO_KEY';
 
-/** One sign-in: it lives through its refreshes. */
-type Session = { person: Person; method: Method; refreshToken: string; refreshableUntil: number };
+/** One sign-in: it lives through its refreshes. Its last refresh token is the only one that still works. */
+type Session = { person: Person; method: Method; refreshToken: string };
 
 export type TokenPair = { accessToken: string; refreshToken: string };
 export type Identity = { personalCode: string; method: Method };
@@ -20,9 +21,7 @@ const isMethod = (text: string): text is Method => ['SMART_ID', 'MOBILE_ID', 'BI
 
 export const createTokens = (now: () => number) => {
   const key = randomBytes(32);
-  const sessions = new Map<string, Session>();
-  /** Refresh tokens that were used, and the sign-in each belonged to. */
-  const spent = new Map<string, Session>();
+  const sessions = createExpiring<Session>(now, REFRESH_SECONDS * 1000);
 
   const signatureOf = (content: string) => createHmac('sha256', key).update(content).digest();
 
@@ -46,24 +45,19 @@ export const createTokens = (now: () => number) => {
 
   const issue = (session: Session): TokenPair => {
     session.refreshToken = secretText();
-    session.refreshableUntil = now() + REFRESH_SECONDS * 1000;
     sessions.set(session.refreshToken, session);
     return { accessToken: accessToken(session), refreshToken: session.refreshToken };
   };
 
   return {
-    signIn: (person: Person, method: Method) =>
-      issue({ person, method, refreshToken: '', refreshableUntil: 0 }),
+    signIn: (person: Person, method: Method) => issue({ person, method, refreshToken: '' }),
 
-    /** A refresh token works once. A second use means that it was stolen: the sign-in can't be renewed any more. */
+    /** A second use of a refresh token means that it was stolen: the sign-in can't be renewed any more. */
     refresh: (refreshToken: string): TokenPair | undefined => {
-      const stolen = spent.get(refreshToken);
-      if (stolen) sessions.delete(stolen.refreshToken);
       const session = sessions.get(refreshToken);
-      if (!session || session.refreshableUntil <= now()) return undefined;
-      sessions.delete(refreshToken);
-      spent.set(refreshToken, session);
-      return issue(session);
+      if (session?.refreshToken === refreshToken) return issue(session);
+      if (session) session.refreshToken = '';
+      return undefined;
     },
 
     /** Who holds an access token; nobody when it is forged or has expired. */

@@ -58,5 +58,10 @@ export const page = (language: Language, title: string, content: Html, status = 
 </head>
 <body><main><header>Ruvo Pank</header>${content}</main></body>
 </html>`;
-  return new Response(document.text, { status, headers: { 'content-type': 'text/html; charset=utf-8' } });
+  const headers = {
+    'content-type': 'text/html; charset=utf-8',
+    'cache-control': 'no-store',
+    'referrer-policy': 'no-referrer',
+  };
+  return new Response(document.text, { status, headers });
 };
