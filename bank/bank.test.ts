@@ -92,6 +92,14 @@ describe('signing in with Smart-ID', () => {
     expect(await identify(SMART_ID, { personalId })).toMatchObject({ errorCode });
   });
 
+  test.each([
+    [{ ...KADRI, phoneNumber: '+37255501002' }, 'authentication.mobile_id.user_not_found'],
+    [{ personalId: '39001010099', phoneNumber: '+37255509009' }, 'authentication.mobile_id.phone_absent'],
+    [{ personalId: '39001010109', phoneNumber: '+37255509010' }, 'authentication.mobile_id.sim_error'],
+  ])('Mobile-ID asks the phone: %o', async (person, errorCode) => {
+    expect(await identify('/ib/public/rest/authorize/mid', person)).toMatchObject({ errorCode });
+  });
+
   test('every special person can be typed in', () => {
     for (const { personalCode } of refusals) expect(isPersonalCode(personalCode)).toBe(true);
   });
@@ -149,6 +157,39 @@ test('a resent request gets its first answer', async () => {
   const balanceIn = (answer: typeof first) => Number(answer.data.getAccountBalance.balance.value);
   expect(balanceIn(later) - balanceIn(first)).toBeCloseTo(10);
   expect(await ask(accessToken, '{ getAppProfile { age } }', {}, 'request-7')).toMatchObject({ status: 409 });
+});
+
+test('a PIN is shown to whoever has just confirmed who they are', async () => {
+  const { accessToken: token } = bank.signIn(KADRI.personalId);
+  const query = `query getCardPin($username: String, $profileCustomerNumber: String, $code: String, $verifier: String) {
+    getCardPin(username: $username, profileCustomerNumber: $profileCustomerNumber, cardNumber: "9042001000004417", confirmationCode: $code, codeVerifier: $verifier)
+  }`;
+  const askForPin = (code: string) => ask(token, query, { ...KADRI, code, verifier: VERIFIER });
+  const confirm = (person: object) =>
+    identify('/ib/public/rest/confirmation', { ...person, authenticationMethod: 'SMART_ID' }, token);
+
+  expect(await confirm(REIN)).toMatchObject({ status: 403 });
+  const signIn = await identify(SMART_ID, KADRI);
+  expect(await askForPin(signIn.code)).toHaveProperty('errors');
+  const { code } = await confirm(KADRI);
+  expect((await askForPin(code)).data.getCardPin).toMatch(/^\d{4}$/);
+  expect(await askForPin(code)).toHaveProperty('errors');
+});
+
+test('a page of the internet bank opens once, for a customer of the person', async () => {
+  const { accessToken: token } = bank.signIn(KADRI.personalId);
+  const handover = (customer: string) =>
+    call('/eapi/handover/token', {
+      token,
+      body: { targetUrl: `http://bank/master/contactupd-eng?ProfileID=${customer}` },
+    });
+  const open = (handoverToken: string) =>
+    bank.fetch(new Request(`http://bank/handover/?token=${handoverToken}`));
+
+  expect(await handover(REIN.profileCustomerNumber)).toMatchObject({ status: 403 });
+  const { handoverToken } = await handover(KADRI.profileCustomerNumber);
+  expect(await (await open(handoverToken)).text()).toContain('Client data');
+  expect((await open(handoverToken)).status).toBe(403);
 });
 
 describe('a biometric key', () => {

@@ -3,7 +3,13 @@ import { serve } from './serve.ts';
 
 const { PORT = '8080', DEVELOPMENT_ORIGIN = 'http://localhost:8081' } = process.env;
 
-const { address, bank } = await serve({ port: Number(PORT), developmentOrigin: DEVELOPMENT_ORIGIN });
+const { address, bank } = await serve({ port: Number(PORT), developmentOrigin: DEVELOPMENT_ORIGIN }).catch(
+  (error: NodeJS.ErrnoException) => {
+    if (error.code !== 'EADDRINUSE') throw error;
+    console.error(`Something else answers on port ${PORT}. Choose another one: PORT=8090 npm start`);
+    process.exit(1);
+  },
+);
 
 const people = bank.people.map(
   ({ personalCode, phoneNumber, firstName, lastName, about }) =>

@@ -101,7 +101,18 @@ export const yearly: readonly (readonly Event[])[] = [
       description: 'Sularaha sissemakse, Tartu kontor',
     },
   ],
-  [],
+  [
+    {
+      day: 6,
+      hour: 10,
+      cents: -14800,
+      operationClass: 'OUTGOINGSEPAPAYMENTCLASSID',
+      type: 'OUTGOINGSEPAPAYMENT',
+      counterparty: { name: 'Laulu- ja tantsupeo Sihtasutus Regilaul', iban: makeIban('91', 81100245) },
+      description:
+        'Osavõtutasu suvisesse laululaagrisse: kaks last, majutus ja toit kolmeks päevaks, arve nr 0417, palun saata kinnitus e-postiga.',
+    },
+  ],
   [
     {
       ...cardCash,
@@ -112,7 +123,17 @@ export const yearly: readonly (readonly Event[])[] = [
       card: { subType: 'CARDPAYMENT_SUBTYPE_CASHIN', terminal: 'Ruvo Kauplus Kalamaja, Tallinn' },
     },
   ],
-  [],
+  [
+    {
+      day: 14,
+      hour: 9,
+      cents: 30000,
+      operationClass: 'SIMPLEOPERATIONCLASSID',
+      contextCode: 'DEPOSIT',
+      counterparty: { name: 'Kogumishoius', iban: makeIban('90', 30024417) },
+      description: 'Kogumishoiusest',
+    },
+  ],
   [
     {
       ...foreignCardPayment,
