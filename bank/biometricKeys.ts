@@ -27,11 +27,6 @@ export const createBiometricKeys = (now: () => number) => {
       keys.set(deviceId, { personalCode, publicKey, registeredAt: now() }),
     remove: (deviceId: string) => keys.delete(deviceId),
     has: (personalCode: string, deviceId: string) => Boolean(keyOf(personalCode, deviceId)),
-    hasAny: (personalCode: string) => [...keys.values()].some((key) => key.personalCode === personalCode),
-
-    /** The phones on which the person has a key. */
-    devicesOf: (personalCode: string) =>
-      [...keys].filter(([, key]) => key.personalCode === personalCode).map(([deviceId]) => deviceId),
 
     /** The keys of a phone as the application asks for them, with the end of the identity document behind each. */
     list: (personalCode: string, deviceId: string) => {

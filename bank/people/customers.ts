@@ -83,7 +83,6 @@ export const order = (
   now: number,
 ): Order => ({
   kind: 'RLP',
-  beneficiaryBank: '',
   reference: '',
   dueAt: now,
   initiatedBy: '',

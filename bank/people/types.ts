@@ -71,7 +71,6 @@ export type Order = {
   cents: number;
   beneficiaryName: string;
   beneficiaryIban: string;
-  beneficiaryBank: string;
   reference: string;
   description: string;
   dueAt: number;
