@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { LastPerson } from './configuration';
+// The first loading of everything below it takes longer than a test may.
+import './configurationRecord';
 import { getParsedItem, setItemData } from './storage';
 
 const storageKey = 'configuration-key';
