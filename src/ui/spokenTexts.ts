@@ -7,6 +7,8 @@ const spokenTexts = {
   clear: { et: 'Tühjenda väli', en: 'Clear the field', ru: 'Очистить поле' },
   search: { et: 'Otsi', en: 'Search', ru: 'Поиск' },
   profile: { et: 'Profiil ja seaded', en: 'Profile and settings', ru: 'Профиль и настройки' },
+  messages: { et: 'Sõnumid', en: 'Messages', ru: 'Сообщения' },
+  unreadMessages: { et: 'Uued sõnumid', en: 'New messages', ru: 'Новые сообщения' },
   position: { et: 'Koht nimekirjas', en: 'Position in the list', ru: 'Место в списке' },
 } as const satisfies Record<string, LocalizedText>;
 

@@ -386,8 +386,8 @@ export const shared = {
     },
   },
   more: {
-    title: 'Coming soon',
-    details: "You'll soon find new features of the mobile bank here.",
+    title: 'Not available yet',
+    details: "This service isn't available in this version of the mobile bank.",
   },
   main: {
     overview: 'Transactions',

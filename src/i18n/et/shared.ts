@@ -383,8 +383,8 @@ export const shared = {
     },
   },
   more: {
-    title: 'Peagi tulekul',
-    details: 'Siit leiad varsti mobiilipanga uued võimalused.',
+    title: 'Pole veel saadaval',
+    details: 'Selles mobiilipanga versioonis seda teenust veel ei ole.',
   },
   main: {
     overview: 'Tehingud',

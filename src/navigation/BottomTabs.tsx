@@ -1,0 +1,179 @@
+// The five tabs in which a signed-in user is at home.
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { registerMatomoEvent } from '../core/analytics';
+import { Events, emit } from '../core/events';
+import { getState, useSelector } from '../core/store/store';
+import type { TextKey } from '../i18n/keys';
+import { useTranslation } from '../i18n/useTranslation';
+import { AutomationIds } from '../ui/automationIds';
+import { Icon, type IconName } from '../ui/icons/Icon';
+import { Sizing } from '../ui/sizing';
+import { useTheme } from '../ui/theme';
+import { Typography } from '../ui/typography';
+import type {
+  CardsParams,
+  HomeParams,
+  LoansParams,
+  LoggedInParams,
+  PaymentsParams,
+  SavingParams,
+  TabParams,
+} from './routes';
+import { stackDefaults } from './stack';
+import { TabNotAvailableView } from './TabNotAvailableView';
+import { canOpenTab, hasEverything, looksOpen, type Tab } from './tabRules';
+import { useTabDuties } from './useTabDuties';
+
+const withoutHeader = { headerShown: false } as const;
+
+const Home = createNativeStackNavigator<HomeParams>();
+const HomeTab = () => (
+  <Home.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Home.Screen name="OverviewView" component={TabNotAvailableView} />
+  </Home.Navigator>
+);
+
+const Payments = createNativeStackNavigator<PaymentsParams>();
+const PaymentsTab = () => (
+  <Payments.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Payments.Screen name="Payments" component={TabNotAvailableView} />
+  </Payments.Navigator>
+);
+
+const Cards = createNativeStackNavigator<CardsParams>();
+const CardsTab = () => (
+  <Cards.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Cards.Screen name="Cards" component={TabNotAvailableView} />
+  </Cards.Navigator>
+);
+
+const Loans = createNativeStackNavigator<LoansParams>();
+const LoansTab = () => (
+  <Loans.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Loans.Screen name="Loans" component={TabNotAvailableView} />
+  </Loans.Navigator>
+);
+
+const Saving = createNativeStackNavigator<SavingParams>();
+const SavingTab = () => (
+  <Saving.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Saving.Screen name="More" component={TabNotAvailableView} />
+  </Saving.Navigator>
+);
+
+type TabLook = { label: TextKey; icon: IconName; automationId: string; eventName: string };
+
+const looks = {
+  overviewTab: {
+    label: 'tabNavigation.overview',
+    icon: 'home',
+    automationId: AutomationIds.tabs.homeTab,
+    eventName: 'Overview',
+  },
+  paymentsTab: {
+    label: 'tabNavigation.payments',
+    icon: 'payments',
+    automationId: AutomationIds.tabs.paymentsTab,
+    eventName: 'Payments',
+  },
+  cardsTab: {
+    label: 'tabNavigation.cards',
+    icon: 'cards',
+    automationId: AutomationIds.tabs.cardsTab,
+    eventName: 'Cards',
+  },
+  loans: {
+    label: 'tabNavigation.loans',
+    icon: 'percent',
+    automationId: AutomationIds.tabs.loansTab,
+    eventName: 'Loans',
+  },
+  moreTab: {
+    label: 'tabNavigation.deposits',
+    icon: 'savings',
+    automationId: AutomationIds.tabs.savingTab,
+    eventName: 'Savings',
+  },
+} as const satisfies Record<Tab, TabLook>;
+
+const firstScreens = {
+  overviewTab: { screen: 'overviewTab', params: { screen: 'OverviewView' } },
+  paymentsTab: { screen: 'paymentsTab', params: { screen: 'Payments', params: undefined } },
+  cardsTab: { screen: 'cardsTab', params: { screen: 'Cards' } },
+  loans: { screen: 'loans', params: { screen: 'Loans', params: undefined } },
+  moreTab: { screen: 'moreTab', params: { screen: 'More' } },
+} as const satisfies Record<Tab, LoggedInParams['Overview']>;
+
+const Tabs = createBottomTabNavigator<TabParams>();
+
+export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInParams, 'Overview'>) => {
+  const navigation = useNavigation();
+  const profile = useSelector((state) => state.profile);
+  const { colorThemeTokens } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { t } = useTranslation();
+  useTabDuties(route.params);
+
+  const optionsOf = (tab: Tab): BottomTabNavigationOptions => {
+    const { label, icon, automationId } = looks[tab];
+    const isOpen = looksOpen(tab, profile);
+    const colourOf = (focused: boolean) => {
+      if (!isOpen) return colorThemeTokens.textIconDisabled;
+      return focused ? colorThemeTokens.textIconInteractive : colorThemeTokens.textIconPrimary;
+    };
+    return {
+      tabBarButtonTestID: automationId,
+      tabBarIcon: ({ focused }) => <Icon name={icon} color={colourOf(focused)} />,
+      tabBarLabel: ({ focused }) => (
+        <Text numberOfLines={1} style={[Typography.label.L10Bold, { color: colourOf(focused) }]}>
+          {t(label)}
+        </Text>
+      ),
+    };
+  };
+
+  /** A pressed tab opens on its first screen, which forgets what a link or another screen had asked of it. */
+  const openTab = (tab: Tab) => {
+    if (tab !== 'cardsTab') emit(Events.RESET_CARDS_INDEX);
+    const { profile } = getState();
+    if (!canOpenTab(tab, profile)) return;
+    registerMatomoEvent('Tab navigation', `${looks[tab].eventName} tab clicked`);
+    if (tab === 'cardsTab' && hasEverything(profile)) emit(Events.RELOAD_CARDS);
+    navigation.navigate('Overview', firstScreens[tab]);
+  };
+
+  return (
+    <Tabs.Navigator
+      screenListeners={({ route }) => ({
+        tabPress: (event) => {
+          event.preventDefault();
+          openTab(route.name);
+        },
+      })}
+      screenOptions={{
+        headerShown: false,
+        popToTopOnBlur: true,
+        tabBarStyle: [
+          styles.bar,
+          {
+            height: 70 + bottom,
+            backgroundColor: colorThemeTokens.backgroundWhiteDefault,
+            borderTopColor: colorThemeTokens.borderFooterTop,
+          },
+        ],
+      }}
+    >
+      <Tabs.Screen name="overviewTab" component={HomeTab} options={optionsOf('overviewTab')} />
+      <Tabs.Screen name="paymentsTab" component={PaymentsTab} options={optionsOf('paymentsTab')} />
+      <Tabs.Screen name="cardsTab" component={CardsTab} options={optionsOf('cardsTab')} />
+      <Tabs.Screen name="loans" component={LoansTab} options={optionsOf('loans')} />
+      <Tabs.Screen name="moreTab" component={SavingTab} options={optionsOf('moreTab')} />
+    </Tabs.Navigator>
+  );
+};
+
+const styles = StyleSheet.create({ bar: { paddingTop: Sizing.spacer.small } });

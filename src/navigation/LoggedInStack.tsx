@@ -1,0 +1,201 @@
+// Every screen that a signed-in user can open.
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { useEmergencyBanner } from '../auth/screens/EmergencyBanner';
+import { useConfiguration } from '../core/ConfigurationProvider';
+import { Events, emit } from '../core/events';
+import { usePrevious } from '../core/values';
+import { useTranslation } from '../i18n/useTranslation';
+import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
+import { TabNavigationView } from './BottomTabs';
+import { readLink } from './deepLinks';
+import type { LoggedInParams, UpdateParams } from './routes';
+import { ServiceNotAvailableView } from './ServiceNotAvailableView';
+import { screen, stackDefaults } from './stack';
+import {
+  AccountDetailsNavigator,
+  BonusPointsStatesViewNavigator,
+  BonusPointsViewNavigator,
+  CCOfferCardTypeSelectViewNavigator,
+  DigitalSaverNavigator,
+  LimitsAndRightsNavigator,
+  MasterCardPaymentNavigator,
+  OptionsSelectViewNavigator,
+  SettingsNavigator,
+} from './subNavigators';
+import { UpdateView } from './UpdateView';
+import { isUpdateRequired } from './updateGate';
+import { useSignInOffer } from './useSignInOffer';
+
+const PendingBiometricServiceView = screen(
+  async () => (await import('../auth/biometrics/PendingBiometricServiceView')).PendingBiometricServiceView,
+);
+const AskEnableBiometricsView = screen(
+  async () => (await import('../auth/biometrics/AskEnableBiometricsView')).AskEnableBiometricsView,
+);
+const AskExtendedLoginView = screen(
+  async () => (await import('../auth/screens/AskExtendedLoginView')).AskExtendedLoginView,
+);
+const LockPhoneScreenView = screen(
+  async () => (await import('../auth/screens/LockPhoneScreenView')).LockPhoneScreenView,
+);
+const ExtendedLoginNotAllowedView = screen(
+  async () => (await import('../auth/screens/ExtendedLoginNotAllowedView')).ExtendedLoginNotAllowedView,
+);
+
+type ScreenToCome = {
+  name: keyof LoggedInParams;
+  title?: 'eBillDetailsView.title' | 'needsAttention.title' | 'partners.title' | 'charity.title';
+};
+
+const screensToCome: readonly ScreenToCome[] = [
+  { name: 'LastPayments' },
+  { name: 'PaymentsBulkConfirmation' },
+  { name: 'SimplifiedBulkView' },
+  { name: 'EBillPaymentDetails', title: 'eBillDetailsView.title' },
+  { name: 'EBillAgreementDetails' },
+  { name: 'RecurringPaymentAgreementDetails' },
+  { name: 'AccountStatementDetails' },
+  { name: 'AutomatedPaymentDetails' },
+  { name: 'NewPaymentForm' },
+  { name: 'PaymentConfirmation' },
+  { name: 'EBillContract' },
+  { name: 'EBillProviderSearch' },
+  { name: 'CCOfferView' },
+  { name: 'CCOfferPreview' },
+  { name: 'CCOfferConfirm' },
+  { name: 'Statement' },
+  { name: 'Debts', title: 'needsAttention.title' },
+  { name: 'LoanDetails' },
+  { name: 'DepositDetailsView' },
+  { name: 'ChildDepositDetailsView' },
+  { name: 'ChildDepositSettingsView' },
+  { name: 'Partners', title: 'partners.title' },
+  { name: 'Charity', title: 'charity.title' },
+  { name: 'CharityDetails', title: 'charity.title' },
+  { name: 'CreateDeposit' },
+  { name: 'CreateDepositForm' },
+  { name: 'CreateDepositInfo' },
+  { name: 'ChildCreateDeposit' },
+  { name: 'DepositTransactions' },
+];
+
+const Stack = createNativeStackNavigator<LoggedInParams & UpdateParams>();
+
+/** Leads to where the link points, over whatever is open. */
+const useLink = (link: string | undefined, onLinkOpened: () => void) => {
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (!link) return;
+    onLinkOpened();
+    const destination = readLink(link);
+    if (!destination) return;
+    emit(Events.CLOSE_MODAL);
+    navigation.dispatch(CommonActions.navigate(destination));
+  }, [link]);
+};
+
+const withoutBackGesture = { gestureEnabled: false } as const;
+
+interface Props {
+  /** The request that waits for the user's finger, as JSON text. */
+  pendingBioServiceData?: string;
+  link?: string;
+  onLinkOpened: () => void;
+}
+
+export const LoggedInNavigation = ({ pendingBioServiceData, link, onLinkOpened }: Props) => {
+  const navigation = useNavigation();
+  const { t, language } = useTranslation();
+  const { headerWithBackButtonAndTitle } = useHeaderWithBackButtonAndTitle();
+  const { appVersionInfo } = useConfiguration().state;
+  const offer = useSignInOffer();
+  const isClosed = isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate);
+  const { showEmergencyBannerIfNeeded } = useEmergencyBanner();
+  const previousLanguage = usePrevious(language);
+
+  useEffect(showEmergencyBannerIfNeeded);
+  useLink(isClosed ? undefined : link, onLinkOpened);
+
+  // Whatever the bank has sent in the last language is asked for again.
+  useEffect(() => {
+    if (previousLanguage && previousLanguage !== language)
+      navigation.reset({ routes: [{ name: 'Overview' }] });
+  }, [language]);
+
+  useEffect(() => {
+    if (offer) navigation.navigate(offer);
+  }, [offer]);
+
+  useEffect(() => {
+    if (pendingBioServiceData) navigation.navigate('PendingBiometricServiceView', { pendingBioServiceData });
+  }, [pendingBioServiceData]);
+
+  const header = (title = ''): NativeStackNavigationOptions => ({
+    ...headerWithBackButtonAndTitle(title),
+    headerShown: true,
+  });
+  return (
+    <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
+      {isClosed ? (
+        <Stack.Screen name="Update" component={UpdateView} options={{ ...header(), ...withoutBackGesture }} />
+      ) : (
+        <>
+          <Stack.Screen name="Overview" component={TabNavigationView} />
+          {pendingBioServiceData ? (
+            <Stack.Screen
+              name="PendingBiometricServiceView"
+              component={PendingBiometricServiceView}
+              options={{ animation: 'none', ...withoutBackGesture }}
+            />
+          ) : null}
+          {offer === 'BiometricLogin' ? (
+            <Stack.Screen
+              name="BiometricLogin"
+              component={AskEnableBiometricsView}
+              options={withoutBackGesture}
+            />
+          ) : null}
+          {offer === 'ExtendedLogin' ? (
+            <Stack.Screen
+              name="ExtendedLogin"
+              component={AskExtendedLoginView}
+              options={withoutBackGesture}
+            />
+          ) : null}
+          <Stack.Screen name="LockPhoneScreen" component={LockPhoneScreenView} />
+          <Stack.Screen
+            name="ExtendedLoginNotAllowed"
+            component={ExtendedLoginNotAllowedView}
+            options={withoutBackGesture}
+          />
+          <Stack.Screen name="Settings" component={SettingsNavigator} options={withoutBackGesture} />
+          <Stack.Screen
+            name="LimitsAndRights"
+            component={LimitsAndRightsNavigator}
+            options={withoutBackGesture}
+          />
+          <Stack.Screen name="AccountDetails" component={AccountDetailsNavigator} />
+          <Stack.Screen name="OptionsSelectView" component={OptionsSelectViewNavigator} />
+          <Stack.Screen name="BonusPointsView" component={BonusPointsViewNavigator} />
+          <Stack.Screen name="MasterCardPaymentView" component={MasterCardPaymentNavigator} />
+          <Stack.Screen name="CCOfferCardTypeSelect" component={CCOfferCardTypeSelectViewNavigator} />
+          <Stack.Screen name="BonusPointsStatesView" component={BonusPointsStatesViewNavigator} />
+          <Stack.Screen name="DigitalSaver" component={DigitalSaverNavigator} />
+          {screensToCome.map(({ name, title }) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={ServiceNotAvailableView}
+              options={header(title && t(title))}
+            />
+          ))}
+        </>
+      )}
+    </Stack.Navigator>
+  );
+};

@@ -1,0 +1,92 @@
+// What there is to see before anybody has signed in. The first screen of the list comes first.
+import { useNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { useConfiguration } from '../core/ConfigurationProvider';
+import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
+import { findKnownUserRoute } from './knownUserRoute';
+import { LoadingView } from './LoadingView';
+import type { LoggedOutParams, UpdateParams } from './routes';
+import { screen, stackDefaults } from './stack';
+import { UpdateView } from './UpdateView';
+import { isUpdateRequired } from './updateGate';
+import { usePhoneBiometrics } from './usePhoneBiometrics';
+
+const AuthenticationView = screen(
+  async () => (await import('../auth/screens/AuthenticationView')).AuthenticationView,
+);
+
+const knownUserScreens = {
+  AuthenticationKnownUserViewLoading: LoadingView,
+  UserLoggedOutAuthentication: AuthenticationView,
+  AuthenticateWithBiometricsView: screen(
+    async () =>
+      (await import('../auth/screens/AuthenticateWithBiometricsView')).AuthenticateWithBiometricsView,
+  ),
+  AuthenticationKnownUserView: screen(
+    async () => (await import('../auth/screens/AuthenticationKnownUserView')).AuthenticationKnownUserView,
+  ),
+};
+const MainView = screen(async () => (await import('../auth/screens/MainView')).MainView);
+const LanguagesView = screen(async () => (await import('../auth/screens/LanguagesView')).LanguagesView);
+const PendingBiometricServiceView = screen(
+  async () => (await import('../auth/biometrics/PendingBiometricServiceView')).PendingBiometricServiceView,
+);
+
+const Stack = createNativeStackNavigator<LoggedOutParams & UpdateParams>();
+
+const still = { animation: 'none', gestureEnabled: false } as const;
+
+interface Props {
+  /** The request that waits for the user's finger, as JSON text. */
+  pendingBioServiceData?: string;
+}
+
+export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
+  const navigation = useNavigation();
+  const { appVersionInfo, lastPerson, disabledAuthMethod, tourHasShown } = useConfiguration().state;
+  const biometrics = usePhoneBiometrics();
+  const { headerWithBackButtonAndTitle: header } = useHeaderWithBackButtonAndTitle();
+  const knownUserRoute = findKnownUserRoute({ lastPerson, disabledAuthMethod, biometrics });
+
+  useEffect(() => {
+    if (pendingBioServiceData) navigation.navigate('PendingBiometricServiceView', { pendingBioServiceData });
+  }, [pendingBioServiceData]);
+
+  if (isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate)) {
+    return (
+      <Stack.Navigator {...stackDefaults}>
+        <Stack.Screen name="Update" component={UpdateView} options={{ ...header(''), ...still }} />
+      </Stack.Navigator>
+    );
+  }
+  return (
+    <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
+      {knownUserRoute ? (
+        <Stack.Screen name={knownUserRoute} component={knownUserScreens[knownUserRoute]} options={still} />
+      ) : null}
+      <Stack.Screen
+        name="MainView"
+        component={tourHasShown ? AuthenticationView : MainView}
+        options={{ gestureEnabled: false }}
+      />
+      <Stack.Screen
+        name="Authentication"
+        component={AuthenticationView}
+        options={{ gestureEnabled: false }}
+      />
+      <Stack.Screen
+        name="Languages"
+        component={LanguagesView}
+        options={{ ...header(''), headerShown: true }}
+      />
+      {pendingBioServiceData ? (
+        <Stack.Screen
+          name="PendingBiometricServiceView"
+          component={PendingBiometricServiceView}
+          options={still}
+        />
+      ) : null}
+    </Stack.Navigator>
+  );
+};

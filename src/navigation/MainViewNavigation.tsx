@@ -1,0 +1,59 @@
+// The root of all screens: decides what the user sees, from the start of the application on.
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useSelector } from '../core/store/store';
+import { useTheme } from '../ui/theme';
+import { LoadingView } from './LoadingView';
+import { LoggedInNavigation } from './LoggedInStack';
+import { AnonymousNavigation } from './LoggedOutStack';
+import { WithSecurityScreen } from './PrivacyCover';
+import { WithShortSessionEndDialog } from './SessionEndDialog';
+import { useStartUp } from './startUp';
+import { useLinkToOpen } from './useLinkToOpen';
+import { usePendingRequest } from './usePendingRequest';
+import { useShellChecks } from './useShellChecks';
+
+export const MainViewNavigation = () => {
+  const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
+  const isVersionKnown = useSelector(({ misc }) => misc.versionInfoReceived);
+  const isStarting = useStartUp();
+  const pendingBioServiceData = usePendingRequest();
+  const { link, onLinkOpened } = useLinkToOpen();
+  const { colorThemeTokens } = useTheme();
+  useShellChecks(isSignedIn);
+
+  const theme = {
+    ...DefaultTheme,
+    colors: {
+      ...DefaultTheme.colors,
+      primary: colorThemeTokens.textIconInteractive,
+      background: colorThemeTokens.backgroundChampDefault,
+      card: colorThemeTokens.backgroundChampDefault,
+      text: colorThemeTokens.textIconPrimary,
+      border: colorThemeTokens.borderFooterTop,
+    },
+  };
+
+  if (isStarting || !isVersionKnown) return <LoadingView />;
+  return (
+    <WithSecurityScreen>
+      {/* Nothing of one person's screens is left for the next. */}
+      <NavigationContainer
+        key={isSignedIn ? 'signed in' : 'signed out'}
+        theme={theme}
+        documentTitle={{ enabled: false }}
+      >
+        {isSignedIn ? (
+          <WithShortSessionEndDialog>
+            <LoggedInNavigation
+              pendingBioServiceData={pendingBioServiceData}
+              link={link}
+              onLinkOpened={onLinkOpened}
+            />
+          </WithShortSessionEndDialog>
+        ) : (
+          <AnonymousNavigation pendingBioServiceData={pendingBioServiceData} />
+        )}
+      </NavigationContainer>
+    </WithSecurityScreen>
+  );
+};

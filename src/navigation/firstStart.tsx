@@ -1,0 +1,59 @@
+// What a person's first sign-in on this phone changes, and whether the phone's biometric key still speaks for them.
+import { checkIfBiometricKeysExistOnDatabase } from '../auth/biometrics/deviceBiometrics';
+import { invalidateAttestation } from '../auth/biometrics/keyAttestation';
+import type { LastPerson } from '../core/configuration';
+import { changeConfiguration, getConfiguration } from '../core/configurationRecord';
+import { formatDate } from '../core/dates';
+import { isInitialStartup } from '../core/deviceState';
+import { AuthenticationMethods } from '../core/enumerations';
+import { BIO_ENABLED, getParsedItem } from '../core/storage';
+import { getState } from '../core/store/store';
+import { isTokenExpired } from '../core/tokens';
+import { t } from '../i18n/i18n';
+import { TextContent } from '../settings/TextContent';
+import { ModalHeaderType } from '../ui/modal/ModalHeader';
+import type { ModalOperations } from '../ui/modal/modalService';
+
+const setBioEnabled = (bioEnabled: boolean) =>
+  changeConfiguration(({ lastPerson }) => ({ lastPerson: lastPerson && { ...lastPerson, bioEnabled } }));
+
+const isSomebodyElse = (person: LastPerson | undefined) =>
+  person !== undefined &&
+  person.authenticationMethod !== AuthenticationMethods.bio &&
+  person.personalCode !== person.previouslyAuthenticatedPersonId;
+
+const identities = { sid: 'authentication.smart_id', mid: 'authentication.mobile_id' } as const;
+
+const warnOfExpiry = (
+  { showRegularModal }: ModalOperations,
+  method: AuthenticationMethods | undefined,
+  isExpired: boolean,
+  expiryDate: string,
+) => {
+  if (method !== AuthenticationMethods.sID && method !== AuthenticationMethods.mID) return;
+  const identity = identities[method];
+  const title = isExpired
+    ? t(`${identity}.certExpiredTitle`)
+    : t(`${identity}.certExpiresSoonTitle`, { expiryDate });
+  const text = t(`${identity}.certExpiryDetails`);
+  void showRegularModal(() => <TextContent text={text} />, title, undefined, true, ModalHeaderType.FAILURE);
+};
+
+export const isInitialStart = async (authenticatedUserCode: string, modals: ModalOperations) => {
+  const { accessToken = '', exp } = getState().tokens;
+  const isFirst = await isInitialStartup(authenticatedUserCode);
+  if (!isTokenExpired(exp) && (isFirst || isSomebodyElse(getConfiguration().lastPerson))) {
+    await invalidateAttestation(accessToken);
+    setBioEnabled(false);
+  }
+
+  const stored = await getParsedItem<{ bioEnabled?: boolean }>(BIO_ENABLED);
+  const { lastPerson } = getConfiguration();
+  if (!lastPerson || lastPerson.bioEnabled === stored?.bioEnabled) return;
+
+  const key = await checkIfBiometricKeysExistOnDatabase(accessToken, getState().profile.serverTime);
+  setBioEnabled(key.isTurnedOnServer);
+  const isExpiring = key.documentNumberExpired || key.documentNumberExpiresSoon;
+  if (!key.isTurnedOnServer || !isExpiring || !key.expiryDate) return;
+  warnOfExpiry(modals, lastPerson.bioSignedMethod, key.documentNumberExpired, formatDate(key.expiryDate));
+};

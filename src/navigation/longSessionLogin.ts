@@ -1,0 +1,87 @@
+// Signs in the owner of a phone with a long session, without a question.
+import {
+  checkIfBiometricsHardwareAvailable,
+  isBiometricsEnrolled,
+} from '../auth/biometrics/deviceBiometrics';
+import { androidCertsPreCheck } from '../auth/biometrics/keyAttestation';
+import {
+  deleteLongSessionToken,
+  disableLongSession,
+  getLongSessionToken,
+  registerLongSessionToken,
+} from '../auth/longSession';
+import { currentSession } from '../auth/session/currentSession';
+import { keepTokens } from '../auth/session/keepTokens';
+import { registerMatomoEvent } from '../core/analytics';
+import { configurationOperations } from '../core/configurationRecord';
+import { getItemData, LONG_SESSION_ENABLED } from '../core/storage';
+import { updateBiometricHardwareSettings } from '../core/store/settings';
+import { dispatch, getState } from '../core/store/store';
+import { noop } from '../core/values';
+
+/** The phone's secure store may need a moment after the start of the application. */
+const SECOND_LOOK_DELAY = 500;
+
+/** Somebody is signed in, or is just signing in by their own hand. */
+const isTaken = () => {
+  const { authenticated, inProgress, bioInProgress } = getState().authentication;
+  return authenticated || inProgress || bioInProgress;
+};
+
+const signIn = async (longSessionToken: string) => {
+  const session = currentSession();
+  const tokens = await registerLongSessionToken(longSessionToken);
+  // Without an answer the long session may be as good as ever.
+  if (!tokens) return;
+  if (!tokens.accessToken) {
+    await deleteLongSessionToken();
+    return;
+  }
+  if (isTaken() || !(await keepTokens(tokens, () => session !== currentSession()))) return;
+  configurationOperations.setTourShown(true);
+  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+  dispatch({ type: 'AUTH_SUCCESS' });
+};
+
+/** A phone that can sign in with a finger needs no long session. */
+const hasBetterWay = async (longSessionToken: string) => {
+  if (!(await checkIfBiometricsHardwareAvailable())) return false;
+  const isTrusted = await androidCertsPreCheck(longSessionToken);
+  if (isTrusted) dispatch(updateBiometricHardwareSettings(true));
+  if (await isBiometricsEnrolled()) {
+    registerMatomoEvent('AndroidCertValidation', `Android preCheck function result ${isTrusted}`);
+  }
+  return isTrusted;
+};
+
+const follow = async (longSessionToken: string) => {
+  if (await hasBetterWay(longSessionToken)) {
+    await deleteLongSessionToken();
+    await disableLongSession(longSessionToken);
+    return;
+  }
+  if ((await getItemData(LONG_SESSION_ENABLED)) === 'true') await signIn(longSessionToken).catch(noop);
+};
+
+const lookAgain = async () => {
+  if (isTaken()) return;
+  const { token } = await getLongSessionToken();
+  if (token) await follow(token);
+};
+
+const attempt = async () => {
+  const { token } = await getLongSessionToken();
+  if (token) await follow(token);
+  else setTimeout(() => lookAgain().catch(noop), SECOND_LOOK_DELAY);
+};
+
+let running: Promise<void> | undefined;
+
+/** Settles once the user is signed in or is not going to be. Fails when the phone can't be asked. */
+export const tryLongSessionLogin = async () => {
+  if (isTaken()) return;
+  running ??= attempt().finally(() => {
+    running = undefined;
+  });
+  await running;
+};

@@ -1,0 +1,39 @@
+// What a user is offered after signing in: to do it with a finger next time, or, on a phone that can't, not at all.
+import type { Configuration } from '../core/configuration';
+import type { RootState } from '../core/store/store';
+
+export type PhoneFacts = {
+  /** The bank's word on the phone's key store. */
+  isKeyStoreTrusted: boolean;
+  hasBiometricHardware: boolean;
+  /** The phone passes the integrity check. */
+  isIntact: boolean;
+};
+
+const TOLERATED_REFUSALS = 2;
+
+const isProfileReady = ({
+  profileLoaded,
+  agreementsLoading,
+  shouldSkipAgreementsLoading,
+}: RootState['profile']) => profileLoaded && (shouldSkipAgreementsLoading || !agreementsLoading);
+
+type Facts = {
+  phone: PhoneFacts;
+  configuration: Pick<Configuration, 'lastPerson' | 'biometricsLoginOfferedCount' | 'extendedLoginIsOffered'>;
+  profile: RootState['profile'];
+  askedEnableBiometrics: boolean;
+};
+
+/** The screen to show before the tabs, if any. */
+export const findOffer = ({ phone, configuration, profile, askedEnableBiometrics }: Facts) => {
+  const isWorthAsking = isProfileReady(profile) && !configuration.lastPerson?.bioEnabled;
+  if (!isWorthAsking || !phone.isIntact) return undefined;
+
+  if (phone.isKeyStoreTrusted && phone.hasBiometricHardware) {
+    const isTiredOfIt = (configuration.biometricsLoginOfferedCount ?? 0) >= TOLERATED_REFUSALS;
+    const isRefused = isTiredOfIt || askedEnableBiometrics || profile.currentProfile.isFakeVarnelProfile;
+    return isRefused ? undefined : 'BiometricLogin';
+  }
+  return configuration.extendedLoginIsOffered ? undefined : 'ExtendedLogin';
+};
