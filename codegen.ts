@@ -14,7 +14,14 @@ const config: CodegenConfig = {
     },
     'src/core/graphql/schema.generated.ts': {
       plugins: ['typescript'],
-      config: { useTypeImports: true, skipTypename: true, enumsAsTypes: true, onlyOperationTypes: true },
+      config: {
+        useTypeImports: true,
+        skipTypename: true,
+        enumsAsTypes: true,
+        onlyOperationTypes: true,
+        // Checked above, file by file: two features may ask the same query for different fields.
+        skipDocumentsValidation: true,
+      },
     },
   },
 };
