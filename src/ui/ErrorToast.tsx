@@ -17,7 +17,7 @@ export const ErrorToast = ({ message, onClose }: Props) => {
   if (!message) return null;
   return (
     <ModalWindow name={message} onRequestClose={hide}>
-      <Pressable accessible={false} focusable={false} onPress={hide} style={styles.area}>
+      <Pressable accessible={false} tabIndex={-1} onPress={hide} style={styles.area}>
         <Toast
           ref={toast}
           visible

@@ -4,7 +4,7 @@ import { APPLICATION_ID } from './modal/layers';
 
 // The page's body is the phone: whatever is laid over the page stays inside the frame, too.
 const frame = `
-html { height: 100%; }
+html { height: 100%; overflow: hidden; }
 @media (min-width: ${WIDEST_PHONE + 1}px) {
   html { display: grid; place-items: center; background: #dacdc6; }
   html > body { position: relative; width: ${FRAMED_PHONE.width}px; height: min(${FRAMED_PHONE.height}px, 100vh);

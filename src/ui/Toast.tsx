@@ -83,24 +83,23 @@ export const Toast = ({
   return (
     <AboveWindows>
       <MotionView style={[styles.toast, { top }, phase === 'leaving' ? leave : enter]}>
-        <View role="alert" style={[styles.accent, { backgroundColor: colorThemeTokens[accent] }]}>
-          <View style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
-            <Icon name={icon} color={colorThemeTokens[accent]} />
-            <Text
-              style={[styles.message, { color: colorThemeTokens.textIconPrimary }]}
-              testID={AutomationIds.modal.desc}
-            >
-              {message}
-            </Text>
-            {closeable && (
-              <IconButton
-                name="close"
-                label={t('info.closeButton')}
-                onPress={close}
-                automationId={AutomationIds.modal.dismiss}
-              />
-            )}
-          </View>
+        <View style={[styles.accent, { backgroundColor: colorThemeTokens[accent] }]} />
+        <View role="alert" style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
+          <Icon name={icon} color={colorThemeTokens[accent]} />
+          <Text
+            style={[styles.message, { color: colorThemeTokens.textIconPrimary }]}
+            testID={AutomationIds.modal.desc}
+          >
+            {message}
+          </Text>
+          {closeable && (
+            <IconButton
+              name="close"
+              label={t('info.closeButton')}
+              onPress={close}
+              automationId={AutomationIds.modal.dismiss}
+            />
+          )}
         </View>
       </MotionView>
     </AboveWindows>
@@ -109,7 +108,15 @@ export const Toast = ({
 
 const styles = StyleSheet.create({
   toast: { position: 'absolute', left: 0, right: 0, zIndex: 10, paddingHorizontal: Sizing.spacer.base },
-  accent: { borderRadius: Sizing.borderRadius.largeBase, paddingBottom: 2 },
+  /** Only its lowest edge shows under the box. */
+  accent: {
+    position: 'absolute',
+    left: Sizing.spacer.base,
+    right: Sizing.spacer.base,
+    bottom: -2,
+    height: 64,
+    borderRadius: Sizing.borderRadius.largeBase,
+  },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

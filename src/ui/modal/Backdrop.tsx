@@ -17,7 +17,7 @@ export const Backdrop = ({ children, leaving = false, onPressed, disablePressHan
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPress={disablePressHandling ? undefined : onPressed}
       style={styles.window}
     >

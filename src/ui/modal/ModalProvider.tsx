@@ -1,5 +1,13 @@
 // Draws whatever the modal service has open, over the application.
-import { createContext, type ReactNode, useContext, useState, useSyncExternalStore } from 'react';
+import {
+  type ComponentType,
+  createContext,
+  Fragment,
+  type ReactNode,
+  useContext,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { SnackBar } from '../SnackBar';
 import { Toast } from '../Toast';
 import { ConfirmDismissModal } from './ConfirmDismissModal';
@@ -97,10 +105,10 @@ const OpenModal = ({ service, modal, sheetLook, snackBar }: OpenModalProps) => {
 interface Props {
   children: ReactNode;
   /** Wraps the application together with everything that opens over it. */
-  wrapper?: (props: { children: ReactNode }) => ReactNode;
+  wrapper?: ComponentType<{ children: ReactNode }> | typeof Fragment;
 }
 
-export const ModalProvider = ({ children, wrapper: Wrapper = ({ children }) => children }: Props) => {
+export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) => {
   const [service] = useState(createModalService);
   const modals = useSyncExternalStore(service.modals.subscribe, service.modals.current);
   const toasts = useSyncExternalStore(service.toasts.subscribe, service.toasts.current);

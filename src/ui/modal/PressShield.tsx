@@ -9,7 +9,7 @@ interface Props {
 }
 
 export const PressShield = ({ children, style }: Props) => (
-  <Pressable accessible={false} focusable={false} onPress={noop} style={[styles.shield, style]}>
+  <Pressable accessible={false} tabIndex={-1} onPress={noop} style={[styles.shield, style]}>
     {children}
   </Pressable>
 );

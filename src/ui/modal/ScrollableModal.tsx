@@ -113,6 +113,7 @@ export const ScrollableModal = ({
               <ScrollView
                 ref={body}
                 nestedScrollEnabled
+                tabIndex={0}
                 keyboardShouldPersistTaps="handled"
                 showsVerticalScrollIndicator={false}
                 style={styles.body}
@@ -129,7 +130,7 @@ export const ScrollableModal = ({
 };
 
 const styles = StyleSheet.create({
-  place: { flex: 1, justifyContent: 'flex-end', paddingBottom: Sizing.spacer.base },
+  place: { flex: 1, justifyContent: 'flex-end', padding: Sizing.spacer.base },
   card: { maxHeight: SCREEN_HEIGHT * 0.8, paddingVertical: Sizing.spacer.large, borderRadius: 32 },
   header: { paddingHorizontal: Sizing.spacer.largeBase, marginBottom: Sizing.spacer.largeBase },
   headerRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -7,11 +7,14 @@ const DRAG_START = 8;
 
 const fillsWindow = { display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0, minHeight: 0 } as const;
 
-const isInsideScroller = (element: Element | null, pane: Element): boolean => {
+const gripStyle = { touchAction: 'none', userSelect: 'none' } as const;
+
+/** Scrolling and marking text are drags of their own. */
+const hasOwnDrag = (element: Element | null, pane: Element): boolean => {
   if (!element || element === pane) return false;
   const overflows = element.scrollHeight > element.clientHeight;
   const scrolls = overflows && /auto|scroll/.test(getComputedStyle(element).overflowY);
-  return scrolls || isInsideScroller(element.parentElement, pane);
+  return scrolls || element.matches('input, textarea') || hasOwnDrag(element.parentElement, pane);
 };
 
 export const SlidingPane = ({
@@ -41,7 +44,7 @@ export const SlidingPane = ({
   const onPointerDown = ({ target, currentTarget, clientY }: PointerEvent<HTMLElement>) => {
     // A window opened from inside this one reports its touches here, too.
     const isOwn = target instanceof Element && currentTarget.contains(target);
-    const isPossible = draggable && !leaving && isOwn && !isInsideScroller(target, currentTarget);
+    const isPossible = !leaving && isOwn && !hasOwnDrag(target, currentTarget);
     drag.current = { from: clientY, isPossible, isActive: false };
   };
 
@@ -61,8 +64,7 @@ export const SlidingPane = ({
     moveTo(leavesNow ? 'translateY(100%)' : 'translateY(0%)', transition);
   };
 
-  const dragging = {
-    onPointerDown,
+  const following = {
     onPointerMove,
     onPointerUp: ({ clientY }: PointerEvent) => endDrag(clientY - drag.current.from),
     onPointerCancel: () => endDrag(0),
@@ -72,25 +74,22 @@ export const SlidingPane = ({
       drag.current.isActive = false;
     },
   };
-  const touchAction = draggable ? 'none' : 'auto';
+  const grip = draggable ? { onPointerDown, style: gripStyle } : {};
 
   return (
     <div
       ref={pane}
       data-testid={automationId}
+      {...following}
+      onPointerDown={handle ? undefined : grip.onPointerDown}
       style={{
         ...fillsWindow,
+        ...(handle ? undefined : grip.style),
         transition,
         transform: hasArrived && !leaving ? 'translateY(0%)' : 'translateY(100%)',
-        touchAction: handle ? 'auto' : touchAction,
       }}
-      {...(handle ? {} : dragging)}
     >
-      {handle && (
-        <div style={{ touchAction }} {...dragging}>
-          {handle}
-        </div>
-      )}
+      {handle && <div {...grip}>{handle}</div>}
       {children}
     </div>
   );
