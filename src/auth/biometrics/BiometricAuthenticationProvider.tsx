@@ -1,0 +1,66 @@
+// Hands the sign-ins and payments that the bank pushes to this phone to the screen that answers them, and takes up the
+// one that arrived while the application was closed.
+import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { getConfiguration } from '../../core/configurationRecord';
+import { Events, emit } from '../../core/events';
+import { BIOMETRIC_PUSH_NOTIFICATION, getItemData, setItemData } from '../../core/storage';
+import { ALLOW_BIO_AUTH } from '../../core/store/authentication';
+import { dispatch } from '../../core/store/store';
+import { useModalProvider } from '../../ui/modal/ModalProvider';
+
+const RESUME_DELAY = 500;
+const LIFETIME = 120_000;
+
+const outsideProvider = () => {
+  throw new Error('BiometricAuthentication called without Provider being present');
+};
+
+export const BiometricAuthenticationContext = createContext<{ onBioSign: (request: string) => void }>({
+  onBioSign: outsideProvider,
+});
+
+export const useBiometricAuthentication = () => use(BiometricAuthenticationContext);
+
+/** Nothing when the text is no record of a request. */
+const readAge = (text: string | null) => {
+  try {
+    const { timerAddedAt } = JSON.parse(text ?? '');
+    return Date.now() - (Number(timerAddedAt) || 0);
+  } catch {
+    return undefined;
+  }
+};
+
+export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren) => {
+  const { closeAllOpenModals } = useModalProvider();
+
+  const openStored = async () => {
+    const request = await getItemData(BIOMETRIC_PUSH_NOTIFICATION);
+    closeAllOpenModals();
+    if (request) emit(Events.START_BIOMETRIC_VERIFICATION, request);
+  };
+
+  /** The request as JSON text; an empty text takes up the stored one. */
+  const onBioSign = (request: string) => {
+    if (!request) void openStored();
+    else if (getConfiguration().lastPerson?.bioEnabled) emit(Events.START_BIOMETRIC_VERIFICATION, request);
+  };
+
+  const resume = async () => {
+    const age = readAge(await getItemData(BIOMETRIC_PUSH_NOTIFICATION));
+    if (age !== undefined && age < LIFETIME) {
+      onBioSign('');
+      return;
+    }
+    if (age !== undefined) await setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
+    // The returning user's own sign-in has waited for this.
+    dispatch({ type: ALLOW_BIO_AUTH });
+  };
+
+  useEffect(() => {
+    const timer = setTimeout(resume, RESUME_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return <BiometricAuthenticationContext value={{ onBioSign }}>{children}</BiometricAuthenticationContext>;
+};
