@@ -1,11 +1,11 @@
 // The application's root: everything that every screen can reach, each part able to use those around it.
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AuthenticationProvider } from './auth/AuthenticationProvider';
 import { BiometricAuthenticationProvider } from './auth/biometrics/BiometricAuthenticationProvider';
 import { BiometricKeyRegistrationProvider } from './auth/biometrics/BiometricKeyRegistrationProvider';
 import { ReAuthenticateProvider } from './auth/session/ReAuthenticateProvider';
+import { WithSessionHandler } from './auth/session/WithSessionHandler';
 import { ConfigurationProvider } from './core/ConfigurationProvider';
 import { expoVersion, getDeviceId } from './core/device';
 import { AuthenticatedApolloProvider } from './core/graphql/AuthenticatedApolloProvider';
@@ -18,6 +18,7 @@ import { manifest } from './platform/manifest';
 import { startRootServices } from './rootServices';
 import { GlobalErrorViewProvider } from './ui/errors/GlobalErrorViewProvider';
 import { ModalProvider } from './ui/modal/ModalProvider';
+import { PhoneFrame } from './ui/PhoneFrame';
 import { CustomSafeArea } from './ui/safeArea';
 
 const { android, extra, runtimeVersion } = manifest;
@@ -47,29 +48,32 @@ const Root = () => {
     prepare().then(setDeviceId);
   }, []);
 
-  if (!deviceId) return <View />;
   return (
-    <ConfigurationProvider restoreLanguage={setLanguageFromStorage}>
-      <SafeAreaProvider>
-        <CustomSafeArea>
-          <GlobalErrorViewProvider>
-            <AuthenticationProvider>
-              <AuthenticatedApolloProvider id={deviceId}>
-                <ModalProvider>
-                  <ReAuthenticateProvider>
-                    <BiometricKeyRegistrationProvider>
-                      <BiometricAuthenticationProvider>
-                        <MainViewNavigation />
-                      </BiometricAuthenticationProvider>
-                    </BiometricKeyRegistrationProvider>
-                  </ReAuthenticateProvider>
-                </ModalProvider>
-              </AuthenticatedApolloProvider>
-            </AuthenticationProvider>
-          </GlobalErrorViewProvider>
-        </CustomSafeArea>
-      </SafeAreaProvider>
-    </ConfigurationProvider>
+    <PhoneFrame>
+      {deviceId && (
+        <ConfigurationProvider restoreLanguage={setLanguageFromStorage}>
+          <SafeAreaProvider>
+            <CustomSafeArea>
+              <GlobalErrorViewProvider>
+                <AuthenticationProvider>
+                  <AuthenticatedApolloProvider id={deviceId}>
+                    <ModalProvider wrapper={WithSessionHandler}>
+                      <ReAuthenticateProvider>
+                        <BiometricKeyRegistrationProvider>
+                          <BiometricAuthenticationProvider>
+                            <MainViewNavigation />
+                          </BiometricAuthenticationProvider>
+                        </BiometricKeyRegistrationProvider>
+                      </ReAuthenticateProvider>
+                    </ModalProvider>
+                  </AuthenticatedApolloProvider>
+                </AuthenticationProvider>
+              </GlobalErrorViewProvider>
+            </CustomSafeArea>
+          </SafeAreaProvider>
+        </ConfigurationProvider>
+      )}
+    </PhoneFrame>
   );
 };
 

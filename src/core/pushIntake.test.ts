@@ -149,7 +149,11 @@ describe('the flow that a tap starts', () => {
   test('a message that came in the background starts the application with what was kept of it', async () => {
     await handle('background', messages.dataOnly);
     await handle('initial', messages.dataOnly);
-    expect(await stored('push')).toMatchObject({ personId: '7', remoteMessage: { data: { iban: 'EE1' } } });
+    expect(await stored('push')).toMatchObject({
+      pushNotificationFlow: true,
+      personId: '7',
+      remoteMessage: { data: { iban: 'EE1' } },
+    });
     expect(await getItem('m')).toBeNull();
   });
 

@@ -90,7 +90,7 @@ const takeNotice = async (messageId = ''): Promise<PushHandOffRecord | null> => 
 };
 
 const storeFlow = (flow: Omit<PushHandOffRecord, 'pushNotificationFlow'>) =>
-  setItemData(PUSH_NOTIFICATION_CONFIG, { pushNotificationFlow: true, ...flow } satisfies PushHandOffRecord);
+  setItemData(PUSH_NOTIFICATION_CONFIG, { ...flow, pushNotificationFlow: true } satisfies PushHandOffRecord);
 
 /** Leads the running application to what the tapped notification is about. */
 const startFlow = async (personId: string, remoteMessage: PushHandOffRecord['remoteMessage']) => {

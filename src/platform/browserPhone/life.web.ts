@@ -29,12 +29,19 @@ export const onStart = (begin: () => void) => {
   else begin();
 };
 
-const coverPage = (isCovered: boolean) => {
-  for (const element of document.querySelectorAll<HTMLElement>('body > div')) element.inert = isCovered;
+let covered: HTMLElement[] = [];
+
+const coverPage = () => {
+  covered = [...document.querySelectorAll<HTMLElement>('body > div:not([inert])')];
+  for (const element of covered) element.inert = true;
+};
+
+const uncoverPage = () => {
+  for (const element of covered) element.inert = false;
 };
 
 const showHomeScreen = () => {
-  coverPage(true);
+  coverPage();
   homeScreen = createSurface('phone-home', 'Home screen');
   const time = new Date().toLocaleTimeString([], { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
   homeScreen.append(create('time', {}, time), create('button', { onclick: openApplication }, appConfig.name));
@@ -46,7 +53,7 @@ export const openApplication = () => {
   localStorage.removeItem(CLOSED);
   life = 'active';
   homeScreen?.remove();
-  coverPage(false);
+  uncoverPage();
   callAll(waitingForStart);
   waitingForStart.clear();
   callAll(listeners);

@@ -3,7 +3,7 @@ const styles = `
 .phone-surface { box-sizing: border-box; margin: auto; width: 100%; max-width: 480px; color: #1c1b1f;
   font: 16px/1.4 system-ui, sans-serif; }
 .phone-surface *, .phone-sheet * { box-sizing: border-box; }
-.phone-surface button, .phone-sheet button { min-height: 48px; border: 0; border-radius: 24px; padding: 0 24px;
+.phone-surface button, .phone-sheet button { min-height: 48px; border: 0; border-radius: 24px; padding: 0 16px;
   background: none; color: #0b57d0; font: 600 16px system-ui, sans-serif; cursor: pointer; }
 .phone-surface button:focus-visible, .phone-sheet button:focus-visible { outline: 3px solid #0b57d0; outline-offset: 2px; }
 .phone-sheet { box-sizing: border-box; margin: auto auto 0; width: 100%; max-width: 480px; border: 0; padding: 24px;
@@ -13,7 +13,7 @@ const styles = `
 .phone-sheet p { margin: 0 0 16px; overflow-wrap: anywhere; }
 .phone-sheet label { display: flex; justify-content: space-between; align-items: center; min-height: 48px; }
 .phone-sheet input { width: 24px; height: 24px; }
-.phone-sheet .phone-buttons { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 8px; }
+.phone-sheet .phone-buttons { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; }
 .phone-sheet .phone-chief { background: #0b57d0; color: #fff; }
 .phone-notifications { position: fixed; inset: 0 0 auto; z-index: 2147483647; padding: 8px; pointer-events: none; }
 .phone-notification { display: flex; align-items: center; margin-bottom: 8px; border-radius: 20px; background: #fff;
