@@ -1,6 +1,8 @@
 // The root of all screens: decides what the user sees, from the start of the application on.
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useSelector } from '../core/store/store';
+import { SettingsSheet } from '../settings/SettingsSheet';
+import { setSettingsModalContent } from '../ui/headers/settingsSheet';
 import { useTheme } from '../ui/theme';
 import { LoadingView } from './LoadingView';
 import { LoggedInNavigation } from './LoggedInStack';
@@ -11,6 +13,8 @@ import { useStartUp } from './startUp';
 import { useLinkToOpen } from './useLinkToOpen';
 import { usePendingRequest } from './usePendingRequest';
 import { useShellChecks } from './useShellChecks';
+
+setSettingsModalContent(SettingsSheet);
 
 export const MainViewNavigation = () => {
   const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);

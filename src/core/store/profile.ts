@@ -147,7 +147,7 @@ export type PendingBiometricService = {
   ttl: string;
   sessionId: string;
   /** Only a sign-in has one. */
-  challenge?: string;
+  challenge?: string | null;
 };
 
 export type ProfileState = {

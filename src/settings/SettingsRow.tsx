@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import type { TextKey } from '../i18n/keys';
+import { StateWithIcon } from '../ui/StateWithIcon';
+
+interface Props {
+  title: TextKey;
+  details?: TextKey;
+  icon: ReactNode;
+  onPress: () => void;
+  automationId?: string;
+}
+
+/** An entry of the settings, which leads further. */
+export const SettingsRow = ({ onPress, ...row }: Props) => (
+  <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && { opacity: 0.5 }}>
+    <StateWithIcon {...row} />
+  </Pressable>
+);
