@@ -1,0 +1,97 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { addEventListener, Events } from '../../core/events';
+import { setAppWarningMessageOpen } from '../../core/store/misc';
+import { dispatch, getState } from '../../core/store/store';
+import { GlobalErrorViewProvider, useErrorMessages } from './GlobalErrorViewProvider';
+
+let errors: ReturnType<typeof useErrorMessages>;
+
+const Screen = () => {
+  errors = useErrorMessages();
+  return null;
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  render(
+    <GlobalErrorViewProvider>
+      <Screen />
+    </GlobalErrorViewProvider>,
+  );
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
+const shownText = () => screen.queryByRole('alert')?.textContent;
+const close = () => act(() => fireEvent.click(screen.getByLabelText('Close')));
+
+test.each([
+  ['a text', 'Card is blocked', 'Card is blocked'],
+  ['the key of a text', 'errors.technical', 'Technical error'],
+  ['nothing', undefined, 'Technical error'],
+  ['an error object', new Error('boom'), 'Technical error'],
+  ['a wrapped text', 'ApolloError: No money', 'No money'],
+])('%s is shown readably', (_, error, text) => {
+  act(() => errors.showErrorMessage(error));
+  expect(shownText()).toBe(text);
+});
+
+test('an error stays until it is closed; then the application hears of it, and last the caller', async () => {
+  const heard: string[] = [];
+  const stops = [Events.RESET_ERROR_MESSAGE, Events.ERROR_CLOSED].map((event) =>
+    addEventListener(event, () => heard.push(event)),
+  );
+  act(() => errors.showErrorMessage('First', true, false, 5, () => heard.push('first caller')));
+  act(() => errors.showErrorMessage('Second', true, false, 5, () => heard.push('second caller')));
+  act(() => errors.showErrorMessage('Third'));
+  await wait(60_000);
+  expect(shownText()).toBe('Third');
+  close();
+  await wait(300);
+  expect(shownText()).toBeUndefined();
+  expect(heard).toEqual(['ERROR_CLOSED', 'RESET_ERROR_MESSAGE']);
+  await wait(400);
+  expect(heard).toEqual(['ERROR_CLOSED', 'RESET_ERROR_MESSAGE', 'second caller']);
+  for (const stop of stops) stop();
+});
+
+test('an error that comes while the last one slides out is shown', async () => {
+  act(() => errors.showErrorMessage('First'));
+  close();
+  await wait(100);
+  act(() => errors.showErrorMessage('Second'));
+  await wait(1000);
+  expect(shownText()).toBe('Second');
+});
+
+test('a technical error keeps the manner of the error before it', async () => {
+  act(() => errors.showErrorMessage('Hurry', false, true, 3));
+  await wait(3300);
+  act(() => errors.showTechnicalError());
+  expect(screen.queryByLabelText('Close')).toBeNull();
+  await wait(2999);
+  expect(shownText()).toBe('Technical error');
+  await wait(301);
+  expect(shownText()).toBeUndefined();
+});
+
+test('an open service warning is shown in place of any message until it is closed', async () => {
+  act(() => {
+    dispatch(setAppWarningMessageOpen(true));
+    errors.showErrorMessage('', true, false, 5, undefined, 'Maintenance\ntonight');
+  });
+  act(() => errors.showErrorMessage('Other'));
+  expect(shownText()).toBe('Maintenance\ntonight');
+  close();
+  await wait(300);
+  expect(getState().misc.appWarningMessageOpen).toBe(false);
+});
+
+test('outside a provider the operations fail', () => {
+  render(<Screen />);
+  expect(() => errors.showErrorMessage('Lost')).toThrow('Error');
+  expect(() => errors.showTechnicalError()).toThrow('Error');
+});

@@ -1,0 +1,197 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Pressable, Text } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Events, emit } from '../../core/events';
+import { ModalProvider, ModalType, useModalProvider } from './ModalProvider';
+import type { ModalOperations } from './modalService';
+
+let modals: ModalOperations;
+
+const Screen = () => {
+  modals = useModalProvider();
+  return (
+    <Pressable role="button">
+      <Text>Screen</Text>
+    </Pressable>
+  );
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  render(
+    <ModalProvider>
+      <Screen />
+    </ModalProvider>,
+  );
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
+const press = (name: string) => act(() => fireEvent.click(screen.getByText(name)));
+const pressCross = () => act(() => fireEvent.click(screen.getByLabelText('Close')));
+const pressBack = () => act(() => fireEvent.keyDown(window, { key: 'Escape' }));
+const pressBeside = () => act(() => fireEvent.click(screen.getByTestId('animated-modal-window')));
+const closeByEvent = () => act(() => emit(Events.CLOSE_MODAL));
+const closeAll = () => act(() => modals.closeAllOpenModals());
+
+const Content = ({ onClose }: { onClose: () => void }) => (
+  <Pressable role="button" onPress={onClose}>
+    <Text>Content</Text>
+  </Pressable>
+);
+
+const show = {
+  regular: () => modals.showRegularModal(Content, 'Result'),
+  confirm: () => modals.showConfirmDismissModal(Content, ModalType.CONFIRMATION, 'Yes', 'No', 'Sure?'),
+  scrollable: () => modals.showScrollableModal(Content, 'Terms'),
+  sheet: () => modals.showSheet(Content),
+  overlay: () => modals.showFullScreenOverlay(Content),
+};
+
+/** Opens a surface and writes down every time its promise settles. */
+const open = async (surface: () => Promise<void>) => {
+  const endings: string[] = [];
+  await act(async () => {
+    surface().then(
+      () => endings.push('resolved'),
+      (reason) => endings.push(`rejected ${reason}`),
+    );
+  });
+  return endings;
+};
+
+const waysToClose = [
+  ['regular', 'its cross', pressCross, 'rejected undefined', 'at once'],
+  ['regular', 'its content', () => press('Content'), 'rejected undefined', 'at once'],
+  ['regular', 'the close event', closeByEvent, 'rejected undefined', 'at once'],
+  ['regular', 'a press beside its controls', pressBeside, 'rejected undefined', 'when it has slid out'],
+  ['regular', 'the back button', pressBack, 'rejected undefined', 'when it has slid out'],
+  ['regular', 'the service', closeAll, 'rejected undefined', 'when it has slid out'],
+  ['confirm', 'yes', () => press('Yes'), 'resolved', 'at once'],
+  ['confirm', 'no', () => press('No'), 'rejected true', 'at once'],
+  ['confirm', 'its cross', pressCross, 'rejected false', 'at once'],
+  ['confirm', 'its content', () => press('Content'), 'rejected undefined', 'at once'],
+  ['confirm', 'a press beside its controls', pressBeside, 'rejected false', 'when it has slid out'],
+  ['confirm', 'the back button', pressBack, 'rejected false', 'when it has slid out'],
+  ['confirm', 'the close event', closeByEvent, 'rejected false', 'when it has slid out'],
+  ['confirm', 'the service', closeAll, 'rejected false', 'when it has slid out'],
+  ['scrollable', 'its cross', pressCross, 'rejected true', 'at once'],
+  ['scrollable', 'the close event', closeByEvent, 'rejected true', 'at once'],
+  ['scrollable', 'its content', () => press('Content'), 'rejected undefined', 'when it has slid out'],
+  ['scrollable', 'the service', closeAll, 'rejected undefined', 'when it has slid out'],
+  ['sheet', 'its content', () => press('Content'), 'resolved', 'when it has slid out'],
+  ['sheet', 'the close event', closeByEvent, 'resolved', 'when it has slid out'],
+  ['sheet', 'the back button', pressBack, 'resolved', 'when it has slid out'],
+  ['sheet', 'a toast', () => act(() => void modals.showToast('Saved')), 'resolved', 'when it has slid out'],
+  ['overlay', 'its content', () => press('Content'), 'resolved', 'when it has slid out'],
+  ['overlay', 'the close event', closeByEvent, 'resolved', 'when it has slid out'],
+  ['overlay', 'the back button', pressBack, 'resolved', 'when it has slid out'],
+] as const;
+
+test.each(waysToClose)('a %s surface closed by %s', async (surface, _, close, ending, moment) => {
+  const endings = await open(show[surface]);
+  close();
+  await wait(0);
+  expect(endings).toEqual(moment === 'at once' ? [ending] : []);
+  await wait(250);
+  expect(endings).toEqual([ending]);
+  expect(screen.queryByText('Content')).toBeNull();
+});
+
+test('an answer counts once, however fast it is pressed again', async () => {
+  const endings = await open(show.confirm);
+  const [yes, no] = [screen.getByText('Yes'), screen.getByText('No')];
+  act(() => {
+    fireEvent.click(yes);
+    fireEvent.click(yes);
+    fireEvent.click(no);
+  });
+  await wait(1000);
+  expect(endings).toEqual(['resolved']);
+});
+
+test('two presses on what opens a sheet give one sheet, and both callers hear of its end', async () => {
+  const first = await open(show.sheet);
+  const second = await open(show.sheet);
+  expect(screen.getAllByRole('dialog')).toHaveLength(1);
+  press('Content');
+  await wait(250);
+  expect([first, second]).toEqual([['resolved'], ['resolved']]);
+});
+
+test('a modal shown while another of its kind slides out stays', async () => {
+  const first = await open(show.regular);
+  pressBeside();
+  await wait(100);
+  const second = await open(() => modals.showRegularModal(() => 'Second text', 'Second'));
+  await wait(1000);
+  expect(screen.getByText('Second text')).toBeTruthy();
+  expect([first, second]).toEqual([['rejected undefined'], []]);
+});
+
+test('a regular modal takes the place of a sheet; a confirmation stands over it with its own content', async () => {
+  const sheet = await open(show.sheet);
+  await open(() => modals.showConfirmDismissModal(() => 'Really?', ModalType.BARE));
+  expect(screen.getByText('Content')).toBeTruthy();
+  expect(screen.getByText('Really?')).toBeTruthy();
+  await open(() => modals.showRegularModal(() => 'Done'));
+  await wait(250);
+  expect(sheet).toEqual(['resolved']);
+  expect(screen.getAllByRole('dialog')).toHaveLength(1);
+  expect(screen.getByText('Done')).toBeTruthy();
+});
+
+test('fields of an earlier modal never show in a later one', async () => {
+  await open(() =>
+    modals.showConfirmDismissModal(() => null, ModalType.CONFIRM, 'Try again', '', 'Failed', null, false),
+  );
+  expect(screen.queryByLabelText('Close')).toBeNull();
+  press('Try again');
+  await wait(250);
+  await open(() => modals.showConfirmDismissModal(() => null));
+  expect(screen.getByLabelText('Close')).toBeTruthy();
+  expect(screen.queryByText('Failed')).toBeNull();
+});
+
+test('a failing content rejects its promise and opens nothing', async () => {
+  const endings = await open(() =>
+    modals.showSheet(() => {
+      throw new Error('No content');
+    }),
+  );
+  expect(endings).toEqual(['rejected Error: No content']);
+  expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+test('a snack bar has its full time, also when it takes over from another', async () => {
+  const first = await open(() => modals.showSnackBar('Copied'));
+  await wait(3000);
+  const second = await open(() => modals.showSnackBar('Copied again'));
+  await wait(3999);
+  expect(screen.getByText('Copied again')).toBeTruthy();
+  await wait(1);
+  expect(screen.queryByText('Copied again')).toBeNull();
+  expect([first, second]).toEqual([['rejected undefined'], ['rejected undefined']]);
+});
+
+test('a dialog has a name, takes the focus and gives it back', async () => {
+  const opener = screen.getByRole('button', { name: 'Screen' });
+  opener.focus();
+  await open(show.sheet);
+  expect(document.activeElement).toBe(screen.getByRole('dialog', { name: 'Screen' }));
+  await open(show.confirm);
+  expect(document.activeElement).toBe(screen.getByRole('dialog', { name: 'Sure?' }));
+  press('Yes');
+  closeAll();
+  await wait(250);
+  expect(document.activeElement).toBe(opener);
+});
+
+test('outside a provider every operation fails', () => {
+  render(<Screen />);
+  for (const operation of Object.values(modals)) {
+    expect(operation).toThrow('Error, modal called outside provider');
+  }
+});
