@@ -1,0 +1,181 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { LastPerson } from '../core/configuration';
+import { type ProfileState, profileInitialState } from '../core/store/profile';
+import { findKnownUserRoute } from './knownUserRoute';
+import { findOffer } from './signInOffer';
+import { canOpenTab, looksOpen, type Tab } from './tabRules';
+import { isUpdateRequired } from './updateGate';
+import { isReminderDue } from './versionReminder';
+
+beforeEach(() => vi.useFakeTimers({ now: new Date('2026-06-15T12:00:00Z') }));
+afterEach(() => vi.useRealTimers());
+
+test.each([
+  { days: 0, version: 10, oldest: 5, isClosed: true },
+  { days: -999, version: 10, oldest: 5, isClosed: false },
+  { days: 1, version: 5, oldest: 5, isClosed: false },
+  { days: 90, version: 4, oldest: 5, isClosed: true },
+  { days: 90, version: 4, oldest: 1, isClosed: false },
+])('with $days days left, version $version of at least $oldest: closed $isClosed', (gate) => {
+  expect(isUpdateRequired(gate.days, gate.version, gate.oldest)).toBe(gate.isClosed);
+});
+
+test('the reminder comes in the last thirty days', () => {
+  expect([-999, 0, 1, 30, 31].filter(isReminderDue)).toEqual([1, 30]);
+});
+
+const person: LastPerson = {
+  authenticationMethod: 'sid',
+  personalCode: '48704152716',
+  personalCodeCountry: 'EE',
+  phoneNumber: '',
+  name: 'Kadri',
+};
+const allMethods = { SMART_ID: false, MOBILE_ID: false };
+const enrolled = { hasSensor: true, isEnrolled: true };
+
+test.each([
+  ['a stranger', { lastPerson: undefined, biometrics: enrolled }, undefined],
+  [
+    'a returning user, while the phone is asked',
+    { biometrics: undefined },
+    'AuthenticationKnownUserViewLoading',
+  ],
+  ['a returning user', {}, 'AuthenticationKnownUserView'],
+  [
+    'one whose methods are out of order',
+    { disabledAuthMethod: { SMART_ID: false, MOBILE_ID: true } },
+    undefined,
+  ],
+  [
+    'one who signed in with a finger',
+    { lastPerson: { ...person, authenticationMethod: 'bio' } },
+    'AuthenticateWithBiometricsView',
+  ],
+  [
+    'one who may sign in with a finger',
+    { lastPerson: { ...person, bioEnabled: true } },
+    'AuthenticateWithBiometricsView',
+  ],
+  [
+    'one who may, in an emergency',
+    { lastPerson: { ...person, bioEnabled: true }, disabledAuthMethod: { SMART_ID: true, MOBILE_ID: true } },
+    'AuthenticateWithBiometricsView',
+  ],
+  [
+    'one who signed out',
+    { lastPerson: { ...person, bioEnabled: true, manualLogout: true } },
+    'UserLoggedOutAuthentication',
+  ],
+  [
+    'one whose ninety days are over',
+    { lastPerson: { ...person, bioEnabled: true, bioEnabledTimer: '2026-06-15T11:59:59Z' } },
+    'UserLoggedOutAuthentication',
+  ],
+  [
+    'one whose finger the phone has forgotten',
+    {
+      lastPerson: { ...person, authenticationMethod: 'bio' },
+      biometrics: { hasSensor: true, isEnrolled: false },
+    },
+    'AuthenticationKnownUserView',
+  ],
+] as [string, Partial<Parameters<typeof findKnownUserRoute>[0]>, string | undefined][])(
+  '%s meets the right screen',
+  (_, facts, route) => {
+    const all = { lastPerson: person, disabledAuthMethod: allMethods, biometrics: enrolled, ...facts };
+    expect(findKnownUserRoute(all)).toBe(route);
+  },
+);
+
+const profileWith = (
+  changes: Partial<ProfileState>,
+  current: Partial<ProfileState['currentProfile']> = {},
+): ProfileState => ({
+  ...profileInitialState,
+  profileLoaded: true,
+  agreementsLoading: false,
+  ...changes,
+  currentProfile: { ...profileInitialState.currentProfile, ...current },
+});
+
+const able = { isKeyStoreTrusted: true, hasBiometricHardware: true, isIntact: true };
+const asked = { lastPerson: person, biometricsLoginOfferedCount: 0, extendedLoginIsOffered: false };
+const facts = { phone: able, configuration: asked, profile: profileWith({}), askedEnableBiometrics: false };
+
+test.each([
+  ['a finger, on a phone that can', {}, 'BiometricLogin'],
+  ['it a second time', { configuration: { ...asked, biometricsLoginOfferedCount: 1 } }, 'BiometricLogin'],
+  [
+    'nothing more after two refusals',
+    { configuration: { ...asked, biometricsLoginOfferedCount: 2 } },
+    undefined,
+  ],
+  ['nothing more in the same session', { askedEnableBiometrics: true }, undefined],
+  [
+    'nothing to whom uses it',
+    { configuration: { ...asked, lastPerson: { ...person, bioEnabled: true } } },
+    undefined,
+  ],
+  [
+    'nothing to a holder of the loyalty card alone',
+    { profile: profileWith({}, { isFakeVarnelProfile: true }) },
+    undefined,
+  ],
+  ['nothing yet while the profile loads', { profile: profileWith({ agreementsLoading: true }) }, undefined],
+  [
+    'the long session, where the bank doubts the phone',
+    { phone: { ...able, isKeyStoreTrusted: false } },
+    'ExtendedLogin',
+  ],
+  [
+    'it once',
+    {
+      phone: { ...able, hasBiometricHardware: false },
+      configuration: { ...asked, extendedLoginIsOffered: true },
+    },
+    undefined,
+  ],
+  ['nothing on a rooted phone', { phone: { ...able, isKeyStoreTrusted: false, isIntact: false } }, undefined],
+] as [string, Partial<Parameters<typeof findOffer>[0]>, string | undefined][])(
+  'offers %s',
+  (_, changes, offer) => {
+    expect(findOffer({ ...facts, ...changes })).toBe(offer);
+  },
+);
+
+const tabs: Tab[] = ['overviewTab', 'paymentsTab', 'cardsTab', 'loans', 'moreTab'];
+const account = { ...profileInitialState.currentAccount, accountNumber: 'EE1' };
+const customer = {
+  accounts: account ? [{ ...account, id: '1', accountNumber: 'EE1', currency: 'EUR' }] : [],
+  rights: { ...profileInitialState.currentProfile.rights, canViewAccounts: true },
+};
+const ovContract = { ...profileInitialState.ovContract, hasContract: true };
+
+test.each([
+  ['a customer', profileWith({}, customer), tabs, tabs],
+  ['a minor with accounts', profileWith({}, { ...customer, isUnderage: true }), tabs, tabs],
+  [
+    'a holder of the loyalty card',
+    profileWith({ ovContract }),
+    ['overviewTab', 'cardsTab', 'loans'],
+    ['overviewTab', 'cardsTab', 'loans'],
+  ],
+  ['a minor without accounts', profileWith({}, { isUnderage: true }), ['overviewTab'], ['overviewTab']],
+  [
+    'a customer who must update their data',
+    profileWith({ showClientDetailsUpdate: true }, customer),
+    ['overviewTab'],
+    [],
+  ],
+  [
+    'a customer whose profile failed',
+    profileWith({ agreementRequestFailed: true, ovContract }, customer),
+    ['overviewTab'],
+    ['overviewTab'],
+  ],
+  ['a customer whose profile loads', profileWith({ agreementsLoading: true }), ['overviewTab', 'loans'], []],
+] as [string, ProfileState, Tab[], Tab[]][])('the tabs of %s', (_, profile, open, bright) => {
+  expect(tabs.filter((tab) => canOpenTab(tab, profile))).toEqual(open);
+  expect(tabs.filter((tab) => looksOpen(tab, profile))).toEqual(bright);
+});
