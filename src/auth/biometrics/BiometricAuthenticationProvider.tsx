@@ -1,12 +1,16 @@
 // Hands the sign-ins and payments that the bank pushes to this phone to the screen that answers them, and takes up the
 // one that arrived while the application was closed.
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { StatusBar } from 'react-native';
 import { getConfiguration } from '../../core/configurationRecord';
+import { Theme } from '../../core/enumerations';
 import { Events, emit } from '../../core/events';
 import { BIOMETRIC_PUSH_NOTIFICATION, getItemData, setItemData } from '../../core/storage';
 import { ALLOW_BIO_AUTH } from '../../core/store/authentication';
 import { dispatch } from '../../core/store/store';
 import { useModalProvider } from '../../ui/modal/ModalProvider';
+import { useTheme } from '../../ui/theme';
+import { useBiometricType } from './useBiometricType';
 
 const RESUME_DELAY = 500;
 const LIFETIME = 120_000;
@@ -33,6 +37,8 @@ const readAge = (text: string | null) => {
 
 export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren) => {
   const { closeAllOpenModals } = useModalProvider();
+  const { theme } = useTheme();
+  useBiometricType();
 
   const openStored = async () => {
     const request = await getItemData(BIOMETRIC_PUSH_NOTIFICATION);
@@ -62,5 +68,10 @@ export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren)
     return () => clearTimeout(timer);
   }, []);
 
-  return <BiometricAuthenticationContext value={{ onBioSign }}>{children}</BiometricAuthenticationContext>;
+  return (
+    <BiometricAuthenticationContext value={{ onBioSign }}>
+      <StatusBar barStyle={theme === Theme.LIGHT ? 'dark-content' : 'light-content'} />
+      {children}
+    </BiometricAuthenticationContext>
+  );
 };
