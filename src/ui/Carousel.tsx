@@ -69,7 +69,7 @@ export const Carousel = <Item,>({
   const settledIndex = useRef(firstItem);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useMouseDragging(scrollView);
+  useMouseDragging(scrollView, itemWidth);
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
   const scrollTo = (index: number, animated: boolean) =>

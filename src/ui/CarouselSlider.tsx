@@ -17,7 +17,7 @@ const THUMB = 12;
 const TRACK_HEIGHT = 8;
 
 /** The value between 0 and the maximum that lies under a finger. */
-export const valueAt = (distance: number, sliderWidth: number, maxValue: number) => {
+const valueAt = (distance: number, sliderWidth: number, maxValue: number) => {
   const share = (distance - THUMB / 2) / (sliderWidth - THUMB);
   return Math.min(Math.max(share, 0), 1) * maxValue;
 };

@@ -155,7 +155,11 @@ export const FormInput = ({
         ]}
       >
         {label ? (
-          <MotionView aria-hidden style={[styles.label, isRaised ? styles.raised : styles.resting, rising]}>
+          <MotionView
+            aria-hidden
+            aria-disabled={disabled}
+            style={[styles.label, isRaised ? styles.raised : styles.resting, rising]}
+          >
             <Text numberOfLines={1} style={[Typography.paragraphText.P16, { color: labelColor }]}>
               {label}
             </Text>
@@ -164,6 +168,7 @@ export const FormInput = ({
         <TextInput
           ref={field}
           aria-label={label}
+          aria-disabled={disabled}
           value={value}
           onChangeText={onChange}
           onFocus={onFieldFocused}

@@ -1,5 +1,6 @@
-// One chip of the row that divides a screen into panes.
-import { Pressable, StyleSheet, Text } from 'react-native';
+// The row of chips that divides a screen into panes.
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { useSelector } from '../core/store/store';
 import { testID } from '../core/testID';
 import { MotionView } from './motion';
@@ -8,7 +9,25 @@ import { useTheme } from './theme';
 import { Typography } from './typography';
 import { useTransition } from './useTransition';
 
-interface Props {
+interface TabRowProps {
+  children: ReactNode;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Holds the tabs of a screen and scrolls when they are too many for it. */
+export const TabRow = ({ children, contentContainerStyle }: TabRowProps) => (
+  <ScrollView
+    horizontal
+    role="tablist"
+    showsHorizontalScrollIndicator={false}
+    style={styles.row}
+    contentContainerStyle={contentContainerStyle}
+  >
+    {children}
+  </ScrollView>
+);
+
+interface TabProps {
   title: string;
   tab: number;
   /** Without it the tabs follow the store's active tab. */
@@ -29,7 +48,7 @@ export const Tab = ({
   details,
   automationId,
   hasBgColorAnimation = false,
-}: Props) => {
+}: TabProps) => {
   const { colorThemeTokens } = useTheme();
   const storedTab = useSelector(({ misc }) => misc.activeTabIndex);
   const fading = useTransition(['backgroundColor'], hasBgColorAnimation ? 600 : 0);
@@ -67,6 +86,7 @@ export const Tab = ({
 };
 
 const styles = StyleSheet.create({
+  row: { flexGrow: 0, flexShrink: 0 },
   touchArea: { paddingVertical: 10, marginRight: Sizing.spacer.small },
   pressed: { opacity: 0.5 },
   chip: { alignItems: 'center', minWidth: fw(125), minHeight: 32, borderRadius: Sizing.borderRadius.small },

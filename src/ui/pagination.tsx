@@ -71,6 +71,19 @@ export const PaginationDots = ({ index, total, onSnapToItem }: PaginationDotsPro
 
 const MOST_DOTS = 10;
 
+interface CardCounts {
+  cardCount: number;
+  loyaltyCardCount: number;
+  hasLoyaltyContract: boolean;
+  hasOffer: boolean;
+}
+
+/** One for each item of the cards tab's carousel. Its last one is the place for a new card. */
+export const countDots = ({ cardCount, loyaltyCardCount, hasLoyaltyContract, hasOffer }: CardCounts) => {
+  if (cardCount === 0 && hasLoyaltyContract) return loyaltyCardCount + 1;
+  return cardCount + (hasOffer ? 2 : 1);
+};
+
 interface CardsPaginationProps {
   currentIndex: number;
   carouselContent: readonly unknown[];
@@ -103,11 +116,15 @@ export const CardsPagination = ({
       </View>
     );
   }
-  const hasLoyaltyCardsOnly = cardCount === 0 && hasContract;
-  const itemCount = hasLoyaltyCardsOnly ? ovData.length : cardCount + (isActiveCCOffer ? 1 : 0);
+  const total = countDots({
+    cardCount,
+    loyaltyCardCount: ovData.length,
+    hasLoyaltyContract: hasContract,
+    hasOffer: isActiveCCOffer,
+  });
   return (
     <View style={styles.raised}>
-      <PaginationDots index={currentIndex} total={itemCount + 1} onSnapToItem={onSnapToItem} />
+      <PaginationDots index={currentIndex} total={total} onSnapToItem={onSnapToItem} />
     </View>
   );
 };

@@ -13,4 +13,7 @@ export const snapsTo = (itemWidth: number): Partial<ScrollViewProps> => ({
 export const restingPlace: ViewStyle = {};
 
 /** A finger needs no help. */
-export const useMouseDragging = (_: { readonly current: ScrollViewInstance | null }) => {};
+export const useMouseDragging = (
+  _scrollView: { readonly current: ScrollViewInstance | null },
+  _itemWidth: number,
+) => {};

@@ -9,7 +9,8 @@ type SnappingStyle = ViewStyle & {
   overscrollBehaviorX?: string;
 };
 
-const snapping: SnappingStyle = { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' };
+const SNAPS = 'x mandatory';
+const snapping: SnappingStyle = { scrollSnapType: SNAPS, overscrollBehaviorX: 'contain' };
 const centred: SnappingStyle = { scrollSnapAlign: 'center' };
 
 export const snapsTo = (_itemWidth: number): Partial<ScrollViewProps> => ({ style: snapping });
@@ -19,11 +20,19 @@ export const restingPlace: ViewStyle = centred;
 /** A press that moves less is a click. */
 const DRAG_START = 5;
 
+/** A drag that covers this share of an item's width moves on to the next one. */
+const TURN = 0.2;
+
 /** Lets a mouse drag the view as a finger does. Browsers scroll by touch and wheel alone. */
-export const useMouseDragging = (scrollView: { readonly current: ScrollViewInstance | null }) => {
+export const useMouseDragging = (
+  scrollView: { readonly current: ScrollViewInstance | null },
+  itemWidth: number,
+) => {
   useEffect(() => {
     const scroller: unknown = scrollView.current?.getScrollableNode();
     if (!(scroller instanceof HTMLElement)) return;
+    const listening = new AbortController();
+    const { signal } = listening;
     let drag: { from: number; offset: number; isActive: boolean } | undefined;
 
     const start = ({ pointerType, button, clientX }: PointerEvent) => {
@@ -39,10 +48,18 @@ export const useMouseDragging = (scrollView: { readonly current: ScrollViewInsta
       scroller.style.scrollSnapType = 'none';
       scroller.scrollLeft = drag.offset + drag.from - clientX;
     };
+    const snap = () => {
+      scroller.style.scrollSnapType = SNAPS;
+    };
     const end = () => {
-      // The view glides to the nearest resting place by itself.
-      scroller.style.scrollSnapType = '';
-      if (!drag?.isActive) drag = undefined;
+      if (!drag?.isActive) {
+        drag = undefined;
+        return;
+      }
+      const place = scroller.scrollLeft / itemWidth;
+      const lean = Math.sign(scroller.scrollLeft - drag.offset) * (0.5 - TURN);
+      scroller.addEventListener('scrollend', snap, { signal, once: true });
+      scrollView.current?.scrollTo({ x: Math.round(place + lean) * itemWidth, animated: true });
     };
     // The end of a drag is no press on what lies under the mouse.
     const click = (event: MouseEvent) => {
@@ -50,13 +67,11 @@ export const useMouseDragging = (scrollView: { readonly current: ScrollViewInsta
       drag = undefined;
     };
 
-    const listening = new AbortController();
-    const { signal } = listening;
     scroller.addEventListener('pointerdown', start, { signal });
     scroller.addEventListener('pointermove', move, { signal });
     scroller.addEventListener('pointerup', end, { signal });
     scroller.addEventListener('pointercancel', end, { signal });
     scroller.addEventListener('click', click, { signal, capture: true });
     return () => listening.abort();
-  }, [scrollView]);
+  }, [scrollView, itemWidth]);
 };

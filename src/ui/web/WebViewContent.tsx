@@ -1,8 +1,7 @@
 // A page of the bank, or of a partner, inside the application.
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isBankAddress } from '../../core/bankOrigins';
-import { timeZoneOffset, userAgent } from '../../core/device';
+import { userAgent } from '../../core/device';
 import { isAndroidWebViewEnabled } from '../../core/deviceState';
 import { Events, emit } from '../../core/events';
 import { openExternalLink } from '../../core/links';
@@ -13,6 +12,7 @@ import { captureMessage } from '../../platform/errorReports';
 import { WebView } from '../../platform/webView';
 import { CustomLoader } from '../CustomLoader';
 import { useErrorMessages } from '../errors/GlobalErrorViewProvider';
+import { pageHeaders } from './pageHeaders';
 import { isHeardFrom, readPageMessage, requestedLink, type WebViewMessage } from './pageMessages';
 
 interface Props {
@@ -23,18 +23,8 @@ interface Props {
   noHeader?: boolean;
 }
 
-const headersFor = (uri: string, token: string) =>
-  isBankAddress(uri)
-    ? {
-        Accept: 'application/json',
-        authorization: `Bearer ${token}`,
-        'Content-Type': 'application/json',
-        timeZoneOffset,
-      }
-    : undefined;
-
 export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Props) => {
-  const onMessage = (text: string, sender: string) => {
+  const onMessage = (text: string, sender = uri) => {
     if (!isHeardFrom(sender, uri)) return;
     try {
       const message = readPageMessage(text);
@@ -49,7 +39,7 @@ export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Pr
   return (
     <WebView
       uri={uri}
-      headers={noHeader ? undefined : headersFor(uri, token)}
+      headers={noHeader ? undefined : pageHeaders(uri, token)}
       userAgent={userAgent()}
       onMessage={onMessage}
       loader={

@@ -8,7 +8,7 @@ export type TextRun = {
   target?: string;
 };
 
-const tagPattern = /<(\/?)([a-z][a-z\d]*)((?:"[^"]*"|'[^']*'|[^<>"'])*)>/gi;
+const tagPattern = /<(\/?)([a-z][a-z\d]*)((?:"[^"<]*"|'[^'<]*'|[^<>"'])*)>/gi;
 const hrefPattern = /\shref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i;
 
 /** Elements that are no text: they go together with what they hold. */

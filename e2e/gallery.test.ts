@@ -1,0 +1,42 @@
+// Every component of the kit, in all its states, can be seen, heard and hit.
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { findBarriers, startPhone } from './phone';
+
+let phone: Awaited<ReturnType<typeof startPhone>>;
+
+beforeAll(async () => {
+  phone = await startPhone({ folder: 'dist-development' });
+});
+afterAll(() => phone?.stop());
+
+/** Less than a finger needs, in points. A link inside a sentence and a day of a calendar have their own measure. */
+const findSmallControls = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('[role=button], [role=switch], [role=checkbox], [role=tab]')]
+      .filter((control) => {
+        const { width, height } = control.getBoundingClientRect();
+        return width < 44 || height < 44;
+      })
+      .map((control) => control.ariaLabel || control.textContent),
+  );
+
+const looks = [320, 375, 430].flatMap((width) => [
+  { width, theme: 'light' },
+  { width, theme: 'dark' },
+]);
+
+test.for(looks)('the gallery is sound at $width points in the $theme theme', async ({ width, theme }) => {
+  const page = await phone.open({ path: '/#gallery', width });
+  await page.getByRole('tab').first().waitFor();
+  if (theme === 'dark') await page.getByRole('switch', { name: 'Dark theme' }).click();
+
+  const faults: Record<string, unknown> = {};
+  for (const section of await page.getByRole('tab').allTextContents()) {
+    await page.getByRole('tab', { name: section, exact: true }).click();
+    const found = [...(await findBarriers(page)), ...(await findSmallControls(page))];
+    if (found.length > 0) faults[section] = found;
+  }
+  expect(faults).toEqual({});
+  await page.close();
+});

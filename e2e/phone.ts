@@ -1,0 +1,48 @@
+// A phone in Chromium, in front of a demonstration bank of its own.
+import axe from 'axe-core';
+import { chromium, type Page } from 'playwright-core';
+import { serve } from '../bank/serve.ts';
+
+type Options = {
+  /** Where the application was built to. */
+  folder?: string;
+};
+
+export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
+  const [{ bank, address, close }, browser] = await Promise.all([
+    serve({ folder }),
+    chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] }),
+  ]);
+  return {
+    bank,
+    address,
+    /** Opens the application as on a phone that has never seen it. */
+    open: async ({ path = '/', width = 375, height = 812 } = {}) => {
+      const page = await browser.newPage({ viewport: { width, height }, locale: 'en-GB' });
+      await page.goto(address + path);
+      return page;
+    },
+    stop: async () => {
+      await browser.close();
+      close();
+    },
+  };
+};
+
+const tags = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
+
+/** What keeps people from using the page: one line for each fault, none on a sound page. */
+export const findBarriers = async (page: Page) => {
+  await page.evaluate(axe.source);
+  const { violations } = await page.evaluate(
+    (values) => window.axe.run({ runOnly: { type: 'tag', values } }),
+    tags,
+  );
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html.slice(0, 200)}`));
+};
+
+declare global {
+  interface Window {
+    axe: typeof axe;
+  }
+}

@@ -1,0 +1,52 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Carousel, type CarouselHandle } from './Carousel';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const cards = Array.from({ length: 50 }, (_, index) => `Card ${index}`);
+
+const draw = () => {
+  const onSnapToItem = vi.fn();
+  const handle = createRef<CarouselHandle>();
+  render(
+    <Carousel
+      ref={handle}
+      label="Cards"
+      items={cards}
+      keyOf={(card) => card}
+      itemWidth={300}
+      renderItem={(card) => <Text>{card}</Text>}
+      onSnapToItem={onSnapToItem}
+    />,
+  );
+  const scrollTo = async (left: number, rest = 500) => {
+    const row = screen.getByRole('group', { name: 'Cards' });
+    row.scrollLeft = left;
+    fireEvent.scroll(row);
+    await act(() => vi.advanceTimersByTimeAsync(rest));
+  };
+  return { onSnapToItem, handle, scrollTo };
+};
+
+test('the owner hears where the user came to rest, once, and only of the user', async () => {
+  const { onSnapToItem, handle, scrollTo } = draw();
+  await scrollTo(150, 20);
+  await scrollTo(450, 20);
+  await scrollTo(600);
+  expect(onSnapToItem).toHaveBeenCalledExactlyOnceWith(2);
+
+  act(() => handle.current?.snapToItem(7));
+  await scrollTo(7 * 300);
+  expect(onSnapToItem).toHaveBeenCalledOnce();
+});
+
+test('only the items near the current one are drawn', async () => {
+  const { scrollTo } = draw();
+  expect(screen.getAllByText(/Card/)).toHaveLength(3);
+  await scrollTo(40 * 300);
+  expect(screen.getAllByText(/Card/).map((card) => card.textContent)).toEqual(cards.slice(38, 43));
+});

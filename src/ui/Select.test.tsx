@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { Pressable, Text } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Select } from './Select';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const slideOut = () => act(() => vi.advanceTimersByTimeAsync(300));
+const press = (text: string) => act(() => fireEvent.click(screen.getByText(text)));
+const pressCross = () => act(() => fireEvent.click(screen.getByRole('button', { name: 'Close' })));
+
+const Form = ({ heard }: { heard: string[] }) => {
+  const [isPicking, setIsPicking] = useState(false);
+  return (
+    <>
+      <Pressable onPress={() => setIsPicking(true)}>
+        <Text>Pick</Text>
+      </Pressable>
+      <Select
+        title="Currency"
+        options={[
+          { id: 0, title: 'Euro' },
+          { id: 1, title: 'Krona' },
+        ]}
+        selectedId={0}
+        visible={isPicking}
+        onSelect={({ title }) => heard.push(`chosen ${title}`)}
+        onClosed={() => {
+          heard.push('closed');
+          setIsPicking(false);
+        }}
+      />
+    </>
+  );
+};
+
+test('a choice is delivered once, after the picker has slid away', async () => {
+  const heard: string[] = [];
+  render(<Form heard={heard} />);
+  press('Pick');
+  screen.getByRole('radio', { name: /Euro/, checked: true });
+  press('Krona');
+  press('Euro');
+  expect(heard).toEqual([]);
+  await slideOut();
+  expect(heard).toEqual(['chosen Krona', 'closed']);
+
+  press('Pick');
+  pressCross();
+  await slideOut();
+  expect(heard).toEqual(['chosen Krona', 'closed', 'closed']);
+});

@@ -1,0 +1,60 @@
+import { noop } from '../../core/values';
+import { CloseButton } from '../CloseButton';
+import { ColorfulLabel, LabelSize } from '../ColorfulLabel';
+import { CustomLoader } from '../CustomLoader';
+import { IconButton } from '../IconButton';
+import { Icon } from '../icons/Icon';
+import { PrimaryButton } from '../PrimaryButton';
+import { IconPosition, SecondaryButton, Version } from '../SecondaryButton';
+import { SmallSideButton } from '../SmallSideButton';
+import { TransparentButton } from '../TransparentButton';
+import { useTheme } from '../theme';
+import { Specimen } from './Specimen';
+
+export const Buttons = () => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <>
+      <Specimen name="PrimaryButton">
+        <PrimaryButton title="Pay" handleClick={noop} />
+        <PrimaryButton title="Pay" handleClick={noop} disabled />
+        <PrimaryButton title="Pay" handleClick={noop} loading />
+      </Specimen>
+      <Specimen name="SecondaryButton">
+        <SecondaryButton title="Save for later" handleClick={noop} />
+        <SecondaryButton title="Save for later" handleClick={noop} disabled />
+        <SecondaryButton title="Add" handleClick={noop} icon={<Icon name="plus" size={18} />} />
+        <SecondaryButton
+          title="Open"
+          handleClick={noop}
+          version={Version.V2}
+          icon={<Icon name="chevronRight" size={18} />}
+          iconPosition={IconPosition.right}
+        />
+      </Specimen>
+      <Specimen name="TransparentButton">
+        <TransparentButton title="Not now" handleClick={noop} />
+        <TransparentButton title="Not now" handleClick={noop} brandedButton />
+        <TransparentButton title="Not now" handleClick={noop} disabled />
+      </Specimen>
+      <Specimen name="SmallSideButton" inRow>
+        <SmallSideButton title="Order new" onPress={noop} icon={<Icon name="plus" size={16} />} />
+        <SmallSideButton title="Change" onPress={noop} disabled />
+      </Specimen>
+      <Specimen name="CloseButton, IconButton" inRow>
+        <CloseButton onClose={noop} fill={colorThemeTokens.textIconPrimary} />
+        <CloseButton onClose={noop} withBackground fill={colorThemeTokens.textIconPrimary} />
+        <IconButton name="search" label="Search" onPress={noop} />
+      </Specimen>
+      <Specimen name="ColorfulLabel" inRow>
+        <ColorfulLabel title="Virtual" />
+        <ColorfulLabel title="Offer" size={LabelSize.SMALL} />
+        <ColorfulLabel title="New" color={colorThemeTokens.backgroundInteractiveBlue} />
+      </Specimen>
+      <Specimen name="CustomLoader" inRow>
+        <CustomLoader style={{ width: 46, height: 46 }} />
+        <CustomLoader style={{ width: 100, height: 100 }} />
+      </Specimen>
+    </>
+  );
+};

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { noop } from '../../core/values';
+import { AccordionButton } from '../AccordionButton';
+import { CheckItemWithDetails } from '../CheckItemWithDetails';
+import { Icon } from '../icons/Icon';
+import { LabelValue } from '../LabelValue';
+import { Paper } from '../Paper';
+import { SelectableListItem } from '../SelectableListItem';
+import { SelectableListItemRow } from '../SelectableListItemRow';
+import { SmallSideButton } from '../SmallSideButton';
+import { StateWithIcon } from '../StateWithIcon';
+import { Specimen } from './Specimen';
+
+const accounts = [
+  { id: 1, title: 'Everyday account', details: 'EE38 7777 1234 5678 9012' },
+  { id: 2, title: 'Savings', details: 'EE91 7777 9876 5432 1098' },
+];
+const purpose = 'Invoice 2026-0415 for the repair of the kitchen tap and the hot water pipe in April';
+
+export const Rows = () => {
+  const [account, setAccount] = useState(1);
+  return (
+    <>
+      <Specimen name="StateWithIcon">
+        <StateWithIcon title="Everyday account" details="1 204,50 EUR" icon={<Icon name="wallet" />} />
+        <StateWithIcon
+          title="Declined payment"
+          details="Not enough money"
+          icon={<Icon name="payments" />}
+          error
+        />
+        <StateWithIcon title="Bonus card" details="Order it in a minute" icon={<Icon name="gift" />} isNew />
+        <StateWithIcon title="Loading" icon={<Icon name="card" />} loading />
+        <StateWithIcon
+          title="Savings goal"
+          details="A new bicycle"
+          showLeftIcon={false}
+          hideRightIcon
+          rightSideElement={<SmallSideButton title="Change" onPress={noop} />}
+          isRegularType={false}
+        />
+      </Specimen>
+      <Specimen name="AccordionButton">
+        <AccordionButton
+          title="What does it cost?"
+          icon={<Icon name="question" />}
+          details="Nothing. Payments in euros are free of charge in Estonia and Europe."
+        />
+        <AccordionButton
+          title="Open at first"
+          showLeftIcon={false}
+          subTitle="With details"
+          isOpen
+          details="Here."
+        />
+      </Specimen>
+      <Specimen name="LabelValue">
+        <Paper style={{ paddingHorizontal: 16 }}>
+          <LabelValue label="Beneficiary" value="Mari Maasikas" />
+          <LabelValue label="Description" value={purpose} isCollapsable />
+          <LabelValue label="Daily limit" value="500,00 EUR" valueDetail="320,00 EUR left" />
+          <LabelValue label="Card" value="•••• 4821" icon={<Icon name="card" size={18} />} />
+        </Paper>
+      </Specimen>
+      <Specimen name="SelectableListItem">
+        <Paper>
+          {accounts.map((item) => (
+            <SelectableListItem
+              key={item.id}
+              {...item}
+              isSelected={item.id === account}
+              onSelected={setAccount}
+            />
+          ))}
+        </Paper>
+      </Specimen>
+      <Specimen name="SelectableListItemRow">
+        <Paper style={{ paddingHorizontal: 12 }}>
+          {accounts.map((item) => (
+            <SelectableListItemRow
+              key={item.id}
+              {...item}
+              isSelected={item.id === account}
+              onSelected={setAccount}
+            />
+          ))}
+        </Paper>
+      </Specimen>
+      <Specimen name="CheckItemWithDetails">
+        <Paper style={{ paddingHorizontal: 12 }}>
+          {accounts.map((item) => (
+            <CheckItemWithDetails
+              key={item.id}
+              {...item}
+              icon={<Icon name="wallet" size={20} />}
+              selected={item.id === account}
+              onSelect={setAccount}
+            />
+          ))}
+        </Paper>
+      </Specimen>
+    </>
+  );
+};

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { ConfirmationModal } from '../ConfirmationModal';
+import { ErrorToast } from '../ErrorToast';
+import { useErrorMessages } from '../errors/GlobalErrorViewProvider';
+import { Icon } from '../icons/Icon';
+import { ModalHeaderType } from '../modal/ModalHeader';
+import { ModalType, useModalProvider } from '../modal/ModalProvider';
+import { PrimaryButton } from '../PrimaryButton';
+import { SecondaryButton } from '../SecondaryButton';
+import { ToastStyle } from '../Toast';
+import { useTheme } from '../theme';
+import { Typography } from '../typography';
+import { Specimen } from './Specimen';
+
+const Words = () => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <Text style={[Typography.paragraphText.P16, { color: colorThemeTokens.textIconPrimary }]}>
+      The card will arrive by post within a week.
+    </Text>
+  );
+};
+
+export const Windows = () => {
+  const modals = useModalProvider();
+  const errors = useErrorMessages();
+  const [isAsking, setIsAsking] = useState(false);
+  const [ownError, setOwnError] = useState('');
+
+  const openers = {
+    'Regular modal': () =>
+      modals.showRegularModal(() => <Words />, 'The card is ordered', null, true, ModalHeaderType.SUCCESS),
+    'Yes or no': () =>
+      modals.showConfirmDismissModal(
+        () => <Words />,
+        ModalType.CONFIRMATION,
+        'Yes',
+        'No',
+        'Order this card?',
+        null,
+        false,
+        ModalHeaderType.INFO,
+      ),
+    'Two buttons': () =>
+      modals.showConfirmDismissModal(
+        () => <Words />,
+        ModalType.TWO_BUTTONS,
+        'Read the terms',
+        'Back',
+        'Before you order',
+        null,
+        true,
+        ModalHeaderType.WARNING,
+      ),
+    'Scrollable modal': () =>
+      modals.showScrollableModal(
+        ({ onClose }) => (
+          <View style={{ gap: 16 }}>
+            {Array.from({ length: 30 }, (_, index) => `Paragraph ${index + 1}`).map((name) => (
+              <Words key={name} />
+            ))}
+            <PrimaryButton title="Close" handleClick={onClose} />
+          </View>
+        ),
+        'Terms',
+        <Icon name="document" />,
+      ),
+    'Bottom sheet': () =>
+      modals.showSheet(({ onClose }) => (
+        <View style={{ padding: 16, gap: 16 }}>
+          <Words />
+          <PrimaryButton title="Close" handleClick={onClose} />
+        </View>
+      )),
+    'Full-screen overlay': () =>
+      modals.showFullScreenOverlay(({ onClose }) => (
+        <View style={{ marginTop: 'auto', padding: 16 }}>
+          <PrimaryButton title="Close" handleClick={onClose} />
+        </View>
+      )),
+    'Snack bar': () => modals.showSnackBar('Copied', <Icon name="check" color="#FFFFFF" />),
+    'Success toast': () => modals.showToast('The payment is on its way.'),
+    'Information toast': () => modals.showToast('A new version is ready.', ToastStyle.INFO),
+    'Warning toast': () => modals.showToast('The limit is nearly used up.', ToastStyle.WARNING),
+    Error: () => errors.showTechnicalError(),
+    'Error over a window': () => setOwnError('The bank did not answer.'),
+    Question: () => setIsAsking(true),
+  };
+
+  return (
+    <Specimen name="ModalProvider, GlobalErrorViewProvider, ConfirmationModal, ErrorToast">
+      {Object.entries(openers).map(([name, open]) => (
+        <SecondaryButton key={name} title={name} handleClick={open} />
+      ))}
+      {isAsking ? (
+        <ConfirmationModal
+          message="Delete this payment?"
+          onConfirm={() => setIsAsking(false)}
+          onDecline={() => setIsAsking(false)}
+        />
+      ) : null}
+      <ErrorToast message={ownError} onClose={() => setOwnError('')} />
+    </Specimen>
+  );
+};

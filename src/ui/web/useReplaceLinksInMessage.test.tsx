@@ -1,0 +1,63 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { IBANK_ROOT } from '../../core/endpoints';
+import { ErrorMessageContext } from '../errors/GlobalErrorViewProvider';
+import { ModalProviderContext } from '../modal/ModalProvider';
+import { createModalService } from '../modal/modalService';
+import { setTokenHandover } from './handover';
+import { useReplaceLinksInMessage } from './useReplaceLinksInMessage';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const Message = ({ text }: { text: string }) => {
+  const { replaceLinksInMessage } = useReplaceLinksInMessage();
+  return <Text>{replaceLinksInMessage(text)}</Text>;
+};
+
+const pressLink = async (address: string) => {
+  const errors = { showErrorMessage: vi.fn(), showTechnicalError: vi.fn() };
+  const closeAllOpenModals = vi.fn();
+  const showSheet = vi.fn();
+  const modals = { ...createModalService().operations, closeAllOpenModals, showSheet };
+  render(
+    <ErrorMessageContext value={errors}>
+      <ModalProviderContext value={modals}>
+        <Message text={`<a href="${address}">Apply</a>`} />
+      </ModalProviderContext>
+    </ErrorMessageContext>,
+  );
+  await act(async () => fireEvent.click(screen.getByRole('link', { name: 'Apply' })));
+  return { ...errors, closeAllOpenModals, showSheet };
+};
+
+test('a page of the internet bank opens signed in once the open modals have closed', async () => {
+  const handover = vi.fn(async () => ({ handoverToken: 'one-time' }));
+  setTokenHandover(handover);
+  const { closeAllOpenModals, showSheet } = await pressLink('ccappl$langsuffix$?a=1');
+  expect(handover).toHaveBeenCalledWith(
+    { targetUrl: `${IBANK_ROOT}/ccappl-eng?a=1&ProfileID=` },
+    expect.anything(),
+  );
+  expect(closeAllOpenModals).toHaveBeenCalledOnce();
+  expect(showSheet).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1000);
+  expect(showSheet).toHaveBeenCalledOnce();
+});
+
+test('without a token nothing closes, and the user hears of it', async () => {
+  setTokenHandover(async () => ({}));
+  const { closeAllOpenModals, showTechnicalError } = await pressLink('ccappl');
+  expect(showTechnicalError).toHaveBeenCalledOnce();
+  expect(closeAllOpenModals).not.toHaveBeenCalled();
+});
+
+test('no token is asked for on behalf of a foreign page', async () => {
+  const handover = vi.fn();
+  setTokenHandover(handover);
+  vi.spyOn(window, 'open').mockReturnValue(null);
+  await pressLink(`https://evil.example/?to=${IBANK_ROOT}`);
+  expect(handover).not.toHaveBeenCalled();
+  expect(window.open).toHaveBeenCalledOnce();
+});
