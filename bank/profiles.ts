@@ -108,7 +108,7 @@ const toReservations = ({ accounts, claims }: Customer) => [
         chargeAmount: amount(cents, currency),
         reservationTime: isoTime(time),
         subject: card?.terminal ?? counterparty.name,
-        description: description ?? null,
+        description: description ?? '',
         operationClass: operationClass ?? null,
         cardPaymentSubType: card?.subType ?? null,
         isThirdParty: false,
