@@ -10,7 +10,7 @@ import { captureMessage } from '../platform/errorReports';
 import { getBiometricsType } from './biometrics/deviceBiometrics';
 
 /** What the texts call the phone's kind of biometrics. */
-const kindOfBiometrics = async () => {
+export const kindOfBiometrics = async () => {
   const type = await getBiometricsType().catch(() => BiometricsType.android);
   if (type === BiometricsType.faceId) return 'faceID';
   return type === BiometricsType.touchId ? 'touchID' : 'android';

@@ -1,4 +1,27 @@
-// What the bank asks the user to confirm with a finger.
-import { CustomLoader } from '../../ui/CustomLoader';
+// What the bank asks the user to confirm with a finger: a sign-in or a payment that began elsewhere.
+import type { StaticScreenProps } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Events, emit } from '../../core/events';
+import { BiometricConfirmationView } from './BiometricConfirmationView';
+import { BiometricVerificationView } from './BiometricVerificationView';
+import { readRequest } from './pushedRequest';
 
-export const PendingBiometricServiceView = () => <CustomLoader />;
+type Props = StaticScreenProps<{
+  /** The request as JSON text. */
+  pendingBioServiceData: string;
+}>;
+
+export const PendingBiometricServiceView = ({ route }: Props) => {
+  const [request] = useState(() => readRequest(route.params.pendingBioServiceData));
+
+  useEffect(() => {
+    if (!request) emit(Events.END_BIOMETRIC_VERIFICATION);
+  }, []);
+
+  if (!request) return null;
+  return request.isPayment ? (
+    <BiometricConfirmationView request={request} />
+  ) : (
+    <BiometricVerificationView request={request} />
+  );
+};

@@ -1,6 +1,5 @@
 // What the user is told when the registration of a biometric key doesn't work out.
 import { registerMatomoEvent } from '../../core/analytics';
-import { BiometricsType } from '../../core/enumerations';
 import { openPermissionsSettingsView } from '../../core/permissions';
 import { noop } from '../../core/values';
 import { t } from '../../i18n/i18n';
@@ -12,8 +11,8 @@ import { useErrorMessages } from '../../ui/errors/GlobalErrorViewProvider';
 import { ModalHeaderType } from '../../ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '../../ui/modal/ModalProvider';
 import { ToastStyle } from '../../ui/Toast';
-import { failureText } from '../failureMessage';
-import { getBiometricsType, type SignatureFailure } from './deviceBiometrics';
+import { failureText, kindOfBiometrics } from '../failureMessage';
+import type { SignatureFailure } from './deviceBiometrics';
 import { Obstacle } from './keyRegistration';
 
 /** Each lets the window before it slide out. */
@@ -30,12 +29,6 @@ const unusable: readonly string[] = [
 ] satisfies SignatureFailure[];
 
 const tooManyAttempts = 'settings.biometrics.verification.tooManyAttempts';
-const kinds = {
-  [BiometricsType.faceId]: 'faceID',
-  [BiometricsType.touchId]: 'touchID',
-  [BiometricsType.android]: 'android',
-  [BiometricsType.none]: 'android',
-} as const;
 
 const signingErrors: Record<string, TextKey> = {
   [SignStatus.AUTHENTICATION_WRONG_VERIFICATION_CODE_SELECTED]: 'signingErrors.wrongCode',
@@ -93,7 +86,7 @@ export const useRegistrationMessages = () => {
     onPhoneSignatureFailed: async (error: unknown) => {
       record('Signature registration failed');
       if (!unusable.includes(failureText(error))) return;
-      const kind = kinds[await getBiometricsType()];
+      const kind = await kindOfBiometrics();
       void showFailure(t(`${tooManyAttempts}.${kind}.title`), t(`${tooManyAttempts}.${kind}.details`));
     },
 

@@ -1,0 +1,74 @@
+// Has the user confirm a payment that began elsewhere.
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { systemCurrency } from '../../core/amount';
+import { useTranslation } from '../../i18n/useTranslation';
+import { PaymentAmount } from '../../payments/PaymentAmount';
+import { PaymentBubble } from '../../payments/PaymentBubble';
+import { CustomLoader } from '../../ui/CustomLoader';
+import { PrimaryButton } from '../../ui/PrimaryButton';
+import { IS_SMALL_DEVICE, Sizing } from '../../ui/sizing';
+import { TransparentButton } from '../../ui/TransparentButton';
+import { useTheme } from '../../ui/theme';
+import { Typography } from '../../ui/typography';
+import type { PushedRequest } from './pushedRequest';
+import { RequestPanel } from './RequestPanel';
+import { usePaymentRequest } from './usePaymentRequest';
+
+export const BiometricConfirmationView = ({ request }: { request: PushedRequest }) => {
+  const { t } = useTranslation();
+  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
+  const { payment, isSigning, isClosing, onConfirmed, onCancelled } = usePaymentRequest(request);
+
+  if (!payment) {
+    return (
+      <RequestPanel isClosing={isClosing} isSmallDevice={IS_SMALL_DEVICE}>
+        <CustomLoader />
+      </RequestPanel>
+    );
+  }
+  return (
+    <RequestPanel isClosing={isClosing} isSmallDevice={IS_SMALL_DEVICE}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <Text role="heading" style={[styles.title, { color: textIconPrimary }]}>
+          {t('paymentConfirmForm.biometrics.title')}
+        </Text>
+        <Text style={[styles.beneficiary, { color: textIconPrimary }]}>
+          {t('paymentConfirmForm.biometrics.beneficiary')} {payment.beneficiary}
+        </Text>
+        <PaymentBubble name={payment.beneficiary}>
+          <View style={styles.amount}>
+            <Text style={[Typography.label.L14, { color: textIconSecondary }]}>
+              {t('paymentForm.paymentAmount')}
+            </Text>
+            <PaymentAmount initialAmount={payment.amount} />
+            <Text style={[Typography.label.L14, { color: textIconSecondary }]}>{systemCurrency}</Text>
+          </View>
+        </PaymentBubble>
+        <View style={styles.code}>
+          <Text style={[Typography.label.L14, { color: textIconSecondary }]}>
+            {t('paymentConfirmForm.biometrics.verificationCode')}
+          </Text>
+          <Text style={[Typography.heading.h2, { color: textIconPrimary }]}>{request.code}</Text>
+        </View>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <PrimaryButton
+          title={t('paymentConfirmForm.biometrics.confirm')}
+          handleClick={onConfirmed}
+          disabled={isSigning}
+          loading={isSigning}
+        />
+        <TransparentButton title={t('paymentConfirmForm.cancel')} handleClick={onCancelled} />
+      </View>
+    </RequestPanel>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-around' },
+  title: { ...Typography.heading.h5, textAlign: 'center' },
+  beneficiary: { ...Typography.paragraphText.P16, textAlign: 'center' },
+  amount: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  code: { alignItems: 'center' },
+  buttons: { gap: Sizing.spacer.small },
+});

@@ -1,0 +1,49 @@
+// Asks whether it is the user who signs in to the internet bank elsewhere, and has the phone's key say so.
+import { StyleSheet, Text, View } from 'react-native';
+import { useTranslation } from '../../i18n/useTranslation';
+import { IS_SMALL_DEVICE } from '../../signing/authForm';
+import { Logo } from '../../ui/Logo';
+import { PrimaryButton } from '../../ui/PrimaryButton';
+import { Sizing } from '../../ui/sizing';
+import { TransparentButton } from '../../ui/TransparentButton';
+import { useTheme } from '../../ui/theme';
+import { Typography } from '../../ui/typography';
+import { PaymentBubbleWithContent } from './PaymentBubbleWithContent';
+import type { PushedRequest } from './pushedRequest';
+import { RequestPanel } from './RequestPanel';
+import { useSignInRequest } from './useSignInRequest';
+
+export const BiometricVerificationView = ({ request }: { request: PushedRequest }) => {
+  const { t } = useTranslation();
+  const { colorThemeTokens } = useTheme();
+  const { isClosing, onConfirmed, onCancelled } = useSignInRequest(request);
+
+  return (
+    <RequestPanel isClosing={isClosing} isSmallDevice={IS_SMALL_DEVICE}>
+      <View style={styles.top}>
+        <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
+        <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
+          {t('authenticationKnownUser.greetingNoName')}
+        </Text>
+        <Text style={[styles.subtitle, { color: colorThemeTokens.textIconPrimary }]}>
+          {t('authentication.biometrics.loginIbank')}
+        </Text>
+      </View>
+      <PaymentBubbleWithContent code={request.code} />
+      <View style={styles.buttons}>
+        <PrimaryButton title={t('authentication.biometrics.continue')} handleClick={onConfirmed} />
+        <TransparentButton
+          title={t('authentication.biometrics.cancelButtonText')}
+          handleClick={onCancelled}
+        />
+      </View>
+    </RequestPanel>
+  );
+};
+
+const styles = StyleSheet.create({
+  top: { alignItems: 'center', marginTop: Sizing.spacer.xlargeBase },
+  title: { ...Typography.heading.h5, textAlign: 'center', marginTop: Sizing.spacer.large },
+  subtitle: { ...Typography.paragraphText.P16, textAlign: 'center', marginTop: Sizing.spacer.small },
+  buttons: { gap: Sizing.spacer.small },
+});
