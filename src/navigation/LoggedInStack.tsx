@@ -13,6 +13,7 @@ import { useTranslation } from '../i18n/useTranslation';
 import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
 import { TabNavigationView } from './BottomTabs';
 import { readLink } from './deepLinks';
+import { ProfileLoaderContainer } from './profile/ProfileLoader';
 import type { LoggedInParams, UpdateParams } from './routes';
 import { ServiceNotAvailableView } from './ServiceNotAvailableView';
 import { screen, stackDefaults } from './stack';
@@ -140,62 +141,68 @@ export const LoggedInNavigation = ({ pendingBioServiceData, link, onLinkOpened }
     headerShown: true,
   });
   return (
-    <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
-      {isClosed ? (
-        <Stack.Screen name="Update" component={UpdateView} options={{ ...header(), ...withoutBackGesture }} />
-      ) : (
-        <>
-          <Stack.Screen name="Overview" component={TabNavigationView} />
-          {pendingBioServiceData ? (
+    <ProfileLoaderContainer>
+      <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
+        {isClosed ? (
+          <Stack.Screen
+            name="Update"
+            component={UpdateView}
+            options={{ ...header(), ...withoutBackGesture }}
+          />
+        ) : (
+          <>
+            <Stack.Screen name="Overview" component={TabNavigationView} />
+            {pendingBioServiceData ? (
+              <Stack.Screen
+                name="PendingBiometricServiceView"
+                component={PendingBiometricServiceView}
+                options={{ animation: 'none', ...withoutBackGesture }}
+              />
+            ) : null}
+            {offer === 'BiometricLogin' ? (
+              <Stack.Screen
+                name="BiometricLogin"
+                component={AskEnableBiometricsView}
+                options={withoutBackGesture}
+              />
+            ) : null}
+            {offer === 'ExtendedLogin' ? (
+              <Stack.Screen
+                name="ExtendedLogin"
+                component={AskExtendedLoginView}
+                options={withoutBackGesture}
+              />
+            ) : null}
+            <Stack.Screen name="LockPhoneScreen" component={LockPhoneScreenView} />
             <Stack.Screen
-              name="PendingBiometricServiceView"
-              component={PendingBiometricServiceView}
-              options={{ animation: 'none', ...withoutBackGesture }}
-            />
-          ) : null}
-          {offer === 'BiometricLogin' ? (
-            <Stack.Screen
-              name="BiometricLogin"
-              component={AskEnableBiometricsView}
+              name="ExtendedLoginNotAllowed"
+              component={ExtendedLoginNotAllowedView}
               options={withoutBackGesture}
             />
-          ) : null}
-          {offer === 'ExtendedLogin' ? (
+            <Stack.Screen name="Settings" component={SettingsNavigator} options={withoutBackGesture} />
             <Stack.Screen
-              name="ExtendedLogin"
-              component={AskExtendedLoginView}
+              name="LimitsAndRights"
+              component={LimitsAndRightsNavigator}
               options={withoutBackGesture}
             />
-          ) : null}
-          <Stack.Screen name="LockPhoneScreen" component={LockPhoneScreenView} />
-          <Stack.Screen
-            name="ExtendedLoginNotAllowed"
-            component={ExtendedLoginNotAllowedView}
-            options={withoutBackGesture}
-          />
-          <Stack.Screen name="Settings" component={SettingsNavigator} options={withoutBackGesture} />
-          <Stack.Screen
-            name="LimitsAndRights"
-            component={LimitsAndRightsNavigator}
-            options={withoutBackGesture}
-          />
-          <Stack.Screen name="AccountDetails" component={AccountDetailsNavigator} />
-          <Stack.Screen name="OptionsSelectView" component={OptionsSelectViewNavigator} />
-          <Stack.Screen name="BonusPointsView" component={BonusPointsViewNavigator} />
-          <Stack.Screen name="MasterCardPaymentView" component={MasterCardPaymentNavigator} />
-          <Stack.Screen name="CCOfferCardTypeSelect" component={CCOfferCardTypeSelectViewNavigator} />
-          <Stack.Screen name="BonusPointsStatesView" component={BonusPointsStatesViewNavigator} />
-          <Stack.Screen name="DigitalSaver" component={DigitalSaverNavigator} />
-          {screensToCome.map(({ name, title }) => (
-            <Stack.Screen
-              key={name}
-              name={name}
-              component={ServiceNotAvailableView}
-              options={header(title && t(title))}
-            />
-          ))}
-        </>
-      )}
-    </Stack.Navigator>
+            <Stack.Screen name="AccountDetails" component={AccountDetailsNavigator} />
+            <Stack.Screen name="OptionsSelectView" component={OptionsSelectViewNavigator} />
+            <Stack.Screen name="BonusPointsView" component={BonusPointsViewNavigator} />
+            <Stack.Screen name="MasterCardPaymentView" component={MasterCardPaymentNavigator} />
+            <Stack.Screen name="CCOfferCardTypeSelect" component={CCOfferCardTypeSelectViewNavigator} />
+            <Stack.Screen name="BonusPointsStatesView" component={BonusPointsStatesViewNavigator} />
+            <Stack.Screen name="DigitalSaver" component={DigitalSaverNavigator} />
+            {screensToCome.map(({ name, title }) => (
+              <Stack.Screen
+                key={name}
+                name={name}
+                component={ServiceNotAvailableView}
+                options={header(title && t(title))}
+              />
+            ))}
+          </>
+        )}
+      </Stack.Navigator>
+    </ProfileLoaderContainer>
   );
 };

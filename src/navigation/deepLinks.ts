@@ -79,9 +79,11 @@ const transaction: Read = (parameters) => {
   };
 };
 
+const claims = { '0': 0, '1': 1 } as const;
+
 const debts: Read = (parameters) => {
-  const type = parameter(parameters, 'typeString', /^[01]$/);
-  return { name: 'Debts', params: { type: type === undefined ? undefined : Number(type) } };
+  const type = parameters.get('typeString');
+  return { name: 'Debts', params: { type: type === '0' || type === '1' ? claims[type] : undefined } };
 };
 
 const createDeposit: Read = (parameters) => ({

@@ -1,6 +1,7 @@
 // The names of all screens, and what each of them takes: `navigation.navigate(name, parameters)` is checked
 // against these tables wherever it is written.
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { ClaimsType } from './profile/reservations';
 
 /** A screen whose feature isn't built yet takes whatever its callers have to give. */
 type ToCome = object | undefined;
@@ -132,8 +133,7 @@ export type LoggedInParams = {
         shouldOpenProfileSheet?: boolean;
       }
     | { isAccountStatement: false; card: object; shouldOpenProfileSheet?: boolean };
-  /** A value of `ClaimsType`. */
-  Debts: { type?: number } | undefined;
+  Debts: { type?: ClaimsType } | undefined;
   DigitalSaver: NavigatorScreenParams<DigitalSaverParams>;
   LoanDetails: ToCome;
   DepositDetailsView: ToCome;

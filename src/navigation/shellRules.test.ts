@@ -145,9 +145,8 @@ test.each([
 );
 
 const tabs: Tab[] = ['overviewTab', 'paymentsTab', 'cardsTab', 'loans', 'moreTab'];
-const account = { ...profileInitialState.currentAccount, accountNumber: 'EE1' };
 const customer = {
-  accounts: account ? [{ ...account, id: '1', accountNumber: 'EE1', currency: 'EUR' }] : [],
+  accounts: [profileInitialState.currentAccount].filter((account) => account !== null),
   rights: { ...profileInitialState.currentProfile.rights, canViewAccounts: true },
 };
 const ovContract = { ...profileInitialState.ovContract, hasContract: true };

@@ -40,9 +40,7 @@ export const LangBubbleBase = ({ lang, sizeConstant, onLanguageSelect }: BubbleP
             {lang.toUpperCase()}
           </Text>
         </View>
-        <Text lang={lang} style={[styles.name, { color: textIconPrimary }]}>
-          {languageNames[lang]}
-        </Text>
+        <Text style={[styles.name, { color: textIconPrimary }]}>{languageNames[lang]}</Text>
       </Bubble>
       {isCurrent ? (
         <View style={[styles.tick, { backgroundColor: successContent }]}>
@@ -55,9 +53,9 @@ export const LangBubbleBase = ({ lang, sizeConstant, onLanguageSelect }: BubbleP
 
 /** Where each bubble stands: its size, and its distance from the middle of the grid in sizes of its own. */
 const places = [
-  { lang: 'et', size: 0.5, right: -1, down: -0.75 },
-  { lang: 'en', size: 0.46, right: 0, down: -1.15 },
-  { lang: 'ru', size: 0.54, right: -0.05, down: -0.1 },
+  { lang: 'et', size: 0.46, right: -1, down: -0.8 },
+  { lang: 'en', size: 0.42, right: 0.04, down: -1.25 },
+  { lang: 'ru', size: 0.48, right: -0.05, down: -0.15 },
 ] as const;
 
 export const LanguageBubbleGrid = ({ onLanguageSelect }: { onLanguageSelect: () => void }) => (

@@ -6,7 +6,6 @@ import { registerMatomoEvent } from '../core/analytics';
 import { useTranslation } from '../i18n/useTranslation';
 import { ServiceNotAvailableView } from '../navigation/ServiceNotAvailableView';
 import { BlurBottomWrapper } from '../ui/BlurBottomWrapper';
-import { CloseButton } from '../ui/CloseButton';
 import { HeaderIconButton, HeaderRow } from '../ui/HeaderRow';
 import type { SettingsContentProps } from '../ui/headers/settingsSheet';
 import { Icon } from '../ui/icons/Icon';
@@ -14,7 +13,6 @@ import { PrimaryButton } from '../ui/PrimaryButton';
 import { globalStyles } from '../ui/palette';
 import { Sizing } from '../ui/sizing';
 import { useSpokenText } from '../ui/spokenTexts';
-import { useTheme } from '../ui/theme';
 import { LanguageSettingsPane } from './LanguageSettingsPane';
 import { SettingsMainPagePane } from './SettingsMainPagePane';
 import { SettingsSubPagePane } from './SettingsSubPagePane';
@@ -54,7 +52,6 @@ export const SettingsModalContent = ({ firstStep, ...content }: SettingsContentP
   const { logout } = useAuthenticationApi();
   const { t } = useTranslation();
   const spoken = useSpokenText();
-  const { colorThemeTokens } = useTheme();
   const wayBack = getWayBack(step);
 
   const logOutTitle = t('settings.logOutButton');
@@ -76,11 +73,13 @@ export const SettingsModalContent = ({ firstStep, ...content }: SettingsContentP
               <Icon name="arrowLeft" />
             </HeaderIconButton>
           ) : (
-            <CloseButton
-              onClose={onClose}
-              fill={colorThemeTokens.textIconPrimary}
+            <HeaderIconButton
+              label={t('info.closeButton')}
+              onPress={onClose}
               automationId="sub-screen-dismiss-btn"
-            />
+            >
+              <Icon name="close" />
+            </HeaderIconButton>
           )
         }
       />
