@@ -1,0 +1,128 @@
+// The pages of the intro, and the buttons that lead through them or past them to the sign-in.
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { registerMatomoEvent } from '../../core/analytics';
+import { useConfiguration } from '../../core/ConfigurationProvider';
+import { useSelector } from '../../core/store/store';
+import { testID } from '../../core/testID';
+import { getAdvertisements } from '../../i18n/languages';
+import { useTranslation } from '../../i18n/useTranslation';
+import { Bubble } from '../../ui/Bubble';
+import { Carousel, type CarouselHandle } from '../../ui/Carousel';
+import { PrimaryButton } from '../../ui/PrimaryButton';
+import { Colors } from '../../ui/palette';
+import { useCustomSafeAreaInsets } from '../../ui/safeArea';
+import { fh, fw, SCREEN_WIDTH, Sizing } from '../../ui/sizing';
+import { TransparentButton } from '../../ui/TransparentButton';
+import { Typography } from '../../ui/typography';
+import { tourPictures } from './tourPictures';
+
+const { white, black } = Colors.primary;
+
+type Page = ReturnType<typeof getAdvertisements>['data'][number];
+
+const AdvertisementPage = ({ title, svgName }: Page) => {
+  const { areas, lines } = tourPictures[svgName];
+  return (
+    <View style={styles.page}>
+      <Bubble color={white} opacity={0.08} sizeConstant={0.62}>
+        <Svg width={PICTURE} height={PICTURE} viewBox="0 0 120 120" fill="none" aria-hidden>
+          <Path d={areas} fill={white} fillOpacity={0.16} />
+          <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
+        </Svg>
+      </Bubble>
+      <Text style={styles.title}>{title.replace(/\s+/g, ' ')}</Text>
+    </View>
+  );
+};
+
+export const AdvertisementsView = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { bottom } = useCustomSafeAreaInsets();
+  const { setTourShown } = useConfiguration();
+  const hasWallet = useSelector(({ misc }) => misc.walletEnabled.isGoogleEnabled);
+  const carousel = useRef<CarouselHandle>(null);
+  const [index, setIndex] = useState(0);
+
+  const { data } = getAdvertisements();
+  const pages = hasWallet ? data : data.slice(0, -1);
+  const isLast = index >= pages.length - 1;
+
+  const leave = () => {
+    setTourShown(true);
+    navigation.navigate('Authentication');
+  };
+
+  const onNext = () => {
+    if (isLast) return leave();
+    setTourShown(true);
+    setIndex(index + 1);
+    carousel.current?.snapToItem(index + 1);
+  };
+
+  const onSkipped = () => {
+    registerMatomoEvent('Advertisements', 'Skip tour button click', t('skipTour'));
+    leave();
+  };
+
+  return (
+    <View style={[styles.tour, { paddingBottom: bottom }]} {...testID('tour-screen')}>
+      <View style={styles.pages}>
+        <Carousel
+          ref={carousel}
+          label="Ruvo Pank"
+          items={pages}
+          keyOf={({ id }) => id}
+          itemWidth={SCREEN_WIDTH}
+          onSnapToItem={setIndex}
+          renderItem={(page) => <AdvertisementPage {...page} />}
+        />
+      </View>
+      <View style={styles.dots} aria-hidden>
+        {pages.map(({ id }, position) => (
+          <View key={id} style={[styles.dot, position === index && styles.currentDot]} />
+        ))}
+      </View>
+      <View style={styles.buttons}>
+        <PrimaryButton
+          title={t(isLast ? 'continue' : 'next')}
+          handleClick={onNext}
+          style={styles.button}
+          titleStyle={{ color: black }}
+          automationId="next-btn"
+        />
+        <TransparentButton
+          title={t('skipTour')}
+          handleClick={onSkipped}
+          disabled={isLast}
+          titleStyle={{ color: white }}
+          style={isLast && styles.hidden}
+          automationId="skip-btn"
+        />
+      </View>
+    </View>
+  );
+};
+
+const PICTURE = fw(150);
+
+const styles = StyleSheet.create({
+  tour: { flex: 1 },
+  pages: { flex: 1 },
+  page: { alignItems: 'center', gap: Sizing.spacer.large, padding: Sizing.spacer.large, paddingTop: fh(56) },
+  title: { ...Typography.paragraphText.P24, color: white, textAlign: 'center', maxWidth: 280 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: Sizing.spacer.small },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: white },
+  currentDot: { width: 18 },
+  buttons: {
+    paddingHorizontal: Sizing.spacer.base,
+    paddingTop: Sizing.spacer.large,
+    gap: Sizing.spacer.small,
+  },
+  button: { height: 56, borderRadius: 28, backgroundColor: white },
+  /** Keeps its room, so that the button above it stays where it is. */
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,28 @@
+// Leads from a returning user's own way to sign in to all the others.
+import { useNavigation } from '@react-navigation/native';
+import { registerMatomoEvent } from '../../core/analytics';
+import { useTranslation } from '../../i18n/useTranslation';
+import { AutomationIds } from '../../ui/automationIds';
+import { TransparentButton } from '../../ui/TransparentButton';
+
+export const useChangeMethod = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  return () => {
+    const title = t('authenticationKnownUser.changeLogInMethod');
+    registerMatomoEvent('Authentication', 'Change log in method button click', title);
+    navigation.navigate('Authentication');
+  };
+};
+
+export const ChangeMethodButton = ({ disabled }: { disabled?: boolean }) => {
+  const { t } = useTranslation();
+  return (
+    <TransparentButton
+      title={t('authenticationKnownUser.changeLogInMethod')}
+      handleClick={useChangeMethod()}
+      disabled={disabled}
+      automationId={AutomationIds.switchLoginMethodBtn}
+    />
+  );
+};

@@ -1,0 +1,21 @@
+// The first thing that a new user sees: the bank's name over a few reasons to bank here.
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { Logo } from '../../ui/Logo';
+import { Colors } from '../../ui/palette';
+import { SCREEN_HEIGHT } from '../../ui/sizing';
+import { AdvertisementsView } from './AdvertisementsView';
+
+export const MainView = () => (
+  <View style={styles.screen}>
+    <StatusBar barStyle="light-content" />
+    <View style={styles.logo}>
+      <Logo />
+    </View>
+    <AdvertisementsView />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.primary.brand },
+  logo: { alignItems: 'center', paddingTop: SCREEN_HEIGHT / 10 },
+});

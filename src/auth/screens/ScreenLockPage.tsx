@@ -1,0 +1,82 @@
+// A page about staying signed in on a phone that its screen lock protects: one question, two answers.
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { CustomSafeArea } from '../../signing/CustomSafeArea';
+import { AutomationIds } from '../../ui/automationIds';
+import { BlurBottomWrapper } from '../../ui/BlurBottomWrapper';
+import { PrimaryButton } from '../../ui/PrimaryButton';
+import { SecondaryButton } from '../../ui/SecondaryButton';
+import { Sizing } from '../../ui/sizing';
+import { useTheme } from '../../ui/theme';
+import { Typography } from '../../ui/typography';
+import { LargeBubbleWithColorfulShadows } from './LargeBubbleWithColorfulShadows';
+import { LockedPhone } from './LockedPhone';
+
+interface Props {
+  title: string;
+  text: string;
+  acceptTitle: string;
+  onAccepted: () => void;
+  declineTitle: string;
+  onDeclined: () => void;
+  /** An answer is being carried out. */
+  isBusy?: boolean;
+  automationId: string;
+}
+
+export const ScreenLockPage = ({
+  title,
+  text,
+  acceptTitle,
+  onAccepted,
+  declineTitle,
+  onDeclined,
+  isBusy = false,
+  automationId,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const [buttonsHeight, setButtonsHeight] = useState(0);
+  const color = { color: colorThemeTokens.textIconPrimary };
+  return (
+    <CustomSafeArea
+      style={[styles.page, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
+      automationId={automationId}
+    >
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: buttonsHeight }]}
+      >
+        <LargeBubbleWithColorfulShadows>
+          <LockedPhone />
+        </LargeBubbleWithColorfulShadows>
+        <Text role="heading" style={[styles.title, color]}>
+          {title}
+        </Text>
+        <Text style={[styles.text, color]}>{text}</Text>
+      </ScrollView>
+      <BlurBottomWrapper onHeight={setButtonsHeight} containerStyle={styles.buttons}>
+        <PrimaryButton
+          title={acceptTitle}
+          handleClick={onAccepted}
+          loading={isBusy}
+          disabled={isBusy}
+          automationId={AutomationIds.acceptBtn}
+        />
+        <SecondaryButton
+          title={declineTitle}
+          handleClick={onDeclined}
+          disabled={isBusy}
+          automationId={AutomationIds.declineBtn}
+        />
+      </BlurBottomWrapper>
+    </CustomSafeArea>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingBottom: 0 },
+  content: { flexGrow: 1, justifyContent: 'center' },
+  title: { ...Typography.paragraphText.P26, marginTop: Sizing.spacer.large, textAlign: 'center' },
+  text: { ...Typography.paragraphText.P16, marginTop: Sizing.spacer.base, textAlign: 'center' },
+  buttons: { gap: Sizing.spacer.base, paddingBottom: Sizing.spacer.base },
+});

@@ -1,0 +1,46 @@
+// The sign-in of developers, who name an identity in place of proving one. Only a development back end takes it.
+import { MAGIC_AUTHORIZATION } from '../../../core/endpoints';
+import { dispatch } from '../../../core/store/store';
+import { randomUUID } from '../../../platform/cryptography';
+import { textOf } from '../../answers';
+import { postJson } from '../../restClient';
+import { keepTokens } from '../../session/keepTokens';
+import { activateBackend, Backend } from '../../tokenExchange';
+
+const DEV_OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_DEV_OAUTH_CLIENT_ID ?? 'ruvo-phone-bank-development';
+
+export const readIdentity = (json: string): object => Object(JSON.parse(json || '{}'));
+
+/** By this a saved identity is told from the others. */
+const codeOf = (json: string) => {
+  const identity = readIdentity(json);
+  return textOf(identity, 'idCode') || textOf(identity, 'personalId');
+};
+
+/** The saved identities and, unless it is among them, a new one. */
+export const withIdentity = (saved: string[], json: string) =>
+  saved.some((other) => codeOf(other) === codeOf(json)) ? saved : [...saved, json];
+
+/** Signs in. Fails when the text is no JSON or the bank gives no tokens. */
+export const magicLogin = async (json: string) => {
+  activateBackend(Backend.OAUTH2);
+  const identity = readIdentity(json);
+  const answer = await postJson(
+    `${MAGIC_AUTHORIZATION}?client_id=${encodeURIComponent(DEV_OAUTH_CLIENT_ID)}`,
+    {
+      ...identity,
+      personalId: textOf(identity, 'personalId') || textOf(identity, 'idCode'),
+      personalIdCountryCode:
+        textOf(identity, 'personalIdCountryCode') || textOf(identity, 'idCountry') || 'EE',
+    },
+    { XRequestID: randomUUID(), client_id: DEV_OAUTH_CLIENT_ID },
+  );
+  const tokens = {
+    accessToken: textOf(answer, 'accessToken'),
+    refreshToken: textOf(answer, 'refreshToken'),
+  };
+  if (!tokens.accessToken) throw new Error('errors.technical');
+  await keepTokens(tokens, () => false);
+  dispatch({ type: 'AUTH_SUCCESS' });
+  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+};
