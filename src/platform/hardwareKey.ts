@@ -12,18 +12,23 @@ type NativeKeyStore = {
   deleteKeys(alias: string): Promise<boolean>;
 };
 
-const store: NativeKeyStore = NativeModules.BiometricKeyStore;
+const installedStore: NativeKeyStore | undefined = NativeModules.BiometricKeyStore;
+
+const getStore = () => {
+  if (!installedStore) throw new Error('This build lacks the native module BiometricKeyStore');
+  return installedStore;
+};
 
 const isKeyFailure = (code: unknown): code is KeyFailure =>
   Object.values<unknown>(KeyFailures).includes(code);
 
 /** Whether the phone has a usable sensor, and of which kind. */
-export const getSensor = async () => store.getSensor();
+export const getSensor = async (): Promise<Sensor> => installedStore?.getSensor() ?? { available: false };
 
-export const keysExist = async (alias: string) => store.keysExist(alias);
+export const keysExist = async (alias: string) => installedStore?.keysExist(alias) ?? false;
 
 /** Replaces the alias's pair by a new one made for the challenge; gives the public key, base64 of its DER form. */
-export const createKeys = async (alias: string, challenge: string) => store.createKeys(alias, challenge);
+export const createKeys = async (alias: string, challenge: string) => getStore().createKeys(alias, challenge);
 
 /** Gives the signature over the text's UTF-8 bytes in base64; fails with a `KeyStoreError`. */
 export const sign = async (
@@ -32,7 +37,7 @@ export const sign = async (
   { promptMessage, cancelButtonText }: PromptTexts,
 ) => {
   try {
-    return await store.sign(alias, payload, promptMessage, cancelButtonText);
+    return await getStore().sign(alias, payload, promptMessage, cancelButtonText);
   } catch (error) {
     const code = error instanceof Error && 'code' in error ? error.code : undefined;
     throw new KeyStoreError(isKeyFailure(code) ? code : KeyFailures.FAILED);
@@ -40,7 +45,7 @@ export const sign = async (
 };
 
 /** Base64 DER certificates, that of the key first and the maker's root last. */
-export const getCertificateChain = async (alias: string) => store.getCertificateChain(alias);
+export const getCertificateChain = async (alias: string) => getStore().getCertificateChain(alias);
 
 /** Whether there was a pair to delete. */
-export const deleteKeys = async (alias: string) => store.deleteKeys(alias);
+export const deleteKeys = async (alias: string) => getStore().deleteKeys(alias);
