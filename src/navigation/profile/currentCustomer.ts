@@ -44,7 +44,6 @@ const forgetLastCustomer = (profile: Profile) => {
   dispatch(setCards([]));
   dispatch(cardsLoading(isBankProfile(profile)));
   dispatch(setBrazeContentCards([]));
-  dispatch(setupdatecdq(true));
 };
 
 const introduceCustomer = (profile: Profile) => {
@@ -60,8 +59,9 @@ const introduceCustomer = (profile: Profile) => {
 };
 
 /** An update that can be put off is asked for once for the same dates; an overdue one again and again. */
-const decideOnClientData = ({ cdq }: Profile, last: Profile) => {
-  if (getState().profile.updatecdq || !compareObjects(cdq, last.cdq)) {
+const decideOnClientData = ({ customerNumber, cdq }: Profile, last: Profile) => {
+  const isNews = customerNumber !== last.customerNumber || !compareObjects(cdq, last.cdq);
+  if (isNews || getState().profile.updatecdq) {
     dispatch(setupdatecdq(false));
     dispatch(isUpdateAskedFor(cdq) ? showClientDetailsUpdate() : dismissClientDetailsUpdate());
   } else if (isOverdue(cdq)) dispatch(showClientDetailsUpdate());
