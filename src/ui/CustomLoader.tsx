@@ -4,7 +4,9 @@ import { Theme } from '../core/enumerations';
 import { testID } from '../core/testID';
 import { AutomationIds } from './automationIds';
 import { endlessly, MotionView } from './motion';
+import { useSpokenText } from './spokenTexts';
 import { type ColorTokens, useTheme } from './theme';
+import { useReducedMotion } from './useReducedMotion';
 
 interface Props {
   /** Makes the loader compact: one box of this style. Without it the loader fills its parent. */
@@ -26,24 +28,25 @@ const turn = endlessly(
   CYCLE,
 );
 
-const moveOut = (direction: string) =>
+const moveOut = (place: string) =>
   endlessly(
     {
       '0%': { transform: 'translate(0%, 0%)' },
-      '26%': { transform: `translate(${direction})` },
-      '77%': { transform: `translate(${direction})` },
+      '26%': { transform: `translate(${place})` },
+      '77%': { transform: `translate(${place})` },
       '99%': { transform: 'translate(0%, 0%)' },
       '100%': { transform: 'translate(0%, 0%)' },
     },
     CYCLE,
   );
 
-const circles = [
-  { name: 'up', movement: moveOut('0%, -125%') },
-  { name: 'right', movement: moveOut('125%, 0%') },
-  { name: 'down', movement: moveOut('0%, 125%') },
-  { name: 'left', movement: moveOut('-125%, 0%') },
-];
+const circles = ['0%, -125%', '125%, 0%', '0%, 125%', '-125%, 0%'].map((place) => ({
+  place,
+  movement: moveOut(place),
+  rest: { transform: `translate(${place})` },
+}));
+
+const breathe = endlessly({ '0%': { opacity: 1 }, '50%': { opacity: 0.4 }, '100%': { opacity: 1 } }, CYCLE);
 
 const circleColours = (tokens: ColorTokens, theme: string, light: boolean) => {
   if (light) return [tokens.blueLoaderLight, tokens.blueLoaderDark];
@@ -53,14 +56,19 @@ const circleColours = (tokens: ColorTokens, theme: string, light: boolean) => {
 
 const LoaderAnimation = ({ light = false }: Pick<Props, 'light'>) => {
   const { colorThemeTokens, theme } = useTheme();
+  const isStill = useReducedMotion();
   const colours = circleColours(colorThemeTokens, theme, light);
   return (
     <View style={styles.canvas}>
-      <MotionView style={[styles.square, turn]}>
-        {circles.map(({ name, movement }, index) => (
+      <MotionView style={[styles.square, isStill ? breathe : turn]}>
+        {circles.map(({ place, movement, rest }, index) => (
           <MotionView
-            key={name}
-            style={[styles.circle, movement, { backgroundColor: colours[index % colours.length] }]}
+            key={place}
+            style={[
+              styles.circle,
+              isStill ? rest : movement,
+              { backgroundColor: colours[index % colours.length] },
+            ]}
           />
         ))}
       </MotionView>
@@ -70,6 +78,7 @@ const LoaderAnimation = ({ light = false }: Pick<Props, 'light'>) => {
 
 export const CustomLoader = ({ style, light, containerStyle }: Props) => {
   const { colorThemeTokens } = useTheme();
+  const spoken = useSpokenText();
   if (style) {
     return (
       <View style={style} {...testID(AutomationIds.loader)}>
@@ -79,6 +88,8 @@ export const CustomLoader = ({ style, light, containerStyle }: Props) => {
   }
   return (
     <View
+      role="progressbar"
+      aria-label={spoken('loading')}
       style={[styles.fullArea, { backgroundColor: colorThemeTokens.backgroundChampDefault }, containerStyle]}
       {...testID(AutomationIds.loader)}
     >

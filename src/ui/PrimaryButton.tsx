@@ -70,7 +70,7 @@ export const PrimaryButton = ({
         <View style={styles.content}>
           <Text
             maxFontSizeMultiplier={1}
-            style={[Typography.button.main, { color: colorThemeTokens.textIconInverse }, titleStyle]}
+            style={[styles.title, { color: colorThemeTokens.textIconInverse }, titleStyle]}
           >
             {title}
           </Text>
@@ -85,7 +85,8 @@ const styles = StyleSheet.create({
   button: { height: 46, borderRadius: 23, alignItems: 'center', justifyContent: 'center' },
   marginBottom: { marginBottom: Sizing.spacer.base },
   dimmed: { opacity: 0.5 },
-  content: { flexDirection: 'row', alignItems: 'center' },
+  content: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Sizing.spacer.medium },
+  title: { ...Typography.button.main, flexShrink: 1, textAlign: 'center' },
   icon: { marginLeft: Sizing.spacer.extraSmall },
   loader: { width: 46, height: 46 },
 });

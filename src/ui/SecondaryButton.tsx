@@ -64,7 +64,7 @@ export const SecondaryButton = ({
       {typeof title === 'string' ? (
         <Text
           style={[
-            Typography.button.main,
+            styles.title,
             { color: colorThemeTokens.textIconPrimary },
             titleStyle,
             disabled && styles.dimmed,
@@ -87,7 +87,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: Sizing.spacer.medium,
   },
+  title: { ...Typography.button.main, flexShrink: 1, textAlign: 'center' },
   marginBottom: { marginBottom: Sizing.spacer.base },
   dimmed: { opacity: 0.5 },
   iconBefore: { marginRight: Sizing.spacer.macro },

@@ -9,6 +9,7 @@ const spokenTexts = {
   profile: { et: 'Profiil ja seaded', en: 'Profile and settings', ru: 'Профиль и настройки' },
   messages: { et: 'Sõnumid', en: 'Messages', ru: 'Сообщения' },
   unreadMessages: { et: 'Uued sõnumid', en: 'New messages', ru: 'Новые сообщения' },
+  loading: { et: 'Laadin', en: 'Loading', ru: 'Загрузка' },
   position: { et: 'Koht nimekirjas', en: 'Position in the list', ru: 'Место в списке' },
 } as const satisfies Record<string, LocalizedText>;
 

@@ -25,15 +25,15 @@ export const SlidingPane = ({
 
   const slideTo = (target: number) => {
     'worklet';
-    offset.value = withTiming(target, { duration, easing: Easing.out(Easing.cubic) });
+    offset.set(withTiming(target, { duration, easing: Easing.out(Easing.cubic) }));
   };
 
   useEffect(() => {
-    if (leaving) slideTo(height.value);
+    if (leaving) slideTo(height.get());
   }, [leaving]);
 
   const endDrag = (distance: number) => {
-    if (!onDragEnd?.(distance, height.value)) slideTo(0);
+    if (!onDragEnd?.(distance, height.get())) slideTo(0);
   };
 
   const drag = usePanGesture({
@@ -41,7 +41,7 @@ export const SlidingPane = ({
     activeOffsetY: [-DRAG_START, DRAG_START],
     onUpdate: ({ translationY }) => {
       'worklet';
-      offset.value = Math.max(0, translationY);
+      offset.set(Math.max(0, translationY));
     },
     onDeactivate: ({ translationY }) => {
       'worklet';
@@ -50,7 +50,7 @@ export const SlidingPane = ({
   });
 
   const position = useAnimatedStyle(
-    () => ({ opacity: height.value > 0 ? 1 : 0, transform: [{ translateY: offset.value }] }),
+    () => ({ opacity: height.get() > 0 ? 1 : 0, transform: [{ translateY: offset.get() }] }),
     [height, offset],
   );
 
@@ -58,9 +58,9 @@ export const SlidingPane = ({
     <Animated.View
       style={[styles.pane, position]}
       onLayout={({ nativeEvent }) => {
-        if (height.value > 0) return;
-        height.value = nativeEvent.layout.height;
-        offset.value = nativeEvent.layout.height;
+        if (height.get() > 0) return;
+        height.set(nativeEvent.layout.height);
+        offset.set(nativeEvent.layout.height);
         slideTo(0);
       }}
       {...testID(automationId)}
