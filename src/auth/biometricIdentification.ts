@@ -7,7 +7,7 @@ import { randomUUID } from '../platform/cryptography';
 import { textOf } from './answers';
 import { pollStatus } from './identificationStatus';
 import { createClientState, createPkce, type Pkce } from './pkce';
-import { PIN_OR_PAN } from './purpose';
+import { PIN_OR_PAN, type Purpose } from './purpose';
 import { postJson } from './restClient';
 import {
   Backend,
@@ -76,19 +76,19 @@ export const completeBiometricAuthentication = (
   sessionId: string,
   challenge: string,
   sig: string,
-  purpose: PIN_OR_PAN = PIN_OR_PAN.NONE,
-) => answerWith('complete', { sessionId, challenge, sig }, headersFor(purpose !== PIN_OR_PAN.NONE));
+  purpose: Purpose = PIN_OR_PAN.NONE,
+) => answerWith('complete', { sessionId, challenge, sig }, headersFor(Boolean(purpose)));
 
 export const waitBiometricAuthenticationResult = async (
   requestId: string,
-  purpose: PIN_OR_PAN = PIN_OR_PAN.NONE,
+  purpose: Purpose = PIN_OR_PAN.NONE,
 ) => {
   const identification = current;
   const { pkce, sessionId } = identification;
   if (!pkce) throw new Error('start failed');
   const status = await pollStatus({
     address: `${baseAddress()}/${encodeURIComponent(sessionId)}/status/${requestId}`,
-    headers: headersFor(purpose !== PIN_OR_PAN.NONE),
+    headers: headersFor(Boolean(purpose)),
     isCancelled: () => identification.isCancelled,
     timeoutKey: 'authentication.biometrics.timeout',
   });

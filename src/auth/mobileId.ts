@@ -1,6 +1,6 @@
 // Identification with Mobile-ID.
 import { MOBILE_ID_LOGIN } from '../core/endpoints';
-import type { PIN_OR_PAN } from './purpose';
+import type { Purpose } from './purpose';
 import { createRemoteIdentification } from './remoteIdentification';
 
 const mobileId = createRemoteIdentification({
@@ -13,7 +13,7 @@ export const initiateMobileIdAuthentication = (
   phoneNumber: string,
   requestId: string,
   language: string,
-  purpose: PIN_OR_PAN,
+  purpose: Purpose,
 ) =>
   mobileId.initiate({
     requestId,

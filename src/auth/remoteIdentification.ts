@@ -6,7 +6,7 @@ import { textOf } from './answers';
 import { pollStatus } from './identificationStatus';
 import { OAUTH_CLIENT_ID } from './oauthClient';
 import { createClientState, createPkce, type Pkce } from './pkce';
-import { PIN_OR_PAN } from './purpose';
+import { PIN_OR_PAN, type Purpose } from './purpose';
 import { postJson } from './restClient';
 import {
   Backend,
@@ -21,7 +21,7 @@ type Method = { signInAddress: string; timeoutKey: string };
 type Start = {
   requestId: string;
   language: string;
-  purpose: PIN_OR_PAN;
+  purpose: Purpose;
   /** What this method alone tells the bank. */
   details: Record<string, unknown>;
 };
@@ -34,7 +34,7 @@ type Identification = {
   started?: Target & { pkce: Pkce; sessionId: string };
 };
 
-const startPath = (requestId: string, purpose: PIN_OR_PAN) => {
+const startPath = (requestId: string, purpose: Purpose) => {
   if (purpose === PIN_OR_PAN.PIN) return `/start/v2/${requestId}/viewPin`;
   if (purpose === PIN_OR_PAN.PAN) return `/start/v2/${requestId}/viewPan`;
   return `/start/${requestId}/false`;

@@ -1,6 +1,6 @@
 // Identification with Smart-ID.
 import { SMART_ID_LOGIN } from '../core/endpoints';
-import type { PIN_OR_PAN } from './purpose';
+import type { Purpose } from './purpose';
 import { createRemoteIdentification } from './remoteIdentification';
 
 const smartId = createRemoteIdentification({
@@ -12,7 +12,7 @@ export const initiateSmartIdAuthentication = (
   personalId: string,
   requestId: string,
   language: string,
-  purpose: PIN_OR_PAN,
+  purpose: Purpose,
 ) =>
   smartId.initiate({
     requestId,

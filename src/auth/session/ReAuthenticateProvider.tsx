@@ -8,7 +8,7 @@ import { VerificationCodeView } from '../../signing/VerificationCodeView';
 import { useModalProvider } from '../../ui/modal/ModalProvider';
 import { Paper } from '../../ui/Paper';
 import { useAuthenticationApi } from '../AuthenticationProvider';
-import { PIN_OR_PAN } from '../purpose';
+import { PIN_OR_PAN, type Purpose } from '../purpose';
 import type { Callback } from '../signIn/outcome';
 
 type ViewProps = { onCancel: () => void; onSuccess: () => void };
@@ -45,7 +45,7 @@ export const ReAuthenticateView = ({ onCancel, onSuccess }: ViewProps) => {
   );
 };
 
-type ReAuthenticate = (purpose?: PIN_OR_PAN, callback?: Callback) => Promise<void>;
+type ReAuthenticate = (purpose?: Purpose, callback?: Callback) => Promise<void>;
 
 export const ReAuthenticateContext = createContext<{ reauthenticate: ReAuthenticate }>({
   reauthenticate: () => {

@@ -14,6 +14,17 @@ import { signOut } from './signOut';
 import { TokenRefresher } from './TokenRefresher';
 import { WithSessionHandler } from './WithSessionHandler';
 
+// Encryption takes real time, which a controlled clock doesn't know.
+vi.mock('../../platform/secureStore', async (importOriginal) => {
+  const entries = new Map<string, string>();
+  return {
+    ...(await importOriginal<object>()),
+    getItemAsync: async (name: string) => entries.get(name) ?? null,
+    setItemAsync: async (name: string, value: string) => void entries.set(name, value),
+    deleteItemAsync: async (name: string) => void entries.delete(name),
+  };
+});
+
 const KADRI = '48704152716';
 
 let bank: ReturnType<typeof connectBank>;
@@ -23,6 +34,13 @@ const isSignedIn = () => getState().authentication.authenticated;
 const refreshes = async () => {
   const bodies = await Promise.all(bank.requests.map((request) => request.clone().text()));
   return bodies.filter((body) => body.includes('REFRESH_TOKEN')).length;
+};
+
+const signIn = async () => {
+  const tokens = bank.signIn(KADRI);
+  await keepTokens(tokens, () => false);
+  dispatch({ type: 'AUTH_SUCCESS' });
+  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
 };
 
 /** Access tokens live 900 seconds, so they are renewed after 600 and their user is idle after 830. */
@@ -40,10 +58,7 @@ beforeEach(async () => {
       name: 'Kadri Lepik',
     },
   }));
-  const tokens = bank.signIn(KADRI);
-  await keepTokens(tokens, () => false);
-  dispatch({ type: 'AUTH_SUCCESS' });
-  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+  await signIn();
   render(
     <WithSessionHandler>
       <Text>Accounts</Text>
@@ -82,6 +97,24 @@ describe('renewal', () => {
     expect(isSignedIn()).toBe(false);
     expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', userLoggedOut: true });
     expect(getConfiguration().lastPerson?.manualLogout).toBeUndefined();
+  });
+
+  test('a refusal that arrives after the sign-out does not end the next session', async () => {
+    bank.intercept(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 10_000));
+      return Response.json({ error: 'invalid_grant' }, { status: 400 });
+    });
+    await seconds(603);
+    dispatch(logout());
+    await signIn();
+    await seconds(30);
+    expect(isSignedIn()).toBe(true);
+  });
+
+  test('tokens stored while the user signs out are removed again', async () => {
+    const isOver = vi.fn().mockReturnValueOnce(false).mockReturnValue(true);
+    expect(await keepTokens(bank.signIn(KADRI), isOver)).toBe(false);
+    expect(await getParsedItem('accessToken')).toBeNull();
   });
 
   test('tokens that arrive after the sign-out are dropped', async () => {

@@ -11,7 +11,7 @@ import {
 import { skipNextLoader } from '../biometricKeyCheck';
 import { createBiometricSignature } from '../biometrics/deviceBiometrics';
 import { failureText, fallbackUnknownKey, showFailure } from '../failureMessage';
-import { PIN_OR_PAN } from '../purpose';
+import { PIN_OR_PAN, type Purpose } from '../purpose';
 import { beginSession, type Callback, explainFailure, rememberPerson } from './outcome';
 import { beginRun } from './run';
 
@@ -19,7 +19,7 @@ type Identification = {
   clientId: string;
   personalCode: string;
   personalCodeCountry: PersonalCodeCountry;
-  purpose: PIN_OR_PAN;
+  purpose: Purpose;
   callback?: Callback;
 };
 
@@ -110,7 +110,7 @@ export const startBiometric = (
   clientId: string,
   personalCode: string,
   personalCodeCountry: PersonalCodeCountry,
-  purpose: PIN_OR_PAN = PIN_OR_PAN.NONE,
+  purpose: Purpose = PIN_OR_PAN.NONE,
   callback?: Callback,
 ) => {
   void identify({ clientId, personalCode, personalCodeCountry, purpose, callback });

@@ -3,14 +3,14 @@ import { getConfiguration } from '../../core/configurationRecord';
 import { AuthenticationMethods } from '../../core/enumerations';
 import { dispatch } from '../../core/store/store';
 import { OAUTH_CLIENT_ID } from '../oauthClient';
-import { PIN_OR_PAN } from '../purpose';
+import { PIN_OR_PAN, type Purpose } from '../purpose';
 import { activateBackend, Backend, setAccessToken } from '../tokenExchange';
 import { startBiometric } from './biometric';
 import type { Callback } from './outcome';
 import { startMobileId, startSmartId } from './remote';
 
 export const startLastKnownAuthentication = (
-  purpose: PIN_OR_PAN = PIN_OR_PAN.NONE,
+  purpose: Purpose = PIN_OR_PAN.NONE,
   backend: Backend = Backend.OAUTH2,
   callback?: Callback,
 ) => {
@@ -35,7 +35,7 @@ export const startLastKnownAuthentication = (
 /** Identifies the signed-in user. */
 export const startReAuthentication = (
   accessToken: string,
-  purpose: PIN_OR_PAN = PIN_OR_PAN.NONE,
+  purpose: Purpose = PIN_OR_PAN.NONE,
   callback?: Callback,
 ) => {
   dispatch({ type: 'SET_REAUTHENTICATE' });

@@ -4,7 +4,7 @@ import { AuthenticationMethods } from '../../core/enumerations';
 import { dispatch } from '../../core/store/store';
 import { i18n } from '../../i18n/i18n';
 import { initiateMobileIdAuthentication, waitMobileIdAuthenticationResult } from '../mobileId';
-import { PIN_OR_PAN } from '../purpose';
+import { PIN_OR_PAN, type Purpose } from '../purpose';
 import { initiateSmartIdAuthentication, waitSmartIdAuthenticationResult } from '../smartId';
 import type { AuthenticationResult } from '../tokenExchange';
 import { beginSession, type Callback, explainFailure } from './outcome';
@@ -18,7 +18,7 @@ type Identification = {
   initiate: (requestId: string, language: string) => Promise<string>;
   wait: (requestId: string) => Promise<AuthenticationResult>;
   person: { authenticationMethod: AuthenticationMethods; personalCode: string; phoneNumber?: string };
-  purpose: PIN_OR_PAN;
+  purpose: Purpose;
   callback?: Callback;
 };
 
@@ -71,7 +71,7 @@ const identify = async ({ name, initiate, wait, person, purpose, callback }: Ide
 
 export const startSmartId = (
   personalCode: string,
-  purpose: PIN_OR_PAN = PIN_OR_PAN.NONE,
+  purpose: Purpose = PIN_OR_PAN.NONE,
   callback?: Callback,
 ) => {
   void identify({
@@ -88,7 +88,7 @@ export const startSmartId = (
 export const startMobileId = (
   personalCode: string,
   phoneNumber: string,
-  purpose: PIN_OR_PAN = PIN_OR_PAN.NONE,
+  purpose: Purpose = PIN_OR_PAN.NONE,
   callback?: Callback,
 ) => {
   void identify({

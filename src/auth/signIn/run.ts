@@ -6,7 +6,7 @@ import { noop } from '../../core/values';
 import { randomUUID, sha256 } from '../../platform/cryptography';
 import { setUser } from '../../platform/errorReports';
 import { cancelMobileIdAuthentication } from '../mobileId';
-import { PIN_OR_PAN } from '../purpose';
+import type { Purpose } from '../purpose';
 import { cancelSmartIdAuthentication } from '../smartId';
 import { activateBackend, Backend } from '../tokenExchange';
 
@@ -38,12 +38,12 @@ export type Run = {
   isOver: () => boolean;
 };
 
-export const beginRun = (personalCode: string, purpose: PIN_OR_PAN): Run => {
+export const beginRun = (personalCode: string, purpose: Purpose): Run => {
   endRun();
   const run = lastRun;
   // Without this mark a failed identification would end the session of a signed-in user.
   if (getState().authentication.authenticated) dispatch({ type: 'SET_REAUTHENTICATE' });
-  if (purpose !== PIN_OR_PAN.NONE) activateBackend(Backend.EAPI);
+  if (purpose) activateBackend(Backend.EAPI);
   reportAs(personalCode).catch(noop);
   return { requestId: randomUUID(), isOver: () => run !== lastRun };
 };

@@ -145,8 +145,9 @@ test('a cancelled sign-in ends in silence, even if the user has just confirmed i
   api.startSmartId(KADRI.personalCode);
   await untilCodeIsShown();
   bank.intercept(async (request, ask) => {
-    if (request.url.includes('/status/')) api.cancel();
-    return ask(request);
+    const response = await ask(request);
+    if ((await response.clone().text()).includes('COMPLETE')) api.cancel();
+    return response;
   });
   await vi.advanceTimersByTimeAsync(5000);
   expect(authentication()).toMatchObject({
@@ -214,6 +215,15 @@ describe('a signed-in user who identifies again for a card’s PIN', () => {
     expect(authentication()).toMatchObject({ authenticated: false, inProgress: false });
     expect(callback).not.toHaveBeenCalled();
   });
+});
+
+test('a signed-in user who cancels an identification that a screen has started stays signed in', async () => {
+  await signIn();
+  api.startSmartId(KADRI.personalCode, false, vi.fn());
+  await untilCodeIsShown();
+  api.cancel();
+  await until(() => expect(authentication().cancellationFinished).toBe(true));
+  expect(authentication()).toMatchObject({ authenticated: true, inProgress: false });
 });
 
 test('signing out does not wait for a dead network', async () => {
