@@ -2,6 +2,17 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// Settings are written into the transformed files, so each set of them has a cache of its own.
+const settings = /^(EXPO_PUBLIC_|APP_|API_|IBANK_|SSO_|SYSTEM_|SUPPORTED_|MATOMO_|SENTRY_)/;
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => settings.test(name))
+    .sort(),
+);
+
+// Cyrillic as it is takes a third of its escaped form.
+config.transformer.minifierConfig.output = { ...config.transformer.minifierConfig.output, ascii_only: false };
+
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
