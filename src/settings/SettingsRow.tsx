@@ -7,13 +7,20 @@ interface Props {
   title: TextKey;
   details?: TextKey;
   icon: ReactNode;
+  /** Takes no presses while something that it began still runs. */
+  loading?: boolean;
   onPress: () => void;
   automationId?: string;
 }
 
 /** An entry of the settings, which leads further. */
 export const SettingsRow = ({ onPress, ...row }: Props) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && { opacity: 0.5 }}>
+  <Pressable
+    role="button"
+    disabled={row.loading}
+    onPress={onPress}
+    style={({ pressed }) => pressed && { opacity: 0.5 }}
+  >
     <StateWithIcon {...row} />
   </Pressable>
 );

@@ -6,6 +6,7 @@ import { Icon } from '../ui/icons/Icon';
 import { Sizing } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 import { Typography } from '../ui/typography';
+import { BiometricsRow } from './BiometricsRow';
 import { SettingsRow } from './SettingsRow';
 import { SettingsSteps } from './settingsSteps';
 import { useThemeChoice } from './ThemeSettingsPane';
@@ -32,6 +33,7 @@ export const SettingsSubPagePane = ({ onButtonPress }: { onButtonPress: (step: S
         icon={<Icon name={themeData[choice].icon} />}
         onPress={openThemes}
       />
+      <BiometricsRow />
       <SettingsRow
         title="settings.languageSettings"
         icon={

@@ -29,7 +29,7 @@ const wait = (delay: number) => new Promise((resolve) => setTimeout(resolve, del
 
 const accessToken = () => getState().tokens.accessToken ?? '';
 
-const kindOfBiometrics = async () => {
+const typeInTexts = async () => {
   const type = await getBiometricsType().catch(() => BiometricsType.none);
   return type === BiometricsType.none ? BiometricsType.android : type;
 };
@@ -42,7 +42,7 @@ const dropRegisteredKey = async () => {
   await deleteBiometricKey(accessToken()).catch(noop);
 };
 
-export const useToggleBiometrics = ({ onClose = noop }: { onClose?: () => void } = {}) => {
+export const useToggleBiometrics = () => {
   const { closeAllOpenModals, showConfirmDismissModal } = useModalProvider();
   const { showTechnicalError } = useErrorMessages();
   const { logout } = useAuthenticationApi();
@@ -51,7 +51,8 @@ export const useToggleBiometrics = ({ onClose = noop }: { onClose?: () => void }
     question: 'enable.confirmation' | 'delete.confirmation' | 'notset',
     showCloseButton = true,
   ) => {
-    const texts = `settings.biometrics.${question}.${await kindOfBiometrics()}` as const;
+    closeAllOpenModals();
+    const texts = `settings.biometrics.${question}.${await typeInTexts()}` as const;
     await wait(DIALOG_DELAY);
     return showConfirmDismissModal(
       () => <TextContent text={t(`${texts}.details`)} />,
@@ -69,7 +70,6 @@ export const useToggleBiometrics = ({ onClose = noop }: { onClose?: () => void }
   };
 
   const turnOff = async () => {
-    onClose();
     const isConfirmed = await ask('delete.confirmation', false);
     const button = isConfirmed ? 'confirm' : 'cancel';
     registerMatomoEvent('Disable Biometrics', `Disable biometrics modal ${button} button click`);
@@ -93,7 +93,6 @@ export const useToggleBiometrics = ({ onClose = noop }: { onClose?: () => void }
   /** Tells whether a registration runs now, which then clears the busy flag itself. */
   const turnOn = async () => {
     const isReady = (await checkIfCorrectBioTypeIsEnrolled()) || (await checkIfCorrectBioTypeIsEnrolled());
-    closeAllOpenModals();
     if (!isReady) {
       await offerSecuritySettings();
       return false;

@@ -1,0 +1,138 @@
+// Gives a test a phone with a fingerprint sensor, in front of a demonstration bank of its own.
+import { setTimeout as reallyWait } from 'node:timers/promises';
+import { fireEvent, render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { vi } from 'vitest';
+import { AuthenticationProvider } from '../src/auth/AuthenticationProvider';
+import { setSkipBioKeyDeletion } from '../src/auth/biometrics/deviceBiometrics';
+import {
+  completeRegistration,
+  offerKey,
+  signOffer,
+  startSigningOffer,
+} from '../src/auth/biometrics/keyRegistration';
+import { keepTokens } from '../src/auth/session/keepTokens';
+import { changeConfiguration, loadConfiguration } from '../src/core/configurationRecord';
+import { getDeviceId } from '../src/core/device';
+import { AuthenticatedApolloProvider } from '../src/core/graphql/AuthenticatedApolloProvider';
+import { createClient } from '../src/core/graphql/client';
+import { loadProfiles, profileInitialState, selectProfile } from '../src/core/store/profile';
+import { dispatch } from '../src/core/store/store';
+import { deleteKeys } from '../src/platform/hardwareKey';
+import { createSignRequest } from '../src/signing/signSession';
+import { GlobalErrorViewProvider } from '../src/ui/errors/GlobalErrorViewProvider';
+import { ModalProvider } from '../src/ui/modal/ModalProvider';
+import { connectBank } from './connectBank';
+
+export const KADRI = '48704152716';
+
+/** Lets the controlled clock run until something is so. The phone's cryptography takes its real time. */
+export const until = async <Found,>(find: () => Found | Promise<Found>, limitInSeconds = 60) => {
+  const end = Date.now() + limitInSeconds * 1000;
+  while (Date.now() < end) {
+    try {
+      return await find();
+    } catch {
+      await vi.advanceTimersByTimeAsync(50);
+      await reallyWait(2);
+    }
+  }
+  return find();
+};
+
+export const press = async (name: string) =>
+  fireEvent.click(await until(() => screen.getByRole('button', { name })));
+
+const signIn = async (bank: ReturnType<typeof connectBank>) => {
+  const tokens = bank.signIn(KADRI);
+  await keepTokens(tokens, () => false);
+  dispatch({ type: 'AUTH_SUCCESS' });
+  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+  const person = bank.people.find(({ personalCode }) => personalCode === KADRI);
+  const profile = {
+    ...profileInitialState.currentProfile,
+    customerNumber: person?.roles[0]?.customer.number ?? '',
+  };
+  const agreement = {
+    username: person?.username ?? '',
+    authenticatedUserCode: KADRI,
+    firstName: 'Kadri',
+    lastName: 'Lepik',
+    agreementId: '',
+    customerNumber: profile.customerNumber,
+    profiles: [profile],
+  };
+  dispatch(loadProfiles([agreement]));
+  dispatch(selectProfile(profile));
+  changeConfiguration(() => ({
+    biometricsLoginOfferedCount: 0,
+    lastPerson: {
+      authenticationMethod: 'sid',
+      personalCode: KADRI,
+      personalCodeCountry: 'EE',
+      phoneNumber: '',
+      name: 'Kadri Lepik',
+    },
+  }));
+};
+
+/** A phone whose owner has just signed in with Smart-ID. */
+export const startPhone = async () => {
+  localStorage.clear();
+  await Promise.all(['biometricSignIn', 'keyStoreTrial'].map(deleteKeys));
+  await setSkipBioKeyDeletion(false);
+  await loadConfiguration();
+  const bank = connectBank();
+  await signIn(bank);
+  const id = await getDeviceId();
+  const client = createClient({ deviceId: id, language: 'en', profileCustomerNumber: '', debugId: '' });
+  const { fetch } = globalThis;
+  const postToBank = (path: string, body: object) =>
+    fetch(`${location.origin}${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+
+  return {
+    ...bank,
+    client,
+    /** The requests whose address contains the text. */
+    asked: (part: string) => bank.requests.filter(({ url }) => url.includes(part)),
+    /** How Smart-ID on the owner's phone answers from now on. */
+    ownerAnswers: (answer: string) => postToBank('/demo/phone', { personalCode: KADRI, answer }),
+    postToBank,
+    open: (screens: ReactNode) =>
+      render(
+        <GlobalErrorViewProvider>
+          <AuthenticationProvider>
+            <AuthenticatedApolloProvider id={id}>
+              <ModalProvider>{screens}</ModalProvider>
+            </AuthenticatedApolloProvider>
+          </AuthenticationProvider>
+        </GlobalErrorViewProvider>,
+      ),
+    /** Registers the phone's key, as its owner would. */
+    registerKey: async () => {
+      const offering = offerKey(client);
+      let isOffered = false;
+      offering.then(() => {
+        isOffered = true;
+      });
+      await until(() => {
+        if (!isOffered) throw new Error('Not offered yet');
+      });
+      const offer = await offering;
+      const signing = signOffer(offer);
+      await press('Touch sensor');
+      const { containerId } = await startSigningOffer(
+        client,
+        offer,
+        await signing,
+        createSignRequest('SMARTID'),
+      );
+      await vi.advanceTimersByTimeAsync(1000);
+      await completeRegistration(offer.registrationId, containerId ?? '');
+    },
+  };
+};
