@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { connectBank } from '../../../tests/connectBank';
 import { keepTokens } from '../../auth/session/keepTokens';
+import { tokenHandover } from '../../auth/tokenExchange';
 import { ConfigurationProvider } from '../../core/ConfigurationProvider';
 import { changeConfiguration, getConfiguration } from '../../core/configurationRecord';
 import { addEventListener, Events, emit } from '../../core/events';
@@ -12,11 +13,14 @@ import { AuthenticatedApolloProvider } from '../../core/graphql/AuthenticatedApo
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '../../core/storage';
 import { logout } from '../../core/store/authentication';
 import { changeLanguage } from '../../core/store/language';
+import { setWebViewAvailability } from '../../core/store/misc';
 import { useAgreementSelector, useProfileSelector } from '../../core/store/selectors';
-import { dispatch, getState } from '../../core/store/store';
+import { dispatch, getState, useSelector } from '../../core/store/store';
 import { changeSettings } from '../../platform/browserPhone/settings.web';
 import { GlobalErrorViewProvider } from '../../ui/errors/GlobalErrorViewProvider';
 import { ModalProvider } from '../../ui/modal/ModalProvider';
+import { setTokenHandover } from '../../ui/web/handover';
+import { ClientDetailsUpdatePanel } from './ClientDetailsUpdatePanel';
 import { ProfileLoaderContainer } from './ProfileLoader';
 import { ProfileRow, useSelectProfile } from './profileSwitching';
 
@@ -57,6 +61,7 @@ const Home = () => {
   const profiles = useAgreementSelector()?.profiles ?? [];
   const [isOpen, setOpen] = useState(true);
   const { selectedRow, loading, onSelectProfile, error } = useSelectProfile(() => setOpen(false));
+  const isUpdateAsked = useSelector((state) => state.profile.showClientDetailsUpdate);
   return (
     <>
       <Text>Acting for {current.customerName}</Text>
@@ -73,6 +78,7 @@ const Home = () => {
           onSelectProfile={onSelectProfile}
         />
       ))}
+      {isUpdateAsked ? <ClientDetailsUpdatePanel /> : null}
     </>
   );
 };
@@ -277,14 +283,39 @@ describe('switching', () => {
     expect(getConfiguration().currentProfileCustomerNumber).toBe('Unidentified');
   });
 
-  test('the due update of a company is asked for, and not under the next customer', async () => {
-    expect(profile().showClientDetailsUpdate).toBe(false);
+  test('a due update is asked for until it is put off, and only under its own customer', async () => {
     pick('Kaasik ja Pojad');
     await seconds(1);
-    expect(profile().showClientDetailsUpdate).toBe(true);
+    screen.getByText("Please update company's data");
     pick('Emajõe Sadam');
     await seconds(1);
-    expect(profile().showClientDetailsUpdate).toBe(false);
+    expect(screen.queryByText("Please update company's data")).toBeNull();
+    pick('Kaasik ja Pojad');
+    await seconds(1);
+    fireEvent.click(screen.getByRole('button', { name: 'Remind me next time' }));
+    emit(Events.RELOAD_PROFILE);
+    await seconds(1);
+    expect(screen.queryByText("Please update company's data")).toBeNull();
+  });
+
+  test('an update made in the internet bank ends the reminder', async () => {
+    setTokenHandover(tokenHandover);
+    dispatch(setWebViewAvailability(true));
+    pick('Kaasik ja Pojad');
+    await seconds(1);
+    fireEvent.click(screen.getByRole('button', { name: 'Update the data' }));
+    await seconds(1);
+    const frame = document.querySelector('iframe');
+    const page = await (await bank.fetch(new Request(frame?.src ?? ''))).text();
+    expect(page).toContain('info@kaasik.example');
+    const visit = new URLSearchParams({ visit: /name="visit" value="([^"]+)"/.exec(page)?.[1] ?? '' });
+    await bank.fetch(new Request(`${location.origin}/handover/done`, { method: 'POST', body: visit }));
+    const report = { data: JSON.stringify({ status: 'OK' }), source: frame?.contentWindow };
+    window.dispatchEvent(new MessageEvent('message', report));
+    await seconds(2);
+    expect(screen.queryByText("Please update company's data")).toBeNull();
+    expect(document.querySelector('iframe')).toBeNull();
+    expect(profile().profileLoading).toBe(false);
   });
 });
 
