@@ -26,11 +26,15 @@ const looks = [320, 375, 430].flatMap((width) => [
   { width, theme: 'dark' },
 ]);
 
-test.for(looks)('the gallery is sound at $width points in the $theme theme', async ({ width, theme }) => {
+const openGallery = async (width: number, theme: string) => {
   const page = await phone.open({ path: '/#gallery', width });
   await page.getByRole('tab').first().waitFor();
   if (theme === 'dark') await page.getByRole('switch', { name: 'Dark theme' }).click();
+  return page;
+};
 
+test.for(looks)('the gallery is sound at $width points in the $theme theme', async ({ width, theme }) => {
+  const page = await openGallery(width, theme);
   const faults: Record<string, unknown> = {};
   for (const section of await page.getByRole('tab').allTextContents()) {
     await page.getByRole('tab', { name: section, exact: true }).click();
@@ -38,5 +42,24 @@ test.for(looks)('the gallery is sound at $width points in the $theme theme', asy
     if (found.length > 0) faults[section] = found;
   }
   expect(faults).toEqual({});
+  await page.close();
+});
+
+const windows = ['Regular modal', 'Yes or no', 'Scrollable modal', 'Bottom sheet', 'Question', 'Error'];
+
+test.for(['light', 'dark'])('what opens over a screen is sound in the %s theme', async (theme) => {
+  const page = await openGallery(375, theme);
+  await page.getByRole('tab', { name: 'Windows' }).click();
+  for (const name of windows) {
+    await page.getByRole('button', { name, exact: true }).click();
+    const window = page.getByRole('dialog').or(page.getByRole('alert'));
+    await window.waitFor();
+    expect([...(await findBarriers(page)), ...(await findSmallControls(page))], name).toEqual([]);
+    await window
+      .getByRole('button', { name: /^(Close|No)$/ })
+      .first()
+      .click();
+    await window.waitFor({ state: 'detached' });
+  }
   await page.close();
 });

@@ -31,9 +31,19 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
 
 const tags = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 
+/** Waits until everything that moves towards a place has arrived there. */
+const settle = (page: Page) =>
+  page.evaluate(async () => {
+    const movements = document
+      .getAnimations()
+      .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
+    await Promise.allSettled(movements.map(({ finished }) => finished));
+  });
+
 /** What keeps people from using the page: one line for each fault, none on a sound page. */
 export const findBarriers = async (page: Page) => {
-  await page.evaluate(axe.source);
+  await settle(page);
+  if (await page.evaluate(() => !('axe' in window))) await page.evaluate(axe.source);
   const { violations } = await page.evaluate(
     (values) => window.axe.run({ runOnly: { type: 'tag', values } }),
     tags,

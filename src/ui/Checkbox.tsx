@@ -2,7 +2,7 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '../core/testID';
 import { Icon } from './icons/Icon';
-import { fh, fw, Sizing } from './sizing';
+import { fw, Sizing } from './sizing';
 import { useTheme } from './theme';
 import { FINGER } from './touchArea';
 
@@ -93,8 +93,8 @@ const styles = StyleSheet.create({
   },
   smallTouchArea: { marginHorizontal: -(FINGER - SMALL) / 2 },
   mark: { alignItems: 'center', justifyContent: 'center' },
-  round: { width: fw(38), height: fh(38), borderWidth: 1, borderRadius: Sizing.borderRadius.max },
-  box: { width: fw(30), height: fh(30), borderWidth: 2, borderRadius: 5 },
+  round: { width: fw(38), height: fw(38), borderWidth: 1, borderRadius: Sizing.borderRadius.max },
+  box: { width: fw(30), height: fw(30), borderWidth: 2, borderRadius: 5 },
   small: { width: SMALL, height: SMALL },
   disabled: { opacity: 0.5 },
   square: { borderRadius: Sizing.spacer.extraSmall },

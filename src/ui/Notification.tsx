@@ -27,7 +27,11 @@ const looks = new Map<number, Look>([
 export const NotificationIcon = ({ type }: { type: NotificationType }) => {
   const { colorThemeTokens } = useTheme();
   const look = looks.get(type);
-  return look ? <Icon name={look.icon} color={colorThemeTokens[look.content]} /> : null;
+  return look ? (
+    <View>
+      <Icon name={look.icon} color={colorThemeTokens[look.content]} />
+    </View>
+  ) : null;
 };
 
 interface NotificationProps {
