@@ -1,0 +1,64 @@
+// Asks the bank for bookings: those of a period, those that match a word, and one with all its details.
+import type { ApolloClient } from '@apollo/client';
+import { useQuery } from '@apollo/client/react';
+import { GetStatementDocument, GetStatementTransactionDocument, SearchDocument } from './statement.generated';
+import type { StatementRecord } from './statementRows';
+
+// The same list each time, so that nobody takes it for news.
+const noBookings: StatementRecord[] = [];
+
+/** What the phone has kept shows at once. A failure leaves it there and comes beside it. */
+export const useStatement = (
+  username: string,
+  profileCustomerNumber: string,
+  accountNumber: string,
+  currency: string,
+  startDate: string,
+  endDate: string,
+  cardNumber = '',
+) => {
+  const { data, loading, error, refetch } = useQuery(GetStatementDocument, {
+    variables: { username, profileCustomerNumber, cardNumber, accountNumber, currency, startDate, endDate },
+    fetchPolicy: 'cache-and-network',
+    errorPolicy: 'none',
+  });
+  return { data: data?.getStatement ?? noBookings, loading, error, refetch };
+};
+
+/** Gives the function that searches. It fails when the bank can't be asked or refuses. */
+export const useStatementSearch =
+  (
+    client: ApolloClient,
+    username: string,
+    profileCustomerNumber: string,
+    accountNumber: string,
+    currency: string,
+    cardNumber = '',
+  ) =>
+  async (keyword: string): Promise<StatementRecord[]> => {
+    const { data } = await client.query({
+      query: SearchDocument,
+      variables: { username, profileCustomerNumber, cardNumber, accountNumber, currency, keyword },
+      fetchPolicy: 'no-cache',
+      errorPolicy: 'none',
+    });
+    return data?.search ?? [];
+  };
+
+export const useStatementTransaction = (
+  username: string,
+  profileCustomerNumber: string,
+  accountNumber: string,
+  currency: string,
+  id: string,
+  isReservation: boolean,
+  cardNumber = '',
+) => {
+  const payment = { id, isReservation, cardNumber };
+  const { data, loading, error, refetch } = useQuery(GetStatementTransactionDocument, {
+    variables: { username, profileCustomerNumber, accountNumber, currency, payment },
+    fetchPolicy: 'cache-first',
+    errorPolicy: 'none',
+  });
+  return { transaction: data?.getStatementTransaction ?? undefined, loading, error, refetch };
+};
