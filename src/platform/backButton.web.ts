@@ -1,11 +1,11 @@
 // The Escape key is the browser phone's back button.
-const listeners: (() => boolean)[] = [];
+const listeners = new Set<() => boolean>();
 
 window.addEventListener('keydown', ({ key }) => {
-  if (key === 'Escape') listeners.findLast((listener) => listener());
+  if (key === 'Escape') [...listeners].findLast((listener) => listener());
 });
 
 export const addBackPressListener = (listener: () => boolean) => {
-  listeners.push(listener);
-  return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
+  listeners.add(listener);
+  return { remove: () => void listeners.delete(listener) };
 };

@@ -25,9 +25,9 @@ export const platformFetch = async (
     abort();
   }, timeLimit);
   signal?.addEventListener('abort', abort);
+  if (signal?.aborted) abort();
 
   try {
-    signal?.throwIfAborted();
     const response = await fetch(address, { ...options, signal: request.signal });
     const text = await response.text();
     const { status, statusText, headers } = response;
