@@ -96,7 +96,7 @@ const useLink = (link: string | undefined, onLinkOpened: () => void) => {
     const destination = readLink(link);
     if (!destination) return;
     emit(Events.CLOSE_MODAL);
-    navigation.dispatch(CommonActions.navigate(destination));
+    navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
   }, [link]);
 };
 
