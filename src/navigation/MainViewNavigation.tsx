@@ -1,9 +1,11 @@
 // The root of all screens: decides what the user sees, from the start of the application on.
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { Suspense } from 'react';
 import { useSelector } from '../core/store/store';
 import { SettingsSheet } from '../settings/SettingsSheet';
 import { setSettingsModalContent } from '../ui/headers/settingsSheet';
 import { useTheme } from '../ui/theme';
+import { Gallery } from './gallery';
 import { LoadingView } from './LoadingView';
 import { LoggedInNavigation } from './LoggedInStack';
 import { AnonymousNavigation } from './LoggedOutStack';
@@ -38,6 +40,13 @@ export const MainViewNavigation = () => {
   };
 
   if (isStarting || !isVersionKnown) return <LoadingView />;
+  if (Gallery) {
+    return (
+      <Suspense fallback={<LoadingView />}>
+        <Gallery />
+      </Suspense>
+    );
+  }
   return (
     <WithSecurityScreen>
       {/* Nothing of one person's screens is left for the next. */}

@@ -52,17 +52,19 @@ const ProfileList = ({ profiles, selectProfile }: ListProps) => {
         />
       ) : null}
       <Paper borderRadius={12}>
-        {found.map((profile, index) => (
-          <ProfileRow
-            key={profile.customerNumber}
-            profile={profile}
-            currentProfile={currentProfile}
-            index={index}
-            selectedRow={selectedRow}
-            loading={loading}
-            onSelectProfile={onSelectProfile}
-          />
-        ))}
+        <View role="radiogroup" aria-label={t('settings.selectProfile')}>
+          {found.map((profile, index) => (
+            <ProfileRow
+              key={profile.customerNumber}
+              profile={profile}
+              currentProfile={currentProfile}
+              index={index}
+              selectedRow={selectedRow}
+              loading={loading}
+              onSelectProfile={onSelectProfile}
+            />
+          ))}
+        </View>
         {found.length === 0 ? (
           <Text style={[styles.nothing, { color: colorThemeTokens.textIconSecondary }]}>
             {t('statementView.search.noResults')}
