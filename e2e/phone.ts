@@ -10,7 +10,8 @@ type Options = {
 
 export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
   const [{ bank, address, close }, browser] = await Promise.all([
-    serve({ folder }),
+    // The person behind the phone confirms without much thought.
+    serve({ folder, phoneDelay: 500 }),
     chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] }),
   ]);
   return {
@@ -27,6 +28,18 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
       close();
     },
   };
+};
+
+/** Signs in with Smart-ID on a new phone, and turns down what it offers. */
+export const signIn = async (page: Page, personalCode: string) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await press('Skip intro');
+  await press('Log in with Smart-ID');
+  await page.getByLabel('Personal code or username').fill(personalCode);
+  await press('Log in');
+  await press('Close');
+  await press('No thanks');
+  await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
 };
 
 const tags = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
