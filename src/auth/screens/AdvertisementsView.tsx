@@ -27,7 +27,7 @@ const AdvertisementPage = ({ title, svgName }: Page) => {
   const { areas, lines } = tourPictures[svgName];
   return (
     <View style={styles.page}>
-      <Bubble color={white} opacity={0.08} sizeConstant={0.62}>
+      <Bubble color={white} opacity={0.08} sizeConstant={BUBBLE / SCREEN_WIDTH}>
         <Svg width={PICTURE} height={PICTURE} viewBox="0 0 120 120" fill="none" aria-hidden>
           <Path d={areas} fill={white} fillOpacity={0.16} />
           <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
@@ -107,12 +107,14 @@ export const AdvertisementsView = () => {
   );
 };
 
-const PICTURE = fw(150);
+/** On a short screen the drawing makes room for the text. */
+const BUBBLE = Math.min(fw(232), fh(232));
+const PICTURE = BUBBLE * 0.65;
 
 const styles = StyleSheet.create({
   tour: { flex: 1 },
   pages: { flex: 1 },
-  page: { alignItems: 'center', gap: Sizing.spacer.large, padding: Sizing.spacer.large, paddingTop: fh(56) },
+  page: { alignItems: 'center', gap: fh(32), paddingHorizontal: Sizing.spacer.large, paddingTop: fh(48) },
   title: { ...Typography.paragraphText.P24, color: white, textAlign: 'center', maxWidth: 280 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: Sizing.spacer.small },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: white },

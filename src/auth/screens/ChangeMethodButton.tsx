@@ -4,6 +4,7 @@ import { registerMatomoEvent } from '../../core/analytics';
 import { useTranslation } from '../../i18n/useTranslation';
 import { AutomationIds } from '../../ui/automationIds';
 import { TransparentButton } from '../../ui/TransparentButton';
+import { Typography } from '../../ui/typography';
 
 export const useChangeMethod = () => {
   const { t } = useTranslation();
@@ -22,6 +23,7 @@ export const ChangeMethodButton = ({ disabled }: { disabled?: boolean }) => {
       title={t('authenticationKnownUser.changeLogInMethod')}
       handleClick={useChangeMethod()}
       disabled={disabled}
+      titleStyle={Typography.paragraphText.P16Bold}
       automationId={AutomationIds.switchLoginMethodBtn}
     />
   );

@@ -2,14 +2,21 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bubble } from '../../ui/Bubble';
-import { Sizing } from '../../ui/sizing';
+import { fh, fw, SCREEN_WIDTH, Sizing } from '../../ui/sizing';
 import { useTheme } from '../../ui/theme';
+
+/** On a short screen the picture makes room for the text. */
+const DIAMETER = Math.min(fw(244), fh(244));
 
 export const LargeBubbleWithColorfulShadows = ({ children }: { children?: ReactNode }) => {
   const { colorThemeTokens } = useTheme();
   return (
     <View style={styles.place}>
-      <Bubble color={colorThemeTokens.backgroundWhiteDefault} opacity={1} sizeConstant={0.65}>
+      <Bubble
+        color={colorThemeTokens.backgroundWhiteDefault}
+        opacity={1}
+        sizeConstant={DIAMETER / SCREEN_WIDTH}
+      >
         {children}
       </Bubble>
     </View>

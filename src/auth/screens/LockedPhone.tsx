@@ -1,10 +1,10 @@
 // A drawing of a phone behind its screen lock.
 import Svg, { Path } from 'react-native-svg';
 import { box, circle } from '../../ui/icons/pen';
-import { fw } from '../../ui/sizing';
+import { fh, fw } from '../../ui/sizing';
 import { useTheme } from '../../ui/theme';
 
-const SIZE = fw(150);
+const SIZE = Math.min(fw(150), fh(150));
 
 const phone = `${box(34, 10, 52, 100, 11)}M54 99h12`;
 const padlock = box(46, 50, 28, 23, 5);

@@ -1,9 +1,7 @@
 // A page about staying signed in on a phone that its screen lock protects: one question, two answers.
-import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CustomSafeArea } from '../../signing/CustomSafeArea';
 import { AutomationIds } from '../../ui/automationIds';
-import { BlurBottomWrapper } from '../../ui/BlurBottomWrapper';
 import { PrimaryButton } from '../../ui/PrimaryButton';
 import { SecondaryButton } from '../../ui/SecondaryButton';
 import { Sizing } from '../../ui/sizing';
@@ -35,17 +33,13 @@ export const ScreenLockPage = ({
   automationId,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const [buttonsHeight, setButtonsHeight] = useState(0);
   const color = { color: colorThemeTokens.textIconPrimary };
   return (
     <CustomSafeArea
       style={[styles.page, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
       automationId={automationId}
     >
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: buttonsHeight }]}
-      >
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <LargeBubbleWithColorfulShadows>
           <LockedPhone />
         </LargeBubbleWithColorfulShadows>
@@ -54,7 +48,7 @@ export const ScreenLockPage = ({
         </Text>
         <Text style={[styles.text, color]}>{text}</Text>
       </ScrollView>
-      <BlurBottomWrapper onHeight={setButtonsHeight} containerStyle={styles.buttons}>
+      <View style={styles.buttons}>
         <PrimaryButton
           title={acceptTitle}
           handleClick={onAccepted}
@@ -68,15 +62,15 @@ export const ScreenLockPage = ({
           disabled={isBusy}
           automationId={AutomationIds.declineBtn}
         />
-      </BlurBottomWrapper>
+      </View>
     </CustomSafeArea>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingBottom: 0 },
+  page: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'center' },
   title: { ...Typography.paragraphText.P26, marginTop: Sizing.spacer.large, textAlign: 'center' },
   text: { ...Typography.paragraphText.P16, marginTop: Sizing.spacer.base, textAlign: 'center' },
-  buttons: { gap: Sizing.spacer.base, paddingBottom: Sizing.spacer.base },
+  buttons: { gap: Sizing.spacer.small, paddingTop: Sizing.spacer.base },
 });

@@ -1,0 +1,18 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { VerificationCodeView } from './VerificationCodeView';
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+test('tells its owner of a cancel once, when it has faded out', async () => {
+  const onCancel = vi.fn();
+  render(<VerificationCodeView code="4271" method="BIO" onCancel={onCancel} />);
+  const cancel = screen.getByRole('button', { name: 'Cancel' });
+  fireEvent.click(cancel);
+  await vi.advanceTimersByTimeAsync(150);
+  fireEvent.click(cancel);
+  expect(onCancel).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(onCancel).toHaveBeenCalledOnce();
+});
