@@ -236,6 +236,7 @@ const styles = StyleSheet.create({
     paddingTop: 18,
     paddingBottom: 0,
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
   withoutLabel: { paddingTop: 0 },
   multiLine: { maxHeight: 120, paddingTop: 26, paddingBottom: 10 },

@@ -54,14 +54,14 @@ export const LabelValue = ({
   const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   const [isExpanded, setIsExpanded] = useState(false);
   const isCollapsed = isCollapsable && !isExpanded;
-  const valueLines = isCollapsable ? (isExpanded ? EXPANDED_LINES : 1) : lines;
+  const openLines = isCollapsable ? EXPANDED_LINES : lines;
 
   const content = (
     <>
       <View style={styles.valueTexts}>
         {typeof value === 'string' ? (
           <Text
-            numberOfLines={valueLines}
+            numberOfLines={isCollapsed ? 1 : openLines}
             style={[
               styles.valueText,
               { color: textIconPrimary },

@@ -141,5 +141,6 @@ const styles = StyleSheet.create({
     marginLeft: -Sizing.spacer.mediumBase,
     paddingLeft: Sizing.spacer.mediumBase,
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
 });

@@ -1,13 +1,28 @@
+import { Text } from 'react-native';
 import { noop } from '../../core/values';
 import { EmptyStateCloudAnimation } from '../EmptyStateCloudAnimation';
 import { Icon } from '../icons/Icon';
 import { NoRights } from '../NoRights';
 import { FoldingNotification, Notification, NotificationType, YellowNotification } from '../Notification';
 import { StatusMark } from '../StatusMark';
+import { useTheme } from '../theme';
+import { Typography } from '../typography';
+import { useReplaceLinksInMessage } from '../web/useReplaceLinksInMessage';
 import { Specimen } from './Specimen';
 
 const longText =
   'Your data was last confirmed a year ago. Please look through your address, your phone number and your e-mail address, and tell us what has changed. It takes two minutes and keeps your payments safe.';
+
+const markedUpText =
+  'Before you order, read the <a href="ccappl">terms</a>:<li>the card is <b>free of charge</b>;</li><li>it arrives within a week.</li>';
+
+const RichText = () => {
+  const { colorThemeTokens } = useTheme();
+  const { replaceLinksInMessage } = useReplaceLinksInMessage();
+  const color = { color: colorThemeTokens.textIconPrimary };
+  const link = { color: colorThemeTokens.textIconInteractive, textDecorationLine: 'underline' } as const;
+  return <Text>{replaceLinksInMessage(markedUpText, [Typography.paragraphText.P16, color], link)}</Text>;
+};
 
 export const Notices = () => (
   <>
@@ -34,6 +49,9 @@ export const Notices = () => (
     <Specimen name="FoldingNotification">
       <FoldingNotification text={longText} linesToSee={3} />
       <FoldingNotification text="Short enough to be seen whole." linesToSee={3} />
+    </Specimen>
+    <Specimen name="useReplaceLinksInMessage">
+      <RichText />
     </Specimen>
     <Specimen name="StatusMark" inRow>
       <StatusMark status="success" />

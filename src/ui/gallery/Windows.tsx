@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { documentAddress } from '../../i18n/addresses';
 import { ConfirmationModal } from '../ConfirmationModal';
 import { ErrorToast } from '../ErrorToast';
 import { useErrorMessages } from '../errors/GlobalErrorViewProvider';
@@ -11,6 +12,7 @@ import { SecondaryButton } from '../SecondaryButton';
 import { ToastStyle } from '../Toast';
 import { useTheme } from '../theme';
 import { Typography } from '../typography';
+import { WebViewContent } from '../web/WebViewContent';
 import { Specimen } from './Specimen';
 
 const Words = () => {
@@ -73,6 +75,8 @@ export const Windows = () => {
           <PrimaryButton title="Close" handleClick={onClose} />
         </View>
       )),
+    'Web page': () =>
+      modals.showSheet(() => <WebViewContent uri={documentAddress('en', 'price-list-cards')} token="" />),
     'Full-screen overlay': () =>
       modals.showFullScreenOverlay(({ onClose }) => (
         <View style={{ marginTop: 'auto', padding: 16 }}>
