@@ -25,7 +25,7 @@ export const MainViewNavigation = () => {
   const pendingBioServiceData = usePendingRequest();
   const { link, onLinkOpened } = useLinkToOpen();
   const { colorThemeTokens } = useTheme();
-  useShellChecks(isSignedIn);
+  useShellChecks(isStarting, isSignedIn);
 
   const theme = {
     ...DefaultTheme,

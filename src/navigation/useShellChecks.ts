@@ -28,17 +28,20 @@ const useReturns = (onReturn: () => void) => {
   }, []);
 };
 
-export const useShellChecks = (isSignedIn: boolean) => {
+/** What has something to say waits until the application has found its language. */
+export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   const client = useApolloClient();
   const modals = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { appVersionInfo, lastPerson } = useConfiguration().state;
   const personalCode = useAgreementSelector()?.authenticatedUserCode;
+  const isInside = isSignedIn && !isStarting;
   const hasNotice = useSelector(({ misc }) => misc.appWarning || misc.appDownTime);
 
   useEffect(() => {
+    if (isStarting) return;
     isRooted().then((rooted) => rooted && showErrorMessage('rootedDeviceWarningMessage'), noop);
-  }, []);
+  }, [isStarting]);
 
   useReturns(() => {
     if (isSignedIn) askPendingPayments(client);
@@ -47,23 +50,23 @@ export const useShellChecks = (isSignedIn: boolean) => {
   });
 
   useEffect(() => {
-    if (hasNotice) showImportantMessageIfNeeded(showErrorMessage);
-  }, [hasNotice]);
+    if (hasNotice && !isStarting) showImportantMessageIfNeeded(showErrorMessage);
+  }, [isStarting, hasNotice]);
 
   // The same news on each return would close what the user has open.
   useEffect(() => {
-    appVersionUpdate(appVersionInfo, modals);
-  }, [appVersionInfo.daysRemainingUntilUpdate, appVersionInfo.hasSdkNotification]);
+    if (!isStarting) appVersionUpdate(appVersionInfo, modals);
+  }, [isStarting, appVersionInfo.daysRemainingUntilUpdate, appVersionInfo.hasSdkNotification]);
 
   useEffect(() => {
-    if (isSignedIn) checkExpoUpdate(modals).catch(noop);
-  }, [isSignedIn]);
+    if (isInside) checkExpoUpdate(modals).catch(noop);
+  }, [isInside]);
 
   useEffect(() => {
-    if (isSignedIn) deleteBio().catch(noop);
-  }, [isSignedIn, lastPerson?.bioEnabled]);
+    if (isInside) deleteBio().catch(noop);
+  }, [isInside, lastPerson?.bioEnabled]);
 
   useEffect(() => {
-    if (isSignedIn && personalCode) isInitialStart(personalCode, modals).catch(noop);
-  }, [isSignedIn, personalCode]);
+    if (isInside && personalCode) isInitialStart(personalCode, modals).catch(noop);
+  }, [isInside, personalCode]);
 };
