@@ -49,7 +49,7 @@ const channels = {
   [AuthenticationMethods.bio]: biometrics,
 } satisfies Record<Method, object>;
 
-const FADE_DURATION = 200;
+export const FADE_DURATION = 200;
 const clear = { opacity: 0 };
 const solid = { opacity: 1 };
 const lowered = { opacity: 0, transform: `translateY(${fh(IS_SMALL_DEVICE ? 24 : 203)}px)` };

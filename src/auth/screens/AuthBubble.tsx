@@ -82,7 +82,7 @@ export const AuthBubble = ({
     >
       <View aria-hidden>
         <MotionView style={[movement, { transform: getBubbleScaleTransform(progress, open.scale) }]}>
-          <View style={[styles.shadow, { borderRadius: side / 2 }]} />
+          {!disabled && <View style={[styles.shadow, { borderRadius: side / 2 }]} />}
           <Bubble
             color={bodyColour(inProgress, disabled)}
             opacity={loading ? 0.7 : 1}
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   touchArea: { position: 'absolute', top: 0, bottom: 0 },
   /** Its round box stays inside the outline of the bubble. */
   shadow: { position: 'absolute', inset: 4, boxShadow: '-20px 30px 16px rgba(14, 15, 12, 0.15)' },
-  switchedOff: { opacity: 0.6 },
+  switchedOff: { opacity: 0.7 },
   logo: { position: 'absolute' },
   labels: { position: 'absolute', width: SCREEN_WIDTH },
   label: { position: 'absolute', width: '100%' },

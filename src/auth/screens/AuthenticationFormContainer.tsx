@@ -21,6 +21,7 @@ import { MagicAuthenticationForm } from './developmentSignIn';
 import { MobileIdAuthenticationForm } from './MobileIdAuthenticationForm';
 import { SmartIdAuthenticationForm } from './SmartIdAuthenticationForm';
 import { useDelayed } from './useDelayed';
+import { useIsCovered } from './useIsCovered';
 
 interface Props {
   formType?: AuthFormType;
@@ -41,6 +42,7 @@ export const AuthenticationFormContainer = ({ formType, isActive }: Props) => {
   const { cancel } = useAuthenticationApi();
   const movement = useTransition(['transform'], ANIMATION_DURATION);
   const wasActive = useDelayed(isActive, ANIMATION_DURATION);
+  const isCovered = useIsCovered();
   const top = sheetTop(formType);
 
   return (
@@ -56,7 +58,7 @@ export const AuthenticationFormContainer = ({ formType, isActive }: Props) => {
         ]}
       >
         {(isActive || wasActive) && (
-          <View style={{ paddingTop: formTop(top) }}>
+          <View style={[{ paddingTop: formTop(top) }, isCovered && styles.covered]}>
             <Suspense fallback={null}>
               <Form formType={formType} isActive={isActive} />
             </Suspense>
@@ -84,4 +86,5 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 50,
     borderTopRightRadius: 50,
   },
+  covered: { display: 'none' },
 });

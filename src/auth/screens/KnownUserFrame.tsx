@@ -12,6 +12,7 @@ import { FINGER } from '../../ui/touchArea';
 import { Typography } from '../../ui/typography';
 import { LanguageButton } from './LanguageButton';
 import { useGreeting } from './useGreeting';
+import { useIsCovered } from './useIsCovered';
 
 interface Props {
   picture: ReactNode;
@@ -26,6 +27,7 @@ export const KnownUserFrame = ({ picture, description, buttons, children }: Prop
   const navigation = useNavigation();
   const language = useLanguageSelector();
   const greeting = useGreeting();
+  const isCovered = useIsCovered();
   const { backgroundChamp300, backgroundLogo, textIconPrimary } = colorThemeTokens;
   return (
     <View
@@ -33,7 +35,7 @@ export const KnownUserFrame = ({ picture, description, buttons, children }: Prop
       {...testID('previous-login-method-screen')}
     >
       {children}
-      <View style={[styles.content, { marginTop: top, paddingBottom: bottom }]}>
+      <View style={[styles.content, { marginTop: top, paddingBottom: bottom }, isCovered && styles.covered]}>
         <View style={styles.bar}>
           <View style={styles.side} />
           <Logo brandFill={backgroundLogo} bankFill={textIconPrimary} />
@@ -61,6 +63,7 @@ const { spacer } = Sizing;
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   content: { flex: 1, paddingTop: spacer.large, paddingHorizontal: spacer.base },
+  covered: { display: 'none' },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { width: FINGER },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacer.base },
