@@ -1,5 +1,5 @@
 // Has the user confirm a payment that began elsewhere.
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { systemCurrency } from '../../core/amount';
 import { useTranslation } from '../../i18n/useTranslation';
 import { PaymentAmount } from '../../payments/PaymentAmount';
@@ -27,48 +27,51 @@ export const BiometricConfirmationView = ({ request }: { request: PushedRequest 
     );
   }
   return (
-    <RequestPanel isClosing={isClosing} isSmallDevice={IS_SMALL_DEVICE}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+    <RequestPanel
+      isClosing={isClosing}
+      isSmallDevice={IS_SMALL_DEVICE}
+      buttons={
+        <>
+          <PrimaryButton
+            title={t('paymentConfirmForm.biometrics.confirm')}
+            handleClick={onConfirmed}
+            disabled={isSigning}
+            loading={isSigning}
+          />
+          <TransparentButton title={t('paymentConfirmForm.cancel')} handleClick={onCancelled} />
+        </>
+      }
+    >
+      <View>
         <Text role="heading" style={[styles.title, { color: textIconPrimary }]}>
           {t('paymentConfirmForm.biometrics.title')}
         </Text>
         <Text style={[styles.beneficiary, { color: textIconPrimary }]}>
           {t('paymentConfirmForm.biometrics.beneficiary')} {payment.beneficiary}
         </Text>
-        <PaymentBubble name={payment.beneficiary}>
-          <View style={styles.amount}>
-            <Text style={[Typography.label.L14, { color: textIconSecondary }]}>
-              {t('paymentForm.paymentAmount')}
-            </Text>
-            <PaymentAmount initialAmount={payment.amount} />
-            <Text style={[Typography.label.L14, { color: textIconSecondary }]}>{systemCurrency}</Text>
-          </View>
-        </PaymentBubble>
-        <View style={styles.code}>
+      </View>
+      <PaymentBubble name={payment.beneficiary}>
+        <View style={styles.amount}>
           <Text style={[Typography.label.L14, { color: textIconSecondary }]}>
-            {t('paymentConfirmForm.biometrics.verificationCode')}
+            {t('paymentForm.paymentAmount')}
           </Text>
-          <Text style={[Typography.heading.h2, { color: textIconPrimary }]}>{request.code}</Text>
+          <PaymentAmount initialAmount={payment.amount} />
+          <Text style={[Typography.label.L14, { color: textIconSecondary }]}>{systemCurrency}</Text>
         </View>
-      </ScrollView>
-      <View style={styles.buttons}>
-        <PrimaryButton
-          title={t('paymentConfirmForm.biometrics.confirm')}
-          handleClick={onConfirmed}
-          disabled={isSigning}
-          loading={isSigning}
-        />
-        <TransparentButton title={t('paymentConfirmForm.cancel')} handleClick={onCancelled} />
+      </PaymentBubble>
+      <View style={styles.code}>
+        <Text style={[Typography.label.L14, { color: textIconSecondary }]}>
+          {t('paymentConfirmForm.biometrics.verificationCode')}
+        </Text>
+        <Text style={[Typography.heading.h2, { color: textIconPrimary }]}>{request.code}</Text>
       </View>
     </RequestPanel>
   );
 };
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-around' },
   title: { ...Typography.heading.h5, textAlign: 'center' },
-  beneficiary: { ...Typography.paragraphText.P16, textAlign: 'center' },
+  beneficiary: { ...Typography.paragraphText.P16, textAlign: 'center', marginTop: Sizing.spacer.small },
   amount: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   code: { alignItems: 'center' },
-  buttons: { gap: Sizing.spacer.small },
 });

@@ -19,9 +19,21 @@ export const BiometricVerificationView = ({ request }: { request: PushedRequest 
   const { isClosing, onConfirmed, onCancelled } = useSignInRequest(request);
 
   return (
-    <RequestPanel isClosing={isClosing} isSmallDevice={IS_SMALL_DEVICE}>
-      <View style={styles.top}>
-        <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
+    <RequestPanel
+      isClosing={isClosing}
+      isSmallDevice={IS_SMALL_DEVICE}
+      buttons={
+        <>
+          <PrimaryButton title={t('authentication.biometrics.continue')} handleClick={onConfirmed} />
+          <TransparentButton
+            title={t('authentication.biometrics.cancelButtonText')}
+            handleClick={onCancelled}
+          />
+        </>
+      }
+    >
+      <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
+      <View>
         <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
           {t('authenticationKnownUser.greetingNoName')}
         </Text>
@@ -30,20 +42,11 @@ export const BiometricVerificationView = ({ request }: { request: PushedRequest 
         </Text>
       </View>
       <PaymentBubbleWithContent code={request.code} />
-      <View style={styles.buttons}>
-        <PrimaryButton title={t('authentication.biometrics.continue')} handleClick={onConfirmed} />
-        <TransparentButton
-          title={t('authentication.biometrics.cancelButtonText')}
-          handleClick={onCancelled}
-        />
-      </View>
     </RequestPanel>
   );
 };
 
 const styles = StyleSheet.create({
-  top: { alignItems: 'center', marginTop: Sizing.spacer.xlargeBase },
-  title: { ...Typography.heading.h5, textAlign: 'center', marginTop: Sizing.spacer.large },
+  title: { ...Typography.heading.h5, textAlign: 'center' },
   subtitle: { ...Typography.paragraphText.P16, textAlign: 'center', marginTop: Sizing.spacer.small },
-  buttons: { gap: Sizing.spacer.small },
 });

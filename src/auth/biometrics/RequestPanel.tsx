@@ -1,10 +1,10 @@
 // The panel of a pushed request: it rises over whatever is open and sinks again once the request has its answer.
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Events, emit } from '../../core/events';
 import { CustomSafeArea } from '../../signing/CustomSafeArea';
 import { MotionView, once } from '../../ui/motion';
-import { fh } from '../../ui/sizing';
+import { fh, Sizing } from '../../ui/sizing';
 import { useTheme } from '../../ui/theme';
 import { useReducedMotion } from '../../ui/useReducedMotion';
 import { clearStoredRequest } from './pushedRequest';
@@ -24,11 +24,13 @@ const near = createMovements(24);
 
 interface Props {
   children: ReactNode;
+  /** The buttons under the scrolling content. */
+  buttons?: ReactNode;
   isClosing: boolean;
   isSmallDevice: boolean;
 }
 
-export const RequestPanel = ({ children, isClosing, isSmallDevice }: Props) => {
+export const RequestPanel = ({ children, buttons, isClosing, isSmallDevice }: Props) => {
   const { colorThemeTokens } = useTheme();
   const isStill = useReducedMotion();
   const [isMoving, setIsMoving] = useState(true);
@@ -54,7 +56,12 @@ export const RequestPanel = ({ children, isClosing, isSmallDevice }: Props) => {
       ]}
     >
       <MotionView style={[styles.content, !isStill && (isClosing ? leaving : arriving)]}>
-        <CustomSafeArea style={styles.content}>{children}</CustomSafeArea>
+        <CustomSafeArea style={styles.content}>
+          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.message}>
+            {children}
+          </ScrollView>
+          <View style={styles.buttons}>{buttons}</View>
+        </CustomSafeArea>
       </MotionView>
     </View>
   );
@@ -64,4 +71,6 @@ const styles = StyleSheet.create({
   panel: { flex: 1, overflow: 'hidden' },
   rounded: { borderRadius: 50 },
   content: { flex: 1 },
+  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  buttons: { gap: Sizing.spacer.small },
 });
