@@ -47,7 +47,7 @@ export const useSelectProfile = (onClose: () => void, navigation?: Navigation, u
     const { customerNumber, customerName } = profile;
     if (profile.isFakeVarnelProfile) {
       switchToLoyaltyProfile(profile);
-      navigation?.navigate('overviewTab');
+      navigation?.navigate('Overview', { screen: 'overviewTab' });
       setIsProfileSelectOpen(false);
       emit(Events.CLOSE_MODAL);
       onSelected?.(customerNumber);
