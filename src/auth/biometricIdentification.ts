@@ -5,25 +5,23 @@ import { BIOMETRIC_AUTHORIZATION, CONFIRMATION } from '../core/endpoints';
 import type { PersonalCodeCountry } from '../core/enumerations';
 import { randomUUID } from '../platform/cryptography';
 import { textOf } from './answers';
-import { pollStatus } from './identificationStatus';
-import { createClientState, createPkce, type Pkce } from './pkce';
+import { pollStatus, prepareStart } from './identification';
+import type { Pkce } from './pkce';
 import { PIN_OR_PAN, type Purpose } from './purpose';
 import { postJson } from './restClient';
-import {
-  Backend,
-  getActiveBackend,
-  getAuthenticationResult,
-  identificationBearer,
-  storeCodeVerifierToStorage,
-} from './tokenExchange';
+import { Backend, getActiveBackend, getAuthenticationResult, identificationBearer } from './tokenExchange';
 
 /** "COMPLETED" when the bank has accepted the signature or the cancellation; empty when it gives no status. */
 export type BiometricAnswer = { bioCompleteStatus: string };
 
-type Identification = { isCancelled: boolean; pkce?: Pkce; sessionId: string };
+type Identification = {
+  isCancelled: boolean;
+  /** Known once the bank has accepted the start. */
+  started?: { pkce: Pkce; sessionId: string };
+};
 
 const XRequestID = randomUUID();
-let current: Identification = { isCancelled: false, sessionId: '' };
+let current: Identification = { isCancelled: false };
 
 const isConfirmation = () => getActiveBackend() === Backend.EAPI;
 const baseAddress = () => (isConfirmation() ? CONFIRMATION : BIOMETRIC_AUTHORIZATION);
@@ -35,29 +33,19 @@ export const initiateBiometricAuthentication = async (
   requestId: string,
   personalIdCountryCode: PersonalCodeCountry,
 ) => {
-  const identification: Identification = { isCancelled: false, sessionId: '' };
+  const identification: Identification = { isCancelled: false };
   current = identification;
-  const pkce = await createPkce();
-  await storeCodeVerifierToStorage(pkce.verifier);
-
-  const request = {
-    clientId,
-    personalId,
-    clientState: createClientState(),
-    responseType: 'code',
-    codeChallenge: pkce.challenge,
-    codeChallengeMethod: 'S256',
-    personalIdCountryCode,
-    authenticationMethod: 'BIO_KEY',
-  };
   const url = `${baseAddress()}/start/${requestId}/false`;
-  const answer = await postJson(url, request, headersFor(isConfirmation()));
+  const headers = headersFor(isConfirmation());
+  const { pkce, request } = await prepareStart();
+  const person = { personalId, personalIdCountryCode, authenticationMethod: 'BIO_KEY' };
+  const answer = await postJson(url, { ...request, clientId, ...person }, headers);
   if (textOf(answer, 'errorCode') === 'authentication.biokey.user_not_found') {
     throw new Error('BIO_USER_NOT_FOUND');
   }
   const sessionId = textOf(answer, 'authenticationSessionId');
   if (!sessionId) throw new Error('start failed');
-  Object.assign(identification, { pkce, sessionId });
+  identification.started = { pkce, sessionId };
   return { sessionId, challenge: textOf(answer, 'challenge') };
 };
 
@@ -84,8 +72,8 @@ export const waitBiometricAuthenticationResult = async (
   purpose: Purpose = PIN_OR_PAN.NONE,
 ) => {
   const identification = current;
-  const { pkce, sessionId } = identification;
-  if (!pkce) throw new Error('start failed');
+  if (!identification.started) throw new Error('start failed');
+  const { pkce, sessionId } = identification.started;
   const status = await pollStatus({
     address: `${baseAddress()}/${encodeURIComponent(sessionId)}/status/${requestId}`,
     headers: headersFor(Boolean(purpose)),

@@ -3,18 +3,12 @@
 import { CONFIRMATION } from '../core/endpoints';
 import { randomUUID } from '../platform/cryptography';
 import { textOf } from './answers';
-import { pollStatus } from './identificationStatus';
+import { pollStatus, prepareStart } from './identification';
 import { OAUTH_CLIENT_ID } from './oauthClient';
-import { createClientState, createPkce, type Pkce } from './pkce';
+import type { Pkce } from './pkce';
 import { PIN_OR_PAN, type Purpose } from './purpose';
 import { postJson } from './restClient';
-import {
-  Backend,
-  getActiveBackend,
-  getAuthenticationResult,
-  identificationBearer,
-  storeCodeVerifierToStorage,
-} from './tokenExchange';
+import { Backend, getActiveBackend, getAuthenticationResult, identificationBearer } from './tokenExchange';
 
 type Method = { signInAddress: string; timeoutKey: string };
 
@@ -55,21 +49,11 @@ export const createRemoteIdentification = ({ signInAddress, timeoutKey }: Method
     initiate: async ({ requestId, language, purpose, details }: Start) => {
       const identification: Identification = { isCancelled: false };
       current = identification;
-      const pkce = await createPkce();
-      await storeCodeVerifierToStorage(pkce.verifier);
-
-      const request = {
-        channel: 'MOBILE',
-        clientId: OAUTH_CLIENT_ID,
-        clientState: createClientState(),
-        codeChallenge: pkce.challenge,
-        codeChallengeMethod: 'S256',
-        responseType: 'code',
-        ...details,
-      };
       const { address, headers } = chooseTarget();
+      const { pkce, request } = await prepareStart();
       const url = address + startPath(requestId, purpose);
-      const answer = await postJson(url, request, { ...headers, language });
+      const body = { ...request, channel: 'MOBILE', clientId: OAUTH_CLIENT_ID, ...details };
+      const answer = await postJson(url, body, { ...headers, language });
       const sessionId = textOf(answer, 'authenticationSessionId');
       if (!sessionId) throw new Error(textOf(answer, 'errorCode') || 'errors.technical');
       identification.started = { address, headers, pkce, sessionId };

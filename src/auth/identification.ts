@@ -1,7 +1,22 @@
-// Waits until the bank knows how an identification has ended.
+// What identifications with all methods have in common: the proof that ties their code to this phone, and the wait
+// until the bank knows how they have ended.
 import { textOf } from './answers';
+import { createClientState, createPkce } from './pkce';
 import { getJson } from './restClient';
-import { type AuthorizeStatusResponse, throwAuthError } from './tokenExchange';
+import { type AuthorizeStatusResponse, storeCodeVerifierToStorage, throwAuthError } from './tokenExchange';
+
+/** Gives the proof and the part of the start request that speaks of it. */
+export const prepareStart = async () => {
+  const pkce = await createPkce();
+  await storeCodeVerifierToStorage(pkce.verifier);
+  const request = {
+    clientState: createClientState(),
+    codeChallenge: pkce.challenge,
+    codeChallengeMethod: 'S256',
+    responseType: 'code',
+  };
+  return { pkce, request };
+};
 
 export const TWO_MINUTE_TIMEOUT = 120_000;
 const POLL_INTERVAL = 500;
