@@ -11,7 +11,6 @@ import {
   GetProfileDataDocument as profileQuery,
 } from './profile.generated';
 import { toAppProfile, toProfile } from './profileRecords';
-import { GetAppProfileDocument as serverTimeQuery } from './serverTime.generated';
 
 /** A loyalty-only profile has a longer number, of which the bank knows nothing. */
 export const isCustomerNumber = (number: string) => number.length > 0 && number.length <= 6;
@@ -43,8 +42,6 @@ export const getPaymentBlockFlags = (client: ApolloClient, profileCustomerNumber
   answerOf(
     client.query({ query: GetPaymentBlockFlagsDocument, variables: { username, profileCustomerNumber } }),
   );
-
-export const getServerTime = (client: ApolloClient) => answerOf(client.query({ query: serverTimeQuery }));
 
 /** Has the current profile loaded again. */
 export const requestProfileRefresh = () => emit(Events.RELOAD_PROFILE);
