@@ -16,6 +16,7 @@ import {
   setPendingBioAuthentications,
   setPendingBioPayments,
   setPendingMastercardPayments,
+  setServerTime,
   setShouldSkipAgreementsLoading,
 } from '../../core/store/profile';
 import { dispatch, getState } from '../../core/store/store';
@@ -88,6 +89,7 @@ export const loadProfileList = async (services: Services) => {
   if (answer && agreement) {
     dispatch(setIsUnderage(answer.isUnderage));
     dispatch(setAge(answer.age));
+    dispatch(setServerTime(answer.serverTime));
     if (answer.ovContract.hasContract) dispatch(setOvContract(answer.ovContract));
     dispatch(loadProfiles(answer.agreements));
     storePendingRequests(answer);
