@@ -1,9 +1,9 @@
 // Which addresses are the bank's own. Tokens go nowhere else.
-import { BANK_URL, GET_TOKEN, ibankUri, TOKEN_HANDOVER } from './endpoints';
+import { GET_TOKEN, ibankUri, TOKEN_HANDOVER } from './endpoints';
 
 const originOf = (address: string) => URL.parse(address)?.origin;
 
-const bankOrigins = new Set([GET_TOKEN, ibankUri, TOKEN_HANDOVER, BANK_URL].map(originOf));
+const bankOrigins = new Set([GET_TOKEN, ibankUri, TOKEN_HANDOVER].map(originOf));
 bankOrigins.delete(undefined);
 
 /** Whether an address leads to the bank. It is compared as an address, not as a text that merely looks alike. */

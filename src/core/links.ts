@@ -9,7 +9,7 @@ export const prefix = `${manifest.scheme}://`;
 
 /** Opens a web address outside the application and anything else as a path inside it. */
 export const openExternalLink = (address: string) => {
-  const isComplete = /^https?:\/\//.test(address) || address.includes(prefix);
+  const isComplete = /^https?:\/\//.test(address) || address.startsWith(prefix);
   void links.openURL(isComplete ? address : prefix + address);
 };
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { isBankAddress } from './bankOrigins';
-import { BANK_URL } from './endpoints';
+import { ibankUri } from './endpoints';
 import {
   isValidUrl,
   stringContainsSpecialCharacters,
@@ -45,12 +45,12 @@ test('signs beyond the letters of Europe are special', () => {
 });
 
 test("only the bank's own origins are the bank's, whatever an address looks like", () => {
-  expect(isBankAddress(`${BANK_URL}/i/requestpmt?id=1`)).toBe(true);
-  const { host } = new URL(BANK_URL);
+  expect(isBankAddress(`${ibankUri}/i/requestpmt?id=1`)).toBe(true);
+  const { host } = new URL(ibankUri);
   const others = [
     `https://${host}.evil.example/`,
     `https://${host}@evil.example/`,
-    `http://${host}/`,
+    `https://${host}/`,
     `//${host}`,
     '',
   ];

@@ -5,8 +5,8 @@ export type WebViewProps = {
   /** Sent with the request for the page itself. */
   headers?: Record<string, string>;
   userAgent: string;
-  /** Each text that the page posts. */
-  onMessage: (text: string) => void;
+  /** Each text that is posted, with the address or origin of the page that posted it. */
+  onMessage: (text: string, sender: string) => void;
   /** Shown until the page has loaded. */
   loader: ReactElement;
 };

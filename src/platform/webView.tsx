@@ -6,7 +6,7 @@ export const WebView = ({ uri, headers, userAgent, onMessage, loader }: WebViewP
   <NativeWebView
     source={{ uri, headers }}
     userAgent={userAgent}
-    onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+    onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
     startInLoadingState
     renderLoading={() => loader}
     cacheEnabled={false}

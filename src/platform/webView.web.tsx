@@ -8,8 +8,8 @@ export const WebView = ({ uri, onMessage, loader }: WebViewProps) => {
   const [isLoaded, setIsLoaded] = useState(false);
 
   useEffect(() => {
-    const receive = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
+    const receive = ({ source, data, origin }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && typeof data === 'string') onMessage(data, origin);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);
@@ -22,7 +22,7 @@ export const WebView = ({ uri, onMessage, loader }: WebViewProps) => {
         ref={frame}
         src={uri}
         title={uri}
-        sandbox="allow-forms allow-popups allow-scripts"
+        sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
         onLoad={() => setIsLoaded(true)}
         style={{ flex: 1, width: '100%', border: 0, display: isLoaded ? 'block' : 'none' }}
       />

@@ -24,7 +24,7 @@ interface Props {
 }
 
 export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Props) => {
-  const onMessage = (text: string, sender = uri) => {
+  const onMessage = (text: string, sender: string) => {
     if (!isHeardFrom(sender, uri)) return;
     try {
       const message = readPageMessage(text);
