@@ -310,7 +310,11 @@ describe('switching', () => {
     expect(page).toContain('info@kaasik.example');
     const visit = new URLSearchParams({ visit: /name="visit" value="([^"]+)"/.exec(page)?.[1] ?? '' });
     await bank.fetch(new Request(`${location.origin}/handover/done`, { method: 'POST', body: visit }));
-    const report = { data: JSON.stringify({ status: 'OK' }), source: frame?.contentWindow };
+    const report = {
+      data: JSON.stringify({ status: 'OK' }),
+      source: frame?.contentWindow,
+      origin: location.origin,
+    };
     window.dispatchEvent(new MessageEvent('message', report));
     await seconds(2);
     expect(screen.queryByText("Please update company's data")).toBeNull();
