@@ -10,7 +10,7 @@ import { useTransition } from '../../ui/useTransition';
 
 /** The place at rest in points of the design; the way that they go in percent of the screen. */
 const bubbles = [
-  { name: 'extra large', diameter: 214, left: -120, top: 200, way: { x: 10.6, y: -33 }, scale: 1 },
+  { name: 'extra large', diameter: 214, left: -120, top: 200, way: { x: 2, y: -33 }, scale: 1 },
   { name: 'large', diameter: 109, left: 32, top: 650, way: { x: 0, y: -62 }, scale: 0.38 },
   { name: 'medium', diameter: 94, left: 338, top: 122, way: { x: -4, y: -2 }, scale: 0.85 },
   { name: 'small', diameter: 94, left: 255, top: 309, way: { x: 0, y: -5 }, scale: 1 },
