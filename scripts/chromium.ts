@@ -17,7 +17,7 @@ const isExecutable = (path: string) => {
 const onPath = (name: string): string | undefined =>
   (process.env.PATH ?? '')
     .split(delimiter)
-    .map((folder) => join(folder, name))
+    .map((folder: string) => join(folder, name))
     .find(isExecutable);
 
 export const findChromium = () =>
