@@ -1,22 +1,29 @@
 // The root of all screens: decides what the user sees, from the start of the application on.
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { Suspense } from 'react';
+import { Suspense, useEffect } from 'react';
 import { useSelector } from '../core/store/store';
+import { noop } from '../core/values';
 import { SettingsSheet } from '../settings/SettingsSheet';
 import { setSettingsModalContent } from '../ui/headers/settingsSheet';
 import { useTheme } from '../ui/theme';
 import { Gallery } from './gallery';
 import { LoadingView } from './LoadingView';
-import { LoggedInNavigation } from './LoggedInStack';
 import { AnonymousNavigation } from './LoggedOutStack';
 import { WithSecurityScreen } from './PrivacyCover';
 import { WithShortSessionEndDialog } from './SessionEndDialog';
+import { screen } from './stack';
 import { useStartUp } from './startUp';
 import { useLinkToOpen } from './useLinkToOpen';
 import { usePendingRequest } from './usePendingRequest';
 import { useShellChecks } from './useShellChecks';
 
 setSettingsModalContent(SettingsSheet);
+
+const loadLoggedInNavigation = async () => (await import('./LoggedInStack')).LoggedInNavigation;
+const LoggedInNavigation = screen(loadLoggedInNavigation);
+
+/** While the user reads the sign-in screen, what comes behind it is fetched. */
+const PREFETCH_DELAY = 1000;
 
 export const MainViewNavigation = () => {
   const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
@@ -26,6 +33,12 @@ export const MainViewNavigation = () => {
   const { link, onLinkOpened } = useLinkToOpen();
   const { colorThemeTokens } = useTheme();
   useShellChecks(isStarting, isSignedIn);
+
+  useEffect(() => {
+    if (isStarting) return;
+    const timer = setTimeout(() => loadLoggedInNavigation().catch(noop), PREFETCH_DELAY);
+    return () => clearTimeout(timer);
+  }, [isStarting]);
 
   const theme = {
     ...DefaultTheme,
@@ -39,34 +52,35 @@ export const MainViewNavigation = () => {
     },
   };
 
+  const content = isSignedIn ? (
+    <WithShortSessionEndDialog>
+      <LoggedInNavigation
+        pendingBioServiceData={pendingBioServiceData}
+        link={link}
+        onLinkOpened={onLinkOpened}
+      />
+    </WithShortSessionEndDialog>
+  ) : (
+    <AnonymousNavigation pendingBioServiceData={pendingBioServiceData} />
+  );
+
   if (isStarting || !isVersionKnown) return <LoadingView />;
-  if (Gallery) {
-    return (
-      <Suspense fallback={<LoadingView />}>
-        <Gallery />
-      </Suspense>
-    );
-  }
   return (
     <WithSecurityScreen>
-      {/* Nothing of one person's screens is left for the next. */}
-      <NavigationContainer
-        key={isSignedIn ? 'signed in' : 'signed out'}
-        theme={theme}
-        documentTitle={{ enabled: false }}
-      >
-        {isSignedIn ? (
-          <WithShortSessionEndDialog>
-            <LoggedInNavigation
-              pendingBioServiceData={pendingBioServiceData}
-              link={link}
-              onLinkOpened={onLinkOpened}
-            />
-          </WithShortSessionEndDialog>
+      <Suspense fallback={<LoadingView />}>
+        {Gallery ? (
+          <Gallery />
         ) : (
-          <AnonymousNavigation pendingBioServiceData={pendingBioServiceData} />
+          // Nothing of one person's screens is left for the next.
+          <NavigationContainer
+            key={isSignedIn ? 'signed in' : 'signed out'}
+            theme={theme}
+            documentTitle={{ enabled: false }}
+          >
+            {content}
+          </NavigationContainer>
         )}
-      </NavigationContainer>
+      </Suspense>
     </WithSecurityScreen>
   );
 };
