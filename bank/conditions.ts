@@ -10,6 +10,8 @@ const initialConditions = {
   /** Whether the bank trusts phones with a biometric key. */
   acceptsPhones: true,
   latestNative: '10.0.0',
+  /** Whether this version has news to tell its users. */
+  hasNews: false,
   /** The day after which this version must be updated, "YYYY-MM-DD"; empty for none. */
   updateBy: '',
   disabledAuthMethod: { SMART_ID: false, MOBILE_ID: false },
@@ -33,13 +35,13 @@ const features = {
 
 export const conditionRoutes = (conditions: Conditions): Routes => ({
   'GET /expo/cfg/ejavvs.json': () => {
-    const { latestNative, updateBy } = conditions;
-    const version = { features, android_sdk: '8', ...(updateBy && { ttl: updateBy }) };
+    const { latestNative, hasNews, updateBy } = conditions;
+    const version = { features: hasNews ? features : {}, android_sdk: '8', ...(updateBy && { ttl: updateBy }) };
     return { expo_app: { '10.0.0': version }, latestNative: { android: latestNative } };
   },
 
   'GET /expo/cfg/restrictionsInfo.json': () => {
-    const { acceptsPhones, latestNative, updateBy, ...restrictions } = conditions;
+    const { acceptsPhones, latestNative, hasNews, updateBy, ...restrictions } = conditions;
     return restrictions;
   },
 
