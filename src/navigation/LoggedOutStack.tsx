@@ -1,7 +1,5 @@
 // What there is to see before anybody has signed in. The first screen of the list comes first.
-import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
 import { useConfiguration } from '../core/ConfigurationProvider';
 import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
 import { findKnownUserRoute } from './knownUserRoute';
@@ -9,6 +7,7 @@ import { LoadingView } from './LoadingView';
 import type { LoggedOutParams, UpdateParams } from './routes';
 import { screen, stackDefaults } from './stack';
 import { UpdateView } from './UpdateView';
+import { usePendingRequestInFront } from './unaskedScreens';
 import { isUpdateRequired } from './updateGate';
 import { usePhoneBiometrics } from './usePhoneBiometrics';
 
@@ -43,15 +42,12 @@ interface Props {
 }
 
 export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
-  const navigation = useNavigation();
   const { appVersionInfo, lastPerson, disabledAuthMethod, tourHasShown } = useConfiguration().state;
   const biometrics = usePhoneBiometrics();
   const { headerWithBackButtonAndTitle: header } = useHeaderWithBackButtonAndTitle();
   const knownUserRoute = findKnownUserRoute({ lastPerson, disabledAuthMethod, biometrics });
 
-  useEffect(() => {
-    if (pendingBioServiceData) navigation.navigate('PendingBiometricServiceView', { pendingBioServiceData });
-  }, [pendingBioServiceData]);
+  usePendingRequestInFront(pendingBioServiceData);
 
   if (isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate)) {
     return (

@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { connectBank } from '../../tests/connectBank';
 
@@ -42,6 +42,8 @@ const createLongSession = async () => {
   const { generateLongSessionToken } = await import('../auth/longSession');
   const { dumpStorageAfterNativeInstall } = await import('../core/deviceState');
   await dumpStorageAfterNativeInstall();
+  const { changeConfiguration } = await import('../core/configurationRecord');
+  changeConfiguration(() => ({ extendedLoginIsOffered: true }));
   await setItemData('clientId', 'client');
   await generateLongSessionToken('client', bank.signIn(KADRI).accessToken);
 };
@@ -118,4 +120,25 @@ test('the link that started the application opens after sign-in, once', async ()
   act(() => dispatch({ type: 'AUTH_SUCCESS' }));
   expect(await seesHome()).toBeTruthy();
   expect(screen.queryByRole('heading', { name: 'Offers' })).toBeNull();
+});
+
+test('what comes while the user is busy opens over it, and leaves it as it was', async () => {
+  await createLongSession();
+  await start();
+  await seesHome();
+  const { openExternalLink } = await import('../core/links');
+  const { emit, Events } = await import('../core/events');
+
+  act(() => openExternalLink('Partners'));
+  expect(await screen.findByRole('heading', { name: 'Offers' }, soon)).toBeTruthy();
+
+  const request = { type: 'BIOMETRIC_AUTH', verificationCode: '4711', sessionId: 's', challenge: 'c' };
+  act(() => emit(Events.START_BIOMETRIC_VERIFICATION, JSON.stringify(request)));
+  expect(await seesText('4711')).toBeTruthy();
+  act(() => emit(Events.END_BIOMETRIC_VERIFICATION));
+  expect(await screen.findByRole('heading', { name: 'Offers' }, soon)).toBeTruthy();
+
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  await waitFor(() => expect(screen.queryByRole('heading', { name: 'Offers' })).toBeNull());
+  expect(await seesHome()).toBeTruthy();
 });

@@ -25,8 +25,15 @@ type Facts = {
   askedEnableBiometrics: boolean;
 };
 
-/** The screen to show before the tabs, if any. */
-export const findOffer = ({ phone, configuration, profile, askedEnableBiometrics }: Facts) => {
+/** The screen of an offer. */
+export type Offer = 'BiometricLogin' | 'ExtendedLogin';
+
+export const findOffer = ({
+  phone,
+  configuration,
+  profile,
+  askedEnableBiometrics,
+}: Facts): Offer | undefined => {
   const isWorthAsking = isProfileReady(profile) && !configuration.lastPerson?.bioEnabled;
   if (!isWorthAsking || !phone.isIntact) return undefined;
 
