@@ -28,7 +28,7 @@ const isTaken = () => {
   return authenticated || inProgress || bioInProgress;
 };
 
-const signIn = async (longSessionToken: string) => {
+const onLongSessionResult = async (longSessionToken: string) => {
   const session = currentSession();
   const tokens = await registerLongSessionToken(longSessionToken);
   // Without an answer the long session may be as good as ever.
@@ -60,10 +60,11 @@ const follow = async (longSessionToken: string) => {
     await disableLongSession(longSessionToken);
     return;
   }
-  if ((await getItemData(LONG_SESSION_ENABLED)) === 'true') await signIn(longSessionToken).catch(noop);
+  if ((await getItemData(LONG_SESSION_ENABLED)) === 'true')
+    await onLongSessionResult(longSessionToken).catch(noop);
 };
 
-const lookAgain = async () => {
+const checkForLongSessionAvailability = async () => {
   if (isTaken()) return;
   const { token } = await getLongSessionToken();
   if (token) await follow(token);
@@ -72,7 +73,7 @@ const lookAgain = async () => {
 const attempt = async () => {
   const { token } = await getLongSessionToken();
   if (token) await follow(token);
-  else setTimeout(() => lookAgain().catch(noop), SECOND_LOOK_DELAY);
+  else setTimeout(() => checkForLongSessionAvailability().catch(noop), SECOND_LOOK_DELAY);
 };
 
 let running: Promise<void> | undefined;

@@ -99,7 +99,7 @@ const profileWith = (
   currentProfile: { ...profileInitialState.currentProfile, ...current },
 });
 
-const able = { isKeyStoreTrusted: true, hasBiometricHardware: true, isIntact: true };
+const able = { certificateCheckPassed: true, biometricHardwareAvailable: true, secureStoreReady: true };
 const asked = { lastPerson: person, biometricsLoginOfferedCount: 0, extendedLoginIsOffered: false };
 const facts = { phone: able, configuration: asked, profile: profileWith({}), askedEnableBiometrics: false };
 
@@ -125,18 +125,22 @@ test.each([
   ['nothing yet while the profile loads', { profile: profileWith({ agreementsLoading: true }) }, undefined],
   [
     'the long session, where the bank doubts the phone',
-    { phone: { ...able, isKeyStoreTrusted: false } },
+    { phone: { ...able, certificateCheckPassed: false } },
     'ExtendedLogin',
   ],
   [
     'it once',
     {
-      phone: { ...able, hasBiometricHardware: false },
+      phone: { ...able, biometricHardwareAvailable: false },
       configuration: { ...asked, extendedLoginIsOffered: true },
     },
     undefined,
   ],
-  ['nothing on a rooted phone', { phone: { ...able, isKeyStoreTrusted: false, isIntact: false } }, undefined],
+  [
+    'nothing on a rooted phone',
+    { phone: { ...able, certificateCheckPassed: false, secureStoreReady: false } },
+    undefined,
+  ],
 ] as [string, Partial<Parameters<typeof findOffer>[0]>, string | undefined][])(
   'offers %s',
   (_, changes, offer) => {

@@ -4,10 +4,10 @@ import type { RootState } from '../core/store/store';
 
 export type PhoneFacts = {
   /** The bank's word on the phone's key store. */
-  isKeyStoreTrusted: boolean;
-  hasBiometricHardware: boolean;
+  certificateCheckPassed: boolean;
+  biometricHardwareAvailable: boolean;
   /** The phone passes the integrity check. */
-  isIntact: boolean;
+  secureStoreReady: boolean;
 };
 
 const TOLERATED_REFUSALS = 2;
@@ -35,9 +35,9 @@ export const findOffer = ({
   askedEnableBiometrics,
 }: Facts): Offer | undefined => {
   const isWorthAsking = isProfileReady(profile) && !configuration.lastPerson?.bioEnabled;
-  if (!isWorthAsking || !phone.isIntact) return undefined;
+  if (!isWorthAsking || !phone.secureStoreReady) return undefined;
 
-  if (phone.isKeyStoreTrusted && phone.hasBiometricHardware) {
+  if (phone.certificateCheckPassed && phone.biometricHardwareAvailable) {
     const isTiredOfIt = (configuration.biometricsLoginOfferedCount ?? 0) >= TOLERATED_REFUSALS;
     const isRefused = isTiredOfIt || askedEnableBiometrics || profile.currentProfile.isFakeVarnelProfile;
     return isRefused ? undefined : 'BiometricLogin';

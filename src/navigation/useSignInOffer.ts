@@ -8,12 +8,12 @@ import { isAndroidCertsValid } from './keyStoreCheck';
 import { findOffer, type PhoneFacts } from './signInOffer';
 
 const readPhone = async (): Promise<PhoneFacts> => {
-  const [isKeyStoreTrusted, hasBiometricHardware, rooted] = await Promise.all([
+  const [certificateCheckPassed, biometricHardwareAvailable, rooted] = await Promise.all([
     isAndroidCertsValid(),
     checkIfBiometricsHardwareAvailable().catch(() => false),
     isRooted().catch(() => true),
   ]);
-  return { isKeyStoreTrusted, hasBiometricHardware, isIntact: !rooted };
+  return { certificateCheckPassed, biometricHardwareAvailable, secureStoreReady: !rooted };
 };
 
 /** The screen on which the user who has just signed in is offered an easier way, if one is due. */
