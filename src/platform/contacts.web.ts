@@ -7,9 +7,10 @@ export const getContactsPermission = async (): Promise<Permission> => getPermiss
 
 export const requestContactsPermission = (): Promise<Permission> => requestPermission('contacts');
 
+/** Customers of the demonstration bank, as somebody would have written them down. */
 export const getContacts = async (): Promise<PhoneContact[]> => [
-  { name: 'Ema', phoneNumbers: ['+372 5550 1001'] },
-  { name: 'Kaarel Mets', phoneNumbers: ['5550 1002', '+372 680 1000'] },
-  { name: 'Liis Tamm', phoneNumbers: ['+372 5550 1003'] },
-  { name: 'Наталья', phoneNumbers: ['+372 5550 1004'] },
+  { name: 'Kadri', phoneNumbers: ['+372 5550 1001'] },
+  { name: 'Rein Kaasik', phoneNumbers: ['5550 1002', '+372 680 1000'] },
+  { name: 'Liis tööl', phoneNumbers: ['+372 5550 1004'] },
+  { name: 'Наталья', phoneNumbers: ['+372 5550 1099'] },
 ];
