@@ -21,7 +21,7 @@ export const WebView = ({ uri, onMessage, loader }: WebViewProps) => {
       <iframe
         ref={frame}
         src={uri}
-        title={uri}
+        title={document.title}
         sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
         onLoad={() => setIsLoaded(true)}
         style={{ flex: 1, width: '100%', border: 0, display: isLoaded ? 'block' : 'none' }}
