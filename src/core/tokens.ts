@@ -14,6 +14,7 @@ export type AuthTokens = {
 type Claims = {
   exp?: number;
   iat?: number;
+  firstName?: string;
   idCountry?: string;
   authenticationMethod?: string;
   signingMethod?: string;

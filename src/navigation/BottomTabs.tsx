@@ -14,6 +14,7 @@ import { Icon, type IconName } from '../ui/icons/Icon';
 import { Sizing } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 import { Typography } from '../ui/typography';
+import { HomeView } from './HomeView';
 import type {
   CardsParams,
   HomeParams,
@@ -33,7 +34,7 @@ const withoutHeader = { headerShown: false } as const;
 const Home = createNativeStackNavigator<HomeParams>();
 const HomeTab = () => (
   <Home.Navigator {...stackDefaults} screenOptions={withoutHeader}>
-    <Home.Screen name="OverviewView" component={TabNotAvailableView} />
+    <Home.Screen name="OverviewView" component={HomeView} />
   </Home.Navigator>
 );
 

@@ -48,6 +48,8 @@ interface Props {
   /** Lets the content below begin under the header. */
   isCardsView?: boolean;
   onAccountSelect?: (account: BankAccount) => void;
+  /** Hears how much room the header takes. */
+  onHeight?: (height: number) => void;
 }
 
 export const MainHeader = ({
@@ -55,6 +57,7 @@ export const MainHeader = ({
   showAccountSelect = false,
   isCardsView = false,
   onAccountSelect,
+  onHeight,
 }: Props) => {
   const modals = useModalProvider();
   const { rights, accounts } = useProfileSelector();
@@ -67,7 +70,7 @@ export const MainHeader = ({
   };
 
   return (
-    <BlurHeaderWrapper style={{ paddingTop: top }}>
+    <BlurHeaderWrapper style={{ paddingTop: top }} onHeight={onHeight}>
       <View style={[styles.row, isCardsView && styles.overlapping]} {...testID('header-wrapper')}>
         {hasFailed ? <View style={styles.place} /> : <HeaderProfilePicker />}
         {titleElement ?? <HomeButton />}

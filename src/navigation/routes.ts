@@ -1,7 +1,8 @@
 // The names of all screens, and what each of them takes: `navigation.navigate(name, parameters)` is checked
 // against these tables wherever it is written.
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { ClaimsType } from './profile/reservations';
+import type { ClaimsType } from '../accounts/claims';
+import type { Card } from '../core/store/cardRecords';
 
 /** A screen whose feature isn't built yet takes whatever its callers have to give. */
 type ToCome = object | undefined;
@@ -95,6 +96,7 @@ export type LoggedInParams = {
     accountNumber: string;
     currency: string;
     cardNumber?: string;
+    intRefKind?: number;
     disableStartNewPayment?: boolean;
     /** The rest describes a reservation, of which the bank tells nothing more than its row in the statement. */
     isReservation?: boolean;
@@ -132,7 +134,7 @@ export type LoggedInParams = {
         currency?: string;
         shouldOpenProfileSheet?: boolean;
       }
-    | { isAccountStatement: false; card: object; shouldOpenProfileSheet?: boolean };
+    | { isAccountStatement: false; card: Card; shouldOpenProfileSheet?: boolean };
   Debts: { type?: ClaimsType } | undefined;
   DigitalSaver: NavigatorScreenParams<DigitalSaverParams>;
   LoanDetails: ToCome;

@@ -10,6 +10,7 @@ const spokenTexts = {
   messages: { et: 'Sõnumid', en: 'Messages', ru: 'Сообщения' },
   unreadMessages: { et: 'Uued sõnumid', en: 'New messages', ru: 'Новые сообщения' },
   loading: { et: 'Laadin', en: 'Loading', ru: 'Загрузка' },
+  hiddenAmount: { et: 'Summa on peidetud', en: 'Amount hidden', ru: 'Сумма скрыта' },
   position: { et: 'Koht nimekirjas', en: 'Position in the list', ru: 'Место в списке' },
 } as const satisfies Record<string, LocalizedText>;
 

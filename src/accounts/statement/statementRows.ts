@@ -40,6 +40,9 @@ export const UNIVERSAL_PAY_WALLET_INDICATOR_ARRAY: readonly string[] = [
   '826',
 ];
 
+/** The kind of the bank's reference that marks a transfer of the donation programme. */
+export const ZORMELIN_TRANSACTION_TYPE = 112003;
+
 type Kind = Pick<StatementRecord, 'operationClass' | 'contextCode' | 'cardPaymentSubType'>;
 
 const dealingsWithTheBank: readonly (string | null | undefined)[] = [

@@ -16,10 +16,6 @@ import {
 export const ReservationType = { ACCOUNT: 'ACCOUNT', LOAN: 'LOAN', OTHER: 'OTHER' } as const;
 export type ReservationType = (typeof ReservationType)[keyof typeof ReservationType];
 
-/** Whose claims: the bank's own or third parties'. A number maps back to its name. */
-export const ClaimsType = { RUVO: 0, THIRD_PARTY: 1, 0: 'RUVO', 1: 'THIRD_PARTY' } as const;
-export type ClaimsType = Extract<(typeof ClaimsType)[keyof typeof ClaimsType], number>;
-
 /** Offers to companies that are made only once. */
 export const AdvertisementType = {
   COMPANY_BALANCE: 'COMPANY_BALANCE',
