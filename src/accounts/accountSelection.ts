@@ -1,13 +1,9 @@
 // Which account is meant, how it is called, and which one is selected.
 import type { ApolloClient } from '@apollo/client';
-import { useMutation } from '@apollo/client/react';
 import { answerOf, refusalText } from '../core/graphql/answers';
 import { type BankAccount, selectCurrentAccount } from '../core/store/profile';
 import { dispatch, getState } from '../core/store/store';
-import {
-  GetAccountBalanceDocument as accountBalanceQuery,
-  ModifyAccountNameDocument,
-} from './accountSelection.generated';
+import { GetAccountBalanceDocument as accountBalanceQuery } from './accountSelection.generated';
 
 /** One number in two currencies is two accounts. */
 export type AccountReference = Pick<BankAccount, 'accountNumber' | 'currency'>;
@@ -42,25 +38,6 @@ export const getAccountBalance = async (
   const { data, errors } = await answerOf(client.query({ query: accountBalanceQuery, variables }));
   if (!data?.getAccountBalance) throw new Error(refusalText(errors));
   return data.getAccountBalance;
-};
-
-export const useAccountNameUpdate = (
-  username: string,
-  profileCustomerNumber: string,
-  accountNumber: string,
-  accountCurrency: string,
-  accountName: string,
-) => {
-  const [modify, { loading, error }] = useMutation(ModifyAccountNameDocument);
-
-  const modifyAccountName = async () => {
-    const modifyAccountNameInput = { accountCurrency, accountName, accountNumber };
-    const answer = await modify({ variables: { username, profileCustomerNumber, modifyAccountNameInput } });
-    if (answer.data?.modifyAccountName === false) throw new Error('The bank has kept the old name');
-    return answer;
-  };
-
-  return { modifyAccountName, loading, error };
 };
 
 /** The selection settles after the swipe that brought it about. */

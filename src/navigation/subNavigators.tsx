@@ -21,7 +21,12 @@ import type {
   SettingsParams,
 } from './routes';
 import { ServiceNotAvailableView } from './ServiceNotAvailableView';
-import { stackDefaults } from './stack';
+import { screen, stackDefaults } from './stack';
+
+const AccountDetailsView = screen(
+  async () => (await import('../accounts/AccountDetailsView')).AccountDetailsView,
+);
+const OptionsSelectView = screen(async () => (await import('../accounts/StockOptions')).OptionsSelectView);
 
 const Settings = createNativeStackNavigator<SettingsParams>();
 
@@ -155,11 +160,7 @@ export const AccountDetailsNavigator = () => {
   const { headerWithBackButtonAndTitle: header } = useHeaderWithBackButtonAndTitle();
   return (
     <AccountDetails.Navigator {...stackDefaults}>
-      <AccountDetails.Screen
-        name="AccountDetailsView"
-        component={ServiceNotAvailableView}
-        options={header('')}
-      />
+      <AccountDetails.Screen name="AccountDetailsView" component={AccountDetailsView} options={header('')} />
     </AccountDetails.Navigator>
   );
 };
@@ -172,7 +173,7 @@ export const OptionsSelectViewNavigator = () => {
     <OptionsSelect.Navigator {...stackDefaults}>
       <OptionsSelect.Screen
         name="OptionsSelectViewScreen"
-        component={ServiceNotAvailableView}
+        component={OptionsSelectView}
         options={header('')}
       />
     </OptionsSelect.Navigator>

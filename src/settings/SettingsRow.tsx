@@ -5,7 +5,8 @@ import { StateWithIcon } from '../ui/StateWithIcon';
 
 interface Props {
   title: TextKey;
-  details?: TextKey;
+  /** A text's key, or the text itself. */
+  details?: string;
   icon: ReactNode;
   /** Takes no presses while something that it began still runs. */
   loading?: boolean;

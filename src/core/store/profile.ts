@@ -403,7 +403,7 @@ const withAccount = (state: ProfileState, account: BankAccount): ProfileState =>
       ...currentProfile,
       accounts: currentProfile.accounts.map((other) => (isSameAccount(other, account) ? account : other)),
     },
-    currentAccount: currentAccount?.id === account.id ? account : currentAccount,
+    currentAccount: currentAccount && isSameAccount(currentAccount, account) ? account : currentAccount,
   };
 };
 
