@@ -4,6 +4,7 @@ import { useCurrentAccountsSelector } from '../core/store/selectors';
 import { useTranslation } from '../i18n/useTranslation';
 import { BulletListLoader } from '../payments/BulletListLoader';
 import { NoDataBlock } from '../payments/NoDataBlock';
+import { paymentRowId } from '../payments/paymentRecords';
 import { useNetworkState } from '../platform/network';
 import { AutomationIds } from '../ui/automationIds';
 import { Icon } from '../ui/icons/Icon';
@@ -45,7 +46,7 @@ export const LatestTransactions = ({
         <AnimatedAppearanceView key={account.accountNumber + account.currency}>
           {transactions.map((payment) => (
             <AccountStatementRow
-              key={payment.id}
+              key={paymentRowId(payment)}
               payment={payment}
               account={account}
               temporaryBlurredBalance={temporaryBlurredBalance}
