@@ -223,7 +223,7 @@ export const accounts = {
   paymentForm: {
     beneficiary: 'Beneficiary',
     beneficiaryAccountNumber: 'Beneficiary’s account number',
-    beneficiaryAccount: 'Beneficiary`s account',
+    beneficiaryAccount: 'Beneficiary’s account',
     paymentAmount: 'Amount',
     availableBalance: 'Available funds',
     description: 'Description',

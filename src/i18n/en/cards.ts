@@ -405,7 +405,7 @@ export const cards = {
                 details: 'Besides ATMs, you can withdraw and deposit cash at the checkouts of Ruvo stores.',
                 virtualTitle: 'Handy for online payments',
                 virtualDetails:
-                  'Paying for subscriptions, advertising or tickets is easy: the card details are always in your Mobile Bank.',
+                  'Paying for subscriptions, advertising or tickets is easy: the card details are always in your mobile bank.',
               },
             ],
           },
@@ -525,7 +525,7 @@ export const cards = {
         1: 'the information given in the application is correct and the user of the additional card has agreed to my forwarding their data to the bank;',
         2: 'I know that Ruvo Pank and its partner, the Ruvo retail chain, offer the card in co-operation and process my data for this purpose;',
         3: 'I know that the bank requests data from the Tax and Customs Board, a credit bureau and its group companies to assess my creditworthiness;',
-        4: `I have read <a href="${documentAddress('en', 'client-data-principles')}">the principles of processing customer data</a>;`,
+        4: `I have read <a href="${documentAddress('en', 'client-data-principles')}">the principles of processing client data</a>;`,
         5: 'I know that the bank may make an automated decision on my application and that I have the right to contest it by writing to ',
         6: ` You can read more about automated decisions <a href="${documentAddress('en', 'automated-decisions')}">on the bank’s website</a>.`,
         business: {
@@ -540,7 +540,7 @@ export const cards = {
       'consent.yes': 'Agree',
       taxesConsent: {
         1: 'In order to continue, we ask for your consent to request taxation data about your income from the Tax and Customs Board. Without this consent, we cannot analyze your request.\n',
-        2: `You can find the Ruvo Pank group’s principles of processing customer data <a href="${documentAddress('en', 'client-data-principles')}">on the bank’s website</a>.`,
+        2: `You can find the Ruvo Pank group’s principles of processing client data <a href="${documentAddress('en', 'client-data-principles')}">on the bank’s website</a>.`,
       },
     },
     settings: {
@@ -692,7 +692,7 @@ export const cards = {
       'details.6': 'the preliminary information of agreements concluded using means of communication. ',
       'details.6URL': documentAddress('en', 'preliminary-information'),
       'details.7':
-        'The agreement is also subject to the terms of the Ruvo client programme. By signing the agreement, you accept the terms set out here and confirm that the information you have given is correct.',
+        'The agreement is also subject to the terms of the Ruvo customer programme. By signing the agreement, you accept the terms set out here and confirm that the information you have given is correct.',
     },
   },
 } as const;

@@ -310,7 +310,7 @@ export const creditCards = {
       virtual: {
         '1.title': 'No waiting for the post',
         '1.details':
-          'You see the card in your Mobile Bank and can pay with it as soon as it has been activated.',
+          'You see the card in your mobile bank and can pay with it as soon as it has been activated.',
         '2.title': 'Pay with your phone or watch',
         '2.details': 'Add the card to your phone’s wallet and pay both in stores and online.',
         'business.2.details':
@@ -335,16 +335,16 @@ export const creditCards = {
         '2.details': 'Decide how much can be paid or withdrawn with each card in a month.',
         '3.title': 'Expenses in one place',
         '3.details':
-          'You find the transactions of all cards in your Mobile Bank, so you always have an overview of the expenses.',
+          'You find the transactions of all cards in your mobile bank, so you always have an overview of the expenses.',
       },
     },
     info: {
-      'private.1': `The user of the extra card must have been identified at Ruvo Pank. If this has not been done yet, they can do it at <a href="${documentAddress('en', 'branches')}">a bank office</a>.`,
+      'private.1': `The user of the extra card must have been identified at Ruvo Pank. If this has not been done yet, they can do it at <a href="${documentAddress('en', 'branches')}">a bank branch</a>.`,
       'private.2': 'The extra card uses the credit limit of your card account.',
       'private.3': 'You can set separate limits for the extra card.',
       'private.4': 'The extra card has the same expiry date as the main card.',
       'private.5': 'The extra card is not closed or blocked together with the main card.',
-      'company.1': `The user of the extra card must have been identified at Ruvo Pank. If this has not been done yet, they can do it at <a href="${documentAddress('en', 'branches')}">a bank office</a>.`,
+      'company.1': `The user of the extra card must have been identified at Ruvo Pank. If this has not been done yet, they can do it at <a href="${documentAddress('en', 'branches')}">a bank branch</a>.`,
       'company.2': 'The extra card uses the credit limit of the company’s card account.',
       'company.3': 'You can set separate limits for the extra card.',
     },

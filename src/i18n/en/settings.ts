@@ -332,7 +332,7 @@ export const settings = {
       revokeFailure: 'Failed to remove the user from the internet bank agreement.',
       revokeConfirmationDetailsPrefix: ' terminates the ',
       revokeConfirmationDetailsSuffix: " user's rights in the internet bank agreement.",
-      durationError: 'The day cannot be earlier than "valid from".',
+      durationError: 'The day cannot be earlier than “Valid from”.',
       revokeChildConfirmation: " terminates his/her user's rights in the internet bank agreement.",
       defaultAccountLimitsError: 'Review the permissions of  accounts.',
       maxLimit: 'The maximum limit is {{limit}} EUR.',

@@ -14,7 +14,7 @@ export const shared = {
   noAccounts: "You don't yet have a Ruvo Pank account.",
   openAccount: 'Open an account in just a couple of minutes.',
   openAccountCampaign:
-    "Open an account in just a couple of minutes and redirect your income to Ruvo Pank.\nYou'll be entered in the bank's largest prize draw, with 50,000\u00a0euros to be won in all.",
+    'Open an account in just a couple of minutes and redirect your income to Ruvo Pank.\nYou’ll be entered in the bank’s largest prize draw, with 50,000\u00a0euros to be won in all.',
   openAccountUnderAge:
     'Your parents can open an account for you on the Ruvo Pank website, by choosing “Become a client”, or at a Ruvo Pank branch.',
   noAccountsUnderAgeDisclaimer: '',
@@ -80,11 +80,11 @@ export const shared = {
       invalid_personal_code: 'Invalid personal code.',
       invalid_personal_code_secondaryLabel: 'Check the personal code and try again.',
       user_cancelled: 'You cancelled logging in with Mobile-ID.',
-      delivery_error: "The Mobile-ID request didn't reach your phone.",
+      delivery_error: 'The Mobile-ID request didn’t reach your phone.',
       delivery_error_secondaryLabel: 'Check that your phone has a signal and try again.',
       unexpected: 'An unexpected error occurred in the Mobile-ID service.',
       unexpected_secondaryLabel: `Please try again in a moment or call customer support on ${addresses.en.supportPhone}.`,
-      signature_hash_mismatch: "Your Mobile-ID signature couldn't be verified.",
+      signature_hash_mismatch: 'Your Mobile-ID signature couldn’t be verified.',
       signature_hash_mismatch_secondaryLabel:
         'Please try again. If the error persists, contact your mobile operator.',
       phone_absent: 'Your phone is switched off or out of range.',
@@ -110,10 +110,10 @@ export const shared = {
       timeout_secondaryLabel: 'Please try again.',
       unexpected: 'An unexpected error occurred in the Smart-ID service.',
       unexpected_secondaryLabel: `Please try again in a moment or call customer support on ${addresses.en.supportPhone}.`,
-      signature_hash_mismatch: "Your Smart-ID signature couldn't be verified.",
+      signature_hash_mismatch: 'Your Smart-ID signature couldn’t be verified.',
       signature_hash_mismatch_secondaryLabel:
         'Please try again. If the error persists, contact Smart-ID customer support.',
-      document_unusable: "Your Smart-ID account can't be used at present.",
+      document_unusable: 'Your Smart-ID account can’t be used at present.',
       document_unusable_secondaryLabel: 'Check the state of your account in the Smart-ID app.',
       continue: 'Log in',
       certExpiredTitle: 'Your Smart-ID account has expired.',
@@ -134,11 +134,11 @@ export const shared = {
       timeout: 'Your authentication session has expired.',
       userNotFound: {
         android:
-          "You haven't set up logging in with biometrics. Log in with Smart-ID or Mobile-ID and switch biometrics on in the settings.",
+          'You haven’t set up logging in with biometrics. Log in with Smart-ID or Mobile-ID and switch biometrics on in the settings.',
         faceID:
-          "You haven't set up logging in with Face ID. Log in with Smart-ID or Mobile-ID and switch Face ID on in the settings.",
+          'You haven’t set up logging in with Face ID. Log in with Smart-ID or Mobile-ID and switch Face ID on in the settings.',
         touchID:
-          "You haven't set up logging in with Touch ID. Log in with Smart-ID or Mobile-ID and switch Touch ID on in the settings.",
+          'You haven’t set up logging in with Touch ID. Log in with Smart-ID or Mobile-ID and switch Touch ID on in the settings.',
       },
     },
     loginText: 'Not a client yet? ',
@@ -181,7 +181,7 @@ export const shared = {
   },
   extendedlogin: {
     '1': 'Would you like to remain logged in on this device?',
-    '2': "Next time you'll get into the mobile bank straight away, without logging in again. Your phone's screen lock protects your account.",
+    '2': 'Next time you’ll get into the mobile bank straight away, without logging in again. Your phone’s screen lock protects your account.',
     yes: 'Yes',
     notNow: 'Not now',
     notAllowed: {
@@ -308,18 +308,18 @@ export const shared = {
     title: 'Your version of the app has expired.',
     titleNotAllowed: 'Your version of the app has expired.',
     updateAllowedDetails:
-      "Update the app to continue. Until then, you can use the bank's services in the Internet Bank.",
+      'Update the app to continue. Until then, you can use the bank’s services in the Internet Bank.',
     updateNotAllowedDetails:
-      "Your device's software is too old for the update. You can still use the bank's services in the Internet Bank.",
+      'Your device’s software is too old for the update. You can still use the bank’s services in the Internet Bank.',
     updateButton: 'Update',
     openInBrowserButton: 'Log in to Internet Bank',
   },
   appVersionDialog: {
     prefix: 'Support for your version of the app ends in ',
-    suffix: " day(s). Update the app to keep using the bank's services.",
+    suffix: ' day(s). Update the app to keep using the bank’s services.',
     sdkPrefix: 'Support for the app on your device ends in ',
     sdkSuffix:
-      " day(s). Your device is too old for the new app. You can still use the bank's services in the ",
+      ' day(s). Your device is too old for the new app. You can still use the bank’s services in the ',
     sdkSuffixBrowser: 'Internet Bank',
     sdkSuffixUrl: addresses.en.internetBank,
     yes: 'Update',
@@ -354,28 +354,28 @@ export const shared = {
       preventiveDetailsPrefix:
         'The data can be updated by the client or their representative in their own Internet Bank or at a bank branch. After ',
       preventiveDetailsSuffix:
-        ", the client's internet and mobile bank cannot be used before updating the data.",
+        ', the client’s internet and mobile bank cannot be used before updating the data.',
       noRightsDetails:
-        "The data can be updated by the client or their representative in their own Internet Bank or at a bank branch. Until then, the client's internet and mobile bank cannot be used.",
+        'The data can be updated by the client or their representative in their own Internet Bank or at a bank branch. Until then, the client’s internet and mobile bank cannot be used.',
     },
     parent: {
       title: 'Your child´s data needs updating!',
       preventiveDetailsPrefix:
-        "Your child's data can be updated by the parents in their own Internet Bank or at a bank branch. After ",
+        'Your child’s data can be updated by the parents in their own Internet Bank or at a bank branch. After ',
       preventiveDetailsSuffix:
-        ", your child's internet and mobile bank cannot be used before updating the data.",
+        ', your child’s internet and mobile bank cannot be used before updating the data.',
       details:
-        "Your child's data can be updated by the parents in their own Internet Bank or at a bank branch. Until then, your child's internet and mobile bank cannot be used.",
+        'Your child’s data can be updated by the parents in their own Internet Bank or at a bank branch. Until then, your child’s internet and mobile bank cannot be used.',
     },
     company: {
       hasRightsTitle: "Please update company's data",
-      noRightsTitle: "The company's data needs updating",
+      noRightsTitle: 'The company’s data needs updating',
       preventiveNoRightsDetailsPrefix:
-        "The company's data can be updated by a board member or representative in their own Internet Bank or at a bank branch. After ",
+        'The company’s data can be updated by a board member or representative in their own Internet Bank or at a bank branch. After ',
       preventiveNoRightsDetailsSuffix:
-        ", the company's internet and mobile bank cannot be used before updating the data.",
+        ', the company’s internet and mobile bank cannot be used before updating the data.',
       noRightsDetails:
-        "The company's data can be updated by a board member or representative in their own Internet Bank or at a bank branch. Until then, the company's internet and mobile bank cannot be used.",
+        'The company’s data can be updated by a board member or representative in their own Internet Bank or at a bank branch. Until then, the company’s internet and mobile bank cannot be used.',
     },
     details: {
       card: 'Bank card reaches the right address.',
@@ -387,7 +387,7 @@ export const shared = {
   },
   more: {
     title: 'Not available yet',
-    details: "This service isn't available in this version of the mobile bank.",
+    details: 'This service isn’t available in this version of the mobile bank.',
   },
   main: {
     overview: 'Transactions',

@@ -162,7 +162,7 @@ export const accounts = {
       paymentsTotal: 'Kokku {{amount}}\u00a0{{currency}}',
       confirmPaymentsButton: 'Kinnitan',
       payFailedOperation: 'Maksan uuesti',
-      confirmPaymentsButtonWithSingleCurrency: 'Kinnitan valitud {{amount}}\u00a0{{currency}}',
+      confirmPaymentsButtonWithSingleCurrency: 'Kinnitan {{amount}}\u00a0{{currency}}',
       deletePaymentsButton: 'Kustutan valitud',
       cancelPaymentsButton: 'Tühistan valitud',
       confirmationSuccess: 'Maksed on kinnitatud',
@@ -421,7 +421,7 @@ export const accounts = {
     paymentDeleted: 'Makse on kustutatud',
     automated: {
       deleteDescription:
-        'Kui makse kustutad, jääb e-arve maksmata. Sinu püsimakse leping jääb kehtima ja seda saad muuta internetipangas.',
+        'Kui makse kustutad, jääb e-arve maksmata. Sinu e-arve püsimakse leping jääb kehtima ja seda saad muuta internetipangas.',
     },
     failureDetails: {
       title: 'Makse ebaõnnestus',

@@ -207,7 +207,7 @@ export const cards = {
       successDetails: 'Näed seda peagi oma kaartide seas.',
       creditLimitTitle: 'Kui suurt krediidilimiiti soovid?',
       creditLimitBusinessNotification:
-        'Iga kuu 10. kuupäeval võetakse kaardiga seotud arvelduskontolt automaatselt kogu eelmisel kuul kasutatud krediidilimiit.',
+        'Iga kuu 10. kuupäeval võetakse kaardiga seotud arvelduskontolt automaatselt kogu eelmisel kuul kasutatud krediit.',
       creditLimit: 'Krediidilimiit',
       repaymentChoiceTitle: 'Vali tagasimakse viis',
       cardTypeChoiceTitle: 'Vali kaardi tüüp',
@@ -358,7 +358,7 @@ export const cards = {
           sign: 'Sõlmin lepingu',
           slogans: [
             {
-              title: 'Ruvo kliendikaart samas kaardis',
+              title: 'Ühtlasi Ruvo kliendikaart',
               details: 'Saad Ruvo poodides kliendisoodustusi ja kogud iga ostuga boonusraha.',
               virtualTitle: 'Kasutusvalmis mõne minutiga',
               virtualDetails: 'Kaarti ei ole vaja postist oodata. Telli see siinsamas ja hakka kohe maksma.',

@@ -261,7 +261,7 @@ export const savings = {
   childDeposit: {
     title: 'Uus lastehoius',
     period: 'Periood',
-    periodLabel: 'Kuni kliendi 18. sünnipäevani',
+    periodLabel: 'Lapse 18. sünnipäevani',
     periodInfoTitle: 'Kui kaua lastehoius kestab?',
     periodInfoDetails:
       'Hoius lõpeb lapse 18. sünnipäeval. Siis kanname kogutud raha koos intressiga hoiusega seotud arvelduskontole.',
@@ -365,7 +365,7 @@ export const savings = {
       toAccount: 'Kontole',
       toDigitalSaver: 'Coinvale’i',
       fromAccount: 'Kontolt',
-      paymentDate: 'Makse kuupäev',
+      paymentDate: 'Maksepäev',
       remitterName: 'Maksja',
       description: 'Selgitus',
       fee: 'Teenustasu',

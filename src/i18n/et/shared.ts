@@ -50,7 +50,7 @@ export const shared = {
   bioSensorError: 'Näotuvastuse katsete lähtestamiseks lukusta telefon ja ava see uuesti.',
   'info.closeButton': 'Sulge',
   ruvoBankShort: 'Ruvo Pank',
-  unsavedMessageChangesConfirmation: 'Kas katkestad teate saatmise?',
+  unsavedMessageChangesConfirmation: 'Kas soovid teate saatmise katkestada?',
   rootedDeviceWarningMessage:
     'Turvahoiatus!\n\nKui sinu seadme operatsioonisüsteemi kaitse on eemaldatud (root või jailbreak), kasutad äppi omal vastutusel.',
   webViewNotAvailableMessage:
@@ -131,7 +131,7 @@ export const shared = {
       cancelButtonText: 'Katkestan',
       loginIbank: 'Sisene Ruvo Panga internetipanka',
       continue: 'Sisenen',
-      timeout: 'Sinu autentimissessioon on aegunud.',
+      timeout: 'Sinu tuvastamise aeg sai läbi.',
       userNotFound: {
         android:
           'Biomeetriaga sisenemine ei ole sul seadistatud. Sisene Smart-ID või Mobiil-IDga ja lülita biomeetria seadetes sisse.',
@@ -160,7 +160,7 @@ export const shared = {
     loginWithBiometrics: 'Sisenen biomeetriaga',
     changeLogInMethod: 'Muudan sisenemisviisi või kasutajat',
     biometric: {
-      description: 'Mobiilipanka sisenemiseks kinnita oma isik.',
+      description: 'Mobiilipanka sisenemiseks tuvasta end.',
     },
   },
   verification: {
@@ -172,7 +172,7 @@ export const shared = {
       description: 'Veendu, et sinu seadmes on sama kontrollkood, ja sisesta PIN2.',
     },
     biometrics: {
-      description: 'Kinnita oma isik biomeetriaga.',
+      description: 'Tuvasta end biomeetriaga.',
       authenticate: 'Kinnitan',
       cancel: 'Katkestan',
       authenticationPrompt: 'Sisenen',
@@ -181,7 +181,7 @@ export const shared = {
   },
   extendedlogin: {
     '1': 'Kas soovid selles seadmes sisselogituks jääda?',
-    '2': 'Nii pääsed järgmisel korral mobiilipanka kohe, ilma uuesti sisse logimata. Sinu kontot kaitseb telefoni ekraanilukk.',
+    '2': 'Nii pääsed järgmisel korral mobiilipanka kohe, ilma end uuesti tuvastamata. Sinu kontot kaitseb telefoni ekraanilukk.',
     yes: 'Soovin',
     notNow: 'Hetkel ei soovi',
     notAllowed: {
@@ -207,10 +207,10 @@ export const shared = {
     notNow: 'Hetkel ei soovi',
   },
   bioAuthFailedForm: {
-    'SMARTID.title': 'Smart-IDga autentimine ebaõnnestus.',
-    'MOBILEID.title': 'Mobiil-IDga autentimine ebaõnnestus.',
-    'BIO.title': 'Biomeetriaga autentimine ebaõnnestus.',
-    details: 'Vali teine autentimisviis ja proovi uuesti.',
+    'SMARTID.title': 'Smart-IDga tuvastamine ebaõnnestus.',
+    'MOBILEID.title': 'Mobiil-IDga tuvastamine ebaõnnestus.',
+    'BIO.title': 'Biomeetriaga tuvastamine ebaõnnestus.',
+    details: 'Vali teine tuvastamisviis ja proovi uuesti.',
   },
   languageSelection: {
     choose_Language: 'Vali keel',

@@ -225,7 +225,7 @@ export const accounts = {
     beneficiaryAccountNumber: 'Номер счета получателя',
     beneficiaryAccount: 'Счет получателя',
     paymentAmount: 'Сумма',
-    availableBalance: 'Доступный остаток',
+    availableBalance: 'Свободный остаток',
     description: 'Пояснение',
     beneficiaryReference: 'Номер ссылки',
     details: 'Данные платежа',
@@ -233,8 +233,8 @@ export const accounts = {
     payFailedPayment: 'Оплатить',
     deleteFailedPayment: 'Удалить',
     paymentNumber: 'Номер платежа',
-    moreFieldsButton: 'Больше вариантов',
-    lessFieldsButton: 'Меньше вариантов',
+    moreFieldsButton: 'Больше полей',
+    lessFieldsButton: 'Меньше полей',
     namePaymentPrefillDescription: 'Платеж из Ruvo Pank',
     changeSuccess: 'Неподтвержденный платеж изменен.',
     paymentDate: {
@@ -268,7 +268,7 @@ export const accounts = {
       continue: 'Не менять счет',
     },
     unsavedChangesConfirmation: {
-      title: 'Вы хотите покинуть форму платежа?',
+      title: 'Вы хотите выйти из формы платежа?',
       details: 'При выходе введенные Вами данные будут удалены.',
     },
   },
@@ -356,7 +356,7 @@ export const accounts = {
     'sign.timeout': 'Время ввода PIN-кода закончилось!',
     failure: {
       title: 'Платеж не выполнен',
-      details: 'Нам не удалось выполнить платеж. Пожалуйста, попробуйте снова немного позже.',
+      details: 'Нам не удалось выполнить платеж. Пожалуйста, попробуйте еще раз чуть позже.',
       closeButton: 'Закрыть',
     },
     outlayPaidBy: {
@@ -476,7 +476,7 @@ export const accounts = {
     noRightsRegularPayments: 'У Вас нет права просматривать постоянные поручения.',
   },
   ebillContract: {
-    orderNew: 'Заказать',
+    orderNew: 'Заказать новый',
     newEBill: 'Новый э-счет',
     fromWho: 'Продавец',
     title: 'Договор об э-счете',
@@ -513,7 +513,7 @@ export const accounts = {
     leavingConfirmation: 'Вы хотите выйти без сохранения изменений?',
     error: 'Неверные данные. Пожалуйста, используйте только латинские буквы.',
     automaticTitle: 'Автоматическая оплата',
-    automaticDetails: 'Хотите, чтобы мы автоматически оплачивали за Вас э-счета этого продавца?',
+    automaticDetails: 'Вы хотите, чтобы мы автоматически оплачивали за Вас э-счета этого продавца?',
     choiceManual: 'Нет, буду платить самостоятельно',
     choiceAutomatic: 'Да, выбираю автоматическую оплату',
     paymentDate: {
@@ -642,8 +642,7 @@ export const accounts = {
       title: 'Введите контрольный код, отправленный на Ваш телефон.',
       resendButton: 'Отправить код повторно',
       'error.title': 'Не удалось связать счет и номер телефона.',
-      'error.details':
-        'Пожалуйста, попробуйте снова немного позже или обратитесь в службу поддержки клиентов.',
+      'error.details': 'Пожалуйста, попробуйте еще раз чуть позже или обратитесь в службу поддержки.',
       'otperror.title': 'Введен неверный контрольный код.',
       'otperror.details': 'Попробуйте снова. Если Вы потеряли код, закажите новый.',
     },

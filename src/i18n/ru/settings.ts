@@ -10,7 +10,7 @@ export const settings = {
     notificationsSettings: 'Уведомления',
     signInSettings: 'Настройки входа',
     limitsAndRightsSettings: 'Лимиты и права',
-    namePaymentSettings: 'Платежи на номер телефона',
+    namePaymentSettings: 'Платежи по номеру телефона',
     eBillSettings: 'Э-счета',
     languageSettings: 'Язык',
     logOutButton: 'Выйти',
@@ -57,17 +57,17 @@ export const settings = {
       enable: {
         confirmation: {
           faceId: {
-            title: 'Желаете включить Face ID?',
+            title: 'Вы хотите включить Face ID?',
             details:
               'Если Face ID включен, каждый, кто имеет доступ к Вашему устройству с помощью Face ID, сможет войти в приложение или интернет-банк, подтверждать платежи до 100 евро, смотреть PIN-код карты и подтверждать платежи картой в интернете.',
           },
           touchId: {
-            title: 'Желаете включить Touch ID?',
+            title: 'Вы хотите включить Touch ID?',
             details:
               'Если Touch ID включен, каждый, кто имеет доступ к Вашему устройству с помощью Touch ID, сможет войти в приложение или интернет-банк, подтверждать платежи до 100 евро, смотреть PIN-код карты и подтверждать платежи картой в интернете.',
           },
           android: {
-            title: 'Желаете включить биометрию?',
+            title: 'Вы хотите включить биометрию?',
             details:
               'Если биометрия включена, каждый, кто имеет доступ к Вашему устройству с помощью биометрии, сможет войти в приложение или интернет-банк, подтверждать платежи до 100 евро, смотреть PIN-код карты и подтверждать платежи картой в интернете.',
           },
@@ -77,17 +77,17 @@ export const settings = {
       delete: {
         confirmation: {
           faceId: {
-            title: 'Желаете выключить Face ID?',
+            title: 'Вы хотите выключить Face ID?',
             details:
               'Если Вы выключите Face ID, банковская сессия завершится. Чтобы войти снова, подтвердите личность с помощью Mobiil-ID или Smart-ID.',
           },
           touchId: {
-            title: 'Желаете выключить Touch ID?',
+            title: 'Вы хотите выключить Touch ID?',
             details:
               'Если Вы выключите Touch ID, банковская сессия завершится. Чтобы войти снова, подтвердите личность с помощью Mobiil-ID или Smart-ID.',
           },
           android: {
-            title: 'Желаете выключить биометрию?',
+            title: 'Вы хотите выключить биометрию?',
             details:
               'Если Вы выключите биометрию, банковская сессия завершится. Чтобы войти снова, подтвердите личность с помощью Mobiil-ID или Smart-ID.',
           },
@@ -107,7 +107,7 @@ export const settings = {
       },
       notifications: {
         notAllowed:
-          'Чтобы пользоваться биометрией, разрешите приложению отправлять Вам уведомления. Желаете открыть настройки телефона?',
+          'Чтобы пользоваться биометрией, разрешите приложению отправлять Вам уведомления. Вы хотите открыть настройки телефона?',
       },
       verification: {
         success: {
@@ -157,17 +157,17 @@ export const settings = {
         android: {
           title: 'Вы не добавили в телефон отпечаток пальца.',
           details:
-            'Чтобы включить биометрию в приложении Ruvo Pank, сначала добавьте в телефон свой отпечаток пальца. Желаете сделать это сейчас?',
+            'Чтобы включить биометрию в приложении Ruvo Pank, сначала добавьте в телефон свой отпечаток пальца. Вы хотите сделать это сейчас?',
         },
         touchId: {
           title: 'Вы не разрешили приложению Ruvo Pank использовать Face ID или Touch ID.',
           details:
-            'Чтобы включить Face ID / Touch ID, сначала разрешите приложению Ruvo Pank использовать их в настройках телефона. Желаете сделать это сейчас?',
+            'Чтобы включить Face ID / Touch ID, сначала разрешите приложению Ruvo Pank использовать их в настройках телефона. Вы хотите сделать это сейчас?',
         },
         faceId: {
           title: 'Вы не разрешили приложению Ruvo Pank использовать Face ID или Touch ID.',
           details:
-            'Чтобы включить Face ID / Touch ID, сначала разрешите приложению Ruvo Pank использовать их в настройках телефона. Желаете сделать это сейчас?',
+            'Чтобы включить Face ID / Touch ID, сначала разрешите приложению Ruvo Pank использовать их в настройках телефона. Вы хотите сделать это сейчас?',
         },
       },
       createkey: {
@@ -241,39 +241,39 @@ export const settings = {
       limitsAndUsageRights: 'Лимиты и права пользования счетами',
       limitsAndUsageRightsMoreInfo:
         'Права и лимиты по умолчанию действуют для всех счетов, в том числе для добавленных позже. Исключение – счета, для которых назначены отдельные права. Уровни прав следующие:',
-      limitsAndUsageRightsMoreInfo1Title: 'Права отсутствуют - ',
+      limitsAndUsageRightsMoreInfo1Title: 'Права отсутствуют – ',
       limitsAndUsageRightsMoreInfo1: 'пользователь не видит счет и не может совершать с него платежи.',
-      limitsAndUsageRightsMoreInfo2Title: 'Просмотр операций - ',
+      limitsAndUsageRightsMoreInfo2Title: 'Просмотр операций – ',
       limitsAndUsageRightsMoreInfo2:
         'пользователь видит остаток на счете и выписку, но не может совершать платежи.',
-      limitsAndUsageRightsMoreInfo3Title: 'Редактирование операций - ',
+      limitsAndUsageRightsMoreInfo3Title: 'Редактирование операций – ',
       limitsAndUsageRightsMoreInfo3:
         'пользователь видит данные счета, может составлять и подтверждать платежи в пределах лимитов.',
-      limitsAndUsageRightsMoreInfo4Title: 'Редактирование операций (в т.ч. сводные платежи) - ',
+      limitsAndUsageRightsMoreInfo4Title: 'Редактирование операций (в т.ч. сводные платежи) – ',
       limitsAndUsageRightsMoreInfo4:
         'кроме того, пользователь может составлять и подтверждать сводные платежи, например зарплатные, отдельные суммы которых не видны в выписке.',
-      limitsAndUsageRightsMoreInfoNoRightsTitle: 'Права отсутствуют - ',
+      limitsAndUsageRightsMoreInfoNoRightsTitle: 'Права отсутствуют – ',
       limitsAndUsageRightsMoreInfoNoRightsDetails: 'пользователь не видит договоры.',
-      limitsAndUsageRightsMoreInfoReadRightsTitle: 'Просмотр - ',
+      limitsAndUsageRightsMoreInfoReadRightsTitle: 'Просмотр – ',
       limitsAndUsageRightsMoreInfoReadRightsDetails: 'пользователь видит договоры, но не может их менять.',
-      limitsAndUsageRightsMoreInfoWriteRightsTitle: 'Изменение - ',
+      limitsAndUsageRightsMoreInfoWriteRightsTitle: 'Изменение – ',
       limitsAndUsageRightsMoreInfoWriteRightsDetails:
         'пользователь может заключать, менять и расторгать договоры.',
       moreInfo: 'Подробнее',
       allAccounts: 'Все счета',
       agreementRights: 'Права по договорам',
-      agreementRightsMoreInfo1Title: 'Данные клиента - ',
+      agreementRightsMoreInfo1Title: 'Данные клиента – ',
       agreementRightsMoreInfo1: 'контактные и другие данные клиента, которые хранит банк.',
-      agreementRightsMoreInfo2Title: 'Договоры автоматической оплаты э-счетов - ',
+      agreementRightsMoreInfo2Title: 'Договоры автоматической оплаты э-счетов – ',
       agreementRightsMoreInfo2: 'договоры, по которым банк автоматически оплачивает поступившие э-счета.',
-      agreementRightsMoreInfo3Title: 'Кредитные договоры - ',
+      agreementRightsMoreInfo3Title: 'Кредитные договоры – ',
       agreementRightsMoreInfo3: 'договоры кредита, лизинга и кредитной карты.',
-      agreementRightsMoreInfo4Title: 'Договоры постоянных поручений - ',
+      agreementRightsMoreInfo4Title: 'Договоры постоянных поручений – ',
       agreementRightsMoreInfo4:
         'договоры, по которым банк совершает регулярные платежи на определенную сумму.',
-      agreementRightsMoreInfo5Title: 'Договоры вклада - ',
+      agreementRightsMoreInfo5Title: 'Договоры вклада – ',
       agreementRightsMoreInfo5: 'договоры срочных и накопительных вкладов.',
-      agreementRightsMoreInfo6Title: 'Договоры дебетовых карт - ',
+      agreementRightsMoreInfo6Title: 'Договоры дебетовых карт – ',
       agreementRightsMoreInfo6: 'заказ и закрытие дебетовых карт, изменение их лимитов и настроек.',
       clientData: 'Данные клиента',
       statement: 'Выписка по счету в конторе',
@@ -305,7 +305,7 @@ export const settings = {
       administrator: 'Администратор',
       continue: 'Далее',
       cancel: 'Прервать',
-      cancelConfirmation: 'Желаете отказаться от изменений?',
+      cancelConfirmation: 'Вы хотите отказаться от изменений?',
       confirmationTitle: 'Договор интернет-банка',
       sign: 'Подтвердить',
       cancelSign: 'Прервать',
@@ -328,23 +328,23 @@ export const settings = {
       levelOfRights: 'Уровни прав',
       contractSigned: 'Договор изменен.',
       contractAdded: 'Новый пользователь добавлен в договор интернет-банка.',
-      cancelAddNewAuthority: 'Желаете прервать добавление нового пользователя?',
+      cancelAddNewAuthority: 'Вы хотите прервать добавление нового пользователя?',
       authorityType: 'Роль пользователя',
       limits: 'Лимиты и права пользования счетами',
-      revokeConfirmation: 'Желаете удалить пользователя из договора интернет-банка?',
+      revokeConfirmation: 'Вы хотите удалить пользователя из договора интернет-банка?',
       revokeSuccess: 'Пользователь удален из договора интернет-банка.',
       revokeFailure: 'Не удалось удалить пользователя из договора интернет-банка.',
       revokeConfirmationDetailsPrefix: ' прекращает в договоре интернет-банка права пользователя ',
       revokeConfirmationDetailsSuffix: '.',
       durationError: 'Этот день не может быть раньше даты «Действует с».',
-      revokeChildConfirmation: ' прекращает права своего пользователя в договоре интернет-банка.',
+      revokeChildConfirmation: ' прекращает свои права пользователя в договоре интернет-банка.',
       defaultAccountLimitsError: 'Проверьте права по счетам.',
       maxLimit: 'Максимальный лимит – {{limit}} EUR.',
     },
     namePayment: {
-      title: 'Платежи на номер телефона',
+      title: 'Платежи по номеру телефона',
       signupButton: {
-        label: 'Платежи на номер телефона',
+        label: 'Платежи по номеру телефона',
         details: 'Свяжите свой номер телефона со счетом в Ruvo Pank.',
       },
       'reassignButton.label': 'Связанный счет',
@@ -369,13 +369,13 @@ export const settings = {
     cancel: 'Прервать',
     contacts: {
       title: 'Контакты',
-      support: 'Поддержка клиентов',
-      details: 'Пн–Пт {{time}}',
+      support: 'Служба поддержки',
+      details: 'Пн–пт {{time}}',
       callButton: 'Позвонить',
     },
     companyContacts: {
       manager: 'Ваш клиентский менеджер',
-      details: 'Пн–Пт {{time}}',
+      details: 'Пн–пт {{time}}',
     },
     messageDetails: {
       receivedMessage: 'Полученное сообщение',
@@ -394,7 +394,7 @@ export const settings = {
       notification:
         'По возможности отправьте снимок экрана или видео (если в них нет личной информации, которой Вы не хотите делиться) на адрес ',
       success: 'Спасибо! Ваш отзыв отправлен.',
-      cancelConfirmation: 'Желаете прервать отправку отзыва?',
+      cancelConfirmation: 'Вы хотите прервать отправку отзыва?',
     },
   },
   advertisements: {
@@ -428,8 +428,8 @@ export const settings = {
       success:
         'Вы присоединились к Kutrela! Ваша банковская карта начнет действовать как карта клиента Kutrela в течение 1 дня. Приятных скидок!',
       readMore: {
-        title: 'Программа для клиентов Kutrela',
-        description: `Вступите в программу для клиентов Kutrela и получайте скидку на заправках Kutrela, расплачиваясь картой Ruvo Pank. Отдельная карта клиента не нужна.\n\nРазмер скидок и условия указаны в <a href="${documentAddress('ru', 'kutrela-programme')}">условиях программы для клиентов Kutrela</a>.`,
+        title: 'Программа лояльности Kutrela',
+        description: `Вступите в программу лояльности Kutrela и получайте скидку на заправках Kutrela, расплачиваясь картой Ruvo Pank. Отдельная карта клиента не нужна.\n\nРазмер скидок и условия указаны в <a href="${documentAddress('ru', 'kutrela-programme')}">условиях программы лояльности Kutrela</a>.`,
         buttonText: 'Вступить в программу',
       },
       giveConsent: {
@@ -441,9 +441,9 @@ export const settings = {
       shortInfo: 'Ваша банковская карта служит и картой клиента магазинов Ruvo.',
       success: '',
       readMore: {
-        title: 'Программа для клиентов Ruvo',
+        title: 'Программа лояльности Ruvo',
         description:
-          'Все карты Ruvo Pank входят в программу для клиентов магазинов Ruvo. Расплачивайтесь в магазине банковской картой, и скидки будут действовать автоматически.',
+          'Все карты Ruvo Pank входят в программу лояльности магазинов Ruvo. Расплачивайтесь в магазине банковской картой, и скидки будут действовать автоматически.',
         buttonText: 'Вступить в программу',
       },
       giveConsent: {
@@ -612,7 +612,7 @@ export const settings = {
       pension: {
         socialTitle: 'Департамент социального страхования',
         socialDetails:
-          'Измените номер счета в среде самообслуживания Департамента социального страхования:<li>откройте «Мои контактные данные»;</li><li>введите номер своего расчетного счета в Ruvo Pank;</li><li>сохраните изменения.</li>',
+          'Измените номер счета на портале самообслуживания Департамента социального страхования:<li>откройте «Мои контактные данные»;</li><li>введите номер своего расчетного счета в Ruvo Pank;</li><li>сохраните изменения.</li>',
         socialButton: 'Войти',
         officeTitle: 'Контора Ruvo Pank',
         officeDetails: 'Приходите в нашу контору, и мы поможем Вам заполнить заявление.',
