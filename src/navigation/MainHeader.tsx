@@ -8,6 +8,7 @@ import type { BankAccount } from '../core/store/profile';
 import { useAgreementRequestFailed, useProfileSelector } from '../core/store/selectors';
 import { testID } from '../core/testID';
 import { useTranslation } from '../i18n/useTranslation';
+import { CommunicationModalContent } from '../settings/CommunicationModalContent';
 import { HeaderProfilePicker } from '../ui/headers/HeaderProfilePicker';
 import { Logo } from '../ui/Logo';
 import { useModalProvider } from '../ui/modal/ModalProvider';
@@ -19,11 +20,10 @@ import { FINGER } from '../ui/touchArea';
 import { BlurHeaderWrapper } from './BlurHeaderWrapper';
 import { HeaderAccounts } from './HeaderAccounts';
 import { MainHeaderRightContent } from './MainHeaderRightContent';
-import { ServiceNotAvailableView } from './ServiceNotAvailableView';
 
 /** Opens the messages between the customer and the bank. */
 export const openCommunicationSheet = ({ showSheet }: Pick<ModalOperations, 'showSheet'>) =>
-  showSheet(() => <ServiceNotAvailableView />);
+  showSheet((controls) => <CommunicationModalContent {...controls} />);
 
 const HomeButton = () => {
   const navigation = useNavigation();
