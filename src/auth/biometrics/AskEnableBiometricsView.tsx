@@ -95,18 +95,20 @@ export const AskEnableBiometricsView = () => {
         </Text>
       </ScrollView>
       <BlurBottomWrapper containerStyle={styles.buttons}>
-        <SecondaryButton
-          title={t('askEnableBiometrics.notNow')}
-          handleClick={onDeclined}
-          style={styles.button}
-          automationId={AutomationIds.declineBtn}
-        />
-        <PrimaryButton
-          title={t('askEnableBiometrics.yes')}
-          handleClick={onAccepted}
-          style={styles.button}
-          automationId={AutomationIds.acceptBtn}
-        />
+        <View style={styles.half}>
+          <SecondaryButton
+            title={t('askEnableBiometrics.notNow')}
+            handleClick={onDeclined}
+            automationId={AutomationIds.declineBtn}
+          />
+        </View>
+        <View style={styles.half}>
+          <PrimaryButton
+            title={t('askEnableBiometrics.yes')}
+            handleClick={onAccepted}
+            automationId={AutomationIds.acceptBtn}
+          />
+        </View>
       </BlurBottomWrapper>
     </CustomSafeArea>
   );
@@ -122,5 +124,5 @@ const styles = StyleSheet.create({
     marginTop: Sizing.spacer.large,
   },
   buttons: { flexDirection: 'row', gap: Sizing.spacer.small },
-  button: { flex: 1 },
+  half: { flex: 1 },
 });

@@ -1,0 +1,72 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { press, startPhone, until } from '../../tests/biometricPhone';
+import { checkIfKeysExist } from '../auth/biometrics/deviceBiometrics';
+import { changeConfiguration, getConfiguration } from '../core/configurationRecord';
+import { addEventListener, Events } from '../core/events';
+import { CERTIFICATES_VALID, setItemData } from '../core/storage';
+import { logout } from '../core/store/authentication';
+import { dispatch, getState } from '../core/store/store';
+import { changeSettings } from '../platform/browserPhone/settings.web';
+import { BiometricsRow } from './BiometricsRow';
+
+let phone: Awaited<ReturnType<typeof startPhone>>;
+let endListening: () => void;
+const onRegistration = vi.fn();
+
+const see = (text: string) => until(() => screen.getByText(text));
+const isIdle = () => until(() => expect(getState().misc.biometricToggleLoading).toBe(false));
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  onRegistration.mockClear();
+  endListening = addEventListener(Events.START_BIOMETRIC_KEY_REGISTRATION, onRegistration);
+  phone = await startPhone();
+  await setItemData(CERTIFICATES_VALID, 'true');
+});
+afterEach(() => {
+  endListening();
+  dispatch(logout());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('a phone without fingerprints is set up first', async () => {
+  changeSettings({ fingerprints: '' });
+  phone.open(<BiometricsRow />);
+  fireEvent.click(await see('Biometrics'));
+  await see('You have not added your fingerprint on your phone.');
+  await press('No');
+  await isIdle();
+  expect(onRegistration).not.toHaveBeenCalled();
+});
+
+test('a user who has second thoughts registers nothing', async () => {
+  phone.open(<BiometricsRow />);
+  fireEvent.click(await see('Biometrics'));
+  await press('No');
+  await isIdle();
+  expect(onRegistration).not.toHaveBeenCalled();
+});
+
+test('a new key is registered only once the old one is gone', async () => {
+  await phone.registerKey();
+  changeConfiguration(({ lastPerson }) => ({
+    lastPerson: lastPerson && { ...lastPerson, bioEnabled: false },
+  }));
+  phone.open(<BiometricsRow />);
+  fireEvent.click(await see('Biometrics'));
+  await press('Yes');
+  await until(() => expect(onRegistration).toHaveBeenCalledOnce());
+  expect(await checkIfKeysExist()).toBe(false);
+});
+
+test('a user who gives up the key with which they signed in is signed out', async () => {
+  await phone.registerKey();
+  phone.open(<BiometricsRow />);
+  fireEvent.click(await see('Biometrics'));
+  await press('Yes');
+  await until(() => expect(getState().authentication.authenticated).toBe(false));
+  expect(await checkIfKeysExist()).toBe(false);
+  expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+});
