@@ -36,7 +36,11 @@ const features = {
 export const conditionRoutes = (conditions: Conditions): Routes => ({
   'GET /expo/cfg/ejavvs.json': () => {
     const { latestNative, hasNews, updateBy } = conditions;
-    const version = { features: hasNews ? features : {}, android_sdk: '8', ...(updateBy && { ttl: updateBy }) };
+    const version = {
+      features: hasNews ? features : {},
+      android_sdk: '8',
+      ...(updateBy && { ttl: updateBy }),
+    };
     return { expo_app: { '10.0.0': version }, latestNative: { android: latestNative } };
   },
 
