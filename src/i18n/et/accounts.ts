@@ -511,7 +511,7 @@ export const accounts = {
     cancelConfirmation: 'Kas soovid lepingu sõlmimisest loobuda?',
     leavingConfirmation: 'Kas soovid lahkuda ilma muudatusi salvestamata?',
     error: 'Vigased andmed. Palun kasuta ainult ladina tähti.',
-    automaticTitle: 'Automaatne maksmine',
+    automaticTitle: 'Automaatne makse',
     automaticDetails: 'Kas soovid, et maksaksime selle müüja e-arved sinu eest automaatselt?',
     choiceManual: 'Ei, maksan ise',
     choiceAutomatic: 'Jah, soovin automaatset maksmist',

@@ -88,8 +88,8 @@ export const cards = {
     viewCvc: {
       confirmation: 'Kas soovid näha kaardi numbrit ja CVC-koodi?',
       confirmationDetails: 'Kaardi numbri ja CVC-koodi vaatamiseks ning kopeerimiseks tuvasta end veel kord.',
-      cardNumberTitle: 'Kopeeri kaardi number',
-      cardCvvTitle: 'Kopeeri CVC-kood',
+      cardNumberTitle: 'Kopeerin kaardi numbri',
+      cardCvvTitle: 'Kopeerin CVC-koodi',
       cardNumberCopied: 'Kaardi number on kopeeritud',
       cardCvvCopied: 'CVC-kood on kopeeritud',
       cvcTitle: 'CVC-kood',
@@ -634,7 +634,7 @@ export const cards = {
   cardStatement: {
     title: 'Kaarditehingud',
     openSearchButton: 'Otsin',
-    noTransactions: 'Tehinguid ei ole',
+    noTransactions: 'Tehingud puuduvad',
     cardType: {
       OV: 'Orvandi Pluss ({{cardNumber}})',
       CREDIT: 'Ruvo krediitkaart ({{cardNumber}})',

@@ -290,7 +290,7 @@ export const creditCards = {
     contaclessLimit: 'Viipemakse limiit',
     requestCard: 'Tellin kaardi',
     cancel: 'Katkestan',
-    agreementNo: 'Lepingu number',
+    agreementNo: 'Lepingu nr',
     expiry: 'Põhikaart kehtib kuni',
     forWhom: 'Kellele soovid lisakaarti tellida?',
     firstName: 'Eesnimi',

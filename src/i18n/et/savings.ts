@@ -186,7 +186,7 @@ export const savings = {
     },
     state: {
       inserted: 'Sisestatud',
-      active: 'Aktiivne',
+      active: 'Kehtiv',
       cancelled: 'Tühistatud',
       finished: 'Lõppenud',
       expiring: 'Lõpetatud',
@@ -512,7 +512,7 @@ export const savings = {
     marginal: 'Marginaal',
     interestChange: 'Järgmine intressimuutus',
     lastPayment: 'Lepingu tähtaeg',
-    loanManager: 'Sinu haldur',
+    loanManager: 'Sinu kliendihaldur',
     euribor: 'Euribor',
     unusedLimit: 'Kasutamata limiit',
     facotringLimit: 'Faktooringulimiit',
@@ -551,8 +551,7 @@ export const savings = {
         'Väikelaen aitab sul teha suuremaid oste või katta ootamatuid kulusid. Tagatist ei ole vaja ja taotluse täidad mõne minutiga.',
     },
     leasing: {
-      details:
-        'Liisinguga saad osta uue või kasutatud sõiduki. Maksad selle eest osade kaupa ja sõidukit kasutad kohe.',
+      details: 'Liisinguga saad osta uue või kasutatud sõiduki. Maksad osade kaupa ja kasutad sõidukit kohe.',
     },
     homeLoan: {
       details:

@@ -448,7 +448,7 @@ export const settings = {
       balanceOffer: {
         title: 'Sina töötad päeval, sinu raha ka öösel.',
         details:
-          'Teeni ettevõtte arvelduskontol oleva raha pealt tavapärasest kõrgemat intressi. Pakkumine on tähtajaline.',
+          'Teeni ettevõtte arvelduskontol olevalt rahalt tavapärasest kõrgemat intressi. Pakkumine on tähtajaline.',
         buttonText: 'Loen lähemalt',
       },
       makselo: {

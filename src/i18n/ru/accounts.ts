@@ -191,10 +191,10 @@ export const accounts = {
     eBillsAndRecurring: {
       description: 'Срок оплаты',
       notPaidPrefix: 'не оплачен, срок оплаты',
-      paidAutomaticallyPrefix: 'дата оплаты',
+      paidAutomaticallyPrefix: 'дата платежа',
     },
     automated: {
-      title: 'Автоматический платеж',
+      title: 'Автоматическая оплата',
       description: 'автоматически',
       shortDescription: 'автоматически',
     },
@@ -414,11 +414,11 @@ export const accounts = {
   },
   automatedPayments: {
     lookBill: 'Посмотреть э-счет',
-    deleteTitle: 'Удалить платеж?',
+    deleteTitle: 'Вы хотите удалить платеж?',
     payRightNow: 'Оплатить сейчас',
     delete: 'Удалить',
     paymentDone: 'Э-счет оплачен',
-    makePeriodic: 'Сделать постоянным поручением',
+    makePeriodic: 'Сделать регулярным',
     paymentDeleted: 'Платеж удален',
     automated: {
       deleteDescription:

@@ -645,7 +645,7 @@ export const cards = {
   cardStatement: {
     title: 'Операции по карте',
     openSearchButton: 'Поиск',
-    noTransactions: 'Операций нет',
+    noTransactions: 'Операции отсутствуют',
     cardType: {
       OV: 'Orvandi Pluss ({{cardNumber}})',
       CREDIT: 'Кредитная карта Ruvo ({{cardNumber}})',

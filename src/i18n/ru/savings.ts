@@ -348,7 +348,7 @@ export const savings = {
       nameChangedTitle: 'Название Coinvale изменено.',
       goalChangedTitle: 'Цель Coinvale изменена.',
       goalOrNameChangedTitle: 'Название/цель Coinvale изменены.',
-      collectionSettingsChangedTitle: 'Настройки способа накопления изменены.',
+      collectionSettingsChangedTitle: 'Настройки накопления изменены.',
       deleteModalTitle: 'Вы уверены, что хотите закрыть Coinvale?',
       deleteModalDetails: 'При закрытии Coinvale мы переведем накопленную сумму на связанный с ним счет.',
       digitalSaverTerminated: 'Договор Coinvale расторгнут.',
@@ -357,7 +357,7 @@ export const savings = {
       terminationCancelled: 'Не удалось расторгнуть договор',
     },
     collectionSettings: {
-      title: 'Настройки способа накопления',
+      title: 'Настройки накопления',
       collectTypeTitle: 'Способ накопления с операций',
       linkedAccountsTitle: 'Связанные счета',
       linkedAccountsDetails: 'Выберите счета, при платежах с которых деньги будут переводиться на Coinvale.',

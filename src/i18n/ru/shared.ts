@@ -160,7 +160,7 @@ export const shared = {
     loginWithFaceID: 'Войти по Face ID',
     loginWithTouchID: 'Войти по Touch ID',
     loginWithBiometrics: 'Войти по биометрии',
-    changeLogInMethod: 'Сменить способ входа или пользователя',
+    changeLogInMethod: 'Сменить способ или пользователя',
     biometric: {
       description: 'Чтобы войти в мобильный банк, подтвердите свою личность.',
     },
