@@ -4,7 +4,7 @@ import { press, startPhone, until } from '../../tests/biometricPhone';
 import { checkIfKeysExist } from '../auth/biometrics/deviceBiometrics';
 import { changeConfiguration, getConfiguration } from '../core/configurationRecord';
 import { addEventListener, Events } from '../core/events';
-import { CERTIFICATES_VALID, setItemData } from '../core/storage';
+import { CERTIFICATES_VALID, getParsedItem, SHOULD_DELETE_BIO, setItemData } from '../core/storage';
 import { logout } from '../core/store/authentication';
 import { dispatch, getState } from '../core/store/store';
 import { changeSettings } from '../platform/browserPhone/settings.web';
@@ -69,4 +69,15 @@ test('a user who gives up the key with which they signed in is signed out', asyn
   await until(() => expect(getState().authentication.authenticated).toBe(false));
   expect(await checkIfKeysExist()).toBe(false);
   expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+});
+
+test('a key that the bank could not be told to forget is remembered for the next sign-in', async () => {
+  await phone.registerKey();
+  phone.open(<BiometricsRow />);
+  phone.intercept((request, ask) =>
+    request.method === 'DELETE' ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
+  );
+  fireEvent.click(await see('Biometrics'));
+  await press('Yes');
+  await until(async () => expect(await getParsedItem(SHOULD_DELETE_BIO)).toBe(true));
 });

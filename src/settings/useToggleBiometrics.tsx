@@ -6,11 +6,13 @@ import {
   deleteBiometricKey,
   getBiometricsType,
 } from '../auth/biometrics/deviceBiometrics';
+import { failureText } from '../auth/failureMessage';
 import { registerMatomoEvent } from '../core/analytics';
 import { configurationOperations, getConfiguration } from '../core/configurationRecord';
 import { AuthenticationMethods, BiometricsType } from '../core/enumerations';
 import { Events, emit } from '../core/events';
 import { openSecuritySettingsView } from '../core/permissions';
+import { SHOULD_DELETE_BIO, setItemData } from '../core/storage';
 import { setBiometricsToggleLoading } from '../core/store/misc';
 import { dispatch, getState } from '../core/store/store';
 import { noop } from '../core/values';
@@ -33,6 +35,12 @@ const typeInTexts = async () => {
   const type = await getBiometricsType().catch(() => BiometricsType.none);
   return type === BiometricsType.none ? BiometricsType.android : type;
 };
+
+/** A key that the bank could not be told to forget is deleted after the next sign-in. */
+const giveUpKey = () =>
+  deleteBiometricKey(accessToken()).catch((error: unknown) => {
+    if (failureText(error) === 'BIO_KEYS_NOT_DELETED_DB') void setItemData(SHOULD_DELETE_BIO, 'true');
+  });
 
 /** Two keys of one phone would be one too many, and the old one's end would take the new one along. */
 const dropRegisteredKey = async () => {
@@ -77,7 +85,7 @@ export const useToggleBiometrics = () => {
     if (!isConfirmed) return;
 
     const method = getConfiguration().lastPerson?.authenticationMethod;
-    deleteBiometricKey(accessToken()).catch(noop);
+    void giveUpKey();
     captureMessage('Reset biometric after customer turned it off manually', 'warning');
     configurationOperations.resetBiometricLastPerson();
     if (method === AuthenticationMethods.bio) setTimeout(logout, SIGN_OUT_DELAY);

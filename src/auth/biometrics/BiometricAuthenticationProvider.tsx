@@ -40,25 +40,25 @@ export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren)
   const { theme } = useTheme();
   useBiometricType();
 
-  const openStored = async () => {
-    const request = await getItemData(BIOMETRIC_PUSH_NOTIFICATION);
+  const open = (request: string | null) => {
     closeAllOpenModals();
     if (request) emit(Events.START_BIOMETRIC_VERIFICATION, request);
   };
 
   /** The request as JSON text; an empty text takes up the stored one. */
   const onBioSign = (request: string) => {
-    if (!request) void openStored();
+    if (!request) void getItemData(BIOMETRIC_PUSH_NOTIFICATION).then(open);
     else if (getConfiguration().lastPerson?.bioEnabled) emit(Events.START_BIOMETRIC_VERIFICATION, request);
   };
 
   const resume = async () => {
-    const age = readAge(await getItemData(BIOMETRIC_PUSH_NOTIFICATION));
+    const request = await getItemData(BIOMETRIC_PUSH_NOTIFICATION);
+    const age = readAge(request);
     if (age !== undefined && age < LIFETIME) {
-      onBioSign('');
+      open(request);
       return;
     }
-    if (age !== undefined) await setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
+    if (request) await setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
     // The returning user's own sign-in has waited for this.
     dispatch({ type: ALLOW_BIO_AUTH });
   };

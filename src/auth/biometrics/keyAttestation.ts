@@ -71,7 +71,7 @@ const forgetOldVerdict = async () => {
   await removeItemData(CERTIFICATES_VALID);
 };
 
-const createTrialChain = async (record: (action: string) => void): Promise<string[]> => {
+const tryKeyStore = async (record: (action: string) => void): Promise<string[]> => {
   const publicKey = await createBiometricKeys(generateRandomString(10), TRIAL_KEY).catch(() => '');
   leaveTrace(`Public key of ${publicKey.length} characters`);
   if (!publicKey) {
@@ -79,10 +79,20 @@ const createTrialChain = async (record: (action: string) => void): Promise<strin
     return [];
   }
   const chain = await getCertificateChain(TRIAL_KEY).catch(() => []);
-  deleteKeys(TRIAL_KEY).catch(noop);
+  await deleteKeys(TRIAL_KEY).catch(noop);
   leaveTrace(`Chain of ${chain.length} certificates`);
   if (chain.length === 0) record('No certificate chain');
   return chain;
+};
+
+let trial: Promise<string[]> | undefined;
+
+/** Two checks at once share a trial: neither takes the other's key away. */
+const getTrialChain = (record: (action: string) => void) => {
+  trial ??= tryKeyStore(record).finally(() => {
+    trial = undefined;
+  });
+  return trial;
 };
 
 /** Whether the bank would trust a key of this phone. Its verdict is asked for once and then remembered. */
@@ -98,7 +108,7 @@ export const androidCertsPreCheck = async (bearerToken: string) => {
   if (verdict) return verdict === 'true';
   if (!bearerToken) return false;
 
-  const chain = await createTrialChain(record);
+  const chain = await getTrialChain(record);
   if (chain.length === 0) return false;
   registerMatomoEvent('AndroidCertValidation', 'Starting preCheck request');
   const isTrusted = await sendChain('/finish-google/device-id/preCheck', chain, bearerToken);

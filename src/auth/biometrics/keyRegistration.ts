@@ -8,6 +8,7 @@ import { BIOMETRIC_KEY_REGISTRATION } from '../../core/endpoints';
 import { AuthenticationMethods, BiometricsType } from '../../core/enumerations';
 import { answerOf } from '../../core/graphql/answers';
 import { requestUserPermissionsForNotifications } from '../../core/permissions';
+import { removeItemData, SHOULD_DELETE_BIO } from '../../core/storage';
 import { dispatch, getState } from '../../core/store/store';
 import { getPersonalCodeCountryFromAccessToken } from '../../core/tokens';
 import { t } from '../../i18n/i18n';
@@ -154,6 +155,8 @@ export const completeRegistration = async (registrationId: string, containerId: 
     dispatch({ type: 'AUTH_SUCCESS' });
     dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
   }
+  // What was to be deleted at the next sign-in was the key before this one.
+  await removeItemData(SHOULD_DELETE_BIO);
   changeConfiguration(({ lastPerson }) => ({
     lastPerson: lastPerson && withBiometrics(lastPerson, tokenBefore),
   }));

@@ -16,6 +16,7 @@ import {
   BiometricKeyRegistrationProvider,
   useBiometricKeyRegistration,
 } from './BiometricKeyRegistrationProvider';
+import { setSkipBioKeyDeletion } from './deviceBiometrics';
 
 let phone: Awaited<ReturnType<typeof startPhone>>;
 
@@ -151,4 +152,10 @@ test.each(ends)('when $end, nothing is registered', async ({ arrange, happens, i
   expect(phone.asked('/registration/v2/start/').length > 0).toBe(isOffered);
   expect(getConfiguration().lastPerson?.authenticationMethod).toBe('sid');
   expect(getState().tokens.accessToken).toBe(accessToken);
+});
+
+test('a registration that the phone has cut short is over', async () => {
+  await setSkipBioKeyDeletion(true);
+  phone.open(<BiometricKeyRegistrationProvider>{null}</BiometricKeyRegistrationProvider>);
+  await until(async () => expect(await getParsedItem('skipBioKeyDelete')).toBe(false));
 });
