@@ -4,6 +4,9 @@ import type { ExpoConfig } from 'expo/config';
 
 const setting = (name: string, fallback = '') => process.env[name] ?? fallback;
 
+/** The push service's settings of this application, a file that Firebase gives. */
+const googleServicesFile = setting('GOOGLE_SERVICES_FILE');
+
 const config: ExpoConfig = {
   name: 'Ruvo Pank',
   slug: 'phone-bank',
@@ -12,14 +15,25 @@ const config: ExpoConfig = {
   runtimeVersion: '10.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
+  icon: './assets/icon.png',
   android: {
     package: setting('APP_ID', 'example.ruvopank.phone'),
     versionCode: 1000,
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#004BC5' },
     permissions: ['CONTACTS', 'READ_CONTACTS', 'USE_BIOMETRIC'],
     softwareKeyboardLayoutMode: 'pan',
+    ...(googleServicesFile && { googleServicesFile }),
   },
   updates: { fallbackToCacheTimeout: 2000 },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  plugins: [
+    ['expo-notifications', { icon: './assets/notification.png', color: '#004BC5' }],
+    ...(googleServicesFile ? ['@react-native-firebase/app'] : []),
+    [
+      'expo-splash-screen',
+      { image: './assets/adaptive-icon.png', backgroundColor: '#004BC5', imageWidth: 200 },
+    ],
+  ],
   experiments: { reactCompiler: true },
   extra: {
     apiUri: setting('API_URI'),
