@@ -117,6 +117,7 @@ const unreportedRetryOperations = new Set([
   'signCreditCardContract',
   'signDebitCardContract',
   'signBioThumbprint',
+  'getPendingBiometricServices',
 ]);
 
 const delayBefore = (retryNumber: number) =>
