@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { addTokens, decodeClaims, getPersonalCodeCountryFromAccessToken, isTokenExpired } from './tokens';
 
 const now = 1_700_000_000;
-const tokenWith = (claims: object) => `e30.${btoa(JSON.stringify(claims)).replaceAll('=', '')}.signature`;
+const tokenWith = (claims: object) =>
+  `e30.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.signature`;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: now * 1000 });
@@ -35,6 +36,12 @@ test('a pair without an access token comes back as it was', () => {
 
 test('what is no token has no claims', () => {
   expect([undefined, '', 'abc', 'a.b.c', 'a.bnVsbA.c'].map(decodeClaims)).toEqual([{}, {}, {}, {}, {}]);
+});
+
+test('names in a token keep their letters', () => {
+  expect(decodeClaims(tokenWith({ firstName: 'Jüri Õun-Žukov Наталья' })).firstName).toBe(
+    'Jüri Õun-Žukov Наталья',
+  );
 });
 
 test('a token counts as expired from ten seconds before its expiry', () => {

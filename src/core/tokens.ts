@@ -26,11 +26,16 @@ const expiryMarginInMilliseconds = 10_000;
 
 export const nowInSeconds = () => Math.floor(Date.now() / 1000);
 
+const decodeBase64Url = (text: string) => {
+  const bytes = atob(text.replaceAll('-', '+').replaceAll('_', '/'));
+  return new TextDecoder().decode(Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)));
+};
+
 /** The claims of a token, unchecked: only the bank can tell whether they are true. A text that is no token has none. */
 export const decodeClaims = memoizeLast((token: string | undefined): Claims => {
   const [, body = ''] = (token ?? '').split('.');
   try {
-    return Object(JSON.parse(atob(body.replaceAll('-', '+').replaceAll('_', '/'))));
+    return Object(JSON.parse(decodeBase64Url(body)));
   } catch {
     return {};
   }
