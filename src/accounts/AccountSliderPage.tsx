@@ -25,10 +25,11 @@ interface CardsIndicatorProps {
 export const CardsIndicator = ({ cardsCount, onPress }: CardsIndicatorProps) => {
   const { textIconPrimary, textIconDisabled } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
+  const label = t('accountDetailsView.linkedCards');
   return (
     <Pressable
       role="button"
-      aria-label={`${t('accountDetailsView.linkedCards')}: ${cardsCount ?? ''}`}
+      aria-label={cardsCount === undefined ? label : `${label}: ${cardsCount}`}
       disabled={cardsCount === 0}
       onPress={onPress}
       style={({ pressed }) => [styles.cards, pressed && styles.pressed]}

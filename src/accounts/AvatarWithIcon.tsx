@@ -17,9 +17,8 @@ interface Props {
 
 const getIcon = ({ type, payment, isOv }: Props): IconName | undefined => {
   if (isOv) return 'shop';
-  return type === StatementRowType.CardPayment || isDonation(payment)
-    ? getWalletIcon(payment)
-    : getAvatarIcon(type);
+  if (type === StatementRowType.CardPayment || isDonation(payment)) return getWalletIcon(payment);
+  return getAvatarIcon(type) ?? (payment.beneficiaryName ? undefined : 'payments');
 };
 
 export const AvatarWithIcon = (props: Props) => {

@@ -4,6 +4,8 @@ import { Icon } from '../ui/icons/Icon';
 import { fh, fw } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 
+const SIDE = Math.min(fw(252), fh(252));
+
 interface Props {
   isUnderAge: boolean;
   /** Size and shape in place of the usual circle. */
@@ -21,5 +23,5 @@ export const NoRightsBubble = ({ isUnderAge, imageStyle = styles.circle }: Props
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
-  circle: { width: fw(252), height: fh(252), borderRadius: fh(122) },
+  circle: { width: SIDE, height: SIDE, borderRadius: SIDE / 2 },
 });

@@ -63,7 +63,12 @@ export const OverviewActions = () => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: Sizing.spacer.large },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: Sizing.spacer.large,
+    marginTop: Sizing.spacer.small,
+  },
   action: { alignItems: 'center', gap: Sizing.spacer.small },
   pressed: { opacity: 0.5 },
 });

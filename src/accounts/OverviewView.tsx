@@ -64,8 +64,10 @@ const Accounts = () => {
       <View style={styles.blocks}>
         <GreetingsBlock />
         <NeedsAttentionBlock />
-        <LatestTransactions {...latest} temporaryBlurredBalance={temporaryBlurredBalance} />
-        <OptionsInfo />
+        <View style={styles.lists}>
+          <LatestTransactions {...latest} temporaryBlurredBalance={temporaryBlurredBalance} />
+          <OptionsInfo />
+        </View>
       </View>
     </ScrollView>
   );
@@ -102,5 +104,6 @@ export const OverviewView = ({ content, onBecameClient }: Props) => {
 
 const styles = StyleSheet.create({
   blocks: { padding: Sizing.spacer.base, paddingTop: Sizing.spacer.largeBase },
+  lists: { gap: Sizing.spacer.small },
   alone: { margin: Sizing.spacer.base },
 });

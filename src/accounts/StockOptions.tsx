@@ -1,7 +1,7 @@
 // The share options that a customer holds: a line on the home screen, a list, and the details of each.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Pressable, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { formatNumber, formatNumberToSpecifiedDecimal, formatOptionValue } from '../core/amount';
 import { registerMatomoEvent } from '../core/analytics';
 import { formatDate, formatDateCloseRangeNamely } from '../core/dates';
@@ -27,16 +27,15 @@ interface RowProps {
   total: string;
   currency: string;
   onPress: () => void;
-  style?: StyleProp<ViewStyle>;
 }
 
-const OptionsRow = ({ details, total, currency, onPress, style }: RowProps) => {
+const OptionsRow = ({ details, total, currency, onPress }: RowProps) => {
   const { backgroundChampDefault, textIconPrimary, textIconSecondary, textIconInteractive } =
     useTheme().colorThemeTokens;
   const { t } = useTranslation();
   const detailsStyle = [Typography.label.L12Tight, { color: textIconSecondary }];
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [pressed && styles.pressed, style]}>
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
       <Paper style={styles.row}>
         <Bubble sizeConstant={0.14} opacity={1} color={backgroundChampDefault}>
           <Icon name="chart" color={textIconInteractive} />

@@ -29,7 +29,7 @@ const nameOf = (payment: StatementRecord, t: Translate) => {
     case StatementRowType.CashWithdrawalFromRuvoStore:
       return t('statementView.storeWithdrawal');
     default:
-      return payment.beneficiaryName || payment.beneficiaryAccount?.accountNumber;
+      return payment.beneficiaryName || payment.beneficiaryAccount?.accountNumber || payment.description;
   }
 };
 

@@ -14,7 +14,6 @@ import { Icon, type IconName } from '../ui/icons/Icon';
 import { Sizing } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 import { Typography } from '../ui/typography';
-import { HomeView } from './HomeView';
 import type {
   CardsParams,
   HomeParams,
@@ -24,12 +23,14 @@ import type {
   SavingParams,
   TabParams,
 } from './routes';
-import { stackDefaults } from './stack';
+import { screen, stackDefaults } from './stack';
 import { TabNotAvailableView } from './TabNotAvailableView';
 import { canOpenTab, hasEverything, looksOpen, type Tab } from './tabRules';
 import { useTabDuties } from './useTabDuties';
 
 const withoutHeader = { headerShown: false } as const;
+
+const HomeView = screen(async () => (await import('./HomeView')).HomeView);
 
 const Home = createNativeStackNavigator<HomeParams>();
 const HomeTab = () => (

@@ -2,6 +2,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '../i18n/useTranslation';
+import { Circle } from '../ui/Circle';
 import { FormInput, type FormInputHandle } from '../ui/FormInput';
 import { Icon } from '../ui/icons/Icon';
 import { CardModal } from '../ui/modal/CardModal';
@@ -62,7 +63,13 @@ export const Prompt = ({
       header={
         <ModalHeader
           type={showIcon ? ModalHeaderType.CUSTOM_ICON : undefined}
-          icon={showIcon && <Icon name="edit" size={16} />}
+          icon={
+            showIcon ? (
+              <Circle>
+                <Icon name="edit" size={16} />
+              </Circle>
+            ) : null
+          }
           title={title}
           onClose={close}
         />
