@@ -2,7 +2,7 @@
 import dayjs, { type ConfigType } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import utc from 'dayjs/plugin/utc';
-import { translate } from './translator';
+import { translate, type Word } from './translator';
 
 dayjs.extend(customParseFormat);
 dayjs.extend(utc);
@@ -24,6 +24,20 @@ export const nowInModelFormat = () => dayjs().format(apiDateFormat);
 /** The moment of a date or date-time of the bank, which are written in universal time. */
 export const parseDateFromModel = (text: string) => dayjs.utc(text).toDate();
 
+const dayNumber = (date: ConfigType) => {
+  const day = dayjs(date ?? null);
+  return Date.UTC(day.year(), day.month(), day.date()) / 86_400_000;
+};
+
+/** The calendar days from one local date to the other; negative when the second is the earlier one. */
+export const getDifferenceInDays = (from: ConfigType, to: ConfigType) => dayNumber(to) - dayNumber(from);
+
+const closeDays: { [daysFromToday: number]: Word } = {
+  [-1]: 'date.yesterday',
+  0: 'date.today',
+  1: 'date.tomorrow',
+};
+
 /** Says "today", "tomorrow" or "yesterday" (unless `plain`) and writes any other date with the pattern. */
 export const formatDateCloseRangeNamely = (
   date: ConfigType,
@@ -33,24 +47,12 @@ export const formatDateCloseRangeNamely = (
 ) => {
   const day = dayjs(date ?? null, inputPattern);
   if (!day.isValid()) return '';
-  if (plain) return day.format(pattern);
-  const today = dayjs();
-  if (day.isSame(today, 'day')) return translate('date.today');
-  if (day.isSame(today.add(1, 'day'), 'day')) return translate('date.tomorrow');
-  if (day.isSame(today.subtract(1, 'day'), 'day')) return translate('date.yesterday');
-  return day.format(pattern);
+  const word = plain ? undefined : closeDays[getDifferenceInDays(new Date(), day)];
+  return word ? translate(word) : day.format(pattern);
 };
 
 /** A moment that isn't known hasn't passed. */
 export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs().isAfter(time);
-
-const dayNumber = (date: ConfigType) => {
-  const day = dayjs(date ?? null);
-  return Date.UTC(day.year(), day.month(), day.date()) / 86_400_000;
-};
-
-/** The calendar days from one local date to the other; negative when the second is the earlier one. */
-export const getDifferenceInDays = (from: ConfigType, to: ConfigType) => dayNumber(to) - dayNumber(from);
 
 type Range = [startDate: string, endDate: string];
 

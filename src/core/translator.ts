@@ -1,6 +1,6 @@
 // The words that the formatters need. The texts live on a floor above, which hands its lookup down.
 
-type Word = 'date.today' | 'date.tomorrow' | 'date.yesterday' | 'optionsOverview.amount';
+export type Word = 'date.today' | 'date.tomorrow' | 'date.yesterday' | 'optionsOverview.amount';
 type Translator = (key: Word) => string;
 
 let translator: Translator = (key) => key;
