@@ -112,6 +112,8 @@ export const emit = <Event extends Events>(event: Event, ...payload: Payload<Eve
   emitter.emit(event, ...payload);
 };
 
+export const isHeard = (event: Events) => emitter.listenerCount(event) > 0;
+
 /** Returns the function that ends the subscription. */
 export const addEventListener = <Event extends Events>(
   event: Event,

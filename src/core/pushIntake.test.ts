@@ -4,6 +4,7 @@ import type { PushMessage } from '../platform/push';
 import { addEventListener, Events } from './events';
 import {
   openLocalNotification,
+  openMarketingPush,
   openSystemNotification,
   receiveInBackground,
   receiveInForeground,
@@ -36,6 +37,7 @@ const handlers = {
   background: receiveInBackground,
   opened: openSystemNotification,
   initial: startFromNotification,
+  marketing: ({ data = {} }: PushMessage) => openMarketingPush(data),
   // The notification that the foreground handler showed, tapped.
   tapped: async (message: PushMessage) => {
     await receiveInForeground(message);
@@ -73,11 +75,8 @@ afterEach(() => {
 
 const handle = async (handler: keyof typeof handlers, message: PushMessage) => {
   const handled = handlers[handler](message).catch(() => undefined);
-  await vi.advanceTimersByTimeAsync(1999);
-  const early = [...events];
-  await vi.advanceTimersByTimeAsync(1);
+  await vi.advanceTimersByTimeAsync(2000);
   await handled;
-  return { early, events };
 };
 
 const stored = async (key: string) => JSON.parse((await getItem(key)) ?? 'null');
@@ -117,6 +116,7 @@ const table: [keyof typeof handlers, keyof typeof messages, string, string?, str
   ['opened', 'dataOnly', 'flow', '7'],
   ['opened', 'brokenExtra', 'card'],
   ['opened', 'nobodys', ''],
+  ['marketing', 'notice', 'flow', '7'],
   ['initial', 'biometric', 'bio', ''],
   ['initial', 'cardPayment', 'card', ''],
   ['initial', 'notice', '', '7'],
@@ -163,7 +163,17 @@ describe('the flow that a tap starts', () => {
     expect(await stored('push')).toMatchObject({ personId: '7', remoteMessage: messages.notice });
   });
 
-  test('a card payment that started the application is announced once its screens can hear it', async () => {
-    expect(await handle('initial', messages.cardPayment)).toEqual({ early: [], events: ['card'] });
-  });
+  test.each([startFromNotification, openLocalNotification])(
+    'a card payment that started the application is announced once a screen can hear it',
+    async (start) => {
+      const announced = vi.fn();
+      for (const end of subscriptions) end();
+      const started = start({ ...messages.cardPayment, title: '', body: '' });
+      await vi.advanceTimersByTimeAsync(1000);
+      subscriptions = [addEventListener(Events.MASTERCARD_PENDING_PAYMENTS, announced)];
+      await vi.advanceTimersByTimeAsync(1000);
+      await started;
+      expect(announced).toHaveBeenCalledOnce();
+    },
+  );
 });

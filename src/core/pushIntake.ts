@@ -1,5 +1,6 @@
 // Takes in push messages. No screen is called: what a message asks for waits in storage, and an event tells
 // whoever is there to look.
+import type { MarketingData } from '../platform/contentCard';
 import { onMarketingPushOpened } from '../platform/customerMessaging';
 import {
   createChannel,
@@ -16,7 +17,7 @@ import {
 } from '../platform/push';
 import type { PushData } from '../platform/pushMessage';
 import { BiometricPushTypes } from './enumerations';
-import { Events, emit } from './events';
+import { Events, emit, isHeard } from './events';
 import { type BiometricPushNotification, blankPushRecord, type PushHandOffRecord } from './pushRecords';
 import {
   BIOMETRIC_PUSH_NOTIFICATION,
@@ -54,7 +55,10 @@ const storeBiometricRequest = async ({ data }: PushMessage) => {
 };
 
 const announceCardPayment = ({ data }: PushMessage) => {
-  if (data?.type === CARD_PAYMENT) emit(Events.MASTERCARD_PENDING_PAYMENTS);
+  if (data?.type !== CARD_PAYMENT) return;
+  const announce = () => emit(Events.MASTERCARD_PENDING_PAYMENTS);
+  if (isHeard(Events.MASTERCARD_PENDING_PAYMENTS)) announce();
+  else setTimeout(announce, START_UP_DURATION);
 };
 
 type Notice = Pick<PushHandOffRecord, 'personId' | 'remoteMessage'> & { title: string; body: string };
@@ -149,7 +153,7 @@ export const openSystemNotification = async (message: PushMessage) => {
 
 /** The user's tap on a system notification started the application. */
 export const startFromNotification = async (message: PushMessage) => {
-  setTimeout(() => announceCardPayment(message), START_UP_DURATION);
+  announceCardPayment(message);
   if (isBiometric(message)) await storeBiometricRequest(message);
   const notice = await takeNotice(message.messageId);
   await storeFlow(
@@ -164,6 +168,10 @@ export const startFromNotification = async (message: PushMessage) => {
   );
 };
 
+/** The user tapped a message of the bank's marketing. */
+export const openMarketingPush = ({ personid = '', iban, currency }: MarketingData) =>
+  startFlow(personid, { data: { iban, currency } });
+
 const storeBlankFlow = async () => {
   const storedFlow = await getParsedItem(PUSH_NOTIFICATION_CONFIG);
   if (!storedFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
@@ -172,14 +180,7 @@ const storeBlankFlow = async () => {
 /** Once for the life of the process, before anything is drawn. */
 export const startPushIntake = () => {
   const ready = storeBlankFlow().catch(noop);
-  onMarketingPushOpened(async ({ personid = '', iban, currency }) => {
-    await ready;
-    await storeFlow({
-      localNotificationClicked: false,
-      personId: personid,
-      remoteMessage: { data: { iban, currency } },
-    });
-  });
+  onMarketingPushOpened((data) => ready.then(() => openMarketingPush(data)));
   createChannel(ANDROID_CHANNEL_ID, CHANNEL_NAME).catch(noop);
 
   onForegroundMessage((message) => receiveInForeground(message).catch(noop));
