@@ -11,7 +11,7 @@ import type { TextKey } from '../i18n/keys';
 import { useTranslation } from '../i18n/useTranslation';
 import { AutomationIds } from '../ui/automationIds';
 import { Icon, type IconName } from '../ui/icons/Icon';
-import { Sizing } from '../ui/sizing';
+import { SCREEN_WIDTH, Sizing } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 import { Typography } from '../ui/typography';
 import type {
@@ -131,7 +131,7 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
       tabBarButtonTestID: automationId,
       tabBarIcon: ({ focused }) => <Icon name={icon} color={colourOf(focused)} />,
       tabBarLabel: ({ focused }) => (
-        <Text numberOfLines={1} style={[Typography.label.L10Bold, { color: colourOf(focused) }]}>
+        <Text numberOfLines={1} style={[styles.label, { color: colourOf(focused) }]}>
           {t(label)}
         </Text>
       ),
@@ -178,4 +178,16 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
   );
 };
 
-const styles = StyleSheet.create({ bar: { paddingTop: Sizing.spacer.small } });
+const TAB_WIDTH = SCREEN_WIDTH / Object.keys(looks).length;
+
+const styles = StyleSheet.create({
+  bar: { paddingTop: Sizing.spacer.small },
+  // The longest label needs the whole width of its tab.
+  label: {
+    ...Typography.label.L10Bold,
+    width: TAB_WIDTH,
+    maxWidth: TAB_WIDTH,
+    marginHorizontal: -5,
+    textAlign: 'center',
+  },
+});

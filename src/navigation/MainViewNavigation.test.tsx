@@ -58,7 +58,7 @@ const describeRequest = async (request: Request) => {
 beforeEach(() => {
   localStorage.clear();
   secrets.clear();
-  localStorage.setItem('lang', 'en');
+  localStorage.setItem('store:lang', 'en');
   bank = connectBank({ phoneDelay: 0 });
 });
 afterEach(() => {
