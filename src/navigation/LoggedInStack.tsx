@@ -1,5 +1,4 @@
 // Every screen that a signed-in user can open.
-import { CommonActions, useNavigation } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -7,12 +6,9 @@ import {
 import { useEffect } from 'react';
 import { useEmergencyBanner } from '../auth/screens/EmergencyBanner';
 import { useConfiguration } from '../core/ConfigurationProvider';
-import { Events, emit } from '../core/events';
-import { usePrevious } from '../core/values';
 import { useTranslation } from '../i18n/useTranslation';
 import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
 import { TabNavigationView } from './BottomTabs';
-import { readLink } from './deepLinks';
 import { ProfileLoaderContainer } from './profile/ProfileLoader';
 import type { LoggedInParams, UpdateParams } from './routes';
 import { ServiceNotAvailableView } from './ServiceNotAvailableView';
@@ -29,6 +25,7 @@ import {
   SettingsNavigator,
 } from './subNavigators';
 import { UpdateView } from './UpdateView';
+import { useFreshStartInEachLanguage, useLink, useOffer, usePendingRequestInFront } from './unaskedScreens';
 import { isUpdateRequired } from './updateGate';
 import { useSignInOffer } from './useSignInOffer';
 
@@ -87,19 +84,6 @@ const screensToCome: readonly ScreenToCome[] = [
 
 const Stack = createNativeStackNavigator<LoggedInParams & UpdateParams>();
 
-/** Leads to where the link points, over whatever is open. */
-const useLink = (link: string | undefined, onLinkOpened: () => void) => {
-  const navigation = useNavigation();
-  useEffect(() => {
-    if (!link) return;
-    onLinkOpened();
-    const destination = readLink(link);
-    if (!destination) return;
-    emit(Events.CLOSE_MODAL);
-    navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
-  }, [link]);
-};
-
 const withoutBackGesture = { gestureEnabled: false } as const;
 
 interface Props {
@@ -109,100 +93,87 @@ interface Props {
   onLinkOpened: () => void;
 }
 
-export const LoggedInNavigation = ({ pendingBioServiceData, link, onLinkOpened }: Props) => {
-  const navigation = useNavigation();
-  const { t, language } = useTranslation();
+const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) => {
+  const { t } = useTranslation();
   const { headerWithBackButtonAndTitle } = useHeaderWithBackButtonAndTitle();
   const { appVersionInfo } = useConfiguration().state;
-  const offer = useSignInOffer();
   const isClosed = isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate);
+  const offer = useSignInOffer();
   const { showEmergencyBannerIfNeeded } = useEmergencyBanner();
-  const previousLanguage = usePrevious(language);
 
   useEffect(showEmergencyBannerIfNeeded);
   useLink(isClosed ? undefined : link, onLinkOpened);
-
-  // Whatever the bank has sent in the last language is asked for again.
-  useEffect(() => {
-    if (previousLanguage && previousLanguage !== language)
-      navigation.reset({ routes: [{ name: 'Overview' }] });
-  }, [language]);
-
-  useEffect(() => {
-    if (offer) navigation.navigate(offer);
-  }, [offer]);
-
-  useEffect(() => {
-    if (pendingBioServiceData) navigation.navigate('PendingBiometricServiceView', { pendingBioServiceData });
-  }, [pendingBioServiceData]);
+  useOffer(isClosed ? undefined : offer);
+  usePendingRequestInFront(isClosed ? undefined : pendingBioServiceData);
+  useFreshStartInEachLanguage();
 
   const header = (title = ''): NativeStackNavigationOptions => ({
     ...headerWithBackButtonAndTitle(title),
     headerShown: true,
   });
   return (
-    <ProfileLoaderContainer>
-      <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
-        {isClosed ? (
+    <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
+      {isClosed ? (
+        <Stack.Screen name="Update" component={UpdateView} options={{ ...header(), ...withoutBackGesture }} />
+      ) : (
+        <>
+          <Stack.Screen name="Overview" component={TabNavigationView} />
+          {pendingBioServiceData ? (
+            <Stack.Screen
+              name="PendingBiometricServiceView"
+              component={PendingBiometricServiceView}
+              options={{ animation: 'none', ...withoutBackGesture }}
+            />
+          ) : null}
+          {offer === 'BiometricLogin' ? (
+            <Stack.Screen
+              name="BiometricLogin"
+              component={AskEnableBiometricsView}
+              options={withoutBackGesture}
+            />
+          ) : null}
+          {offer === 'ExtendedLogin' ? (
+            <Stack.Screen
+              name="ExtendedLogin"
+              component={AskExtendedLoginView}
+              options={withoutBackGesture}
+            />
+          ) : null}
+          <Stack.Screen name="LockPhoneScreen" component={LockPhoneScreenView} />
           <Stack.Screen
-            name="Update"
-            component={UpdateView}
-            options={{ ...header(), ...withoutBackGesture }}
+            name="ExtendedLoginNotAllowed"
+            component={ExtendedLoginNotAllowedView}
+            options={withoutBackGesture}
           />
-        ) : (
-          <>
-            <Stack.Screen name="Overview" component={TabNavigationView} />
-            {pendingBioServiceData ? (
-              <Stack.Screen
-                name="PendingBiometricServiceView"
-                component={PendingBiometricServiceView}
-                options={{ animation: 'none', ...withoutBackGesture }}
-              />
-            ) : null}
-            {offer === 'BiometricLogin' ? (
-              <Stack.Screen
-                name="BiometricLogin"
-                component={AskEnableBiometricsView}
-                options={withoutBackGesture}
-              />
-            ) : null}
-            {offer === 'ExtendedLogin' ? (
-              <Stack.Screen
-                name="ExtendedLogin"
-                component={AskExtendedLoginView}
-                options={withoutBackGesture}
-              />
-            ) : null}
-            <Stack.Screen name="LockPhoneScreen" component={LockPhoneScreenView} />
+          <Stack.Screen name="Settings" component={SettingsNavigator} options={withoutBackGesture} />
+          <Stack.Screen
+            name="LimitsAndRights"
+            component={LimitsAndRightsNavigator}
+            options={withoutBackGesture}
+          />
+          <Stack.Screen name="AccountDetails" component={AccountDetailsNavigator} />
+          <Stack.Screen name="OptionsSelectView" component={OptionsSelectViewNavigator} />
+          <Stack.Screen name="BonusPointsView" component={BonusPointsViewNavigator} />
+          <Stack.Screen name="MasterCardPaymentView" component={MasterCardPaymentNavigator} />
+          <Stack.Screen name="CCOfferCardTypeSelect" component={CCOfferCardTypeSelectViewNavigator} />
+          <Stack.Screen name="BonusPointsStatesView" component={BonusPointsStatesViewNavigator} />
+          <Stack.Screen name="DigitalSaver" component={DigitalSaverNavigator} />
+          {screensToCome.map(({ name, title }) => (
             <Stack.Screen
-              name="ExtendedLoginNotAllowed"
-              component={ExtendedLoginNotAllowedView}
-              options={withoutBackGesture}
+              key={name}
+              name={name}
+              component={ServiceNotAvailableView}
+              options={header(title && t(title))}
             />
-            <Stack.Screen name="Settings" component={SettingsNavigator} options={withoutBackGesture} />
-            <Stack.Screen
-              name="LimitsAndRights"
-              component={LimitsAndRightsNavigator}
-              options={withoutBackGesture}
-            />
-            <Stack.Screen name="AccountDetails" component={AccountDetailsNavigator} />
-            <Stack.Screen name="OptionsSelectView" component={OptionsSelectViewNavigator} />
-            <Stack.Screen name="BonusPointsView" component={BonusPointsViewNavigator} />
-            <Stack.Screen name="MasterCardPaymentView" component={MasterCardPaymentNavigator} />
-            <Stack.Screen name="CCOfferCardTypeSelect" component={CCOfferCardTypeSelectViewNavigator} />
-            <Stack.Screen name="BonusPointsStatesView" component={BonusPointsStatesViewNavigator} />
-            <Stack.Screen name="DigitalSaver" component={DigitalSaverNavigator} />
-            {screensToCome.map(({ name, title }) => (
-              <Stack.Screen
-                key={name}
-                name={name}
-                component={ServiceNotAvailableView}
-                options={header(title && t(title))}
-              />
-            ))}
-          </>
-        )}
-      </Stack.Navigator>
-    </ProfileLoaderContainer>
+          ))}
+        </>
+      )}
+    </Stack.Navigator>
   );
 };
+
+export const LoggedInNavigation = (props: Props) => (
+  <ProfileLoaderContainer>
+    <LoggedInScreens {...props} />
+  </ProfileLoaderContainer>
+);
