@@ -15,6 +15,8 @@ export default defineConfig({
           include: ['src/**/*.test.{ts,tsx}', 'bank/**/*.test.ts', 'scripts/**/*.test.ts'],
           environment: 'happy-dom',
           setupFiles: ['tests/setup.ts'],
+          // The tests have a clock of their own. This one only ends what hangs, also on a busy machine.
+          testTimeout: 60_000,
         },
       },
       {

@@ -1,5 +1,4 @@
 // Gives a test a phone with a fingerprint sensor, in front of a demonstration bank of its own.
-import { setTimeout as reallyWait } from 'node:timers/promises';
 import { fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { vi } from 'vitest';
@@ -22,23 +21,10 @@ import { deleteKeys } from '../src/platform/hardwareKey';
 import { createSignRequest } from '../src/signing/signSession';
 import { GlobalErrorViewProvider } from '../src/ui/errors/GlobalErrorViewProvider';
 import { ModalProvider } from '../src/ui/modal/ModalProvider';
+import { until } from './clock';
 import { connectBank } from './connectBank';
 
 export const KADRI = '48704152716';
-
-/** Lets the controlled clock run until something is so. The phone's cryptography takes its real time. */
-export const until = async <Found,>(find: () => Found | Promise<Found>, limitInSeconds = 60) => {
-  const end = Date.now() + limitInSeconds * 1000;
-  while (Date.now() < end) {
-    try {
-      return await find();
-    } catch {
-      await vi.advanceTimersByTimeAsync(50);
-      await reallyWait(2);
-    }
-  }
-  return find();
-};
 
 export const press = async (name: string) =>
   fireEvent.click(await until(() => screen.getByRole('button', { name })));

@@ -28,16 +28,3 @@ export const connectBank = ({ phoneDelay = 1000 } = {}) => {
     },
   };
 };
-
-/** Lets the controlled clock run until something is so. */
-export const until = async (check: () => void, limitInSeconds = 60) => {
-  const end = Date.now() + limitInSeconds * 1000;
-  while (Date.now() < end) {
-    try {
-      return check();
-    } catch {
-      await vi.advanceTimersByTimeAsync(100);
-    }
-  }
-  check();
-};

@@ -9,7 +9,7 @@ import { ConfigurationProvider } from '../src/core/ConfigurationProvider';
 import type { LastPerson } from '../src/core/configuration';
 import { GlobalErrorViewProvider } from '../src/ui/errors/GlobalErrorViewProvider';
 import { ModalProvider } from '../src/ui/modal/ModalProvider';
-import { until } from './connectBank';
+import { until } from './clock';
 
 export const KADRI: LastPerson = {
   authenticationMethod: 'sid',

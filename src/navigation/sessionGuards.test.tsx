@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { connectBank, until } from '../../tests/connectBank';
+import { until } from '../../tests/clock';
+import { connectBank } from '../../tests/connectBank';
 import { keepTokens } from '../auth/session/keepTokens';
 import { logout } from '../core/store/authentication';
 import { setSessionEndingDialogVisible } from '../core/store/misc';

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { press, startPhone, until } from '../../tests/biometricPhone';
+import { press, startPhone } from '../../tests/biometricPhone';
+import { until } from '../../tests/clock';
 import { checkIfKeysExist } from '../auth/biometrics/deviceBiometrics';
 import { changeConfiguration, getConfiguration } from '../core/configurationRecord';
 import { addEventListener, Events } from '../core/events';

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { press, startPhone, until } from '../../../tests/biometricPhone';
+import { press, startPhone } from '../../../tests/biometricPhone';
+import { until } from '../../../tests/clock';
 import { CERTIFICATES_VALID, getItemData, LONG_SESSION_ENABLED, setItemData } from '../../core/storage';
 import { logout } from '../../core/store/authentication';
 import { dispatch, getState } from '../../core/store/store';

@@ -1,6 +1,7 @@
 import { fireEvent, screen, within } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { KADRI, press, startPhone, until } from '../../../tests/biometricPhone';
+import { KADRI, press, startPhone } from '../../../tests/biometricPhone';
+import { until } from '../../../tests/clock';
 import { getConfiguration } from '../../core/configurationRecord';
 import { getDeviceId } from '../../core/device';
 import { receiveInBackground } from '../../core/pushIntake';

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { KADRI, press, startPhone, until } from '../../../tests/biometricPhone';
+import { KADRI, press, startPhone } from '../../../tests/biometricPhone';
+import { until } from '../../../tests/clock';
 import { getConfiguration } from '../../core/configurationRecord';
 import { addEventListener, Events } from '../../core/events';
 import { getParsedItem } from '../../core/storage';

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { connectBank, until } from '../../../tests/connectBank';
+import { until } from '../../../tests/clock';
+import { connectBank } from '../../../tests/connectBank';
 import { KADRI, openScreen, press, see, type } from '../../../tests/signInScreens';
 import { changeConfiguration, loadConfiguration } from '../../core/configurationRecord';
 import { Events, emit } from '../../core/events';

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { until } from '../../../tests/connectBank';
+import { until } from '../../../tests/clock';
 import { logout } from '../../core/store/authentication';
 import { setDisabledAuthMethodsState } from '../../core/store/misc';
 import { profileInitialState, selectProfile, setAgreementsLoading } from '../../core/store/profile';

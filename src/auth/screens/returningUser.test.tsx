@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { connectBank, until } from '../../../tests/connectBank';
+import { until } from '../../../tests/clock';
+import { connectBank } from '../../../tests/connectBank';
 import { KADRI, openScreen, press, see } from '../../../tests/signInScreens';
 import type { LastPerson } from '../../core/configuration';
 import { changeConfiguration, getConfiguration, loadConfiguration } from '../../core/configurationRecord';

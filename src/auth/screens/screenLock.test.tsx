@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { connectBank, until } from '../../../tests/connectBank';
+import { until } from '../../../tests/clock';
+import { connectBank } from '../../../tests/connectBank';
 import { KADRI, openScreen, press, see } from '../../../tests/signInScreens';
 import { changeConfiguration, getConfiguration, loadConfiguration } from '../../core/configurationRecord';
 import { logout } from '../../core/store/authentication';

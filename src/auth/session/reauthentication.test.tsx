@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { connectBank, until } from '../../../tests/connectBank';
+import { until } from '../../../tests/clock';
+import { connectBank } from '../../../tests/connectBank';
 import { changeConfiguration, loadConfiguration } from '../../core/configurationRecord';
 import { Events, emit } from '../../core/events';
 import { logout } from '../../core/store/authentication';

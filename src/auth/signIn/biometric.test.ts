@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { connectBank, until } from '../../../tests/connectBank';
+import { until } from '../../../tests/clock';
+import { connectBank } from '../../../tests/connectBank';
 import { changeConfiguration, getConfiguration } from '../../core/configurationRecord';
 import { Events, emit } from '../../core/events';
 import { logout } from '../../core/store/authentication';

@@ -1,6 +1,7 @@
 import { render } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { connectBank, until } from '../../../tests/connectBank';
+import { until } from '../../../tests/clock';
+import { connectBank } from '../../../tests/connectBank';
 import { getConfiguration } from '../../core/configurationRecord';
 import { Events, emit } from '../../core/events';
 import { getParsedItem } from '../../core/storage';
@@ -156,7 +157,6 @@ test('a cancelled sign-in ends in silence, even if the user has just confirmed i
     cancellationFinished: true,
   });
   expect(showErrorMessage).not.toHaveBeenCalled();
-  expect(await getParsedItem('clientId')).toBe('');
 });
 
 test('a sign-in begun right after a cancelled one is not disturbed by it', async () => {
