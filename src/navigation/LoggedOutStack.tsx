@@ -1,5 +1,6 @@
 // What there is to see before anybody has signed in. The first screen of the list comes first.
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useState } from 'react';
 import { useConfiguration } from '../core/ConfigurationProvider';
 import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
 import { findKnownUserRoute } from './knownUserRoute';
@@ -42,7 +43,10 @@ interface Props {
 }
 
 export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
-  const { appVersionInfo, lastPerson, disabledAuthMethod, tourHasShown } = useConfiguration().state;
+  const { state } = useConfiguration();
+  const { appVersionInfo, lastPerson, disabledAuthMethod } = state;
+  // The intro counts as seen from its first page on, and goes on all the same.
+  const [isIntroOver] = useState(state.tourHasShown);
   const biometrics = usePhoneBiometrics();
   const { headerWithBackButtonAndTitle: header } = useHeaderWithBackButtonAndTitle();
   const knownUserRoute = findKnownUserRoute({ lastPerson, disabledAuthMethod, biometrics });
@@ -63,7 +67,7 @@ export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
       ) : null}
       <Stack.Screen
         name="MainView"
-        component={tourHasShown ? AuthenticationView : MainView}
+        component={isIntroOver ? AuthenticationView : MainView}
         options={{ gestureEnabled: false }}
       />
       <Stack.Screen
