@@ -5,13 +5,11 @@ import { TouchObserver } from './TouchObserver';
 type Props = PropsWithChildren<{
   /** In milliseconds. Nobody becomes idle unless it is above 0. */
   idleTime: number;
-  /** The time starts again when this becomes true. */
-  isActive: boolean;
-  /** Called with false when the time has run out, and with true at the first touch after that. */
+  /** Called with false each time the time has run out, and with true at the first touch after that. */
   onChange: (isActive: boolean) => void;
 }>;
 
-export const InactivityDetector = ({ idleTime, isActive, onChange, children }: Props) => {
+export const InactivityDetector = ({ idleTime, onChange, children }: Props) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isIdle = useRef(false);
 
@@ -21,13 +19,15 @@ export const InactivityDetector = ({ idleTime, isActive, onChange, children }: P
     timer.current = setTimeout(() => {
       isIdle.current = true;
       onChange(false);
+      // Who answers with a screen reader stays without a touch, and may leave again.
+      restart();
     }, idleTime);
   };
 
   useEffect(() => {
-    if (isActive) restart();
+    restart();
     return () => clearTimeout(timer.current);
-  }, [idleTime, isActive]);
+  }, [idleTime]);
 
   const onTouch = () => {
     restart();

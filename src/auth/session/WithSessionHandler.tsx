@@ -1,5 +1,5 @@
 // Decides when the signed-in user counts as idle. A phone with a long session is never timed out.
-import { type PropsWithChildren, useRef, useState } from 'react';
+import { type PropsWithChildren, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useAuthenticationTokenSelector } from '../../core/store/selectors';
 import { getState } from '../../core/store/store';
@@ -11,37 +11,33 @@ import { idleTimeInMilliseconds } from './countdown';
 import { InactivityDetector } from './InactivityDetector';
 
 /** Leaves a running animation the time to end. */
-const setLastActiveStateWhenAnimationsAreComplete = (lastActive: number) => {
+const ANIMATION_DELAY = 50;
+
+const setLastActiveStateWhenAnimationsAreComplete = (isActive: boolean) => {
+  const idleSince = isActive ? 0 : activity.lastActive || nowInSeconds();
   setTimeout(() => {
-    activity.lastActive = lastActive;
-  }, 50);
+    activity.lastActive = idleSince;
+  }, ANIMATION_DELAY);
 };
 
 /** A touch anywhere inside counts as activity. */
 export const WithSessionHandler = ({ children }: PropsWithChildren) => {
   const { secondsValid } = useAuthenticationTokenSelector();
-  const [isActive, setIsActive] = useState(true);
   const lastChange = useRef(0);
 
-  const onChange = async (isNowActive: boolean) => {
+  const onChange = async (isActive: boolean) => {
     lastChange.current += 1;
     const thisChange = lastChange.current;
     const hasLongSession = (await getActiveLongSessionToken()) !== '';
-    if (thisChange !== lastChange.current) return;
-    if (hasLongSession || !getState().tokens.accessToken) {
-      setIsActive(true);
-      return;
-    }
-    setLastActiveStateWhenAnimationsAreComplete(isNowActive ? 0 : nowInSeconds());
-    setIsActive(isNowActive);
+    if (thisChange !== lastChange.current || hasLongSession || !getState().tokens.accessToken) return;
+    setLastActiveStateWhenAnimationsAreComplete(isActive);
     Keyboard.dismiss();
   };
 
   return (
     <InactivityDetector
       idleTime={idleTimeInMilliseconds(secondsValid)}
-      isActive={isActive}
-      onChange={(isNowActive) => void onChange(isNowActive).catch(noop)}
+      onChange={(isActive) => void onChange(isActive).catch(noop)}
     >
       {children}
     </InactivityDetector>

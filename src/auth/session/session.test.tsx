@@ -162,6 +162,16 @@ describe('idleness', () => {
     expect(isSignedIn()).toBe(true);
   });
 
+  test('who stays without a touch, as with a screen reader, is found idle again', async () => {
+    await seconds(840);
+    expect(activity.isActive).toBe(false);
+    activity.userHasActivity();
+    await seconds(800);
+    expect(activity.isActive).toBe(true);
+    await seconds(40);
+    expect(activity.isActive).toBe(false);
+  });
+
   test('a phone with a long session is never signed out', async () => {
     await storeClientIdToStorage('client');
     await createLongSession('client', getState().tokens.accessToken ?? '');
