@@ -84,14 +84,12 @@ export const getAuthenticationResult = async (
   { status, code, clientId }: AuthorizeStatusResponse,
   { verifier }: Pkce,
 ): Promise<AuthenticationResult> => {
-  const isSignIn = activeBackend === Backend.OAUTH2;
-  const isComplete = status === 'COMPLETE';
-  // The long session goes by the client id: a signed-in user who cancels must not lose it.
-  if (isSignIn || (isComplete && clientId)) await storeClientIdToStorage(clientId);
-  if (!isComplete) return notAuthenticated;
+  if (status !== 'COMPLETE') return notAuthenticated;
+  // The long session goes by the client id: who cancels must not lose it.
+  if (clientId) await storeClientIdToStorage(clientId);
 
   const identified = { ...notAuthenticated, authenticated: true, authenticationCode: code, clientId };
-  if (!isSignIn) return identified;
+  if (activeBackend === Backend.EAPI) return identified;
   const tokens = await getJwtTokens(code, verifier);
   if (!tokens?.accessToken) throw new Error('The code was not exchanged');
   return { ...identified, ...tokens };
