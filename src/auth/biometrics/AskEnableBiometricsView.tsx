@@ -28,7 +28,7 @@ const Drawing = ({ type }: { type: BiometricsType }) => {
   const { colorThemeTokens } = useTheme();
   return (
     <View aria-hidden>
-      <Bubble sizeConstant={0.6} opacity={1} color={colorThemeTokens.textIconInverse}>
+      <Bubble sizeConstant={0.6} opacity={1} color={colorThemeTokens.backgroundWhiteDefault}>
         <Icon
           name={type === BiometricsType.faceId ? 'faceId' : 'fingerprint'}
           size={fw(104)}

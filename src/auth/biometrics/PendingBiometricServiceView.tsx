@@ -2,6 +2,8 @@
 import type { StaticScreenProps } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Events, emit } from '../../core/events';
+import { ALLOW_BIO_AUTH } from '../../core/store/authentication';
+import { dispatch } from '../../core/store/store';
 import { BiometricConfirmationView } from './BiometricConfirmationView';
 import { BiometricVerificationView } from './BiometricVerificationView';
 import { readRequest } from './pushedRequest';
@@ -15,7 +17,10 @@ export const PendingBiometricServiceView = ({ route }: Props) => {
   const [request] = useState(() => readRequest(route.params.pendingBioServiceData));
 
   useEffect(() => {
-    if (!request) emit(Events.END_BIOMETRIC_VERIFICATION);
+    if (request) return;
+    emit(Events.END_BIOMETRIC_VERIFICATION);
+    // The returning user's own sign-in has waited for this.
+    dispatch({ type: ALLOW_BIO_AUTH });
   }, []);
 
   if (!request) return null;
