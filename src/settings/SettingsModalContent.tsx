@@ -14,6 +14,7 @@ import { globalStyles } from '../ui/palette';
 import { Sizing } from '../ui/sizing';
 import { useSpokenText } from '../ui/spokenTexts';
 import { LanguageSettingsPane } from './LanguageSettingsPane';
+import { LogInSettingsPane } from './LogInSettingsPane';
 import { SettingsMainPagePane } from './SettingsMainPagePane';
 import { SettingsSubPagePane } from './SettingsSubPagePane';
 import { getWayBack, SettingsSteps } from './settingsSteps';
@@ -33,6 +34,8 @@ const Pane = ({ step, onStep, ...content }: PaneProps) => {
       return <SettingsMainPagePane {...content} onButtonPress={onStep} />;
     case SettingsSteps.LANGUAGE_SETTINGS:
       return <LanguageSettingsPane onLanguageSelect={() => onStep(SettingsSteps.SETTINGS)} />;
+    case SettingsSteps.LOG_IN_SETTINGS:
+      return <LogInSettingsPane navigation={content.navigation} />;
     case SettingsSteps.SUB_SETTINGS:
       return <SettingsSubPagePane onButtonPress={onStep} />;
     case SettingsSteps.THEME:

@@ -7,6 +7,7 @@ import { Sizing } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 import { Typography } from '../ui/typography';
 import { BiometricsRow } from './BiometricsRow';
+import { LogInSettingsRow } from './LogInSettingsRow';
 import { SettingsRow } from './SettingsRow';
 import { SettingsSteps } from './settingsSteps';
 import { useThemeChoice } from './ThemeSettingsPane';
@@ -34,6 +35,7 @@ export const SettingsSubPagePane = ({ onButtonPress }: { onButtonPress: (step: S
         onPress={openThemes}
       />
       <BiometricsRow />
+      <LogInSettingsRow onPress={() => onButtonPress(SettingsSteps.LOG_IN_SETTINGS)} />
       <SettingsRow
         title="settings.languageSettings"
         icon={

@@ -1,0 +1,61 @@
+// Lets the user stay signed in on this phone, or no longer.
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAuthenticationApi } from '../auth/AuthenticationProvider';
+import { deleteLongSessionToken, getActiveLongSessionToken, isLongSessionAllowed } from '../auth/longSession';
+import { registerMatomoEvent } from '../core/analytics';
+import { Events, emit } from '../core/events';
+import { getItemData } from '../core/storage';
+import { noop } from '../core/values';
+import { useTranslation } from '../i18n/useTranslation';
+import type { SettingsContentProps } from '../ui/headers/settingsSheet';
+import { Icon } from '../ui/icons/Icon';
+import { Sizing } from '../ui/sizing';
+import { DecoratedToggle } from '../ui/Toggle';
+
+const LongSessionToggle = ({ navigation }: Pick<SettingsContentProps, 'navigation'>) => {
+  const { t } = useTranslation();
+  const { createLongSessionToken } = useAuthenticationApi();
+  const [isOn, setIsOn] = useState(false);
+  const lastChange = useRef<Promise<void>>(Promise.resolve());
+
+  useEffect(() => {
+    getActiveLongSessionToken().then((token) => setIsOn(token !== ''), noop);
+  }, []);
+
+  const turnOn = async () => {
+    if (!(await isLongSessionAllowed().catch(() => false))) {
+      setIsOn(false);
+      emit(Events.CLOSE_MODAL);
+      navigation.navigate('ExtendedLoginNotAllowed');
+      return;
+    }
+    const clientId = await getItemData('clientId');
+    await createLongSessionToken(clientId ?? '').catch(() => setIsOn(false));
+  };
+
+  const onUpdate = (value: boolean) => {
+    registerMatomoEvent('Long session', 'Long session toggle interaction', `to ${value}`);
+    setIsOn(value);
+    // Whoever changes their mind while the bank still works on the first wish gets the second one.
+    lastChange.current = lastChange.current.then(value ? turnOn : deleteLongSessionToken).catch(noop);
+  };
+
+  return (
+    <DecoratedToggle
+      image={<Icon name="lock" />}
+      title="settings.longSession.toggleTitle"
+      details={t('settings.longSession.toggleDetails')}
+      value={isOn}
+      onUpdate={onUpdate}
+    />
+  );
+};
+
+export const LogInSettingsPane = (props: Pick<SettingsContentProps, 'navigation'>) => (
+  <View style={styles.pane}>
+    <LongSessionToggle {...props} />
+  </View>
+);
+
+const styles = StyleSheet.create({ pane: { paddingHorizontal: Sizing.spacer.base } });
