@@ -1,7 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { until } from '../../tests/clock';
 import type { LastPerson } from './configuration';
-// The first loading of everything below it takes longer than a test may.
-import './configurationRecord';
 import { getParsedItem, setItemData } from './storage';
 
 const storageKey = 'configuration-key';
@@ -25,7 +24,11 @@ const start = async () => {
 };
 
 beforeEach(() => {
+  vi.useFakeTimers();
   localStorage.clear();
+});
+afterEach(() => {
+  vi.useRealTimers();
 });
 
 test('the next start finds what the last one has set, but for what is true of a single run', async () => {
@@ -36,7 +39,7 @@ test('the next start finds what the last one has set, but for what is true of a 
   first.operations.setCurrentProfileCustomerNumber('123456');
   expect(first.getConfiguration()).toMatchObject({ initializing: false, lastPerson: person });
   expect(first.getState().configuration.configuration.currentProfileCustomerNumber).toBe('123456');
-  await vi.waitFor(async () => {
+  await until(async () => {
     expect(await getParsedItem(storageKey)).toMatchObject({ currentProfileCustomerNumber: '123456' });
   });
 
@@ -58,7 +61,7 @@ test('changes made while the stored record is being read are kept, and so is the
   await loading;
 
   const expected = { lastPerson: person, alreadyShownAdvertisements: ['old', 'new'], tourHasShown: true };
-  await vi.waitFor(async () => {
+  await until(async () => {
     expect(await loadConfiguration()).toMatchObject(expected);
     expect(await getParsedItem(storageKey)).toMatchObject(expected);
   });

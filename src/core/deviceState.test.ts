@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { HelperModule } from '../platform/helperModule';
 import { getItem, setItem } from '../platform/keyValueStore';
 import { getItemAsync, setItemAsync } from '../platform/secureStore';
@@ -9,7 +9,14 @@ import {
 } from './deviceState';
 import { getState } from './store/store';
 
-beforeEach(() => localStorage.clear());
+beforeEach(() => {
+  // Reading waits a little, but nobody has to wait for that here.
+  vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
+  localStorage.clear();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
 
 const startInstallation = async (nativeVersion: string | null) => {
   vi.resetModules();

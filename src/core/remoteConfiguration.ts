@@ -1,5 +1,4 @@
 // Keeps the configuration record up to date with what the bank says about the installed versions.
-
 import { nativeVersion } from '../platform/application';
 import * as appState from '../platform/appState';
 import { osVersion } from '../platform/device';
@@ -9,12 +8,8 @@ import { changeConfiguration } from './configurationRecord';
 import { EXPO_FEATURE_SHOW_FOR_VERSION, getParsedItem } from './storage';
 import { setAppNotificationState, setDisabledAuthMethodsState, setVersionInfoReceived } from './store/misc';
 import { dispatch } from './store/store';
-import {
-  fetchRestrictions,
-  fetchVersionInformation,
-  type Restrictions,
-  readVersionInformation,
-} from './versionInformation';
+import { noop } from './values';
+import { fetchRestrictions, fetchVersionInformation, readVersionInformation } from './versionInformation';
 
 const installed = { nativeVersion, osVersion, runtimeVersion: manifest.runtimeVersion };
 
@@ -36,7 +31,15 @@ const refreshVersionInformation = async () => {
   setTimeout(() => dispatch(setVersionInfoReceived(true)), 100);
 };
 
-const showNotices = (restrictions: Restrictions) =>
+/** Without an answer, what the bank has said last still holds. */
+const refreshRestrictions = async () => {
+  const restrictions = await fetchRestrictions();
+  const disabledAuthMethod: DisabledAuthMethods = {
+    SMART_ID: restrictions.disabledAuthMethod?.SMART_ID ?? false,
+    MOBILE_ID: restrictions.disabledAuthMethod?.MOBILE_ID ?? false,
+  };
+  changeConfiguration(() => ({ disabledAuthMethod }));
+  dispatch(setDisabledAuthMethodsState(disabledAuthMethod));
   dispatch(
     setAppNotificationState({
       appDownTime: restrictions.appDownTime ?? false,
@@ -45,31 +48,17 @@ const showNotices = (restrictions: Restrictions) =>
       appWarningNotification: restrictions.appWarningNotification ?? emptyNotification,
     }),
   );
-
-const refreshRestrictions = async (withNotices: boolean) => {
-  try {
-    const restrictions = await fetchRestrictions();
-    const disabledAuthMethod: DisabledAuthMethods = {
-      SMART_ID: restrictions.disabledAuthMethod?.SMART_ID ?? false,
-      MOBILE_ID: restrictions.disabledAuthMethod?.MOBILE_ID ?? false,
-    };
-    changeConfiguration(() => ({ disabledAuthMethod }));
-    dispatch(setDisabledAuthMethodsState(disabledAuthMethod));
-    if (withNotices) showNotices(restrictions);
-  } catch {
-    if (withNotices) showNotices({});
-  }
 };
 
 /** Asks the bank now and whenever the application comes back to the front. Returns the function that ends that. */
 export const followRemoteConfiguration = () => {
-  const refresh = (withNotices: boolean) => {
+  const refresh = () => {
     if (appState.currentState() !== 'active') return;
     void refreshVersionInformation();
-    void refreshRestrictions(withNotices);
+    refreshRestrictions().catch(noop);
   };
 
-  refresh(true);
-  const subscription = appState.addListener(() => refresh(false));
+  refresh();
+  const subscription = appState.addListener(refresh);
   return () => subscription.remove();
 };

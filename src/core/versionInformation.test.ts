@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { until } from '../../tests/clock';
 import { configurationOperations, getConfiguration, loadConfiguration } from './configurationRecord';
 import { followRemoteConfiguration } from './remoteConfiguration';
 import { getState } from './store/store';
@@ -76,26 +77,37 @@ test('a connection that hangs does not keep the application from starting', asyn
   expect(getConfiguration()).toMatchObject({ appVersionInfo: { error: 'Failed' }, tourHasShown: true });
 });
 
-test('the restrictions switch sign-in methods off and announce the downtime', async () => {
+test('the restrictions switch sign-in methods off and announce a downtime, and its end', async () => {
+  vi.useFakeTimers();
   const notice = { title: 'Hooldus', details: 'Kell 2' };
-  const answers = [
-    {
-      disabledAuthMethod: { SMART_ID: true },
-      appDownTime: true,
-      appDownTimeNotification: { et: notice, en: notice, ru: notice },
-    },
-    informationWith({}),
-  ];
-  vi.stubGlobal('fetch', async (address: string) =>
-    Response.json(answers[address.includes('restrictionsInfo.json') ? 0 : 1]),
-  );
+  const downtime = {
+    disabledAuthMethod: { SMART_ID: true },
+    appDownTime: true,
+    appDownTimeNotification: { et: notice, en: notice, ru: notice },
+  };
+  let restrictions: object | undefined = downtime;
+  vi.stubGlobal('fetch', async (address: string) => {
+    if (!address.includes('restrictionsInfo.json')) return Response.json(informationWith({}));
+    return restrictions ? Response.json(restrictions) : Response.error();
+  });
+  const comeBackTo = async (news?: object) => {
+    restrictions = news;
+    document.dispatchEvent(new Event('visibilitychange'));
+    await vi.advanceTimersByTimeAsync(1000);
+  };
+
   const stop = followRemoteConfiguration();
-  await vi.waitFor(() => expect(getState().misc.appDownTime).toBe(true));
-  stop();
+  await until(() => expect(getState().misc.appDownTime).toBe(true));
+  expect(getConfiguration().disabledAuthMethod).toEqual({ SMART_ID: true, MOBILE_ID: false });
+  await comeBackTo(undefined);
   expect(getState().misc).toMatchObject({
+    appDownTime: true,
     appWarning: false,
     appDownTimeNotification: { et: notice },
     disabledAuthMethods: { SMART_ID: true, MOBILE_ID: false },
   });
-  expect(getConfiguration().disabledAuthMethod).toEqual({ SMART_ID: true, MOBILE_ID: false });
+  await comeBackTo({});
+  stop();
+  await until(() => expect(getState().misc.appDownTime).toBe(false));
+  expect(getState().misc.disabledAuthMethods.SMART_ID).toBe(false);
 });

@@ -1,4 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { until } from '../../tests/clock';
 
 const message = { messageId: 'm', notification: { title: 'Title', body: 'Body' }, data: { personid: '7' } };
 
@@ -20,8 +21,12 @@ const startPhone = async () => {
 };
 
 beforeEach(() => {
+  vi.useFakeTimers();
   localStorage.clear();
   sessionStorage.clear();
+});
+afterEach(() => {
+  vi.useRealTimers();
 });
 
 test('an open application hears a message itself, and the phone shows nothing', async () => {
@@ -47,7 +52,7 @@ test('a closed application hears a message without being drawn; a tap on its not
   await phone.receivePush(message);
   expect(phone.heard).toEqual(['background']);
   phone.tapNotification();
-  await vi.waitFor(() => expect(phone.heard).toEqual(['background', 'start', 'initial m']));
+  await until(() => expect(phone.heard).toEqual(['background', 'start', 'initial m']));
 });
 
 test('opened by its icon, a closed application was started by no message', async () => {
@@ -55,7 +60,7 @@ test('opened by its icon, a closed application was started by no message', async
   const phone = await startPhone();
   await phone.receivePush(message);
   phone.openApplication();
-  await vi.waitFor(() => expect(phone.heard).toEqual(['background', 'start', 'initial undefined']));
+  await until(() => expect(phone.heard).toEqual(['background', 'start', 'initial undefined']));
   phone.tapNotification();
   expect(phone.heard.at(-1)).toBe('opened');
 });

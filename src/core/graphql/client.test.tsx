@@ -2,6 +2,7 @@ import { gql } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { until } from '../../../tests/clock';
 import { setItemData } from '../storage';
 import { logout } from '../store/authentication';
 import { changeLanguage } from '../store/language';
@@ -105,7 +106,7 @@ test('a refused request is tried again with the token that is stored by then', a
     { body: { data: { somethingNew: 1 } } },
   );
   const result = createClient(identity).query({ query: unknownQuery });
-  await vi.waitFor(() => expect(sent).toHaveLength(2), 3000);
+  await until(() => expect(sent).toHaveLength(2));
   expect((await result).data).toEqual({ somethingNew: 1 });
   expect(sent.map(({ headers }) => headers.authorization)).toEqual(['Bearer old', 'Bearer new']);
   expect(sent[0]?.headers.XRequestID).toBe(sent[1]?.headers.XRequestID);
