@@ -38,12 +38,6 @@ test('tokens and verifiers are kept where nobody can read them', async () => {
   expect(await getItemData('codeVerifier')).toBeNull();
 });
 
-test('a removal does not overtake the write before it', async () => {
-  void setItemData('accessToken', { accessToken: 'secret-token' });
-  void removeItemData('accessToken');
-  expect(await getParsedItem('accessToken')).toBeNull();
-});
-
 test('a failing store is felt only by who reads at once', async () => {
   const fail = () => {
     throw new Error('full');

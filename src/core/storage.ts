@@ -34,20 +34,11 @@ const readDelayInMilliseconds = 200;
 
 type Store = Pick<typeof keyValueStore, 'getItem' | 'setItem' | 'removeItem'>;
 
-let lastOperation: Promise<unknown> = Promise.resolve();
-
-/** Encrypting takes its time: a removal must not overtake the write before it. */
-const inTurn = <Result>(operation: () => Promise<Result>): Promise<Result> => {
-  const result = lastOperation.then(operation, operation);
-  lastOperation = result;
-  return result;
-};
-
 // A device without a passcode must be able to keep these, too: hence the milder of the two options.
 const secrets: Store = {
-  getItem: (key) => inTurn(() => secureStore.getItemAsync(key, SECURE_STORE_OPTIONS_GET)),
-  setItem: (key, value) => inTurn(() => secureStore.setItemAsync(key, value, SECURE_STORE_OPTIONS_GET)),
-  removeItem: (key) => inTurn(() => secureStore.deleteItemAsync(key, SECURE_STORE_OPTIONS_GET)),
+  getItem: (key) => secureStore.getItemAsync(key, SECURE_STORE_OPTIONS_GET),
+  setItem: (key, value) => secureStore.setItemAsync(key, value, SECURE_STORE_OPTIONS_GET),
+  removeItem: (key) => secureStore.deleteItemAsync(key, SECURE_STORE_OPTIONS_GET),
 };
 
 const storeOf = (key: string): Store =>

@@ -1,8 +1,20 @@
 // Secrets, kept by the phone's own key store.
-export {
-  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
-  deleteItemAsync,
-  getItemAsync,
-  setItemAsync,
-  WHEN_PASSCODE_SET_THIS_DEVICE_ONLY,
-} from 'expo-secure-store';
+import * as phoneStore from 'expo-secure-store';
+import { createTurns } from './inTurn';
+
+export { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, WHEN_PASSCODE_SET_THIS_DEVICE_ONLY } from 'expo-secure-store';
+
+type Options = Pick<phoneStore.SecureStoreOptions, 'keychainAccessible'>;
+
+/** Encrypting takes its time: a removal must not overtake the write before it. */
+const inTurn = createTurns();
+
+export const setItemAsync = (name: string, value: string, options?: Options): Promise<void> =>
+  inTurn(() => phoneStore.setItemAsync(name, value, options));
+
+/** Null when there is no such entry. */
+export const getItemAsync = (name: string, options?: Options): Promise<string | null> =>
+  inTurn(() => phoneStore.getItemAsync(name, options));
+
+export const deleteItemAsync = (name: string, options?: Options): Promise<void> =>
+  inTurn(() => phoneStore.deleteItemAsync(name, options));

@@ -1,6 +1,7 @@
 // The secure store of the browser phone: local storage, encrypted under a key that never leaves the browser.
 import { fromBase64, toBase64 } from './browserPhone/base64';
 import { keyPlace } from './browserPhone/keys';
+import { createTurns } from './inTurn';
 
 /** The phone's classes of access; in the browser every entry is this device's alone. */
 type Options = { keychainAccessible?: number };
@@ -55,24 +56,17 @@ const decrypt = async (name: string, stored: string) => {
   return new TextDecoder().decode(text);
 };
 
-let lastOperation: Promise<unknown> = Promise.resolve();
-
-/** Encryption takes its time; entries must still change in the order in which callers changed them. */
-const inOrder = <Result>(operation: () => Promise<Result>): Promise<Result> => {
-  const result = lastOperation.then(operation, operation);
-  lastOperation = result;
-  return result;
-};
+const inTurn = createTurns();
 
 export const setItemAsync = (name: string, value: string, _options?: Options): Promise<void> =>
-  inOrder(async () => localStorage.setItem(PREFIX + name, await encrypt(name, value)));
+  inTurn(async () => localStorage.setItem(PREFIX + name, await encrypt(name, value)));
 
 /** Null when there is no such entry, or none that this browser's key opens. */
 export const getItemAsync = (name: string, _options?: Options): Promise<string | null> =>
-  inOrder(async () => {
+  inTurn(async () => {
     const stored = localStorage.getItem(PREFIX + name);
     return stored === null ? null : decrypt(name, stored).catch(() => null);
   });
 
 export const deleteItemAsync = (name: string, _options?: Options): Promise<void> =>
-  inOrder(async () => localStorage.removeItem(PREFIX + name));
+  inTurn(async () => localStorage.removeItem(PREFIX + name));
