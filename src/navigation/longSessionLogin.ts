@@ -12,6 +12,7 @@ import {
 } from '../auth/longSession';
 import { currentSession } from '../auth/session/currentSession';
 import { keepTokens } from '../auth/session/keepTokens';
+import { openSession } from '../auth/session/openSession';
 import { registerMatomoEvent } from '../core/analytics';
 import { configurationOperations } from '../core/configurationRecord';
 import { getItemData, LONG_SESSION_ENABLED } from '../core/storage';
@@ -39,8 +40,7 @@ const onLongSessionResult = async (longSessionToken: string) => {
   }
   if (isTaken() || !(await keepTokens(tokens, () => session !== currentSession()))) return;
   configurationOperations.setTourShown(true);
-  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
-  dispatch({ type: 'AUTH_SUCCESS' });
+  openSession(tokens);
 };
 
 /** A phone that can sign in with a finger needs no long session. */

@@ -9,7 +9,7 @@ import { AuthenticationMethods, BiometricsType } from '../../core/enumerations';
 import { answerOf } from '../../core/graphql/answers';
 import { requestUserPermissionsForNotifications } from '../../core/permissions';
 import { removeItemData, SHOULD_DELETE_BIO } from '../../core/storage';
-import { dispatch, getState } from '../../core/store/store';
+import { getState } from '../../core/store/store';
 import { getPersonalCodeCountryFromAccessToken } from '../../core/tokens';
 import { t } from '../../i18n/i18n';
 import { randomUUID } from '../../platform/cryptography';
@@ -21,6 +21,7 @@ import { createClientState, createPkce } from '../pkce';
 import { bearer, postJson } from '../restClient';
 import { currentSession } from '../session/currentSession';
 import { keepTokens } from '../session/keepTokens';
+import { openSession } from '../session/openSession';
 import { getJwtTokens, storeCodeVerifierToStorage } from '../tokenExchange';
 import {
   createBiometricKeys,
@@ -151,10 +152,7 @@ export const completeRegistration = async (registrationId: string, containerId: 
   const tokens = await getJwtTokens(code, verifier);
   if (!tokens) throw new Error('The code was not exchanged');
 
-  if (tokens.accessToken && (await keepTokens(tokens, isOver))) {
-    dispatch({ type: 'AUTH_SUCCESS' });
-    dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
-  }
+  if (tokens.accessToken && (await keepTokens(tokens, isOver))) openSession(tokens);
   // What was to be deleted at the next sign-in was the key before this one.
   await removeItemData(SHOULD_DELETE_BIO);
   changeConfiguration(({ lastPerson }) => ({

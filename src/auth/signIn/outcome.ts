@@ -2,12 +2,13 @@
 import type { LastPerson } from '../../core/configuration';
 import { changeConfiguration } from '../../core/configurationRecord';
 import { removeItemData } from '../../core/storage';
-import { dispatch, getState } from '../../core/store/store';
+import { getState } from '../../core/store/store';
 import { noop } from '../../core/values';
 import { getAllKeys, multiRemove } from '../../platform/keyValueStore';
 import { failureText, fallbackUnknownKey, showFailure } from '../failureMessage';
 import { renewLongSession } from '../longSession';
 import { keepTokens } from '../session/keepTokens';
+import { openSession } from '../session/openSession';
 import type { AuthenticationResult } from '../tokenExchange';
 import type { Run } from './run';
 
@@ -44,9 +45,7 @@ export const beginSession = async (
   if (!isKept) return;
   // The profile brings the name.
   rememberPerson({ ...person, name: '' });
-  const { accessToken, refreshToken } = result;
-  dispatch({ type: 'AUTH_SUCCESS' });
-  dispatch({ type: 'REFRESH_TOKENS', payload: { accessToken, refreshToken } });
+  openSession(result);
 };
 
 const TOLERATED_FAILURES = 10;

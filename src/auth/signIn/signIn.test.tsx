@@ -6,7 +6,7 @@ import { getConfiguration } from '../../core/configurationRecord';
 import { Events, emit } from '../../core/events';
 import { getParsedItem } from '../../core/storage';
 import { logout } from '../../core/store/authentication';
-import { dispatch, getState } from '../../core/store/store';
+import { dispatch, getState, subscribe } from '../../core/store/store';
 import { initialise as initialiseAnalytics } from '../../platform/analytics';
 import * as errorReports from '../../platform/errorReports';
 import { ErrorMessageContext } from '../../ui/errors/GlobalErrorViewProvider';
@@ -60,13 +60,20 @@ test.each([
   { name: 'Smart-ID', method: 'sid', start: () => api.startSmartId(KADRI.personalCode) },
   { name: 'Mobile-ID', method: 'mid', start: () => api.startMobileId(KADRI.personalCode, KADRI.phoneNumber) },
 ])('signs in with $name', async ({ method, start }) => {
+  let tokenInside: string | undefined;
+  const end = subscribe(() => {
+    if (authentication().authenticated) tokenInside ??= getState().tokens.accessToken ?? '';
+  });
   start();
   expect(authentication()).toMatchObject({ inProgress: true, verificationCode: '....' });
   await untilCodeIsShown();
   expect(authentication().authenticated).toBe(false);
   await untilSignedIn();
+  end();
   expect(authentication()).toMatchObject({ authenticated: true, inProgress: false });
-  expect(await getParsedItem('accessToken')).toMatchObject({ accessToken: getState().tokens.accessToken });
+  // The first screens ask the bank at once.
+  expect(tokenInside).toBeTruthy();
+  expect(await getParsedItem('accessToken')).toMatchObject({ accessToken: tokenInside });
   expect(getConfiguration().lastPerson).toMatchObject({
     authenticationMethod: method,
     personalCode: KADRI.personalCode,

@@ -1,10 +1,10 @@
 // The sign-in of developers, who name an identity in place of proving one. Only a development back end takes it.
 import { MAGIC_AUTHORIZATION } from '../../../core/endpoints';
-import { dispatch } from '../../../core/store/store';
 import { randomUUID } from '../../../platform/cryptography';
 import { textOf } from '../../answers';
 import { postJson } from '../../restClient';
 import { keepTokens } from '../../session/keepTokens';
+import { openSession } from '../../session/openSession';
 import { activateBackend, Backend } from '../../tokenExchange';
 
 const DEV_OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_DEV_OAUTH_CLIENT_ID ?? 'ruvo-phone-bank-development';
@@ -41,6 +41,5 @@ export const magicLogin = async (json: string) => {
   };
   if (!tokens.accessToken) throw new Error('errors.technical');
   await keepTokens(tokens, () => false);
-  dispatch({ type: 'AUTH_SUCCESS' });
-  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+  openSession(tokens);
 };
