@@ -4,7 +4,8 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { Animated, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '../core/analytics';
 import { addEventListener, Events, emit } from '../core/events';
-import { type BankAccount, updateBalance } from '../core/store/profile';
+import { updateBalance } from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
 import { useAccountsSelector } from '../core/store/selectors';
 import { useSelector } from '../core/store/store';
 import { useTranslation } from '../i18n/useTranslation';

@@ -2,7 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getRelatedCards } from '../cards/relatedCards';
-import type { BankAccount } from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
 import { useCardsLoadingSelector, useCardsSelector } from '../core/store/selectors';
 import { useSelector } from '../core/store/store';
 import { testID } from '../core/testID';

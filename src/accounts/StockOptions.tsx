@@ -6,7 +6,7 @@ import { formatNumber, formatNumberToSpecifiedDecimal, formatOptionValue } from 
 import { registerMatomoEvent } from '../core/analytics';
 import { formatDate, formatDateCloseRangeNamely } from '../core/dates';
 import { capitalizeFirstLetter } from '../core/names';
-import type { StockOption } from '../core/store/profile';
+import type { StockOption } from '../core/store/profileRecords';
 import { useProfileOptionsSelector } from '../core/store/selectors';
 import { testID } from '../core/testID';
 import { useTranslation } from '../i18n/useTranslation';

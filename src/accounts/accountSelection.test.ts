@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { logout } from '../core/store/authentication';
-import { type BankAccount, profileInitialState, selectProfile } from '../core/store/profile';
+import { profileInitialState, selectProfile } from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
 import { dispatch, getState } from '../core/store/store';
 import {
   getAccountIndex,

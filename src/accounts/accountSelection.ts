@@ -1,7 +1,8 @@
 // Which account is meant, how it is called, and which one is selected.
 import type { ApolloClient } from '@apollo/client';
 import { answerOf, refusalText } from '../core/graphql/answers';
-import { type BankAccount, selectCurrentAccount } from '../core/store/profile';
+import { selectCurrentAccount } from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
 import { dispatch, getState } from '../core/store/store';
 import { GetAccountBalanceDocument as accountBalanceQuery } from './accountSelection.generated';
 

@@ -1,7 +1,8 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { answerOf, refusalText } from '../core/graphql/answers';
-import { type BankAccount, updateAccount } from '../core/store/profile';
+import { updateAccount } from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
 import { useCustomerNumberSelector, useUsernameSelector } from '../core/store/selectors';
 import { dispatch, getState } from '../core/store/store';
 import { useErrorMessages } from '../ui/errors/GlobalErrorViewProvider';

@@ -4,7 +4,7 @@ import { emitter } from '../platform/emitter';
 import { captureException } from '../platform/errorReports';
 import type { CustomerType } from './enumerations';
 import type { PaymentOrder } from './store/paymentOrder';
-import type { BankAccount } from './store/profile';
+import type { BankAccount } from './store/profileRecords';
 
 export const Events = {
   CONTACTS_PERMISSION_GRANTED: 'CONTACTS_PERMISSION_GRANTED',

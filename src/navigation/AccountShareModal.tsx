@@ -2,7 +2,7 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { isScreenLockEnabled } from '../auth/longSession';
-import type { BankAccount } from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
 import { useTranslation } from '../i18n/useTranslation';
 import { copyText } from '../platform/clipboard';
 import { shareText } from '../platform/share';

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import { Events, emit, useEventListener } from '../core/events';
-import type { BankAccount } from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '../core/store/selectors';
 import { testID } from '../core/testID';
 import { AutomationIds } from '../ui/automationIds';

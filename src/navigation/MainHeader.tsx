@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '../core/analytics';
-import type { BankAccount } from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
 import { useAgreementRequestFailed, useProfileSelector } from '../core/store/selectors';
 import { testID } from '../core/testID';
 import { useTranslation } from '../i18n/useTranslation';

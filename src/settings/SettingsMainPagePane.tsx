@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { registerMatomoEvent } from '../core/analytics';
 import { expoVersion } from '../core/device';
-import type { Profile } from '../core/store/profile';
+import type { Profile } from '../core/store/profileRecords';
 import { useProfileSelector } from '../core/store/selectors';
 import { testID } from '../core/testID';
 import { useTranslation } from '../i18n/useTranslation';

@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { Events, emit } from '../core/events';
 import { answerOf, refusalText } from '../core/graphql/answers';
-import type { BankAccount } from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
 import { useProfileSelector, useUsernameSelector } from '../core/store/selectors';
 import { noop } from '../core/values';
 import { useErrorMessages } from '../ui/errors/GlobalErrorViewProvider';

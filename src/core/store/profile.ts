@@ -1,154 +1,21 @@
 // For whom the application acts: the signed-in person's agreements, the selected profile and its account.
-import { type Amount, emptyAmount } from '../amount';
-import {
-  type BiometricPushTypes,
-  type CardClass,
-  ContractStatus,
-  CustomerType,
-  ProfileType,
-  UserPermission,
-} from '../enumerations';
 import { Events, emit } from '../events';
+import {
+  type Agreement,
+  type BankAccount,
+  emptyAccount,
+  emptyAddress,
+  emptyProfile,
+  type OvBonusPoints,
+  type OvContract,
+  ovContract,
+  type PendingBiometricService,
+  type PendingMastercardPayment,
+  type Profile,
+  type ProfileAddress,
+} from './profileRecords';
 import { createSlice, type SetAction } from './slice';
 import type { Action } from './store';
-
-export type BankAccount = {
-  id: string;
-  /** The customer's own name for the account. */
-  accountName: string | null;
-  accountNumber: string;
-  accountAgeInMonths: number;
-  currency: string;
-  isDefault: boolean;
-  balance: Amount;
-  usable: Amount;
-  reserved: Amount;
-  overdraft: Amount;
-  rights: UserPermission;
-  availableLimits?: { adaily: Amount } | null;
-};
-
-export type ProfileAddress = {
-  id?: string | null;
-  /** Place, location and postal code as one text. */
-  full?: string;
-  countryCode: string | null;
-  postalCode: string | null;
-  place: string | null;
-  location: string | null;
-};
-
-export type ProfileRights = {
-  directOrder: UserPermission;
-  regularPayment: UserPermission;
-  clientData: UserPermission;
-  debitCard: UserPermission;
-  loanAgreement: UserPermission;
-  depositAgreement: UserPermission;
-  canViewAccounts: boolean;
-  canViewProfile: boolean;
-  canAddNewCreditCard: boolean;
-  canAddAdditionalDebitCard: boolean;
-  canAddAdditionalCreditCard: boolean;
-  canAddNewDebitCard: boolean;
-};
-
-/** A grant of share options. */
-export type StockOption = {
-  publishDate: string;
-  issuanceDate: string;
-  deadlineDate: string;
-  unitValue: Amount;
-  unitCurrentValue: Amount;
-  unitValueTotal: Amount;
-  optionCount: number;
-};
-
-export type CardType = { cardClass: CardClass; cardLayoutType: string; cardDesign: string };
-
-/** One customer that the signed-in person may act for. */
-export type Profile = {
-  age: number;
-  brazeExternalId?: string | null;
-  backendPaymentConfirmEnabled: boolean;
-  /** The person holds the loyalty card but is no customer of the bank. */
-  isFakeVarnelProfile: boolean;
-  isUnderage: boolean;
-  hasMessages: boolean;
-  hasDebts: boolean;
-  hasAwaitingOperations: boolean;
-  hasUnconfirmedPayments: boolean;
-  hasFailedOperations: boolean;
-  aliasAllowed: boolean;
-  isDefault: boolean;
-  customerFirstName: string;
-  customerLastName: string;
-  customerName: string;
-  customerNameOnCard: string;
-  personalCode: string;
-  regNumber: string;
-  customerNumber: string;
-  customerAddress: ProfileAddress | null;
-  customerPostalAddress: ProfileAddress | null;
-  customerManager: { firstName: string; lastName: string; phoneNumber: string; email: string };
-  /** When the customer last updated their data, and from and until when the next update is asked for. */
-  cdq: { dateOfExecution: string; nextUpdateDate: string; startUpdateDate: string };
-  debtFlags: { hasBankDebts: boolean; hasThirdPartyDebts: boolean };
-  profileType: ProfileType;
-  customerType: CustomerType;
-  accounts: BankAccount[];
-  rights: ProfileRights;
-  availableCardTypes: CardType[];
-  options: StockOption[];
-};
-
-export type Agreement = {
-  username: string;
-  authenticatedUserCode: string;
-  firstName: string;
-  lastName: string;
-  agreementId: string;
-  customerNumber: string;
-  profiles: Profile[];
-};
-
-export type OvContract = {
-  hasContract: boolean;
-  customerId: string;
-  status: ContractStatus;
-  requiresDigitalSigning: boolean;
-};
-
-export type OvBonusPoints = {
-  personalCode: string;
-  expiringAmount: number;
-  expiringAmountPoints: number;
-  bonusBalance: number;
-  bonusBalancePoints: number;
-  expireDate: string;
-  achievedLevel: number;
-  sumToNextLevel: number;
-};
-
-export type PendingMastercardPayment = {
-  sessionId: string;
-  cardLastDigits: string;
-  merchantName: string;
-  bioConfirmEnabled: boolean;
-  purchaseAmount: Amount;
-  validTo: string;
-  devices: { pushToken: string }[];
-};
-
-export type PendingBiometricService = {
-  type: BiometricPushTypes;
-  personalCode: string;
-  verificationCode: string;
-  ttl: string;
-  sessionId: string;
-  /** Only a sign-in has one. */
-  challenge?: string | null;
-};
 
 export type ProfileState = {
   agreements: Agreement[];
@@ -183,87 +50,13 @@ export type ProfileState = {
   searchQuery: string;
 };
 
-/** The contract of a person who has none. */
-export const ovContract: OvContract = {
-  hasContract: false,
-  customerId: '',
-  status: ContractStatus.DRAFT,
-  requiresDigitalSigning: false,
-};
-
-const emptyAddress: ProfileAddress = {
-  id: '',
-  full: '',
-  countryCode: '',
-  postalCode: '',
-  place: '',
-  location: '',
-};
-
-const emptyAccount: BankAccount = {
-  id: '',
-  accountName: '',
-  accountNumber: '',
-  accountAgeInMonths: 0,
-  currency: '',
-  isDefault: false,
-  balance: emptyAmount,
-  usable: emptyAmount,
-  reserved: emptyAmount,
-  overdraft: emptyAmount,
-  rights: UserPermission.NONE,
-};
-
 export const profileInitialState: ProfileState = {
   agreements: [],
   agreementsLoading: true,
   shouldSkipAgreementsLoading: false,
   agreementRequestFailed: false,
   agreementRequestFailedMessage: '',
-  currentProfile: {
-    age: 0,
-    backendPaymentConfirmEnabled: false,
-    isFakeVarnelProfile: false,
-    isUnderage: false,
-    hasMessages: false,
-    hasDebts: false,
-    hasAwaitingOperations: false,
-    hasUnconfirmedPayments: false,
-    hasFailedOperations: false,
-    aliasAllowed: false,
-    isDefault: false,
-    customerFirstName: '',
-    customerLastName: '',
-    customerName: '',
-    customerNameOnCard: '',
-    personalCode: '',
-    regNumber: '',
-    customerNumber: '',
-    customerAddress: emptyAddress,
-    customerPostalAddress: emptyAddress,
-    customerManager: { firstName: '', lastName: '', phoneNumber: '', email: '' },
-    cdq: { dateOfExecution: '', nextUpdateDate: '', startUpdateDate: '' },
-    debtFlags: { hasBankDebts: false, hasThirdPartyDebts: false },
-    profileType: ProfileType.AUTHORITY_TYPE_OTHER,
-    customerType: CustomerType.PRIVATE_PERSON,
-    accounts: [],
-    rights: {
-      directOrder: UserPermission.NONE,
-      regularPayment: UserPermission.NONE,
-      clientData: UserPermission.NONE,
-      debitCard: UserPermission.NONE,
-      loanAgreement: UserPermission.NONE,
-      depositAgreement: UserPermission.NONE,
-      canViewAccounts: false,
-      canViewProfile: false,
-      canAddNewCreditCard: false,
-      canAddAdditionalDebitCard: false,
-      canAddAdditionalCreditCard: false,
-      canAddNewDebitCard: false,
-    },
-    availableCardTypes: [],
-    options: [],
-  },
+  currentProfile: emptyProfile,
   currentAccount: emptyAccount,
   profileLoaded: false,
   profileLoading: false,

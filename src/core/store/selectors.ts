@@ -2,7 +2,8 @@
 import type { SignChannel } from '../../signing/signChannel';
 import { memoizeLast } from '../memoizeLast';
 import { decodeClaims, nowInSeconds, REFRESH_BEFORE_EXPIRE_IN_SECONDS } from '../tokens';
-import type { BankAccount, PendingMastercardPayment, ProfileState } from './profile';
+import type { ProfileState } from './profile';
+import type { BankAccount, PendingMastercardPayment } from './profileRecords';
 import { dispatch, type RootState, useSelector } from './store';
 
 export const useDispatch = () => dispatch;

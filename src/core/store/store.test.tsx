@@ -20,10 +20,8 @@ import {
 import { addNamePaymentMatch } from './namePayment';
 import { createOrder } from './paymentOrder';
 import {
-  type BankAccount,
   generateAddressForProfile,
   loadProfiles,
-  type Profile,
   profileInitialState,
   selectCurrentAccount,
   selectProfile,
@@ -31,6 +29,7 @@ import {
   updateAccount,
   updateProfiles,
 } from './profile';
+import type { BankAccount, Profile } from './profileRecords';
 import { useAccountsEurSelector, useCustomerNumberSelector, useLanguageSelector } from './selectors';
 import { updateBiometricHardwareSettings } from './settings';
 import { dispatch, getState } from './store';

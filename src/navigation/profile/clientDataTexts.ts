@@ -1,6 +1,6 @@
 // Who is told what about the update of a customer's data: the words depend on the right to do it oneself.
 import { CustomerType, ProfileType, UserPermission } from '../../core/enumerations';
-import type { Profile } from '../../core/store/profile';
+import type { Profile } from '../../core/store/profileRecords';
 import type { TextKey } from '../../i18n/keys';
 
 type Holder = Pick<Profile, 'customerType' | 'profileType'>;

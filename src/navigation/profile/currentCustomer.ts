@@ -5,12 +5,11 @@ import { setBrazeContentCards } from '../../core/store/misc';
 import { setNeedsAttentionPaymentsStatus } from '../../core/store/overview';
 import {
   dismissClientDetailsUpdate,
-  type OvContract,
-  type Profile,
   setBrazeInternalId,
   setupdatecdq,
   showClientDetailsUpdate,
 } from '../../core/store/profile';
+import type { OvContract, Profile } from '../../core/store/profileRecords';
 import { setReservations } from '../../core/store/reservations';
 import { dispatch, getState, subscribe } from '../../core/store/store';
 import { compareObjects } from '../../core/values';

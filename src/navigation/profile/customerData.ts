@@ -5,12 +5,12 @@ import { getAccountBalance, getAccountIndex } from '../../accounts/accountSelect
 import { refusalText } from '../../core/graphql/answers';
 import { setBalanceUpdating } from '../../core/store/misc';
 import {
-  type BankAccount,
   selectProfile,
   setProfileLoading,
   setReservationsLoaded,
   updateAccount,
 } from '../../core/store/profile';
+import type { BankAccount } from '../../core/store/profileRecords';
 import { setReservations } from '../../core/store/reservations';
 import { dispatch, getState } from '../../core/store/store';
 import { isTokenExpired } from '../../core/tokens';

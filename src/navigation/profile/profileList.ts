@@ -3,9 +3,7 @@ import type { ApolloClient } from '@apollo/client';
 import { changeConfiguration } from '../../core/configurationRecord';
 import { Events, emit } from '../../core/events';
 import {
-  type Agreement,
   loadProfiles,
-  type Profile,
   selectProfile,
   setAge,
   setAgreementRequestFailed,
@@ -19,6 +17,7 @@ import {
   setServerTime,
   setShouldSkipAgreementsLoading,
 } from '../../core/store/profile';
+import type { Agreement, Profile } from '../../core/store/profileRecords';
 import { dispatch, getState } from '../../core/store/store';
 import { t } from '../../i18n/i18n';
 import { isCurrentCustomer } from './currentCustomer';

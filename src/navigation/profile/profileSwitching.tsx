@@ -6,7 +6,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { registerMatomoEvent } from '../../core/analytics';
 import { CustomerType } from '../../core/enumerations';
 import { Events, emit } from '../../core/events';
-import type { Profile } from '../../core/store/profile';
+import type { Profile } from '../../core/store/profileRecords';
 import { useProfileSelector, useUsernameSelector } from '../../core/store/selectors';
 import { testID } from '../../core/testID';
 import { useTranslation } from '../../i18n/useTranslation';

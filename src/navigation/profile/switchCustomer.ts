@@ -2,7 +2,8 @@
 import type { ApolloClient } from '@apollo/client';
 import { Events, emit } from '../../core/events';
 import { refusalText } from '../../core/graphql/answers';
-import { type Profile, selectCurrentAccount, selectProfile, setupdatecdq } from '../../core/store/profile';
+import { selectCurrentAccount, selectProfile, setupdatecdq } from '../../core/store/profile';
+import type { Profile } from '../../core/store/profileRecords';
 import { dispatch } from '../../core/store/store';
 import { t } from '../../i18n/i18n';
 import { getProfile } from './profileQueries';

@@ -3,7 +3,7 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { registerMatomoEvent } from '../../core/analytics';
 import { setUserStartedBioRegistration } from '../../core/store/misc';
-import type { Agreement, BankAccount, Profile } from '../../core/store/profile';
+import type { Agreement, BankAccount, Profile } from '../../core/store/profileRecords';
 import { dispatch, getState } from '../../core/store/store';
 import { noop } from '../../core/values';
 import type { ModalOperations } from '../modal/modalService';
