@@ -73,7 +73,10 @@ test('a record that somebody kept reads the current fields, and readers get a ne
   operations.setBlurredBalance(true);
   expect(kept.blurredBalance).toBe(true);
   expect({ ...kept }.blurredBalance).toBe(true);
-  expect(getConfiguration()).not.toBe(kept);
+  const changed = getConfiguration();
+  expect(changed).not.toBe(kept);
+  operations.setBlurredBalance(true);
+  expect(getConfiguration()).toBe(changed);
 });
 
 test('losing the biometric key leaves the person with the method that enrolled it', async () => {

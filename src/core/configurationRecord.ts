@@ -62,7 +62,10 @@ export const changeConfiguration = (change: (current: Configuration) => Partial<
     loadConfiguration().then(changeLater, changeLater);
     return;
   }
-  replaceRecord(change(record));
+  const changes = change(record);
+  // The record would be stored as it is already: nobody has to be redrawn.
+  if (JSON.stringify({ ...record, ...changes }) === JSON.stringify(record)) return;
+  replaceRecord(changes);
   void setItemData(storageKey, record);
   dispatch(updateConfiguration(record));
 };

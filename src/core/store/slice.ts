@@ -17,7 +17,8 @@ export const createSlice = <State extends object, const Types extends Setters<St
   reducer: (state: State = initialState, action: Action): State => {
     if (action.type === 'LOGOUT') return initialState;
     const member = Object.hasOwn(setters, action.type) ? setters[action.type] : undefined;
-    if (member === undefined || !('payload' in action)) return state;
+    if (member === undefined || !('payload' in action) || Object.is(state[member], action.payload))
+      return state;
     return { ...state, [member]: action.payload };
   },
 
