@@ -1,12 +1,16 @@
 // The five tabs in which a signed-in user is at home.
-import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  type BottomTabBarButtonProps,
+  type BottomTabNavigationOptions,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
 import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { registerMatomoEvent } from '../core/analytics';
 import { Events, emit } from '../core/events';
-import { getState, useSelector } from '../core/store/store';
+import { useSelector } from '../core/store/store';
 import type { TextKey } from '../i18n/keys';
 import { useTranslation } from '../i18n/useTranslation';
 import { AutomationIds } from '../ui/automationIds';
@@ -25,7 +29,7 @@ import type {
 } from './routes';
 import { screen, stackDefaults } from './stack';
 import { TabNotAvailableView } from './TabNotAvailableView';
-import { canOpenTab, hasEverything, looksOpen, type Tab } from './tabRules';
+import { hasEverything, isTabOpen, type Tab } from './tabRules';
 import { useTabDuties } from './useTabDuties';
 
 const withoutHeader = { headerShown: false } as const;
@@ -112,6 +116,24 @@ const firstScreens = {
 
 const Tabs = createBottomTabNavigator<TabParams>();
 
+type TabButtonProps = Pick<
+  BottomTabBarButtonProps,
+  'onPress' | 'role' | 'aria-selected' | 'testID' | 'style' | 'children'
+> & { isOpen: boolean };
+
+const TabButton = ({ isOpen, onPress, role, testID, style, children, ...props }: TabButtonProps) => (
+  <Pressable
+    role={role}
+    aria-selected={props['aria-selected']}
+    disabled={!isOpen}
+    onPress={onPress}
+    style={style}
+    testID={testID}
+  >
+    {children}
+  </Pressable>
+);
+
 export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInParams, 'Overview'>) => {
   const navigation = useNavigation();
   const profile = useSelector((state) => state.profile);
@@ -122,13 +144,14 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
 
   const optionsOf = (tab: Tab): BottomTabNavigationOptions => {
     const { label, icon, automationId } = looks[tab];
-    const isOpen = looksOpen(tab, profile);
+    const isOpen = isTabOpen(tab, profile);
     const colourOf = (focused: boolean) => {
       if (!isOpen) return colorThemeTokens.textIconDisabled;
       return focused ? colorThemeTokens.textIconInteractive : colorThemeTokens.textIconPrimary;
     };
     return {
       tabBarButtonTestID: automationId,
+      tabBarButton: (button) => <TabButton {...button} isOpen={isOpen} />,
       tabBarIcon: ({ focused }) => <Icon name={icon} color={colourOf(focused)} />,
       tabBarLabel: ({ focused }) => (
         <Text numberOfLines={1} style={[styles.label, { color: colourOf(focused) }]}>
@@ -141,8 +164,6 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
   /** A pressed tab opens on its first screen, which forgets what a link or another screen had asked of it. */
   const openTab = (tab: Tab) => {
     if (tab !== 'cardsTab') emit(Events.RESET_CARDS_INDEX);
-    const { profile } = getState();
-    if (!canOpenTab(tab, profile)) return;
     registerMatomoEvent('Tab navigation', `${looks[tab].eventName} tab clicked`);
     if (tab === 'cardsTab' && hasEverything(profile)) emit(Events.RELOAD_CARDS);
     navigation.navigate('Overview', firstScreens[tab]);

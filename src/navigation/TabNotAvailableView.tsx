@@ -1,12 +1,22 @@
-import { View } from 'react-native';
-import { globalStyles } from '../ui/palette';
-import { MainHeader } from './MainHeader';
+import { useTranslation } from '../i18n/useTranslation';
 import { ServiceNotAvailableView } from './ServiceNotAvailableView';
+import { TabFrame } from './TabFrame';
+
+const titles = {
+  Payments: 'tabNavigation.payments',
+  Cards: 'tabNavigation.cards',
+  Loans: 'tabNavigation.loans',
+  More: 'tabNavigation.deposits',
+} as const;
+
+type Props = { route: { name: keyof typeof titles } };
 
 /** A tab whose feature this version of the application doesn't have. */
-export const TabNotAvailableView = () => (
-  <View style={globalStyles.flex}>
-    <ServiceNotAvailableView />
-    <MainHeader />
-  </View>
-);
+export const TabNotAvailableView = ({ route }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <TabFrame details={t(titles[route.name])}>
+      <ServiceNotAvailableView />
+    </TabFrame>
+  );
+};

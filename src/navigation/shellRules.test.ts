@@ -3,7 +3,7 @@ import type { LastPerson } from '../core/configuration';
 import { type ProfileState, profileInitialState } from '../core/store/profile';
 import { findKnownUserRoute } from './knownUserRoute';
 import { findOffer } from './signInOffer';
-import { canOpenTab, looksOpen, type Tab } from './tabRules';
+import { isTabOpen, type Tab } from './tabRules';
 import { isUpdateRequired } from './updateGate';
 import { isReminderDue } from './versionReminder';
 
@@ -156,29 +156,21 @@ const customer = {
 const ovContract = { ...profileInitialState.ovContract, hasContract: true };
 
 test.each([
-  ['a customer', profileWith({}, customer), tabs, tabs],
-  ['a minor with accounts', profileWith({}, { ...customer, isUnderage: true }), tabs, tabs],
-  [
-    'a holder of the loyalty card',
-    profileWith({ ovContract }),
-    ['overviewTab', 'cardsTab', 'loans'],
-    ['overviewTab', 'cardsTab', 'loans'],
-  ],
-  ['a minor without accounts', profileWith({}, { isUnderage: true }), ['overviewTab'], ['overviewTab']],
+  ['a customer', profileWith({}, customer), tabs],
+  ['a minor with accounts', profileWith({}, { ...customer, isUnderage: true }), tabs],
+  ['a holder of the loyalty card', profileWith({ ovContract }), ['overviewTab', 'cardsTab', 'loans']],
+  ['a minor without accounts', profileWith({}, { isUnderage: true }), ['overviewTab']],
   [
     'a customer who must update their data',
     profileWith({ showClientDetailsUpdate: true }, customer),
     ['overviewTab'],
-    [],
   ],
   [
     'a customer whose profile failed',
     profileWith({ agreementRequestFailed: true, ovContract }, customer),
     ['overviewTab'],
-    ['overviewTab'],
   ],
-  ['a customer whose profile loads', profileWith({ agreementsLoading: true }), ['overviewTab', 'loans'], []],
-] as [string, ProfileState, Tab[], Tab[]][])('the tabs of %s', (_, profile, open, bright) => {
-  expect(tabs.filter((tab) => canOpenTab(tab, profile))).toEqual(open);
-  expect(tabs.filter((tab) => looksOpen(tab, profile))).toEqual(bright);
+  ['a customer whose profile loads', profileWith({ agreementsLoading: true, ovContract }), ['overviewTab']],
+] as [string, ProfileState, Tab[]][])('the tabs of %s', (_, profile, open) => {
+  expect(tabs.filter((tab) => isTabOpen(tab, profile))).toEqual(open);
 });
