@@ -2,7 +2,7 @@
 // user signs out.
 import { registerMatomoEvent } from '../core/analytics';
 import { setAppWarningMessageOpen } from '../core/store/misc';
-import { dispatch, getState } from '../core/store/store';
+import { dispatch, getState, type RootState } from '../core/store/store';
 import { i18n } from '../i18n/i18n';
 import type { useErrorMessages } from '../ui/errors/GlobalErrorViewProvider';
 
@@ -10,9 +10,15 @@ type ShowErrorMessage = ReturnType<typeof useErrorMessages>['showErrorMessage'];
 
 const DELAY = 400;
 
+/** A downtime in which nobody can sign in has screens of its own. */
+export const isNoticeDue = ({ misc }: RootState) => {
+  const { appWarning, appDownTime, disabledAuthMethods } = misc;
+  return appWarning || (appDownTime && !(disabledAuthMethods.SMART_ID && disabledAuthMethods.MOBILE_ID));
+};
+
 export const showImportantMessageIfNeeded = (showErrorMessage: ShowErrorMessage) => {
-  const { appDownTime, appWarning, appDownTimeNotification, appWarningNotification } = getState().misc;
-  if (!appDownTime && !appWarning) return;
+  if (!isNoticeDue(getState())) return;
+  const { appDownTime, appDownTimeNotification, appWarningNotification } = getState().misc;
   const kind = appDownTime ? 'downtime' : 'warning';
   const category = appDownTime ? 'Downtime message' : 'Warning message';
   registerMatomoEvent(category, `Showing app ${kind} message`);

@@ -14,7 +14,7 @@ import { isInitialStart } from './firstStart';
 import { deleteBio } from './keyStoreCheck';
 import { tryLongSessionLogin } from './longSessionLogin';
 import { askPendingPayments } from './pendingRequests';
-import { showImportantMessageIfNeeded } from './serviceNotice';
+import { isNoticeDue, showImportantMessageIfNeeded } from './serviceNotice';
 import { appVersionUpdate } from './versionReminder';
 import { checkExpoUpdate } from './whatsNew';
 
@@ -36,7 +36,7 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   const { appVersionInfo, lastPerson } = useConfiguration().state;
   const personalCode = useAgreementSelector()?.authenticatedUserCode;
   const isInside = isSignedIn && !isStarting;
-  const hasNotice = useSelector(({ misc }) => misc.appWarning || misc.appDownTime);
+  const hasNotice = useSelector(isNoticeDue);
 
   useEffect(() => {
     if (isStarting) return;
