@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from './deepLinkFlows';
 import { CardClass, DepositType } from './enumerations';
-import { addEventListener, Events } from './events';
 
 const { logCustomEvent, trackEvent } = vi.hoisted(() => ({
   logCustomEvent: vi.fn(),
@@ -25,11 +24,7 @@ test.each([
   ['/', CARDS, CardClass.DEBIT, []],
 ])('started by the link "%s", the end at %s (%s) is reported as %j', async (path, route, kind, events) => {
   history.replaceState(null, '', path);
-  const linkUsed = vi.fn();
-  const stop = addEventListener(Events.RESET_INITIAL_URL, linkUsed);
   await registerDeepLinkFlowEndingEvents(route, kind);
-  stop();
   expect(logCustomEvent.mock.calls.flat()).toEqual(events);
   expect(trackEvent).toHaveBeenCalledTimes(events.length);
-  expect(linkUsed).toHaveBeenCalledTimes(events.length);
 });

@@ -3,7 +3,6 @@ import { logCustomEvent } from '../platform/customerMessaging';
 import { getInitialURL } from '../platform/links';
 import { registerMatomoEvent } from './analytics';
 import { CardClass, DepositType } from './enumerations';
-import { Events, emit } from './events';
 
 /** The routes at which such journeys end. */
 export const DeepLinkFlowCompletionPath = {
@@ -56,5 +55,4 @@ export const registerDeepLinkFlowEndingEvents = async (
   const { [kind ?? 'other']: end = flowEnds[route].other } = flowEnds[route];
   registerMatomoEvent('Deep link', end.action);
   logCustomEvent(end.event);
-  emit(Events.RESET_INITIAL_URL);
 };

@@ -1,6 +1,4 @@
 // How far a sign-in, or a repeated identification before a sensitive view, has come.
-import { Events, emit } from '../events';
-import { onAction } from './onAction';
 import type { Action } from './store';
 
 export type AuthenticationState = {
@@ -96,8 +94,3 @@ export const authReducer = (state = initialState, action: Action): Authenticatio
       return state;
   }
 };
-
-// The link that started the application has been followed: the next sign-in must not follow it again.
-onAction(({ type }) => {
-  if (type === 'LOGOUT') emit(Events.RESET_INITIAL_URL);
-});

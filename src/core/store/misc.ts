@@ -72,8 +72,6 @@ export type MiscState = ServiceNotices & {
   activeTabIndex: number;
   intakeOvertakeSigningActive: boolean;
   intakeOvertakeData: WageReferralStatement;
-  /** The link that started the application, once it has been followed. */
-  initialUrl: string;
   theme: Theme;
   automaticThemeSelected: boolean;
   disabledAuthMethods: DisabledAuthMethods;
@@ -121,7 +119,6 @@ const initialState: MiscState = {
   activeTabIndex: 0,
   intakeOvertakeSigningActive: false,
   intakeOvertakeData: emptyWageRefferalStatement,
-  initialUrl: '',
   theme: Theme.LIGHT,
   automaticThemeSelected: false,
   disabledAuthMethods: { SMART_ID: false, MOBILE_ID: false },
@@ -157,7 +154,6 @@ const setters = {
   SET_ACTIVE_TAB_INDEX: 'activeTabIndex',
   SET_INTAKE_OVERTAKE_SIGNING_STATE: 'intakeOvertakeSigningActive',
   SET_INTAKE_OVERTAKE_DATA: 'intakeOvertakeData',
-  SET_INITIAL_URL: 'initialUrl',
   SET_THEME: 'theme',
   SET_AUTOMATIC_THEME_SELECTED: 'automaticThemeSelected',
   SET_DISABLED_AUTH_METHODS_STATE: 'disabledAuthMethods',
@@ -198,7 +194,6 @@ export const setDepositsSettingsAdvertisementVisible = setter('SET_DEPOSITS_SETT
 export const setActiveTabIndex = setter('SET_ACTIVE_TAB_INDEX');
 export const setIntakeOvertakeSigningState = setter('SET_INTAKE_OVERTAKE_SIGNING_STATE');
 export const setIntakeOvertakeData = setter('SET_INTAKE_OVERTAKE_DATA');
-export const setInitialUrl = setter('SET_INITIAL_URL');
 export const setTheme = setter('SET_THEME');
 export const setAutomaticThemeSelected = setter('SET_AUTOMATIC_THEME_SELECTED');
 export const setDisabledAuthMethodsState = setter('SET_DISABLED_AUTH_METHODS_STATE');
@@ -210,7 +205,6 @@ const keptOnLogout = (state: MiscState) => ({
   waitingForVerificationDataOnIOS: state.waitingForVerificationDataOnIOS,
   walletEnabled: state.walletEnabled,
   versionInfoReceived: state.versionInfoReceived,
-  initialUrl: state.initialUrl,
   theme: state.theme,
   automaticThemeSelected: state.automaticThemeSelected,
   appDownTime: state.appDownTime,

@@ -2,7 +2,6 @@ import { act, render } from '@testing-library/react';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { emptyNotification } from '../configuration';
 import { BiometricsType, Theme } from '../enumerations';
-import { addEventListener, Events } from '../events';
 import { getParsedItem, setItemData } from '../storage';
 import { logout } from './authentication';
 import { setBioType } from './bio';
@@ -131,16 +130,6 @@ describe('signing out', () => {
       misc: { ...notices, theme: 'DARK', disabledAuthMethods: { SMART_ID: true, MOBILE_ID: false } },
       authentication: { userLoggedOut: true, allowBioAuth: true, authenticated: false },
     });
-  });
-
-  test('counts the link that started the application as used', () => {
-    let used = 0;
-    const stop = addEventListener(Events.RESET_INITIAL_URL, () => {
-      used += 1;
-    });
-    dispatch(logout());
-    stop();
-    expect(used).toBe(1);
   });
 });
 

@@ -22,7 +22,6 @@ export const loadProfile = async (client: ApolloClient, customerNumber: string, 
 };
 
 const activate = (profile: Profile) => {
-  emit(Events.RESET_INITIAL_URL);
   const [account] = profile.accounts;
   if (account) {
     emit(Events.SET_CURRENT_ACCOUNT, account);
