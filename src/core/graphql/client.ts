@@ -21,7 +21,8 @@ declare module '@apollo/client' {
 
 export const createClient = (identity: ClientIdentity) =>
   new ApolloClient({
-    cache: new InMemoryCache(),
+    // A payment and the fee for it can carry the same id.
+    cache: new InMemoryCache({ typePolicies: { StatementRecord: { keyFields: false } } }),
     link: ApolloLink.from([
       createHeaderLink(identity),
       authorizationLink,
