@@ -19,7 +19,13 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
     address,
     /** Opens the application as on a phone that has never seen it. */
     open: async ({ path = '/', width = 375, height = 812 } = {}) => {
-      const page = await browser.newPage({ viewport: { width, height }, locale: 'en-GB' });
+      // The application is as light or dark as the browser.
+      const localStorage = [{ name: 'store:AUTOMATIC_THEME_SELECTED', value: 'true' }];
+      const page = await browser.newPage({
+        viewport: { width, height },
+        locale: 'en-GB',
+        storageState: { cookies: [], origins: [{ origin: address, localStorage }] },
+      });
       await page.goto(address + path);
       return page;
     },
@@ -33,11 +39,13 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
 /** Signs in with Smart-ID on a new phone, and turns down what it offers. */
 export const signIn = async (page: Page, personalCode: string) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await page.addLocatorHandler(page.getByText('The mobile app has been updated.'), () =>
+    page.keyboard.press('Escape'),
+  );
   await press('Skip intro');
   await press('Log in with Smart-ID');
   await page.getByLabel('Personal code or username').fill(personalCode);
   await press('Log in');
-  await press('Close');
   await press('No thanks');
   await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
 };
@@ -47,21 +55,29 @@ const tags = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 /** Waits until everything that moves towards a place has arrived there. */
 const settle = (page: Page) =>
   page.evaluate(async () => {
+    await new Promise(requestAnimationFrame);
     const movements = document
       .getAnimations()
       .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
     await Promise.allSettled(movements.map(({ finished }) => finished));
   });
 
-/** What keeps people from using the page: one line for each fault, none on a sound page. */
-export const findBarriers = async (page: Page) => {
+const findBarriersIn = async (page: Page, colorScheme: 'light' | 'dark') => {
+  await page.emulateMedia({ colorScheme });
   await settle(page);
-  if (await page.evaluate(() => !('axe' in window))) await page.evaluate(axe.source);
   const { violations } = await page.evaluate(
     (values) => window.axe.run({ runOnly: { type: 'tag', values } }),
     tags,
   );
-  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html.slice(0, 200)}`));
+  return violations.flatMap(({ id, nodes }) =>
+    nodes.map(({ html }) => `${id} (${colorScheme}): ${html.slice(0, 200)}`),
+  );
+};
+
+/** What keeps people from using the page in either theme: one line for each fault, none on a sound page. */
+export const findBarriers = async (page: Page) => {
+  if (await page.evaluate(() => !('axe' in window))) await page.evaluate(axe.source);
+  return [...(await findBarriersIn(page, 'light')), ...(await findBarriersIn(page, 'dark'))];
 };
 
 declare global {

@@ -1,6 +1,7 @@
 // Notices on the home screen: what the user should look at, each leading to where it can be dealt with.
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { emptyAmount } from '../core/amount';
 import { useConfiguration } from '../core/ConfigurationProvider';
 import { openStore } from '../core/links';
 import { useProfileSelector } from '../core/store/selectors';
@@ -20,6 +21,7 @@ export const NeedsAttentionBlock = () => {
   const { debtFlags, ...profile } = useProfileSelector();
   const payments = useSelector(({ overview }) => overview.paymentStatuses);
   const reservations = useSelector(({ reservations }) => reservations.all);
+  const areReservationsKnown = useSelector(({ profile }) => profile.reservationsLoaded);
   const { errorBackground, errorContent } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   const openPayments = () => navigation.navigate('paymentsTab');
@@ -45,7 +47,7 @@ export const NeedsAttentionBlock = () => {
         />
       ) : null}
       {debtFlags.hasThirdPartyDebts
-        ? getSeizedAmounts(reservations).map((amount) => (
+        ? (areReservationsKnown ? getSeizedAmounts(reservations) : [emptyAmount]).map((amount) => (
             <DebtButton
               key={amount.currency}
               title={t('needsAttention.claims')}

@@ -47,7 +47,15 @@ const Accounts = () => {
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={onPulled} tintColor="transparent" />}
+      refreshControl={
+        <RefreshControl
+          refreshing={false}
+          onRefresh={onPulled}
+          colors={['transparent']}
+          progressBackgroundColor="transparent"
+          progressViewOffset={Sizing.spacer.xxlarge}
+        />
+      }
     >
       <AccountBubbleSlider
         key={customerNumber}

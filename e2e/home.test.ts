@@ -1,0 +1,39 @@
+// What people open the application for: they see what they have, and reach every account with one movement.
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { findBarriers, signIn, startPhone } from './phone';
+
+const KADRI = '48704152716';
+
+let phone: Awaited<ReturnType<typeof startPhone>>;
+
+beforeAll(async () => {
+  phone = await startPhone();
+});
+afterAll(() => phone?.stop());
+
+const looks = [
+  { width: 320, theme: 'LIGHT' },
+  { width: 375, theme: 'DARK' },
+  { width: 430, theme: 'LIGHT' },
+];
+
+test.for(looks)('the accounts are at hand at $width points in the theme $theme', async ({ width, theme }) => {
+  const page = await phone.open({ width });
+  await page.evaluate((stored) => localStorage.setItem('store:THEME', JSON.stringify(stored)), theme);
+  await page.reload();
+  await signIn(page, KADRI);
+  await page.getByText('Last transactions').waitFor();
+  expect(await findBarriers(page)).toEqual([]);
+
+  const { x, y } = (await page.getByRole('group', { name: 'Accounts' }).boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + width * 0.7, y + 100);
+  await page.mouse.down();
+  await page.mouse.move(x + width * 0.2, y + 100, { steps: 8 });
+  await page.mouse.up();
+  await page.getByText('Harbor Books, Boston').waitFor();
+
+  await page.getByRole('button', { name: 'Linked cards' }).nth(1).click();
+  await page.getByText('Account settings').waitFor();
+  expect(await findBarriers(page)).toEqual([]);
+  await page.close();
+});
