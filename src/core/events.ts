@@ -71,6 +71,7 @@ export const Events = {
   SET_ACCOUNT_FOR_CONTEXT: 'SET_ACCOUNT_FOR_CONTEXT',
   ASSIGN_INITIAL_INDEX: 'ASSIGN_INITIAL_INDEX',
   RESET_CARDS_INDEX: 'RESET_CARDS_INDEX',
+  SCREEN_CHANGED: 'SCREEN_CHANGED',
 } as const;
 export type Events = (typeof Events)[keyof typeof Events];
 

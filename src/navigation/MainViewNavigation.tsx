@@ -15,6 +15,7 @@ import { screen } from './stack';
 import { useStartUp } from './startUp';
 import { useLinkToOpen } from './useLinkToOpen';
 import { usePendingRequest } from './usePendingRequest';
+import { useScreenChanges } from './useScreenChanges';
 import { useShellChecks } from './useShellChecks';
 
 setSettingsModalContent(SettingsSheet);
@@ -32,6 +33,7 @@ export const MainViewNavigation = () => {
   const pendingBioServiceData = usePendingRequest();
   const { link, onLinkOpened } = useLinkToOpen();
   const { colorThemeTokens } = useTheme();
+  const screenChanges = useScreenChanges();
   useShellChecks(isStarting, isSignedIn);
 
   useEffect(() => {
@@ -74,6 +76,7 @@ export const MainViewNavigation = () => {
           // Nothing of one person's screens is left for the next.
           <NavigationContainer
             key={isSignedIn ? 'signed in' : 'signed out'}
+            {...screenChanges}
             theme={theme}
             documentTitle={{ enabled: false }}
           >

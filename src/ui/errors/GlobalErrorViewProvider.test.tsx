@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { addEventListener, Events } from '../../core/events';
+import { addEventListener, Events, emit } from '../../core/events';
 import { setAppWarningMessageOpen } from '../../core/store/misc';
 import { dispatch, getState } from '../../core/store/store';
 import { GlobalErrorViewProvider, useErrorMessages } from './GlobalErrorViewProvider';
@@ -88,6 +88,29 @@ test('an open service warning is shown in place of any message until it is close
   close();
   await wait(300);
   expect(getState().misc.appWarningMessageOpen).toBe(false);
+});
+
+test('an error goes with the screen that it is about', async () => {
+  const goOn = async () => {
+    act(() => emit(Events.SCREEN_CHANGED));
+    await wait(300);
+  };
+  act(() => errors.showErrorMessage('Wrong code'));
+  await goOn();
+  expect(shownText(), 'it came with the new screen').toBe('Wrong code');
+  await wait(2000);
+  await goOn();
+  expect(shownText()).toBeUndefined();
+
+  act(() => {
+    dispatch(setAppWarningMessageOpen(true));
+    errors.showErrorMessage('', true, false, undefined, undefined, 'Maintenance tonight');
+  });
+  await wait(5000);
+  await goOn();
+  expect(shownText()).toBe('Maintenance tonight');
+  close();
+  await wait(300);
 });
 
 test('outside a provider the operations fail', () => {

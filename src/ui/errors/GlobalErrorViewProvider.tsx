@@ -1,6 +1,7 @@
 // The one place where the application shows an error.
 import { createContext, type ReactNode, useContext, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Events, useEventListener } from '../../core/events';
 import { useSelector } from '../../core/store/store';
 import { Toast, ToastStyle } from '../Toast';
 import { useTheme } from '../theme';
@@ -24,6 +25,7 @@ export const GlobalErrorViewProvider = ({ children }: { children: ReactNode }) =
   const [service] = useState(createErrorService);
   const toasts = useSyncExternalStore(service.toasts.subscribe, service.toasts.current);
   const isWarningOpen = useSelector(({ misc }) => misc.appWarningMessageOpen);
+  useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
   return (
     <View style={[styles.surface, { backgroundColor: colorThemeTokens.backgroundModalOverlay }]}>
       {toasts.map(({ id, isLeaving, message, closeable, autoClose, autoCloseTimeout }) => (

@@ -1,10 +1,10 @@
 // Decides what the error toast shows, and tells the application when it has gone.
 import { Events, emit } from '../../core/events';
 import { setAppWarningMessageOpen } from '../../core/store/misc';
-import { dispatch } from '../../core/store/store';
+import { dispatch, getState } from '../../core/store/store';
 import { noop, replaceApolloError } from '../../core/values';
 import { translateMessage } from '../../i18n/i18n';
-import { createPresentation } from '../presentation';
+import { createPresentation, isOutlived } from '../presentation';
 
 const TECHNICAL_ERROR = 'errors.technical';
 const CALLBACK_DELAY = 400;
@@ -53,10 +53,16 @@ export const createErrorService = () => {
     if (toast) setTimeout(toast.onClosed, CALLBACK_DELAY);
   };
 
+  /** An error goes with the screen that it is about. The bank's word to everybody waits until it is closed. */
+  const onScreenChanged = () => {
+    if (!getState().misc.appWarningMessageOpen) toasts.dismiss(isOutlived);
+  };
+
   return {
     operations: { showErrorMessage, showTechnicalError },
     toasts,
     onGone,
+    onScreenChanged,
     getWarningText: () => warningText,
   };
 };

@@ -8,6 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { Events, useEventListener } from '../../core/events';
 import { SnackBar } from '../SnackBar';
 import { Toast } from '../Toast';
 import { ConfirmDismissModal } from './ConfirmDismissModal';
@@ -114,6 +115,7 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
   const toasts = useSyncExternalStore(service.toasts.subscribe, service.toasts.current);
   const [snackBarShown] = useSyncExternalStore(service.snackBars.subscribe, service.snackBars.current);
   const sheetLook = useSheetLook();
+  useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
 
   const snackBar = snackBarShown && (
     <SnackBar

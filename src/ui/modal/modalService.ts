@@ -1,7 +1,7 @@
 // Opens every modal surface and tells each caller, exactly once, how its modal ended.
 import type { ReactNode } from 'react';
 import { noop } from '../../core/values';
-import { createPresentation } from '../presentation';
+import { createPresentation, isOutlived } from '../presentation';
 import type { ToastStyle } from '../Toast';
 import type { ConfirmDismissLook } from './ConfirmDismissModal';
 import type { ModalHeaderType } from './ModalHeader';
@@ -118,6 +118,8 @@ export const createModalService = () => {
     toast?.caller.reject();
   };
 
+  const onScreenChanged = () => toasts.dismiss((toast) => !toast.autoClose && isOutlived(toast));
+
   const operations = {
     showScrollableModal: (
       createContent: CreateContent,
@@ -223,7 +225,7 @@ export const createModalService = () => {
     closeAllOpenModals,
   };
 
-  return { operations, modals, toasts, snackBars, close, onGone, hideSnackBar, onToastGone };
+  return { operations, modals, toasts, snackBars, close, onGone, hideSnackBar, onToastGone, onScreenChanged };
 };
 
 export type ModalService = ReturnType<typeof createModalService>;
