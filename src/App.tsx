@@ -11,6 +11,7 @@ import { expoVersion, getDeviceId } from './core/device';
 import { AuthenticatedApolloProvider } from './core/graphql/AuthenticatedApolloProvider';
 import { log } from './core/values';
 import { useSetLanguageFromStorage } from './i18n/languages';
+import { FailureGuard } from './navigation/FailureGuard';
 import { MainViewNavigation } from './navigation/MainViewNavigation';
 import * as errorReports from './platform/errorReports';
 import { loadFonts } from './platform/fonts';
@@ -50,29 +51,31 @@ const Root = () => {
 
   return (
     <PhoneFrame>
-      {deviceId && (
-        <ConfigurationProvider restoreLanguage={setLanguageFromStorage}>
-          <SafeAreaProvider>
-            <CustomSafeArea>
-              <GlobalErrorViewProvider>
-                <AuthenticationProvider>
-                  <AuthenticatedApolloProvider id={deviceId}>
-                    <ModalProvider wrapper={WithSessionHandler}>
-                      <ReAuthenticateProvider>
-                        <BiometricKeyRegistrationProvider>
-                          <BiometricAuthenticationProvider>
-                            <MainViewNavigation />
-                          </BiometricAuthenticationProvider>
-                        </BiometricKeyRegistrationProvider>
-                      </ReAuthenticateProvider>
-                    </ModalProvider>
-                  </AuthenticatedApolloProvider>
-                </AuthenticationProvider>
-              </GlobalErrorViewProvider>
-            </CustomSafeArea>
-          </SafeAreaProvider>
-        </ConfigurationProvider>
-      )}
+      <FailureGuard>
+        {deviceId && (
+          <ConfigurationProvider restoreLanguage={setLanguageFromStorage}>
+            <SafeAreaProvider>
+              <CustomSafeArea>
+                <GlobalErrorViewProvider>
+                  <AuthenticationProvider>
+                    <AuthenticatedApolloProvider id={deviceId}>
+                      <ModalProvider wrapper={WithSessionHandler}>
+                        <ReAuthenticateProvider>
+                          <BiometricKeyRegistrationProvider>
+                            <BiometricAuthenticationProvider>
+                              <MainViewNavigation />
+                            </BiometricAuthenticationProvider>
+                          </BiometricKeyRegistrationProvider>
+                        </ReAuthenticateProvider>
+                      </ModalProvider>
+                    </AuthenticatedApolloProvider>
+                  </AuthenticationProvider>
+                </GlobalErrorViewProvider>
+              </CustomSafeArea>
+            </SafeAreaProvider>
+          </ConfigurationProvider>
+        )}
+      </FailureGuard>
     </PhoneFrame>
   );
 };

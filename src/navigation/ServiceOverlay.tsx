@@ -1,5 +1,6 @@
 // A notice over the whole application, with one way out.
 import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../ui/icons/Icon';
 import { Logo } from '../ui/Logo';
 import { Paper } from '../ui/Paper';
 import { PrimaryButton } from '../ui/PrimaryButton';
@@ -8,19 +9,20 @@ import { useTheme } from '../ui/theme';
 import { Notice } from './Notice';
 
 interface Props {
+  icon?: IconName;
   title: string;
   details: string;
   buttonTitle: string;
   onRetry: () => void;
 }
 
-export const ServiceOverlay = ({ title, details, buttonTitle, onRetry }: Props) => {
+export const ServiceOverlay = ({ icon = 'wifiOff', title, details, buttonTitle, onRetry }: Props) => {
   const { colorThemeTokens } = useTheme();
   return (
     <View role="alert" style={[styles.overlay, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
       <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
       <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
-        <Notice onWhite icon="wifiOff" title={title} details={details} />
+        <Notice onWhite icon={icon} title={title} details={details} />
         <PrimaryButton title={buttonTitle} handleClick={onRetry} style={styles.button} />
       </Paper>
     </View>
