@@ -7,7 +7,6 @@ import { CardEnrollmentModule, GooglePayModule } from '../platform/wallet';
 import { getDeviceId } from './device';
 import { blankPushRecord, type PushHandOffRecord } from './pushRecords';
 import {
-  BIO_ENABLED,
   CERTIFICATES_VALID,
   getItemData,
   INSTALLED_NATIVE_VERSION_KEY,
@@ -54,10 +53,6 @@ const STATE_CHANGE_DURATION = 100;
 export const setPushNotificationSateToInitial = async () => {
   await resetPushNotificationDataInStorage();
   await new Promise((resolve) => setTimeout(resolve, STATE_CHANGE_DURATION));
-};
-
-export const setBioEnabledStateToStorage = (bioEnabled: boolean) => {
-  void setItemData(BIO_ENABLED, { bioEnabled });
 };
 
 export const setAndroidCertificatesValidationStateToStorage = (isValid: boolean) => {
