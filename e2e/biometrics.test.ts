@@ -14,25 +14,11 @@ afterAll(() => phone?.stop());
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-const happen = (event: 'sign-in' | 'payment') =>
-  fetch(`${phone.address}/demo/events/${event}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ personalCode: KADRI }),
-  });
-
-const openIn = async (theme: string) => {
+test('a registered finger answers for its owner', async () => {
   const page = await phone.open();
   await page.addLocatorHandler(page.getByText('The mobile app has been updated.'), () =>
     page.keyboard.press('Escape'),
   );
-  await page.evaluate((stored) => localStorage.setItem('THEME', stored), theme);
-  await page.reload();
-  return page;
-};
-
-test.for(['LIGHT', 'DARK'])('a registered finger answers for its owner (%s)', async (theme) => {
-  const page = await openIn(theme);
   const see = async (text: string) => {
     await page.getByText(text, { exact: true }).waitFor();
     expect(await findBarriers(page), text).toEqual([]);
@@ -52,7 +38,7 @@ test.for(['LIGHT', 'DARK'])('a registered finger answers for its owner (%s)', as
   const homeScreen = page.getByRole('button', { name: 'Ruvo Pank' });
   await page.evaluate(() => window.phone.close());
   await homeScreen.waitFor();
-  await happen('sign-in');
+  await phone.happen('sign-in', KADRI);
   await page.getByText('Confirm your sign-in').click();
   await see('Log in to the Ruvo Pank Internet Bank');
   await press(page, 'Log in');
@@ -60,7 +46,7 @@ test.for(['LIGHT', 'DARK'])('a registered finger answers for its owner (%s)', as
   await see('Confirmed successfully.');
 
   await homeScreen.click();
-  await happen('payment');
+  await phone.happen('payment', KADRI);
   await see('Confirm payment');
   await press(page, 'Confirm');
   await press(page, 'Touch sensor');

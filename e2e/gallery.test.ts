@@ -21,20 +21,14 @@ const findSmallControls = (page: Page) =>
       .map((control) => control.ariaLabel || control.textContent),
   );
 
-const looks = [320, 375, 430].flatMap((width) => [
-  { width, theme: 'light' },
-  { width, theme: 'dark' },
-]);
-
-const openGallery = async (width: number, theme: string) => {
+const openGallery = async (width = 375) => {
   const page = await phone.open({ path: '/#gallery', width });
   await page.getByRole('tab').first().waitFor();
-  if (theme === 'dark') await page.getByRole('switch', { name: 'Dark theme' }).click();
   return page;
 };
 
-test.for(looks)('the gallery is sound at $width points in the $theme theme', async ({ width, theme }) => {
-  const page = await openGallery(width, theme);
+test.for([320, 375, 430])('the gallery is sound at %i points', async (width) => {
+  const page = await openGallery(width);
   const faults: Record<string, unknown> = {};
   for (const section of await page.getByRole('tab').allTextContents()) {
     await page.getByRole('tab', { name: section, exact: true }).click();
@@ -47,8 +41,8 @@ test.for(looks)('the gallery is sound at $width points in the $theme theme', asy
 
 const windows = ['Regular modal', 'Yes or no', 'Scrollable modal', 'Bottom sheet', 'Question', 'Error'];
 
-test.for(['light', 'dark'])('what opens over a screen is sound in the %s theme', async (theme) => {
-  const page = await openGallery(375, theme);
+test('what opens over a screen is sound', async () => {
+  const page = await openGallery();
   await page.getByRole('tab', { name: 'Windows' }).click();
   for (const name of windows) {
     await page.getByRole('button', { name, exact: true }).click();

@@ -29,6 +29,13 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
       await page.goto(address + path);
       return page;
     },
+    /** Lets something happen to a person from outside, as the demonstration page does. */
+    happen: (event: string, personalCode: string) =>
+      fetch(`${address}/demo/events/${event}`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ personalCode }),
+      }),
     stop: async () => {
       await browser.close();
       close();
