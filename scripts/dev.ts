@@ -12,6 +12,7 @@ await Promise.race([
     env: {
       EXPO_OFFLINE: '1',
       EXPO_NO_TELEMETRY: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
       EXPO_PUBLIC_DEVELOPMENT: '1',
       API_URI: bank,
       IBANK_URI: bank,
