@@ -1,13 +1,7 @@
-// Files of the application's own document folder, on their way to the share sheet.
-import {
-  deleteAsync,
-  documentDirectory,
-  EncodingType,
-  getInfoAsync,
-  writeAsStringAsync,
-} from 'expo-file-system/legacy';
+// Files on their way to the share sheet. They lie where the system clears up by itself.
+import { cacheDirectory, deleteAsync, EncodingType, writeAsStringAsync } from 'expo-file-system/legacy';
 
-const addressOf = (name: string) => `${documentDirectory}${encodeURIComponent(name.replaceAll('/', '_'))}`;
+const addressOf = (name: string) => `${cacheDirectory}${encodeURIComponent(name.replaceAll('/', '_'))}`;
 
 /** Writes the bytes that the base64 text stands for; gives the file's address. */
 export const writeDocument = async (name: string, base64: string): Promise<string> => {
@@ -15,7 +9,5 @@ export const writeDocument = async (name: string, base64: string): Promise<strin
   await writeAsStringAsync(address, base64, { encoding: EncodingType.Base64 });
   return address;
 };
-
-export const documentExists = async (name: string) => (await getInfoAsync(addressOf(name))).exists;
 
 export const deleteDocument = (name: string): Promise<void> => deleteAsync(addressOf(name));

@@ -9,8 +9,6 @@ export const writeDocument = async (name: string, base64: string): Promise<strin
   return `${address}#${encodeURIComponent(name)}`;
 };
 
-export const documentExists = async (name: string) => documents.has(name);
-
 export const deleteDocument = async (name: string): Promise<void> => {
   URL.revokeObjectURL(documents.get(name) ?? '');
   documents.delete(name);
