@@ -1,7 +1,6 @@
 // With whom a payment is: a name, an account and its bank.
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Sizing } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 import { Typography } from '../ui/typography';
 
@@ -27,23 +26,22 @@ export const Beneficiary = ({
   const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   const details = [styles.details, { color: textIconSecondary }];
   return (
-    <View style={styles.row}>
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>
-          {beneficiary || beneficiaryAccount}
-        </Text>
-        {beneficiary && beneficiaryAccount ? (
-          <Text style={details}>{`${beneficiaryAccount} ${beneficiaryAgent}`.trimEnd()}</Text>
-        ) : null}
-        {paymentName ? <Text style={details}>{paymentName}</Text> : null}
-      </View>
-      {icon}
+    <View style={styles.block}>
+      <Text numberOfLines={1} style={[styles.name, { color: textIconPrimary }]}>
+        {beneficiary || beneficiaryAccount}
+      </Text>
+      {beneficiary && beneficiaryAccount ? (
+        <Text style={details}>{`${beneficiaryAccount} ${beneficiaryAgent}`.trimEnd()}</Text>
+      ) : null}
+      {paymentName ? <Text style={details}>{paymentName}</Text> : null}
+      {icon ? <View style={styles.icon}>{icon}</View> : null}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  texts: { flex: 1 },
-  details: { ...Typography.label.L13, marginTop: Sizing.spacer.micro },
+  block: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  name: { ...Typography.paragraphText.P20, textAlign: 'center' },
+  details: { ...Typography.label.L13, textAlign: 'center' },
+  icon: { position: 'absolute', right: 0 },
 });
