@@ -45,9 +45,15 @@ const ExtendedLoginNotAllowedView = screen(
   async () => (await import('../auth/screens/ExtendedLoginNotAllowedView')).ExtendedLoginNotAllowedView,
 );
 
+const StatementView = screen(async () => (await import('./StatementView')).StatementView);
+const AccountStatementDetailsView = screen(
+  async () => (await import('../accounts/statement/AccountStatementDetailsView')).AccountStatementDetailsView,
+);
+const DebtsView = screen(async () => (await import('../accounts/statement/DebtsView')).DebtsView);
+
 type ScreenToCome = {
   name: keyof LoggedInParams;
-  title?: 'eBillDetailsView.title' | 'needsAttention.title' | 'partners.title' | 'charity.title';
+  title?: 'eBillDetailsView.title' | 'partners.title' | 'charity.title';
 };
 
 const screensToCome: readonly ScreenToCome[] = [
@@ -57,7 +63,6 @@ const screensToCome: readonly ScreenToCome[] = [
   { name: 'EBillPaymentDetails', title: 'eBillDetailsView.title' },
   { name: 'EBillAgreementDetails' },
   { name: 'RecurringPaymentAgreementDetails' },
-  { name: 'AccountStatementDetails' },
   { name: 'AutomatedPaymentDetails' },
   { name: 'NewPaymentForm' },
   { name: 'PaymentConfirmation' },
@@ -66,8 +71,6 @@ const screensToCome: readonly ScreenToCome[] = [
   { name: 'CCOfferView' },
   { name: 'CCOfferPreview' },
   { name: 'CCOfferConfirm' },
-  { name: 'Statement' },
-  { name: 'Debts', title: 'needsAttention.title' },
   { name: 'LoanDetails' },
   { name: 'DepositDetailsView' },
   { name: 'ChildDepositDetailsView' },
@@ -158,6 +161,13 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
           <Stack.Screen name="CCOfferCardTypeSelect" component={CCOfferCardTypeSelectViewNavigator} />
           <Stack.Screen name="BonusPointsStatesView" component={BonusPointsStatesViewNavigator} />
           <Stack.Screen name="DigitalSaver" component={DigitalSaverNavigator} />
+          <Stack.Screen name="Statement" component={StatementView} />
+          <Stack.Screen
+            name="AccountStatementDetails"
+            component={AccountStatementDetailsView}
+            options={header()}
+          />
+          <Stack.Screen name="Debts" component={DebtsView} options={header(t('needsAttention.title'))} />
           {screensToCome.map(({ name, title }) => (
             <Stack.Screen
               key={name}

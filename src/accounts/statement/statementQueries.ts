@@ -1,5 +1,4 @@
 // Asks the bank for bookings: those of a period, those that match a word, and one with all its details.
-import type { ApolloClient } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { GetStatementDocument, GetStatementTransactionDocument, SearchDocument } from './statement.generated';
 import type { StatementRecord } from './statementRows';
@@ -25,25 +24,23 @@ export const useStatement = (
   return { data: data?.getStatement ?? noBookings, loading, error, refetch };
 };
 
-/** Gives the function that searches. It fails when the bank can't be asked or refuses. */
-export const useStatementSearch =
-  (
-    client: ApolloClient,
-    username: string,
-    profileCustomerNumber: string,
-    accountNumber: string,
-    currency: string,
-    cardNumber = '',
-  ) =>
-  async (keyword: string): Promise<StatementRecord[]> => {
-    const { data } = await client.query({
-      query: SearchDocument,
-      variables: { username, profileCustomerNumber, cardNumber, accountNumber, currency, keyword },
-      fetchPolicy: 'no-cache',
-      errorPolicy: 'none',
-    });
-    return data?.search ?? [];
-  };
+/** Asks nothing for an empty keyword. A new keyword takes back the question for the last one. */
+export const useStatementSearch = (
+  username: string,
+  profileCustomerNumber: string,
+  accountNumber: string,
+  currency: string,
+  keyword: string,
+  cardNumber = '',
+) => {
+  const { data, loading, error, refetch } = useQuery(SearchDocument, {
+    variables: { username, profileCustomerNumber, cardNumber, accountNumber, currency, keyword },
+    fetchPolicy: 'no-cache',
+    errorPolicy: 'none',
+    skip: !keyword,
+  });
+  return { data: data?.search ?? noBookings, loading, error, refetch };
+};
 
 export const useStatementTransaction = (
   username: string,

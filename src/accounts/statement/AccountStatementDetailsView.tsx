@@ -1,0 +1,117 @@
+// One transaction with all that is known about it.
+import { StyleSheet, Text, View } from 'react-native';
+import { useCustomerNumberSelector, useUsernameSelector } from '../../core/store/selectors';
+import { noop } from '../../core/values';
+import { useTranslation } from '../../i18n/useTranslation';
+import type { LoggedInParams } from '../../navigation/routes';
+import { useNetworkState } from '../../platform/network';
+import { FullScreenLoader } from '../../ui/FullScreenLoader';
+import { Sizing } from '../../ui/sizing';
+import { useTheme } from '../../ui/theme';
+import { Typography } from '../../ui/typography';
+import { LoadingFailed } from '../LoadingFailed';
+import {
+  ReservedCardTransactionDetailsPane,
+  ReservedPaymentTransactionDetailsPane,
+} from './reservationPanes';
+import { useStatementTransaction } from './statementQueries';
+import { StatementRowType, type StatementTransaction, statementType } from './statementRows';
+import {
+  CardTransactionDetailsPane,
+  CashTransactionDetailsPane,
+  PaymentTransactionDetailsPane,
+} from './transactionPanes';
+import { ContextCode, OperationClass } from './transactionVocabulary';
+import { useUpdateStatementHeader } from './useUpdateStatementHeader';
+
+type Params = LoggedInParams['AccountStatementDetails'];
+
+const cashClasses: readonly (string | null)[] = [
+  OperationClass.CashDepositingClassID,
+  OperationClass.CashWithdrawalClassID,
+];
+const storeTypes: readonly StatementRowType[] = [
+  StatementRowType.CashDepositInStore,
+  StatementRowType.CashWithdrawalFromRuvoStore,
+];
+
+const isCash = (payment: StatementTransaction) =>
+  payment.contextCode === ContextCode.CASH ||
+  cashClasses.includes(payment.operationClass) ||
+  storeTypes.includes(statementType(payment));
+
+interface BookedProps {
+  payment: StatementTransaction;
+  disableStartNewPayment?: boolean;
+}
+
+const BookedTransaction = ({ payment, disableStartNewPayment }: BookedProps) => {
+  useUpdateStatementHeader(payment);
+  if (isCash(payment)) return <CashTransactionDetailsPane payment={payment} />;
+  if (payment.operationClass === OperationClass.CardPaymentClassID)
+    return <CardTransactionDetailsPane payment={payment} />;
+  return <PaymentTransactionDetailsPane payment={payment} disableStartNewPayment={disableStartNewPayment} />;
+};
+
+interface ReservationProps {
+  params: Params;
+  /** What the bank adds to the statement's row. */
+  record?: StatementTransaction;
+}
+
+const ReservedTransaction = ({ params, record }: ReservationProps) => {
+  const transaction = {
+    amount: params.amount ?? '',
+    currency: params.currency,
+    accountNumber: params.accountNumber,
+    valueDate: params.valueDate ?? '',
+    beneficiaryName: params.beneficiaryName ?? '',
+    beneficiaryAccountNumber: params.beneficiaryAccountNumber ?? '',
+    description: params.description ?? '',
+    terminalLocation: params.terminalLocation ?? '',
+    originalTime: record?.originalTime,
+    walletIndicator: record?.walletIndicator,
+    intRefKind: record?.intRefKind,
+  };
+  return params.operationClass === OperationClass.CardPaymentClassID ? (
+    <ReservedCardTransactionDetailsPane transaction={transaction} />
+  ) : (
+    <ReservedPaymentTransactionDetailsPane transaction={transaction} />
+  );
+};
+
+export const AccountStatementDetailsView = ({ route }: { route: { params: Params } }) => {
+  const { params } = route;
+  const { transaction, loading, error, refetch } = useStatementTransaction(
+    useUsernameSelector(),
+    useCustomerNumberSelector(),
+    params.accountNumber,
+    params.currency,
+    params.transactionId,
+    params.isReservation ?? false,
+    params.cardNumber,
+  );
+  const isOffline = useNetworkState().isConnected === false;
+  const { backgroundChampDefault, errorStatusText } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  if (loading && !isOffline) return <FullScreenLoader />;
+  if (params.isReservation) return <ReservedTransaction params={params} record={transaction} />;
+  if (transaction)
+    return <BookedTransaction payment={transaction} disableStartNewPayment={params.disableStartNewPayment} />;
+  return (
+    <View style={[styles.page, { backgroundColor: backgroundChampDefault }]}>
+      {error || loading ? (
+        <LoadingFailed onRetry={() => refetch().catch(noop)} style={styles.notice} />
+      ) : (
+        <Text style={[styles.text, { color: errorStatusText }]}>{t('statementView.paymentNotFound')}</Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: Sizing.spacer.base },
+  notice: { alignSelf: 'stretch' },
+  text: { ...Typography.paragraphText.P16, textAlign: 'center' },
+});
