@@ -1,6 +1,7 @@
 // Small facts about this phone and this installation.
 import { nativeVersion } from '../platform/application';
 import { HelperModule } from '../platform/helperModule';
+import { getItem } from '../platform/keyValueStore';
 import { openURL } from '../platform/links';
 import { deleteItemAsync } from '../platform/secureStore';
 import { CardEnrollmentModule, GooglePayModule } from '../platform/wallet';
@@ -24,7 +25,7 @@ import { booleanToString, noop } from './values';
 /** A new or updated installation starts without the long session of the one before. */
 export const dumpStorageAfterNativeInstall = async () => {
   const installedVersion = nativeVersion ?? '';
-  const knownVersion = (await getItemData(INSTALLED_NATIVE_VERSION_KEY)) ?? '';
+  const knownVersion = (await getItem(INSTALLED_NATIVE_VERSION_KEY)) ?? '';
   if (knownVersion === installedVersion) return;
   await removeItemData(LONG_SESSION_ENABLED);
   await deleteItemAsync(LONG_SESSION_KEY, SECURE_STORE_OPTIONS_GET);

@@ -1,6 +1,6 @@
 // The languages on offer, which one the application speaks, and what depends on it.
 import { diagnose } from '../core/diagnostics';
-import { getItemData, setItemData } from '../core/storage';
+import { getParsedItem, setItemData } from '../core/storage';
 import { changeLanguage } from '../core/store/language';
 import { dispatch } from '../core/store/store';
 import { getDeviceLocale } from '../platform/locale';
@@ -48,8 +48,8 @@ export const setCurrentLanguage = (code: LanguageCode) => {
 /** Once at start: applies the language chosen earlier or, failing that, the device's. */
 const setLanguageFromStorage = async () => {
   const deviceLanguage = getLanguage();
-  const storedLanguage = await getItemData(languageEntry);
-  if (!storedLanguage) await setItemData(languageEntry, deviceLanguage);
+  const storedLanguage = await getParsedItem<string>(languageEntry).catch(() => null);
+  if (!storedLanguage) void setItemData(languageEntry, deviceLanguage);
   const wantedLanguage = storedLanguage || deviceLanguage;
   // A later version of the application may have stored a language that this one doesn't speak.
   const chosenLanguage = isLanguageCode(wantedLanguage) ? wantedLanguage : fallbackLanguage;

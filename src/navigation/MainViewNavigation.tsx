@@ -9,6 +9,7 @@ import { useTheme } from '../ui/theme';
 import { Gallery } from './gallery';
 import { LoadingView } from './LoadingView';
 import { AnonymousNavigation } from './LoggedOutStack';
+import { loadLoggedInNavigation } from './loggedInScreens';
 import { WithSecurityScreen } from './PrivacyCover';
 import { WithShortSessionEndDialog } from './SessionEndDialog';
 import { screen } from './stack';
@@ -20,7 +21,6 @@ import { useShellChecks } from './useShellChecks';
 
 setSettingsModalContent(SettingsSheet);
 
-const loadLoggedInNavigation = async () => (await import('./LoggedInStack')).LoggedInNavigation;
 const LoggedInNavigation = screen(loadLoggedInNavigation);
 
 /** While the user reads the sign-in screen, what comes behind it is fetched. */

@@ -15,10 +15,11 @@ import { keepTokens } from '../auth/session/keepTokens';
 import { openSession } from '../auth/session/openSession';
 import { registerMatomoEvent } from '../core/analytics';
 import { configurationOperations } from '../core/configurationRecord';
-import { getItemData, LONG_SESSION_ENABLED } from '../core/storage';
+import { getParsedItem, LONG_SESSION_ENABLED } from '../core/storage';
 import { updateBiometricHardwareSettings } from '../core/store/settings';
 import { dispatch, getState } from '../core/store/store';
 import { noop } from '../core/values';
+import { loadLoggedInNavigation } from './loggedInScreens';
 
 /** The phone's secure store may need a moment after the start of the application. */
 const SECOND_LOOK_DELAY = 500;
@@ -60,8 +61,10 @@ const follow = async (longSessionToken: string) => {
     await disableLongSession(longSessionToken);
     return;
   }
-  if ((await getItemData(LONG_SESSION_ENABLED)) === 'true')
-    await onLongSessionResult(longSessionToken).catch(noop);
+  const isWanted = await getParsedItem<boolean>(LONG_SESSION_ENABLED).catch(noop);
+  if (!isWanted) return;
+  loadLoggedInNavigation().catch(noop);
+  await onLongSessionResult(longSessionToken).catch(noop);
 };
 
 const checkForLongSessionAvailability = async () => {
