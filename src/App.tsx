@@ -20,7 +20,7 @@ import { startRootServices } from './rootServices';
 import { GlobalErrorViewProvider } from './ui/errors/GlobalErrorViewProvider';
 import { ModalProvider } from './ui/modal/ModalProvider';
 import { PhoneFrame } from './ui/PhoneFrame';
-import { CustomSafeArea } from './ui/safeArea';
+import { CustomSafeAreaProvider } from './ui/safeArea';
 
 const { android, extra, runtimeVersion } = manifest;
 
@@ -55,7 +55,7 @@ const Root = () => {
         {deviceId && (
           <ConfigurationProvider restoreLanguage={setLanguageFromStorage}>
             <SafeAreaProvider>
-              <CustomSafeArea>
+              <CustomSafeAreaProvider>
                 <GlobalErrorViewProvider>
                   <AuthenticationProvider>
                     <AuthenticatedApolloProvider id={deviceId}>
@@ -71,7 +71,7 @@ const Root = () => {
                     </AuthenticatedApolloProvider>
                   </AuthenticationProvider>
                 </GlobalErrorViewProvider>
-              </CustomSafeArea>
+              </CustomSafeAreaProvider>
             </SafeAreaProvider>
           </ConfigurationProvider>
         )}

@@ -8,6 +8,7 @@ import { testID } from '../core/testID';
 import { useTranslation } from '../i18n/useTranslation';
 import { addBackPressListener } from '../platform/backButton';
 import { MotionView, once } from '../ui/motion';
+import { CustomSafeArea } from '../ui/safeArea';
 import { fh, fw, SCREEN_HEIGHT, Sizing } from '../ui/sizing';
 import { TransparentButton } from '../ui/TransparentButton';
 import { useTheme } from '../ui/theme';
@@ -16,7 +17,6 @@ import { useReducedMotion } from '../ui/useReducedMotion';
 import { IS_SMALL_DEVICE } from './authForm';
 import { BubbleBase } from './BubbleBase';
 import { BubbleWithCheck } from './BubbleWithCheck';
-import { CustomSafeArea } from './CustomSafeArea';
 import { SignChannel } from './signChannel';
 
 /** PIN1 identifies a person, PIN2 signs. */

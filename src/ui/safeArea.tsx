@@ -1,7 +1,8 @@
 // How far a screen's content keeps from the edges of the phone.
 import { createContext, type ReactNode, useContext } from 'react';
-import { StatusBar } from 'react-native';
+import { StatusBar, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { testID } from '../core/testID';
 import { Sizing } from './sizing';
 
 const noInsets = { top: 0, left: 0, bottom: 0, right: 0 };
@@ -10,7 +11,7 @@ export const CustomSafeAreaContext = createContext(noInsets);
 
 export const useCustomSafeAreaInsets = () => useContext(CustomSafeAreaContext);
 
-export const CustomSafeArea = ({ children }: { children: ReactNode }) => {
+export const CustomSafeAreaProvider = ({ children }: { children: ReactNode }) => {
   const { bottom } = useSafeAreaInsets();
   const insets = {
     ...noInsets,
@@ -18,4 +19,31 @@ export const CustomSafeArea = ({ children }: { children: ReactNode }) => {
     bottom: bottom || Sizing.spacer.large,
   };
   return <CustomSafeAreaContext value={insets}>{children}</CustomSafeAreaContext>;
+};
+
+interface Props {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  excludesTopInset?: boolean;
+  /** Fills a modal, which keeps clear of the sides and the bottom by itself. */
+  modalMode?: boolean;
+  automationId?: string;
+}
+
+/** Holds the content of a screen within these edges. */
+export const CustomSafeArea = ({
+  children,
+  style,
+  excludesTopInset = false,
+  modalMode = false,
+  automationId,
+}: Props) => {
+  const { top, bottom } = useCustomSafeAreaInsets();
+  const { base } = Sizing.spacer;
+  const sides = modalMode ? { flex: 1 } : { paddingHorizontal: base, paddingBottom: bottom || base };
+  return (
+    <View style={[{ paddingTop: excludesTopInset ? 0 : top }, sides, style]} {...testID(automationId)}>
+      {children}
+    </View>
+  );
 };

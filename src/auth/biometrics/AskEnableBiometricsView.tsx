@@ -10,7 +10,6 @@ import { useBiometricToggleLoading, useBioTypeSelector } from '../../core/store/
 import { dispatch } from '../../core/store/store';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useToggleBiometrics } from '../../settings/useToggleBiometrics';
-import { CustomSafeArea } from '../../signing/CustomSafeArea';
 import { AutomationIds } from '../../ui/automationIds';
 import { BlurBottomWrapper } from '../../ui/BlurBottomWrapper';
 import { Bubble } from '../../ui/Bubble';
@@ -18,6 +17,7 @@ import { CustomLoader } from '../../ui/CustomLoader';
 import { Icon } from '../../ui/icons/Icon';
 import { PrimaryButton } from '../../ui/PrimaryButton';
 import { SecondaryButton } from '../../ui/SecondaryButton';
+import { CustomSafeArea } from '../../ui/safeArea';
 import { fw, Sizing } from '../../ui/sizing';
 import { useTheme } from '../../ui/theme';
 import { Typography } from '../../ui/typography';

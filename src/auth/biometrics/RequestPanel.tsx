@@ -2,8 +2,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Events, emit } from '../../core/events';
-import { CustomSafeArea } from '../../signing/CustomSafeArea';
 import { MotionView, once } from '../../ui/motion';
+import { CustomSafeArea } from '../../ui/safeArea';
 import { fh, Sizing } from '../../ui/sizing';
 import { useTheme } from '../../ui/theme';
 import { useReducedMotion } from '../../ui/useReducedMotion';

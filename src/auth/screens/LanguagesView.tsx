@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { LanguageBubbleGrid } from '../../settings/LanguageBubbleGrid';
-import { CustomSafeArea } from '../../signing/CustomSafeArea';
+import { CustomSafeArea } from '../../ui/safeArea';
 import { useTheme } from '../../ui/theme';
 import { Typography } from '../../ui/typography';
 import { useUpdateHeader } from '../../ui/useUpdateHeader';

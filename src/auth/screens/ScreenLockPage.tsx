@@ -1,9 +1,9 @@
 // A page about staying signed in on a phone that its screen lock protects: one question, two answers.
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { CustomSafeArea } from '../../signing/CustomSafeArea';
 import { AutomationIds } from '../../ui/automationIds';
 import { PrimaryButton } from '../../ui/PrimaryButton';
 import { SecondaryButton } from '../../ui/SecondaryButton';
+import { CustomSafeArea } from '../../ui/safeArea';
 import { Sizing } from '../../ui/sizing';
 import { useTheme } from '../../ui/theme';
 import { Typography } from '../../ui/typography';
