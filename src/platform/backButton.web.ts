@@ -1,11 +1,22 @@
-// The Escape key is the browser phone's back button.
+// The browser's own back button and the Escape key are the browser phone's back button.
 const listeners = new Set<() => boolean>();
 
+const press = () => [...listeners].findLast((listener) => listener()) !== undefined;
+
+/** The browser's button takes this entry off its history, not the page. */
+const guardPage = () => {
+  if (!history.state?.isGuard) history.pushState({ isGuard: true }, '');
+};
+
 window.addEventListener('keydown', ({ key }) => {
-  if (key === 'Escape') [...listeners].findLast((listener) => listener());
+  if (key === 'Escape') press();
+});
+window.addEventListener('popstate', () => {
+  if (press()) guardPage();
 });
 
 export const addBackPressListener = (listener: () => boolean) => {
+  guardPage();
   listeners.add(listener);
   return { remove: () => void listeners.delete(listener) };
 };
