@@ -1,4 +1,5 @@
 // Messages that the bank pushes to this phone.
+import { getApps } from '@react-native-firebase/app';
 import {
   getInitialNotification,
   getMessaging,
@@ -20,23 +21,28 @@ const read = ({ messageId, notification, data = {} }: RemoteMessage): PushMessag
   ),
 });
 
+/** A build without Firebase's settings starts all the same. It gets no messages. */
+const service = getApps().length > 0 ? getMessaging() : undefined;
+
 /** The address under which the push service knows this installation. */
-export const getPushToken = () => getToken(getMessaging());
+export const getPushToken = async () => getToken(getMessaging());
 
 /** Messages that come while the application is open. Returns the function that ends the subscription. */
 export const onForegroundMessage = (listener: (message: PushMessage) => void) =>
-  onMessage(getMessaging(), (message) => listener(read(message)));
+  service ? onMessage(service, (message) => listener(read(message))) : () => undefined;
 
 /** Messages that come while it is in the background or not running. */
-export const setBackgroundHandler = (handler: (message: PushMessage) => Promise<void>) =>
-  setBackgroundMessageHandler(getMessaging(), (message) => handler(read(message)));
+export const setBackgroundHandler = (handler: (message: PushMessage) => Promise<void>) => {
+  if (service) setBackgroundMessageHandler(service, (message) => handler(read(message)));
+};
 
 /** Taps on a system notification that brought the application back from the background. */
-export const onNotificationOpened = (listener: (message: PushMessage) => void) =>
-  onNotificationOpenedApp(getMessaging(), (message) => listener(read(message)));
+export const onNotificationOpened = (listener: (message: PushMessage) => void) => {
+  if (service) onNotificationOpenedApp(service, (message) => listener(read(message)));
+};
 
 /** The message whose notification started the application, null when none did. */
 export const getInitialMessage = async () => {
-  const message = await getInitialNotification(getMessaging());
-  return message && read(message);
+  const message = service && (await getInitialNotification(service));
+  return message ? read(message) : null;
 };
