@@ -8,6 +8,7 @@ import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { enableScreens } from 'react-native-screens';
 import { registerMatomoEvent } from '../core/analytics';
 import { Events, emit } from '../core/events';
 import { useSelector } from '../core/store/store';
@@ -31,6 +32,9 @@ import { screen, stackDefaults } from './stack';
 import { TabNotAvailableView } from './TabNotAvailableView';
 import { hasEverything, isTabOpen, type Tab } from './tabRules';
 import { useTabDuties } from './useTabDuties';
+
+// In a browser the keyboard would find its way into the tabs that aren't shown.
+enableScreens();
 
 const withoutHeader = { headerShown: false } as const;
 

@@ -14,18 +14,22 @@ import { TextContent } from '../settings/TextContent';
 import { ModalHeaderType } from '../ui/modal/ModalHeader';
 import type { ModalOperations } from '../ui/modal/modalService';
 
-const setBioEnabled = (bioEnabled: boolean) =>
-  changeConfiguration(({ lastPerson }) => ({ lastPerson: lastPerson && { ...lastPerson, bioEnabled } }));
+const changeLastPerson = (change: (person: LastPerson) => Partial<LastPerson>) =>
+  changeConfiguration(({ lastPerson }) => ({
+    lastPerson: lastPerson && { ...lastPerson, ...change(lastPerson) },
+  }));
 
 const isSomebodyElse = (person: LastPerson | undefined) =>
   person !== undefined &&
   person.authenticationMethod !== AuthenticationMethods.bio &&
   person.personalCode !== person.previouslyAuthenticatedPersonId;
 
+type Modals = Pick<ModalOperations, 'showRegularModal'>;
+
 const identities = { sid: 'authentication.smart_id', mid: 'authentication.mobile_id' } as const;
 
 const warnOfExpiry = (
-  { showRegularModal }: ModalOperations,
+  { showRegularModal }: Modals,
   method: AuthenticationMethods | undefined,
   isExpired: boolean,
   expiryDate: string,
@@ -39,12 +43,15 @@ const warnOfExpiry = (
   void showRegularModal(() => <TextContent text={text} />, title, undefined, true, ModalHeaderType.FAILURE);
 };
 
-export const isInitialStart = async (authenticatedUserCode: string, modals: ModalOperations) => {
+export const isInitialStart = async (authenticatedUserCode: string, modals: Modals) => {
   const { accessToken = '', exp } = getState().tokens;
   const isFirst = await isInitialStartup(authenticatedUserCode);
   if (!isTokenExpired(exp) && (isFirst || isSomebodyElse(getConfiguration().lastPerson))) {
     await invalidateAttestation(accessToken);
-    setBioEnabled(false);
+    changeLastPerson(({ personalCode }) => ({
+      bioEnabled: false,
+      previouslyAuthenticatedPersonId: personalCode,
+    }));
   }
 
   const stored = await getParsedItem<{ bioEnabled?: boolean }>(BIO_ENABLED);
@@ -52,7 +59,7 @@ export const isInitialStart = async (authenticatedUserCode: string, modals: Moda
   if (!lastPerson || lastPerson.bioEnabled === stored?.bioEnabled) return;
 
   const key = await checkIfBiometricKeysExistOnDatabase(accessToken, getState().profile.serverTime);
-  setBioEnabled(key.isTurnedOnServer);
+  changeLastPerson(() => ({ bioEnabled: key.isTurnedOnServer }));
   const isExpiring = key.documentNumberExpired || key.documentNumberExpiresSoon;
   if (!key.isTurnedOnServer || !isExpiring || !key.expiryDate) return;
   warnOfExpiry(modals, lastPerson.bioSignedMethod, key.documentNumberExpired, formatDate(key.expiryDate));
