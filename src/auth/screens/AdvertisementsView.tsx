@@ -94,14 +94,15 @@ export const AdvertisementsView = () => {
           titleStyle={{ color: black }}
           automationId="next-btn"
         />
-        <TransparentButton
-          title={t('skipTour')}
-          handleClick={onSkipped}
-          disabled={isLast}
-          titleStyle={{ color: white }}
-          style={isLast && styles.hidden}
-          automationId="skip-btn"
-        />
+        <View aria-hidden={isLast} style={isLast && styles.hidden}>
+          <TransparentButton
+            title={t('skipTour')}
+            handleClick={onSkipped}
+            disabled={isLast}
+            titleStyle={{ color: white }}
+            automationId="skip-btn"
+          />
+        </View>
       </View>
     </View>
   );

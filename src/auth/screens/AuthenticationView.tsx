@@ -10,6 +10,7 @@ import { useSelector } from '../../core/store/store';
 import { testID } from '../../core/testID';
 import { useTranslation } from '../../i18n/useTranslation';
 import { type AuthFormType, MAGIC, MOBILE_ID, SMART_ID } from '../../signing/authForm';
+import { clipped } from '../../ui/clipped';
 import { FullScreenLoader } from '../../ui/FullScreenLoader';
 import { useCustomSafeAreaInsets } from '../../ui/safeArea';
 import { WINDOW_HEIGHT } from '../../ui/sizing';
@@ -139,6 +140,6 @@ export const AuthenticationView = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, minHeight: WINDOW_HEIGHT, overflow: 'hidden' },
+  screen: { flex: 1, minHeight: WINDOW_HEIGHT, ...clipped },
   foot: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 });
