@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { FRAMED_PHONE, WIDEST_PHONE } from './display';
+import { listenForKeyPresses } from './keyPresses';
 import { APPLICATION_ID } from './modal/layers';
 
 // The page's body is the phone: whatever is laid over the page stays inside the frame, too.
@@ -19,11 +20,14 @@ html { height: 100%; overflow: hidden; }
 
 const fillsFrame = { display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0, minHeight: 0 } as const;
 
-export const PhoneFrame = ({ children }: { children: ReactNode }) => (
-  <div id={APPLICATION_ID} style={fillsFrame}>
-    <style href="phone-frame" precedence="default">
-      {frame}
-    </style>
-    {children}
-  </div>
-);
+export const PhoneFrame = ({ children }: { children: ReactNode }) => {
+  useEffect(listenForKeyPresses, []);
+  return (
+    <div id={APPLICATION_ID} style={fillsFrame}>
+      <style href="phone-frame" precedence="default">
+        {frame}
+      </style>
+      {children}
+    </div>
+  );
+};

@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** For a control inside a text field: pressing it leaves the field focused, as the phone does by itself. */
+/** For a control inside a text field: reaching it leaves the field focused, as the phone does by itself. */
 export const keepFocus: ViewProps = {};
