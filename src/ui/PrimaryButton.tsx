@@ -74,7 +74,7 @@ export const PrimaryButton = ({
           >
             {title}
           </Text>
-          <View style={styles.icon}>{icon}</View>
+          {icon ? <View style={styles.icon}>{icon}</View> : null}
         </View>
       )}
     </Pressable>
