@@ -123,7 +123,7 @@ export const AccordionButton = (props: Props) => {
         />
       </InnerWrapper>
       {isOpen && details ? (
-        <View style={styles.details}>
+        <View style={[styles.details, props.showLeftIcon !== false && styles.drawnUp]}>
           {typeof details === 'string' ? (
             <Text style={[Typography.paragraphText.P14, { color: colorThemeTokens.textIconPrimary }]}>
               {details}
@@ -140,9 +140,7 @@ export const AccordionButton = (props: Props) => {
 const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   inner: { borderRadius: 26 },
-  details: {
-    marginTop: -Sizing.spacer.small,
-    marginHorizontal: Sizing.spacer.mediumBase,
-    paddingBottom: Sizing.spacer.base,
-  },
+  details: { marginHorizontal: Sizing.spacer.mediumBase, paddingBottom: Sizing.spacer.base },
+  /** A row without an icon is lower as it is. */
+  drawnUp: { marginTop: -Sizing.spacer.small },
 });

@@ -1,9 +1,8 @@
 // The bar at the bottom of a screen that holds its buttons over the end of the scrolling content.
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Theme } from '../core/enumerations';
 import { fh, Sizing } from './sizing';
-import { type ColorTokens, useTheme } from './theme';
+import { useTheme } from './theme';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
@@ -17,20 +16,15 @@ interface Props {
   children?: ReactNode;
 }
 
-const colourStops = (theme: string, tokens: ColorTokens) =>
-  theme === Theme.LIGHT
-    ? `#f6f7fb00 30%, #f6f7fbc2 50%, ${tokens.backgroundChampDefault} 100%`
-    : 'rgba(26, 24, 23, 0.2) 100%, rgba(20, 18, 17, 0.2) 100%, rgba(26, 24, 23, 1) 100%';
-
 const direction = ({ isHorizontal, leftSide }: Props) => {
   if (!isHorizontal) return 'to bottom';
   return leftSide ? 'to left' : 'to right';
 };
 
 export const BlurBottomWrapper = (props: Props) => {
-  const { colorThemeTokens, theme } = useTheme();
+  const { footerBgLinearTop, footerBgLinearBottom } = useTheme().colorThemeTokens;
   const [minHeight, setMinHeight] = useState(110);
-  const gradient = `linear-gradient(${direction(props)}, ${colourStops(theme, colorThemeTokens)})`;
+  const gradient = `linear-gradient(${direction(props)}, ${footerBgLinearTop} 20%, ${footerBgLinearBottom} 60%)`;
   return (
     <View
       style={[props.style, styles.bar, { minHeight }]}

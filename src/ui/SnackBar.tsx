@@ -1,6 +1,8 @@
 // The short dark notice near the top of the screen.
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { fadeIn } from './fading';
+import { MotionView } from './motion';
 import { Colors } from './palette';
 import { fh, Sizing } from './sizing';
 import { FINGER } from './touchArea';
@@ -17,12 +19,12 @@ interface Props {
 export const SnackBar = ({ visible, onHidden, message, icon }: Props) =>
   visible ? (
     <Pressable role="button" aria-label={message} onPress={onHidden} hitSlop={30} style={styles.area}>
-      <View style={styles.bar}>
+      <MotionView style={[styles.bar, fadeIn]}>
         <Text role="status" style={styles.message}>
           {message}
         </Text>
         {icon}
-      </View>
+      </MotionView>
     </Pressable>
   ) : null;
 
@@ -44,6 +46,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.base,
     borderRadius: Sizing.spacer.medium,
     backgroundColor: Colors.primary.black,
+    // Sets it off from the dark theme, which is as black.
+    borderWidth: 1,
+    borderColor: Colors.secondary.secondaryGray74,
   },
   message: { ...Typography.paragraphText.P16Bold, color: Colors.primary.white, flexShrink: 1 },
 });
