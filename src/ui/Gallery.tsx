@@ -8,6 +8,7 @@ import { setTheme } from '../core/store/misc';
 import { useDispatch } from '../core/store/selectors';
 import { Buttons } from './gallery/Buttons';
 import { Fields } from './gallery/Fields';
+import { Frames } from './gallery/Frames';
 import { Notices } from './gallery/Notices';
 import { Rows } from './gallery/Rows';
 import { Shapes } from './gallery/Shapes';
@@ -24,6 +25,7 @@ const sections = [
   { name: 'Fields', Section: Fields },
   { name: 'Notices', Section: Notices },
   { name: 'Shapes', Section: Shapes },
+  { name: 'Frames', Section: Frames },
   { name: 'Windows', Section: Windows },
 ] as const;
 

@@ -13,6 +13,7 @@ import { Select } from '../Select';
 import { utilizeFocusAndBlur } from '../screenHelpers';
 import { DecoratedToggle, Toggle } from '../Toggle';
 import { useTheme } from '../theme';
+import { Typography } from '../typography';
 import { ValidationMessage, type ValidationMessageHandle } from '../ValidationMessage';
 import { Specimen } from './Specimen';
 
@@ -29,7 +30,9 @@ const TextFields = () => {
   const [query, setQuery] = useState('');
   const [searchField] = useState(utilizeFocusAndBlur);
   const validation = useRef<ValidationMessageHandle>(null);
-  const currency = <Text style={{ color: colorThemeTokens.textIconPrimary }}>EUR</Text>;
+  const currency = (
+    <Text style={[Typography.paragraphText.P16, { color: colorThemeTokens.textIconPrimary }]}>EUR</Text>
+  );
   return (
     <>
       <Specimen name="FormInput">

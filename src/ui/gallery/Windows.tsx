@@ -58,7 +58,7 @@ export const Windows = () => {
     'Scrollable modal': () =>
       modals.showScrollableModal(
         ({ onClose }) => (
-          <View style={{ gap: 16 }}>
+          <View style={{ paddingHorizontal: 24, gap: 16 }}>
             {Array.from({ length: 30 }, (_, index) => `Paragraph ${index + 1}`).map((name) => (
               <Words key={name} />
             ))}

@@ -1,0 +1,59 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { noop } from '../../core/values';
+import { BlurBottomWrapper } from '../BlurBottomWrapper';
+import { FullScreenLoader } from '../FullScreenLoader';
+import { HeaderIconButton, HeaderRow } from '../HeaderRow';
+import { HeaderTitle } from '../headers/HeaderTitle';
+import { Icon } from '../icons/Icon';
+import { Logo } from '../Logo';
+import { PrimaryButton } from '../PrimaryButton';
+import { StateWithIcon } from '../StateWithIcon';
+import { useTheme } from '../theme';
+import { Specimen } from './Specimen';
+
+const accounts = ['Everyday account', 'Savings', 'Travel', 'Holiday home', 'Rainy days'];
+
+export const Frames = () => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <>
+      <Specimen name="HeaderRow, HeaderIconButton, HeaderTitle">
+        <HeaderRow
+          title="Settings"
+          leftContent={
+            <HeaderIconButton label="Back" onPress={noop}>
+              <Icon name="arrowLeft" />
+            </HeaderIconButton>
+          }
+          rightContent={
+            <HeaderIconButton label="Save" onPress={noop} disabled>
+              <Icon name="check" />
+            </HeaderIconButton>
+          }
+        />
+        <HeaderTitle title="Everyday account" details="EE38 7777 1234 5678 9012" />
+      </Specimen>
+      <Specimen name="BlurBottomWrapper">
+        <View style={styles.screen}>
+          {accounts.map((name) => (
+            <StateWithIcon key={name} title={name} translateTitle={false} icon={<Icon name="wallet" />} />
+          ))}
+          <BlurBottomWrapper>
+            <PrimaryButton title="Open an account" handleClick={noop} />
+          </BlurBottomWrapper>
+        </View>
+      </Specimen>
+      <Specimen name="FullScreenLoader">
+        <View style={styles.screen}>
+          <Text style={{ color: colorThemeTokens.textIconPrimary }}>Covered while it loads</Text>
+          <FullScreenLoader />
+        </View>
+      </Specimen>
+      <Specimen name="Logo">
+        <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
+      </Specimen>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { height: 320, gap: 8, overflow: 'hidden' } });
