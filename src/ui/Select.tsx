@@ -1,10 +1,11 @@
 // The picker of one value from a short list: a card that slides up and reports the choice once it has gone.
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { registerMatomoEvent } from '../core/analytics';
 import { testID } from '../core/testID';
 import { AutomationIds } from './automationIds';
 import { Checkbox } from './Checkbox';
+import { ChoiceRow } from './ChoiceRow';
 import { AnimatedModal } from './modal/AnimatedModal';
 import { PaperWithTitleAndButton } from './PaperWithTitleAndButton';
 import { SCREEN_HEIGHT, Sizing } from './sizing';
@@ -51,20 +52,11 @@ export const SelectListItem = <Data,>({
   subTitleStyle,
 }: SelectListItemProps<Data>) => {
   const { colorThemeTokens } = useTheme();
-  const { textIconPrimary, textIconSecondary, bgFormChampFocus, borderChamp300 } = colorThemeTokens;
+  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   const isSelected = item.id === selectedId;
   const select = () => onSelected(item);
   return (
-    <Pressable
-      role="radio"
-      aria-checked={isSelected}
-      onPress={select}
-      style={({ pressed }) => [
-        styles.row,
-        isSelected && { backgroundColor: bgFormChampFocus, borderColor: borderChamp300 },
-        pressed && styles.pressed,
-      ]}
-    >
+    <ChoiceRow isSelected={isSelected} onPress={select} style={styles.row}>
       {renderRow ? (
         renderRow(item)
       ) : (
@@ -90,7 +82,7 @@ export const SelectListItem = <Data,>({
         </View>
       )}
       <Checkbox isPartOfRow seablue onWhiteBackground checked={isSelected} onToggle={select} />
-    </Pressable>
+    </ChoiceRow>
   );
 };
 
@@ -196,12 +188,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: Sizing.spacer.medium,
-    borderRadius: Sizing.borderRadius.base,
-    borderWidth: 1,
-    borderColor: 'transparent',
   },
-  pressed: { opacity: 0.5 },
   texts: { flex: 1 },
   title: { ...Typography.paragraphText.P16, maxWidth: '90%' },
 });

@@ -1,7 +1,8 @@
 // A row that is one answer of a single choice.
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Checkbox } from './Checkbox';
+import { ChoiceRow } from './ChoiceRow';
 import { Sizing } from './sizing';
 import { useTheme } from './theme';
 import { Typography } from './typography';
@@ -16,18 +17,9 @@ interface Props<Id> {
 
 export const SelectableListItem = <Id,>({ title, details, id, isSelected, onSelected }: Props<Id>) => {
   const { colorThemeTokens } = useTheme();
-  const { textIconPrimary, textIconSecondary, bgFormChampFocus, borderChamp300 } = colorThemeTokens;
+  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   return (
-    <Pressable
-      role="radio"
-      aria-checked={isSelected}
-      onPress={() => onSelected(id)}
-      style={({ pressed }) => [
-        styles.row,
-        isSelected && { backgroundColor: bgFormChampFocus, borderColor: borderChamp300 },
-        pressed && styles.pressed,
-      ]}
-    >
+    <ChoiceRow isSelected={isSelected} onPress={() => onSelected(id)} style={styles.row}>
       <View style={styles.texts}>
         {typeof title === 'string' ? (
           <Text style={[styles.title, { color: textIconPrimary }]}>{title}</Text>
@@ -45,7 +37,7 @@ export const SelectableListItem = <Id,>({ title, details, id, isSelected, onSele
           onToggle={(checked) => checked && onSelected(id)}
         />
       </View>
-    </Pressable>
+    </ChoiceRow>
   );
 };
 
@@ -54,12 +46,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     width: '100%',
-    padding: Sizing.spacer.medium,
-    borderRadius: Sizing.borderRadius.base,
-    borderWidth: 1,
-    borderColor: 'transparent',
   },
-  pressed: { opacity: 0.5 },
   texts: { flex: 1, justifyContent: 'center' },
   title: { ...Typography.paragraphText.P16, maxWidth: '90%' },
   details: { ...Typography.label.L12, paddingRight: Sizing.spacer.small },

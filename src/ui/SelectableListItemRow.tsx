@@ -1,15 +1,8 @@
 // One answer of a single choice, whose details stand under the whole row and can wait until it is chosen.
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Checkbox } from './Checkbox';
+import { ChoiceRow } from './ChoiceRow';
 import { Sizing } from './sizing';
 import { useTheme } from './theme';
 import { Typography } from './typography';
@@ -36,18 +29,9 @@ export const SelectableListItemRow = <Id,>({
   checkBoxStyle,
 }: Props<Id>) => {
   const { colorThemeTokens } = useTheme();
-  const { textIconPrimary, textIconSecondary, bgFormChampFocus, borderChamp300 } = colorThemeTokens;
+  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   return (
-    <Pressable
-      role="radio"
-      aria-checked={isSelected}
-      onPress={() => onSelected(id)}
-      style={({ pressed }) => [
-        styles.card,
-        isSelected && { backgroundColor: bgFormChampFocus, borderColor: borderChamp300 },
-        pressed && styles.pressed,
-      ]}
-    >
+    <ChoiceRow isSelected={isSelected} onPress={() => onSelected(id)} style={styles.card}>
       <View style={styles.firstLine}>
         <View style={styles.title}>
           {typeof title === 'string' ? (
@@ -71,19 +55,12 @@ export const SelectableListItemRow = <Id,>({
         <Text style={[styles.details, { color: textIconSecondary }, detailsStyle]}>{details}</Text>
       ) : null}
       {detailsVisible && typeof details !== 'string' ? details : null}
-    </Pressable>
+    </ChoiceRow>
   );
 };
 
 const styles = StyleSheet.create({
-  card: {
-    padding: Sizing.spacer.medium,
-    marginHorizontal: -Sizing.spacer.medium,
-    borderRadius: Sizing.borderRadius.base,
-    borderWidth: 1,
-    borderColor: 'transparent',
-  },
-  pressed: { opacity: 0.5 },
+  card: { marginHorizontal: -Sizing.spacer.medium },
   firstLine: { flexDirection: 'row' },
   title: { flex: 1, justifyContent: 'center' },
   titleText: { ...Typography.paragraphText.P16, maxWidth: '90%' },
