@@ -19,6 +19,8 @@ type Page = {
   show?: (visit: Visit) => Html;
   /** What the button does at the bank. */
   finish: (visit: Visit, now: number) => void;
+  /** What the application around the page hears then. */
+  report?: object;
 };
 
 const YEAR = 365 * DAY;
@@ -71,6 +73,18 @@ const onboarding: Page = {
   },
 };
 
+const foreignPayment: Page = {
+  title: { et: 'Välismakse', en: 'Foreign payment', ru: 'Международный платёж' },
+  text: {
+    et: 'See on näidispank: raha ei liigu kuhugi.',
+    en: 'This is a demonstration bank: no money moves anywhere.',
+    ru: 'Это демонстрационный банк: деньги никуда не переводятся.',
+  },
+  button: { et: 'Maksan', en: 'Pay', ru: 'Заплатить' },
+  finish: () => {},
+  report: { message: 'pmtSuccess' },
+};
+
 const anyPage: Page = {
   title: { et: 'Internetipank', en: 'Internet bank', ru: 'Интернет-банк' },
   text: {
@@ -87,6 +101,7 @@ const pages = new Map([
   ['contactbusupd', clientData],
   ['authentication', onboarding],
   ['start', onboarding],
+  ['foreignpmt', foreignPayment],
 ]);
 
 const done: LocalizedText = { et: 'Aitäh, tehtud!', en: 'Thank you, all done!', ru: 'Спасибо, готово!' };
@@ -105,9 +120,9 @@ const readTarget = (target: string, person: Person): Visit => {
 };
 
 /** Tells the application around the page that the person has finished. */
-const report = html`<script>
+const tell = (report: object) => html`<script data-report="${JSON.stringify(report)}">
   const application = window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') };
-  application.postMessage(JSON.stringify({ status: 'OK' }));
+  application.postMessage(document.currentScript.dataset.report);
 </script>`;
 
 export const createInternetBank = (world: World): Routes => {
@@ -145,8 +160,13 @@ export const createInternetBank = (world: World): Routes => {
     'POST /handover/done': async (call) => {
       const visit = visits.take(textOf(await call.body(), 'visit'));
       if (!visit) throw new Refusal(403, 'This page has expired');
-      (pages.get(visit.page) ?? anyPage).finish(visit, world.now());
-      return page(visit.language, done[visit.language], html`<h1>${done[visit.language]}</h1>${report}`);
+      const { finish, report = { status: 'OK' } } = pages.get(visit.page) ?? anyPage;
+      finish(visit, world.now());
+      return page(
+        visit.language,
+        done[visit.language],
+        html`<h1>${done[visit.language]}</h1>${tell(report)}`,
+      );
     },
   };
 };
