@@ -59,7 +59,7 @@ test.each([
 const code = { code: 'code', errorCode: '' };
 
 test.each([
-  { backend: 'OAUTH2', status: 'CANCEL', given: '', kept: '' },
+  { backend: 'OAUTH2', status: 'CANCEL', given: '', kept: 'known' },
   { backend: 'EAPI', status: 'CANCEL', given: '', kept: 'known' },
   { backend: 'EAPI', status: 'COMPLETE', given: '', kept: 'known' },
   { backend: 'EAPI', status: 'COMPLETE', given: 'new', kept: 'new' },
