@@ -12,8 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => phone?.stop());
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click();
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 
 const expectSound = async (page: Page, text: string | RegExp) => {
   await page.getByText(text, { exact: true }).waitFor();

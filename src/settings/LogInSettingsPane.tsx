@@ -16,11 +16,14 @@ import { DecoratedToggle } from '../ui/Toggle';
 const LongSessionToggle = ({ navigation }: Pick<SettingsContentProps, 'navigation'>) => {
   const { t } = useTranslation();
   const { createLongSessionToken } = useAuthenticationApi();
-  const [isOn, setIsOn] = useState(false);
+  const [isOn, setIsOn] = useState<boolean>();
   const lastChange = useRef<Promise<void>>(Promise.resolve());
 
   useEffect(() => {
-    getActiveLongSessionToken().then((token) => setIsOn(token !== ''), noop);
+    getActiveLongSessionToken().then(
+      (token) => setIsOn(token !== ''),
+      () => setIsOn(false),
+    );
   }, []);
 
   const turnOn = async () => {
@@ -46,7 +49,8 @@ const LongSessionToggle = ({ navigation }: Pick<SettingsContentProps, 'navigatio
       image={<Icon name="lock" />}
       title="settings.longSession.toggleTitle"
       details={t('settings.longSession.toggleDetails')}
-      value={isOn}
+      value={isOn ?? false}
+      loading={isOn === undefined}
       onUpdate={onUpdate}
     />
   );
