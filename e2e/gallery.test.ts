@@ -57,3 +57,21 @@ test('what opens over a screen is sound', async () => {
   }
   await page.close();
 });
+
+test('a keyboard reaches and presses what a finger does', async () => {
+  const page = await openGallery();
+  await page.getByRole('tab', { name: 'Fields' }).press('Space');
+  await page.getByLabel('Amount').press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.ariaLabel)).toBe('Reference number');
+
+  const toggle = page.getByRole('switch', { name: 'Internet purchases' });
+  await toggle.press('Space');
+  expect(await toggle.getAttribute('aria-checked')).toBe('false');
+  await toggle.press('Enter');
+  expect(await toggle.getAttribute('aria-checked')).toBe('true');
+
+  await page.getByRole('tab', { name: 'Notices' }).press('Enter');
+  await page.getByRole('link', { name: 'terms' }).press('Enter');
+  await page.getByText('Technical error').waitFor();
+  await page.close();
+});
