@@ -67,8 +67,11 @@ export const LongList = ({ blocks, children, contentContainerStyle }: Props) => 
   const [heights, setHeights] = useState<Heights>({});
   const { drawn, before, after } = getWindow(blocks, heights, steps * STEP);
 
-  const noteHeight = (block: Block, height: number) =>
+  const noteHeight = (block: Block, height: number) => {
+    // While another screen covers the list, nothing in it has a height.
+    if (height === 0) return;
     setHeights((known) => (heightOf(block, known) === height ? known : { ...known, [block.key]: height }));
+  };
 
   return (
     <ScrollView

@@ -70,7 +70,7 @@ export const MonthList = ({
     const notice = getNotice(month);
     return [
       { key: startDate, height: TITLE_HEIGHT, content: title, isSticky: true },
-      { key: `${startDate}-notice`, height: notice ? NOTICE_HEIGHT : 0, content: notice },
+      ...(notice ? [{ key: `${startDate}-notice`, height: NOTICE_HEIGHT, content: notice }] : []),
       ...toBlocks(data, { source, card, colorThemeTokens }),
       { key: `${startDate}-end`, height: Sizing.spacer.base, content: null, style: styles.end },
     ];
