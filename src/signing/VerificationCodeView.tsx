@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { MobileIdLogo, SmartIdLogo, TouchIdLogo } from '../auth/screens/methodLogos';
 import { useConfiguration } from '../core/ConfigurationProvider';
 import { AuthenticationMethods } from '../core/enumerations';
+import { Events, emit } from '../core/events';
 import { testID } from '../core/testID';
 import { useTranslation } from '../i18n/useTranslation';
 import { addBackPressListener } from '../platform/backButton';
@@ -97,6 +98,9 @@ export const VerificationCodeView = ({
   const movement = movements[isStill ? 'resting' : phase];
 
   const leave = () => setPhase('leaving');
+
+  // Why the attempt before this one failed must not lie over the new code.
+  useEffect(() => emit(Events.SCREEN_CHANGED), []);
 
   useEffect(() => {
     if (phase === 'resting') return;

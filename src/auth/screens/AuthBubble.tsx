@@ -1,7 +1,6 @@
 // One way to sign in: a bubble that grows into the backdrop of its form once it is chosen.
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useAuthenticationStateSelector } from '../../core/store/selectors';
 import { testID } from '../../core/testID';
 import {
   ANIMATION_DURATION,
@@ -39,11 +38,6 @@ export interface AuthBubbleProps {
 /** The labels change places in the last quarter of the way up, and in the first quarter of the way down. */
 const LABEL_CHANGE = ANIMATION_DURATION / 4;
 
-const bodyColour = (isSigningIn: boolean, disabled: boolean) => {
-  if (isSigningIn) return Colors.primary.white;
-  return disabled ? Colors.secondary.champagne400Disabled : Colors.primary.brand;
-};
-
 export const AuthBubble = ({
   type,
   Logo,
@@ -57,7 +51,6 @@ export const AuthBubble = ({
   loading = false,
   automationId,
 }: AuthBubbleProps) => {
-  const { inProgress } = useAuthenticationStateSelector();
   const movement = useTransition(['transform'], ANIMATION_DURATION);
   const fading = useTransition(['opacity'], LABEL_CHANGE);
   const showsLongLabel = useDelayed(isFormOpen, isFormOpen ? ANIMATION_DURATION - LABEL_CHANGE : 0);
@@ -84,7 +77,7 @@ export const AuthBubble = ({
         <MotionView style={[movement, { transform: getBubbleScaleTransform(progress, open.scale) }]}>
           {!disabled && <View style={[styles.shadow, { borderRadius: side / 2 }]} />}
           <Bubble
-            color={bodyColour(inProgress, disabled)}
+            color={disabled ? Colors.secondary.champagne400Disabled : Colors.primary.brand}
             opacity={loading ? 0.7 : 1}
             sizeConstant={side / SCREEN_WIDTH}
           />
