@@ -31,6 +31,8 @@ export const AskExtendedLoginView = () => {
     try {
       await answer();
       navigation.navigate('Overview');
+      // An offer that has been answered takes this screen away.
+      setExtendedLoginIsOffered(true);
     } catch {
       showTechnicalError();
     }
@@ -41,17 +43,13 @@ export const AskExtendedLoginView = () => {
     registerMatomoEvent('Extended Login', 'Long session confirm button click', t('extendedlogin.yes'));
     void carryOut(async () => {
       const clientId = await getItemData('clientId');
-      setExtendedLoginIsOffered(true);
       await createLongSessionToken(clientId ?? '');
     });
   };
 
   const onDeclined = () => {
     registerMatomoEvent('Extended Login', 'Long session decline button click', t('extendedlogin.notNow'));
-    void carryOut(async () => {
-      await deleteLongSessionToken();
-      setExtendedLoginIsOffered(true);
-    });
+    void carryOut(deleteLongSessionToken);
   };
 
   if (!isLockable) return <ExtendedLoginNotAllowedView />;

@@ -38,6 +38,7 @@ test('a refusal is told, and the offer can still be declined', async () => {
   openScreen(AskExtendedLoginView);
   await press('Yes');
   await see('Technical error');
+  expect(getConfiguration().extendedLoginIsOffered).toBe(false);
   await press('Not now');
   await see('The page Overview');
 });
