@@ -7,7 +7,7 @@ const floors = [
   ['core'],
   ['i18n'],
   ['ui'],
-  ['signing', 'payments', 'auth', 'accounts'],
+  ['signing', 'payments', 'auth', 'accounts', 'profiles', 'settings', 'cards', 'marketing'],
   ['navigation'],
 ];
 const floorOf = (path: string) => floors.findIndex((rooms) => rooms.includes(path.split('/')[1] ?? ''));

@@ -2,7 +2,7 @@
 import { Component, type PropsWithChildren } from 'react';
 import { useTranslation } from '../i18n/useTranslation';
 import { captureException } from '../platform/errorReports';
-import { ServiceOverlay } from './ServiceOverlay';
+import { ServiceOverlay } from '../ui/ServiceOverlay';
 
 const FailureView = ({ onRetry }: { onRetry: () => void }) => {
   const { t } = useTranslation();

@@ -16,10 +16,10 @@ import { logout } from '../core/store/authentication';
 import { changeLanguage } from '../core/store/language';
 import { selectCurrentAccount } from '../core/store/profile';
 import { dispatch, getState } from '../core/store/store';
+import { ProfileLoaderContainer } from '../profiles/ProfileLoader';
 import { GlobalErrorViewProvider } from '../ui/errors/GlobalErrorViewProvider';
 import { ModalProvider } from '../ui/modal/ModalProvider';
 import { HomeView } from './HomeView';
-import { ProfileLoaderContainer } from './profile/ProfileLoader';
 
 // Encryption takes real time, which a controlled clock doesn't know.
 vi.mock('../platform/secureStore', async (importOriginal) => {

@@ -7,11 +7,11 @@ import { getState, useSelector } from '../core/store/store';
 import { noop } from '../core/values';
 import { useTranslation } from '../i18n/useTranslation';
 import { useNetworkState } from '../platform/network';
+import { clearProfileCache } from '../profiles/profileQueries';
 import { EmptyView } from '../ui/EmptyView';
 import { FullScreenLoader } from '../ui/FullScreenLoader';
-import { clearProfileCache } from './profile/profileQueries';
+import { ServiceOverlay } from '../ui/ServiceOverlay';
 import type { HomeParams } from './routes';
-import { ServiceOverlay } from './ServiceOverlay';
 import { TabFrame } from './TabFrame';
 import { useHomeDuties } from './useHomeDuties';
 

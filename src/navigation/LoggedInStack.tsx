@@ -7,11 +7,11 @@ import { useEffect } from 'react';
 import { useEmergencyBanner } from '../auth/screens/EmergencyBanner';
 import { useConfiguration } from '../core/ConfigurationProvider';
 import { useTranslation } from '../i18n/useTranslation';
+import { ProfileLoaderContainer } from '../profiles/ProfileLoader';
 import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
+import { ServiceNotAvailableView } from '../ui/ServiceNotAvailableView';
 import { TabNavigationView } from './BottomTabs';
-import { ProfileLoaderContainer } from './profile/ProfileLoader';
 import type { LoggedInParams, UpdateParams } from './routes';
-import { ServiceNotAvailableView } from './ServiceNotAvailableView';
 import { screen, stackDefaults } from './stack';
 import {
   AccountDetailsNavigator,
@@ -45,7 +45,9 @@ const ExtendedLoginNotAllowedView = screen(
   async () => (await import('../auth/screens/ExtendedLoginNotAllowedView')).ExtendedLoginNotAllowedView,
 );
 
-const StatementView = screen(async () => (await import('./StatementView')).StatementView);
+const AccountStatementView = screen(
+  async () => (await import('../accounts/statement/AccountStatementView')).AccountStatementView,
+);
 const AccountStatementDetailsView = screen(
   async () => (await import('../accounts/statement/AccountStatementDetailsView')).AccountStatementDetailsView,
 );
@@ -161,7 +163,7 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
           <Stack.Screen name="CCOfferCardTypeSelect" component={CCOfferCardTypeSelectViewNavigator} />
           <Stack.Screen name="BonusPointsStatesView" component={BonusPointsStatesViewNavigator} />
           <Stack.Screen name="DigitalSaver" component={DigitalSaverNavigator} />
-          <Stack.Screen name="Statement" component={StatementView} />
+          <Stack.Screen name="Statement" component={AccountStatementView} />
           <Stack.Screen
             name="AccountStatementDetails"
             component={AccountStatementDetailsView}

@@ -66,9 +66,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a first start leads to the intro', async () => {
+test('a first start looks twice for a long session, and leads to the intro', async () => {
+  const read = vi.spyOn(secrets, 'get');
   await start();
   expect(await seesText('Skip intro')).toBeTruthy();
+  const looks = () => read.mock.calls.filter(([name]) => name === 'LONG_SESSION_TOKEN');
+  await waitFor(() => expect(looks()).toHaveLength(2), soon);
 });
 
 test('a long session leads to the home tab without a touch, and asks the bank for nothing twice', async () => {

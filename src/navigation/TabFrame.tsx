@@ -5,10 +5,10 @@ import { View } from 'react-native';
 import { HeaderTitle } from '../accounts/ProfileSelectHeader';
 import { useSelector } from '../core/store/store';
 import { testID } from '../core/testID';
+import { ClientDetailsUpdatePanel } from '../profiles/ClientDetailsUpdatePanel';
 import { globalStyles } from '../ui/palette';
 import { useTheme } from '../ui/theme';
 import { MainHeader } from './MainHeader';
-import { ClientDetailsUpdatePanel } from './profile/ClientDetailsUpdatePanel';
 
 interface Props {
   /** The name of the tab. */

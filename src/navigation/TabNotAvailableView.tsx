@@ -1,5 +1,5 @@
 import { useTranslation } from '../i18n/useTranslation';
-import { ServiceNotAvailableView } from './ServiceNotAvailableView';
+import { ServiceNotAvailableView } from '../ui/ServiceNotAvailableView';
 import { TabFrame } from './TabFrame';
 
 const titles = {

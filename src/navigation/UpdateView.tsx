@@ -6,13 +6,13 @@ import { openStore, openUrl } from '../core/links';
 import { addresses } from '../i18n/addresses';
 import { useTranslation } from '../i18n/useTranslation';
 import { Logo } from '../ui/Logo';
+import { Notice } from '../ui/Notice';
 import { PrimaryButton } from '../ui/PrimaryButton';
 import { SecondaryButton } from '../ui/SecondaryButton';
 import { useCustomSafeAreaInsets } from '../ui/safeArea';
 import { Sizing } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 import { useUpdateHeader } from '../ui/useUpdateHeader';
-import { Notice } from './Notice';
 
 export const UpdateView = () => {
   /** The phone is too old for the next version. */

@@ -8,6 +8,7 @@ import {
   headerWithBackButtonTitleAndDetails,
   useHeaderWithBackButtonAndTitle,
 } from '../ui/headers/headerOptions';
+import { ServiceNotAvailableView } from '../ui/ServiceNotAvailableView';
 import { Sizing } from '../ui/sizing';
 import type {
   AccountDetailsParams,
@@ -20,7 +21,6 @@ import type {
   OptionsSelectParams,
   SettingsParams,
 } from './routes';
-import { ServiceNotAvailableView } from './ServiceNotAvailableView';
 import { screen, stackDefaults } from './stack';
 
 const AccountDetailsView = screen(

@@ -12,11 +12,11 @@ import {
 } from '../core/store/selectors';
 import { getState } from '../core/store/store';
 import * as appState from '../platform/appState';
+import { followPushedMessage } from '../profiles/pushedMessage';
 import { useErrorMessages } from '../ui/errors/GlobalErrorViewProvider';
 import { showSettingsIfApplicable } from '../ui/headers/settingsSheet';
 import { useModalProvider } from '../ui/modal/ModalProvider';
 import { openCommunicationSheet } from './MainHeader';
-import { followPushedMessage } from './profile/pushedMessage';
 import type { HomeParams } from './routes';
 
 /** The screen has drawn itself by then. */

@@ -1,10 +1,10 @@
 // The messages between the customer and the bank, which this version of the application doesn't have yet.
 import { View } from 'react-native';
 import { useTranslation } from '../i18n/useTranslation';
-import { ServiceNotAvailableView } from '../navigation/ServiceNotAvailableView';
 import { HeaderIconButton, HeaderRow } from '../ui/HeaderRow';
 import { Icon } from '../ui/icons/Icon';
 import { globalStyles } from '../ui/palette';
+import { ServiceNotAvailableView } from '../ui/ServiceNotAvailableView';
 
 export const CommunicationModalContent = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation();

@@ -6,7 +6,7 @@ import { Events, emit } from '../core/events';
 import { useAgreementSelector, useProfileSelector } from '../core/store/selectors';
 import { useSelector } from '../core/store/store';
 import { useTranslation } from '../i18n/useTranslation';
-import { ProfileRow, useSelectProfile } from '../navigation/profile/profileSwitching';
+import { ProfileRow, useSelectProfile } from '../profiles/profileSwitching';
 import { ErrorToast } from '../ui/ErrorToast';
 import { ResultNotFound } from '../ui/ResultNotFound';
 import { SCREEN_HEIGHT } from '../ui/sizing';

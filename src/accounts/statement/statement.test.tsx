@@ -10,10 +10,10 @@ import type { DebitCard } from '../../core/store/cardRecords';
 import { changeLanguage } from '../../core/store/language';
 import { selectCurrentAccount } from '../../core/store/profile';
 import { dispatch, getState } from '../../core/store/store';
-import { ProfileLoaderContainer } from '../../navigation/profile/ProfileLoader';
 import type { LoggedInParams } from '../../navigation/routes';
-import { StatementView } from '../../navigation/StatementView';
+import { ProfileLoaderContainer } from '../../profiles/ProfileLoader';
 import { AccountStatementDetailsView } from './AccountStatementDetailsView';
+import { AccountStatementView } from './AccountStatementView';
 
 // Encryption takes real time, which a controlled clock doesn't know.
 vi.mock('../../platform/secureStore', async (importOriginal) => {
@@ -57,7 +57,7 @@ const open = async (params: LoggedInParams['Statement'], prepare = () => {}) => 
       <ProfileLoaderContainer>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="Overview" component={Home} />
-          <Stack.Screen name="Statement" component={StatementView} />
+          <Stack.Screen name="Statement" component={AccountStatementView} />
           <Stack.Screen name="AccountStatementDetails" component={AccountStatementDetailsView} />
         </Stack.Navigator>
       </ProfileLoaderContainer>
@@ -68,6 +68,7 @@ const open = async (params: LoggedInParams['Statement'], prepare = () => {}) => 
     prepare();
     navigation.navigate('Statement', params);
   });
+  return navigation;
 };
 
 beforeEach(() => {
@@ -136,13 +137,16 @@ describe('month by month', () => {
     await see('No Internet connection');
   });
 
-  test('the account that the screen was opened for is selected, until the user selects another', async () => {
-    await open({ ...ofAccount, accountNumber: 'EE349000000010024419', currency: 'EUR' });
+  test('the account that the screen is opened for is selected each time, until the user selects another', async () => {
+    const request = { ...ofAccount, accountNumber: 'EE349000000010024419', currency: 'EUR' };
+    const navigation = await open(request);
     await see('EE349000000010024419');
     await press(/EE349000000010024419/);
     await eventually(() => fireEvent.click(screen.getByRole('radio', { name: /Igapäevane/ })));
     await see('Marko Kivisild');
-    expect(getState().profile.currentAccount?.accountName).toBe('Igapäevane');
+
+    act(() => navigation.navigate('Statement', request));
+    await see('EE349000000010024419');
   });
 });
 

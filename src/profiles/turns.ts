@@ -1,4 +1,4 @@
-import { onAction } from '../../core/store/onAction';
+import { onAction } from '../core/store/onAction';
 
 /**
  * For requests that may be answered in any order while only the last one counts. Each begins with a call, which gives

@@ -1,7 +1,7 @@
 // Who is told what about the update of a customer's data: the words depend on the right to do it oneself.
-import { CustomerType, ProfileType, UserPermission } from '../../core/enumerations';
-import type { Profile } from '../../core/store/profileRecords';
-import type { TextKey } from '../../i18n/keys';
+import { CustomerType, ProfileType, UserPermission } from '../core/enumerations';
+import type { Profile } from '../core/store/profileRecords';
+import type { TextKey } from '../i18n/keys';
 
 type Holder = Pick<Profile, 'customerType' | 'profileType'>;
 type Reader = Holder & { rights: Pick<Profile['rights'], 'clientData'> };

@@ -1,11 +1,11 @@
 // A phone that no longer shows notifications needs none: the bank is told to stop sending them.
 import type { ApolloClient } from '@apollo/client';
-import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '../../core/storage';
-import { type PushNotificationSettings, updatePushNotificationSettings } from '../../core/store/settings';
-import { dispatch, getState } from '../../core/store/store';
-import { isTokenExpired } from '../../core/tokens';
-import * as appState from '../../platform/appState';
-import { getNotificationPermission } from '../../platform/notifications';
+import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '../core/storage';
+import { type PushNotificationSettings, updatePushNotificationSettings } from '../core/store/settings';
+import { dispatch, getState } from '../core/store/store';
+import { isTokenExpired } from '../core/tokens';
+import * as appState from '../platform/appState';
+import { getNotificationPermission } from '../platform/notifications';
 import { isCurrentCustomer } from './currentCustomer';
 import { SetPushNotificationSettingsDocument } from './pushPermission.generated';
 

@@ -3,29 +3,29 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { connectBank } from '../../../tests/connectBank';
-import { keepTokens } from '../../auth/session/keepTokens';
-import { tokenHandover } from '../../auth/tokenExchange';
-import { ConfigurationProvider } from '../../core/ConfigurationProvider';
-import { changeConfiguration, getConfiguration } from '../../core/configurationRecord';
-import { addEventListener, Events, emit } from '../../core/events';
-import { AuthenticatedApolloProvider } from '../../core/graphql/AuthenticatedApolloProvider';
-import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '../../core/storage';
-import { logout } from '../../core/store/authentication';
-import { changeLanguage } from '../../core/store/language';
-import { setWebViewAvailability } from '../../core/store/misc';
-import { useAgreementSelector, useProfileSelector } from '../../core/store/selectors';
-import { dispatch, getState, useSelector } from '../../core/store/store';
-import { changeSettings } from '../../platform/browserPhone/settings.web';
-import { GlobalErrorViewProvider } from '../../ui/errors/GlobalErrorViewProvider';
-import { ModalProvider } from '../../ui/modal/ModalProvider';
-import { setTokenHandover } from '../../ui/web/handover';
+import { connectBank } from '../../tests/connectBank';
+import { keepTokens } from '../auth/session/keepTokens';
+import { tokenHandover } from '../auth/tokenExchange';
+import { ConfigurationProvider } from '../core/ConfigurationProvider';
+import { changeConfiguration, getConfiguration } from '../core/configurationRecord';
+import { addEventListener, Events, emit } from '../core/events';
+import { AuthenticatedApolloProvider } from '../core/graphql/AuthenticatedApolloProvider';
+import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '../core/storage';
+import { logout } from '../core/store/authentication';
+import { changeLanguage } from '../core/store/language';
+import { setWebViewAvailability } from '../core/store/misc';
+import { useAgreementSelector, useProfileSelector } from '../core/store/selectors';
+import { dispatch, getState, useSelector } from '../core/store/store';
+import { changeSettings } from '../platform/browserPhone/settings.web';
+import { GlobalErrorViewProvider } from '../ui/errors/GlobalErrorViewProvider';
+import { ModalProvider } from '../ui/modal/ModalProvider';
+import { setTokenHandover } from '../ui/web/handover';
 import { ClientDetailsUpdatePanel } from './ClientDetailsUpdatePanel';
 import { ProfileLoaderContainer } from './ProfileLoader';
 import { ProfileRow, useSelectProfile } from './profileSwitching';
 
 // Encryption takes real time, which a controlled clock doesn't know.
-vi.mock('../../platform/secureStore', async (importOriginal) => {
+vi.mock('../platform/secureStore', async (importOriginal) => {
   const entries = new Map<string, string>();
   return {
     ...(await importOriginal<object>()),

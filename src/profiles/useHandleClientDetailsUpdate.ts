@@ -1,9 +1,9 @@
 import { useApolloClient } from '@apollo/client/react';
-import { setProfileLoading, setupdatecdq } from '../../core/store/profile';
-import { useCustomerNumberSelector, useUsernameSelector } from '../../core/store/selectors';
-import { dispatch } from '../../core/store/store';
-import { useErrorMessages } from '../../ui/errors/GlobalErrorViewProvider';
-import type { WebViewMessage } from '../../ui/web/pageMessages';
+import { setProfileLoading, setupdatecdq } from '../core/store/profile';
+import { useCustomerNumberSelector, useUsernameSelector } from '../core/store/selectors';
+import { dispatch } from '../core/store/store';
+import { useErrorMessages } from '../ui/errors/GlobalErrorViewProvider';
+import type { WebViewMessage } from '../ui/web/pageMessages';
 import { clearProfileCache, requestProfileRefresh } from './profileQueries';
 
 /** The bank's systems agree on the new data by then. */

@@ -1,7 +1,7 @@
 // Every touch inside it asks first whether it may go on.
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { globalStyles } from '../../ui/palette';
+import { globalStyles } from '../ui/palette';
 
 type Props = PropsWithChildren<{
   /** Gives whether the touch ends here. */

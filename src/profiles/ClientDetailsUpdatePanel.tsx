@@ -1,34 +1,34 @@
 // Asks for the regular update of the customer's data. Until the deadline it can be put off; then it stays.
 import { type ReactElement, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { registerMatomoEvent } from '../../core/analytics';
-import { formatDate } from '../../core/dates';
-import { IBANK_ROOT } from '../../core/endpoints';
-import { CustomerType } from '../../core/enumerations';
-import { dismissClientDetailsUpdate } from '../../core/store/profile';
+import { registerMatomoEvent } from '../core/analytics';
+import { formatDate } from '../core/dates';
+import { IBANK_ROOT } from '../core/endpoints';
+import { CustomerType } from '../core/enumerations';
+import { dismissClientDetailsUpdate } from '../core/store/profile';
 import {
   useAuthenticationTokenSelector,
   useProfileLoading,
   useProfileSelector,
-} from '../../core/store/selectors';
-import { dispatch } from '../../core/store/store';
-import type { TextKey } from '../../i18n/keys';
-import { useTranslation } from '../../i18n/useTranslation';
-import { BlurBottomWrapper } from '../../ui/BlurBottomWrapper';
-import { SmallBubble } from '../../ui/Bubble';
-import { CustomLoader } from '../../ui/CustomLoader';
-import { useErrorMessages } from '../../ui/errors/GlobalErrorViewProvider';
-import { Icon, type IconName } from '../../ui/icons/Icon';
-import { useModalProvider } from '../../ui/modal/ModalProvider';
-import { Paper } from '../../ui/Paper';
-import { PrimaryButton } from '../../ui/PrimaryButton';
-import { globalStyles } from '../../ui/palette';
-import { SecondaryButton } from '../../ui/SecondaryButton';
-import { Sizing } from '../../ui/sizing';
-import { useTheme } from '../../ui/theme';
-import { Typography } from '../../ui/typography';
-import { getSignedInAddress } from '../../ui/web/handover';
-import { WebViewContent } from '../../ui/web/WebViewContent';
+} from '../core/store/selectors';
+import { dispatch } from '../core/store/store';
+import type { TextKey } from '../i18n/keys';
+import { useTranslation } from '../i18n/useTranslation';
+import { BlurBottomWrapper } from '../ui/BlurBottomWrapper';
+import { SmallBubble } from '../ui/Bubble';
+import { CustomLoader } from '../ui/CustomLoader';
+import { useErrorMessages } from '../ui/errors/GlobalErrorViewProvider';
+import { Icon, type IconName } from '../ui/icons/Icon';
+import { useModalProvider } from '../ui/modal/ModalProvider';
+import { Paper } from '../ui/Paper';
+import { PrimaryButton } from '../ui/PrimaryButton';
+import { globalStyles } from '../ui/palette';
+import { SecondaryButton } from '../ui/SecondaryButton';
+import { Sizing } from '../ui/sizing';
+import { useTheme } from '../ui/theme';
+import { Typography } from '../ui/typography';
+import { getSignedInAddress } from '../ui/web/handover';
+import { WebViewContent } from '../ui/web/WebViewContent';
 import { isPreventive } from './clientDataDates';
 import { getDetails, getTitle, getUpdateButtonText, mayUpdate } from './clientDataTexts';
 import { useHandleClientDetailsUpdate } from './useHandleClientDetailsUpdate';

@@ -1,9 +1,9 @@
 // Stands in for the screens of features that this version of the application doesn't have.
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../i18n/useTranslation';
-import { Sizing } from '../ui/sizing';
-import { useTheme } from '../ui/theme';
 import { Notice } from './Notice';
+import { Sizing } from './sizing';
+import { useTheme } from './theme';
 
 export const ServiceNotAvailableView = () => {
   const { colorThemeTokens } = useTheme();

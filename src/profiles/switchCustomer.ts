@@ -1,11 +1,11 @@
 // Makes another customer the current one. However many are asked for, only the last one counts.
 import type { ApolloClient } from '@apollo/client';
-import { Events, emit } from '../../core/events';
-import { refusalText } from '../../core/graphql/answers';
-import { selectCurrentAccount, selectProfile, setupdatecdq } from '../../core/store/profile';
-import type { Profile } from '../../core/store/profileRecords';
-import { dispatch } from '../../core/store/store';
-import { t } from '../../i18n/i18n';
+import { Events, emit } from '../core/events';
+import { refusalText } from '../core/graphql/answers';
+import { selectCurrentAccount, selectProfile, setupdatecdq } from '../core/store/profile';
+import type { Profile } from '../core/store/profileRecords';
+import { dispatch } from '../core/store/store';
+import { t } from '../i18n/i18n';
 import { getProfile } from './profileQueries';
 import { createTurns } from './turns';
 

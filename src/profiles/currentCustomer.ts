@@ -1,21 +1,21 @@
 // What has to follow when another customer is selected, whoever selects them.
-import { configurationOperations } from '../../core/configurationRecord';
-import { cardsLoading, setCards } from '../../core/store/cards';
-import { setBrazeContentCards } from '../../core/store/misc';
-import { setNeedsAttentionPaymentsStatus } from '../../core/store/overview';
+import { configurationOperations } from '../core/configurationRecord';
+import { cardsLoading, setCards } from '../core/store/cards';
+import { setBrazeContentCards } from '../core/store/misc';
+import { setNeedsAttentionPaymentsStatus } from '../core/store/overview';
 import {
   dismissClientDetailsUpdate,
   setBrazeInternalId,
   setupdatecdq,
   showClientDetailsUpdate,
-} from '../../core/store/profile';
-import type { OvContract, Profile } from '../../core/store/profileRecords';
-import { setReservations } from '../../core/store/reservations';
-import { dispatch, getState, subscribe } from '../../core/store/store';
-import { compareObjects } from '../../core/values';
-import { setUserId } from '../../platform/analytics';
-import { changeUser, requestContentCardsRefresh } from '../../platform/customerMessaging';
-import { setTag } from '../../platform/errorReports';
+} from '../core/store/profile';
+import type { OvContract, Profile } from '../core/store/profileRecords';
+import { setReservations } from '../core/store/reservations';
+import { dispatch, getState, subscribe } from '../core/store/store';
+import { compareObjects } from '../core/values';
+import { setUserId } from '../platform/analytics';
+import { changeUser, requestContentCardsRefresh } from '../platform/customerMessaging';
+import { setTag } from '../platform/errorReports';
 import { isOverdue, isUpdateAskedFor } from './clientDataDates';
 
 /** A loyalty-only profile belongs to no customer: the bank has nothing to load for it. */

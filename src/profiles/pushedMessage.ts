@@ -1,13 +1,13 @@
 // Leads the signed-in user to what a tapped push message is about.
 import type { ApolloClient } from '@apollo/client';
-import { isSameAccount } from '../../accounts/accountSelection';
-import { getPushNotificationConfig, resetPushNotificationDataInStorage } from '../../core/deviceState';
-import { PushGroup, PushPage } from '../../core/enumerations';
-import { Events, emit } from '../../core/events';
-import type { PushHandOffRecord } from '../../core/pushRecords';
-import { PUSH_NOTIFICATION_CONFIG, setItemData } from '../../core/storage';
-import { getState } from '../../core/store/store';
-import type { PushData } from '../../platform/pushMessage';
+import { isSameAccount } from '../accounts/accountSelection';
+import { getPushNotificationConfig, resetPushNotificationDataInStorage } from '../core/deviceState';
+import { PushGroup, PushPage } from '../core/enumerations';
+import { Events, emit } from '../core/events';
+import type { PushHandOffRecord } from '../core/pushRecords';
+import { PUSH_NOTIFICATION_CONFIG, setItemData } from '../core/storage';
+import { getState } from '../core/store/store';
+import type { PushData } from '../platform/pushMessage';
 import { switchCustomer } from './switchCustomer';
 
 /** The tab bar is there for the new profile by then. */

@@ -1,6 +1,6 @@
 // Completes what the bank says of a customer, who may lack any of it, to the records that screens rely on.
-import { ContractStatus } from '../../core/enumerations';
-import { profileInitialState } from '../../core/store/profile';
+import { ContractStatus } from '../core/enumerations';
+import { profileInitialState } from '../core/store/profile';
 import {
   type Agreement,
   type BankAccount,
@@ -9,8 +9,8 @@ import {
   type PendingBiometricService,
   type PendingMastercardPayment,
   type Profile,
-} from '../../core/store/profileRecords';
-import { filterNullValues } from '../../core/values';
+} from '../core/store/profileRecords';
+import { filterNullValues } from '../core/values';
 import type { GetAppProfileQuery, ProfileFieldsFragment } from './profile.generated';
 
 /** A customer who has nothing and of whom nothing is allowed. */

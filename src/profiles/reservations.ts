@@ -1,8 +1,8 @@
 // What the bank holds back on the customer's accounts, what the loyalty card has earned, and what else is on offer.
 import type { ApolloClient } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
-import type { CustomerType } from '../../core/enumerations';
-import { answerOf, connectionFailure } from '../../core/graphql/answers';
+import type { CustomerType } from '../core/enumerations';
+import { answerOf, connectionFailure } from '../core/graphql/answers';
 import { isCustomerNumber } from './profileQueries';
 import {
   GetAdditionalProfileDataDocument,

@@ -1,10 +1,10 @@
 // A picture, what is the matter, and what that means for the user.
 import { StyleSheet, Text } from 'react-native';
-import { Bubble } from '../ui/Bubble';
-import { Icon, type IconName } from '../ui/icons/Icon';
-import { Sizing } from '../ui/sizing';
-import { useTheme } from '../ui/theme';
-import { Typography } from '../ui/typography';
+import { Bubble } from './Bubble';
+import { Icon, type IconName } from './icons/Icon';
+import { Sizing } from './sizing';
+import { useTheme } from './theme';
+import { Typography } from './typography';
 
 interface Props {
   icon: IconName;

@@ -1,6 +1,6 @@
 // When a customer's data are due for their regular update.
-import { getDifferenceInDays } from '../../core/dates';
-import type { Profile } from '../../core/store/profileRecords';
+import { getDifferenceInDays } from '../core/dates';
+import type { Profile } from '../core/store/profileRecords';
 
 type Dates = Pick<Profile['cdq'], 'startUpdateDate' | 'nextUpdateDate'>;
 

@@ -1,8 +1,8 @@
 // Who is signed in, which customers they may act for, and all about one of those.
 import type { ApolloClient } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
-import { Events, emit } from '../../core/events';
-import { answerOf, connectionFailure } from '../../core/graphql/answers';
+import { Events, emit } from '../core/events';
+import { answerOf, connectionFailure } from '../core/graphql/answers';
 import {
   GetAppProfileDocument as agreementsQuery,
   ClearUserProfileDataCacheDocument,

@@ -1,7 +1,7 @@
 // The customers that the signed-in person may act for, and which of them the person starts with.
 import type { ApolloClient } from '@apollo/client';
-import { changeConfiguration } from '../../core/configurationRecord';
-import { Events, emit } from '../../core/events';
+import { changeConfiguration } from '../core/configurationRecord';
+import { Events, emit } from '../core/events';
 import {
   loadProfiles,
   selectProfile,
@@ -16,10 +16,10 @@ import {
   setPendingMastercardPayments,
   setServerTime,
   setShouldSkipAgreementsLoading,
-} from '../../core/store/profile';
-import type { Agreement, Profile } from '../../core/store/profileRecords';
-import { dispatch, getState } from '../../core/store/store';
-import { t } from '../../i18n/i18n';
+} from '../core/store/profile';
+import type { Agreement, Profile } from '../core/store/profileRecords';
+import { dispatch, getState } from '../core/store/store';
+import { t } from '../i18n/i18n';
 import { isCurrentCustomer } from './currentCustomer';
 import { getAgreements } from './profileQueries';
 import type { AppProfile } from './profileRecords';

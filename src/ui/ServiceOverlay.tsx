@@ -1,12 +1,12 @@
 // A notice over the whole application, with one way out.
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '../ui/icons/Icon';
-import { Logo } from '../ui/Logo';
-import { Paper } from '../ui/Paper';
-import { PrimaryButton } from '../ui/PrimaryButton';
-import { Sizing } from '../ui/sizing';
-import { useTheme } from '../ui/theme';
+import type { IconName } from './icons/Icon';
+import { Logo } from './Logo';
 import { Notice } from './Notice';
+import { Paper } from './Paper';
+import { PrimaryButton } from './PrimaryButton';
+import { Sizing } from './sizing';
+import { useTheme } from './theme';
 
 interface Props {
   icon?: IconName;

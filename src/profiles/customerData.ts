@@ -1,20 +1,20 @@
 // Keeps what the application shows of the current customer in step with the bank. An answer that comes when another
 // customer is the current one is dropped.
 import type { ApolloClient } from '@apollo/client';
-import { getAccountBalance, getAccountIndex } from '../../accounts/accountSelection';
-import { refusalText } from '../../core/graphql/answers';
-import { setBalanceUpdating } from '../../core/store/misc';
+import { getAccountBalance, getAccountIndex } from '../accounts/accountSelection';
+import { refusalText } from '../core/graphql/answers';
+import { setBalanceUpdating } from '../core/store/misc';
 import {
   selectProfile,
   setProfileLoading,
   setReservationsLoaded,
   updateAccount,
-} from '../../core/store/profile';
-import type { BankAccount } from '../../core/store/profileRecords';
-import { setReservations } from '../../core/store/reservations';
-import { dispatch, getState } from '../../core/store/store';
-import { isTokenExpired } from '../../core/tokens';
-import { compareObjects } from '../../core/values';
+} from '../core/store/profile';
+import type { BankAccount } from '../core/store/profileRecords';
+import { setReservations } from '../core/store/reservations';
+import { dispatch, getState } from '../core/store/store';
+import { isTokenExpired } from '../core/tokens';
+import { compareObjects } from '../core/values';
 import { isBankProfile, isCurrentCustomer } from './currentCustomer';
 import { getProfile } from './profileQueries';
 import { getReservations } from './reservations';
