@@ -1,17 +1,23 @@
 // The statement of the current account or of a card, with a search through all of its bookings.
-import { type ReactNode, useEffect, useState } from 'react';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Card } from '../../core/store/cardRecords';
 import { selectCurrentAccount } from '../../core/store/profile';
 import {
   useAccountsSelector,
+  useAgreementSelector,
   useCurrentAccountsSelector,
   useProfileLoadedSelector,
   useTheAccountSelector,
 } from '../../core/store/selectors';
-import { dispatch } from '../../core/store/store';
+import { dispatch, useSelector } from '../../core/store/store';
 import { useTranslation } from '../../i18n/useTranslation';
+import type { LoggedInParams } from '../../navigation/routes';
+import { ClientDetailsUpdatePanel } from '../../profiles/ClientDetailsUpdatePanel';
 import { FullScreenLoader } from '../../ui/FullScreenLoader';
+import { showSettingsIfApplicable } from '../../ui/headers/settingsSheet';
+import { useModalProvider } from '../../ui/modal/ModalProvider';
 import { MotionView } from '../../ui/motion';
 import { useCustomSafeAreaInsets } from '../../ui/safeArea';
 import { Sizing } from '../../ui/sizing';
@@ -27,27 +33,32 @@ import { getCardSource } from './statementSource';
 /** A card's statement goes back so far. */
 const CARD_MONTHS = 6;
 
+type Props = NativeStackScreenProps<LoggedInParams, 'Statement'>;
+
 /** Selects the account that the screen was opened for, once: what the user selects afterwards stands. */
-const useRequestedAccount = (accountNumber = '', currency = '') => {
+const useRequestedAccount = ({ route, navigation }: Props) => {
+  const { accountNumber = '', currency = '' } = route.params.isAccountStatement ? route.params : {};
   const account = useTheAccountSelector(accountNumber, currency);
-  const request = account && accountNumber + currency;
-  const [followed, setFollowed] = useState<string>();
   useEffect(() => {
     if (!account) return;
     dispatch(selectCurrentAccount(account));
     announceAccount(account);
-    setFollowed(request);
-  }, [request]);
-  return { isSelected: request === undefined || request === followed };
+    navigation.setParams({ accountNumber: undefined, currency: undefined });
+  }, [account]);
+  return { isSelected: account === undefined };
 };
 
+/** Without a card, the statement is the current account's. */
 const StatementContainer = ({ card }: { card?: Card }) => {
   const account = useCurrentAccountsSelector();
+  // Until the customer's data have been updated, the accounts stay closed.
+  const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
   const { textIconPrimary } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
   if (card) return <AccountStatementPane source={getCardSource(card)} card={card} monthCount={CARD_MONTHS} />;
   if (!account) return <Text style={[styles.noAccounts, { color: textIconPrimary }]}>{t('noAccounts')}</Text>;
+  if (awaitsClientData) return <ClientDetailsUpdatePanel />;
   return (
     <AccountStatementPane
       key={account.accountNumber + account.currency}
@@ -57,23 +68,26 @@ const StatementContainer = ({ card }: { card?: Card }) => {
   );
 };
 
-interface Props {
-  card?: Card;
-  /** The account to select. */
-  accountNumber?: string;
-  currency?: string;
-  /** Takes the place of the bookings. */
-  children?: ReactNode;
-}
-
-export const AccountStatementView = ({ card, accountNumber, currency, children }: Props) => {
+export const AccountStatementView = (props: Props) => {
+  const { route, navigation } = props;
+  const { shouldOpenProfileSheet = false } = route.params;
+  const card = route.params.isAccountStatement ? undefined : route.params.card;
+  const { isSelected } = useRequestedAccount(props);
   const hasAccounts = useAccountsSelector().length > 0;
   const isProfileLoaded = useProfileLoadedSelector();
-  const { isSelected } = useRequestedAccount(accountNumber, currency);
+  const isClosed = useSelector(
+    ({ profile }) => !card && (!profile.currentAccount || profile.showClientDetailsUpdate),
+  );
+  const agreement = useAgreementSelector();
+  const modals = useModalProvider();
   const [isSearchOpen, setSearchOpen] = useState(false);
   const sliding = useTransition(['height'], 400);
   const { top } = useCustomSafeAreaInsets();
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
+
+  useEffect(() => {
+    showSettingsIfApplicable(modals, agreement, navigation, shouldOpenProfileSheet);
+  }, [shouldOpenProfileSheet]);
 
   if (!isSelected || !(hasAccounts || isProfileLoaded)) return <FullScreenLoader />;
   return (
@@ -81,16 +95,14 @@ export const AccountStatementView = ({ card, accountNumber, currency, children }
       <MotionView style={[styles.header, sliding, { height: isSearchOpen ? 0 : HEADER_HEIGHT }]}>
         {isSearchOpen ? null : <StatementHeader card={card} />}
       </MotionView>
-      {children ?? (
-        <>
-          <AccountStatementSearch
-            isOpen={isSearchOpen}
-            handleFieldClick={() => setSearchOpen(true)}
-            onClose={() => setSearchOpen(false)}
-          />
-          <StatementContainer card={card} />
-        </>
+      {isClosed ? null : (
+        <AccountStatementSearch
+          isOpen={isSearchOpen}
+          handleFieldClick={() => setSearchOpen(true)}
+          onClose={() => setSearchOpen(false)}
+        />
       )}
+      <StatementContainer card={card} />
     </View>
   );
 };
