@@ -8,7 +8,7 @@ import { eventually, openSignedIn } from '../../../tests/signedIn';
 import { logout } from '../../core/store/authentication';
 import type { DebitCard } from '../../core/store/cardRecords';
 import { changeLanguage } from '../../core/store/language';
-import { selectCurrentAccount } from '../../core/store/profile';
+import { selectCurrentAccount, showClientDetailsUpdate } from '../../core/store/profile';
 import { dispatch, getState } from '../../core/store/store';
 import type { LoggedInParams } from '../../navigation/routes';
 import { ProfileLoaderContainer } from '../../profiles/ProfileLoader';
@@ -148,6 +148,13 @@ describe('month by month', () => {
     act(() => navigation.navigate('Statement', request));
     await see('EE349000000010024419');
   });
+});
+
+test("an account stays closed until the customer's data have been updated", async () => {
+  await open(ofAccount, () => dispatch(showClientDetailsUpdate()));
+  await see('Update the data');
+  expect(screen.queryByRole('searchbox')).toBeNull();
+  expect(asked('getStatement')).toEqual([]);
 });
 
 describe('the search', () => {
