@@ -24,7 +24,7 @@ const config: ExpoConfig = {
     softwareKeyboardLayoutMode: 'pan',
     ...(googleServicesFile && { googleServicesFile }),
   },
-  updates: { fallbackToCacheTimeout: 2000 },
+  updates: { url: setting('UPDATES_URL') || undefined, fallbackToCacheTimeout: 2000 },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     ['expo-notifications', { icon: './assets/notification.png', color: '#004BC5' }],
