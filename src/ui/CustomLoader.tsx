@@ -79,19 +79,22 @@ const LoaderAnimation = ({ light = false }: Pick<Props, 'light'>) => {
 export const CustomLoader = ({ style, light, containerStyle }: Props) => {
   const { colorThemeTokens } = useTheme();
   const spoken = useSpokenText();
+  const identity = {
+    role: 'progressbar',
+    'aria-label': spoken('loading'),
+    ...testID(AutomationIds.loader),
+  } as const;
   if (style) {
     return (
-      <View style={style} {...testID(AutomationIds.loader)}>
+      <View {...identity} style={style}>
         <LoaderAnimation light={light} />
       </View>
     );
   }
   return (
     <View
-      role="progressbar"
-      aria-label={spoken('loading')}
+      {...identity}
       style={[styles.fullArea, { backgroundColor: colorThemeTokens.backgroundChampDefault }, containerStyle]}
-      {...testID(AutomationIds.loader)}
     >
       <View style={styles.band}>
         <LoaderAnimation light={light} />
