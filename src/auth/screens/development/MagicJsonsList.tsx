@@ -50,6 +50,6 @@ export const MagicJsonsList = ({ jsons, onSelect, setNewList }: Props) =>
   ));
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: Sizing.spacer.small },
+  row: { flexDirection: 'row', alignItems: 'center', padding: Sizing.spacer.small },
   identity: { flex: 1 },
 });
