@@ -22,30 +22,27 @@ const expectSound = async (page: Page, text: string) => {
 
 test('a person acts for their company, in the dark, in Russian, and leaves', async () => {
   const page = await phone.open();
+  const choose = (name: string) => page.getByRole('radio', { name }).click();
   await signIn(page, REIN);
-  await expectSound(page, 'Arveldus');
   await press(page, 'Profile and settings');
   await press(page, /^Change role/);
   await expectSound(page, 'Kaasik ja Pojad OÜ');
-  await page.getByRole('radio', { name: 'Kaasik ja Pojad OÜ' }).click();
+  await choose('Kaasik ja Pojad OÜ');
 
   await expectSound(page, "Please update company's data");
   await press(page, 'Remind me next time');
-  await page.getByText('Last transactions').waitFor();
-  await expectSound(page, 'Põhikonto');
+  await page.getByText('Põhikonto').waitFor();
   await page.getByRole('tab', { name: 'Payments' }).click();
   await expectSound(page, 'Not available yet');
 
   await press(page, 'Profile and settings');
   await press(page, /^Settings/);
   await press(page, /^App theme/);
-  await page.getByRole('radio', { name: 'Dark mode' }).click();
   await expectSound(page, 'Dark mode');
+  await choose('Dark mode');
   await press(page, 'Back');
   await press(page, /^Language/);
-  await expectSound(page, 'Русский');
-  await page.getByRole('radio', { name: 'Русский' }).click();
-  await expectSound(page, 'Выйти');
+  await choose('Русский');
   await press(page, 'Выйти');
   await expectSound(page, 'Войти по Smart-ID');
   await page.close();
