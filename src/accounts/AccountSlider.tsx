@@ -94,7 +94,7 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
   const settleOn = (index: number) => {
     const account = accounts[index];
     if (!account) return;
-    registerMatomoEvent('Overview', `Account changed to ${account.accountNumber} (${account.currency})`);
+    registerMatomoEvent('Overview', 'Account changed', account.currency);
     setActiveIndex(index);
     updateBalance(account);
     emit(Events.SCROLL_TO_ACCOUNT, index);
