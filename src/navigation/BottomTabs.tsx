@@ -8,7 +8,7 @@ import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { enableScreens } from 'react-native-screens';
+import { enableScreens, screensEnabled } from 'react-native-screens';
 import { registerMatomoEvent } from '../core/analytics';
 import { Events, emit } from '../core/events';
 import { useSelector } from '../core/store/store';
@@ -33,8 +33,8 @@ import { TabNotAvailableView } from './TabNotAvailableView';
 import { hasEverything, isTabOpen, type Tab } from './tabRules';
 import { useTabDuties } from './useTabDuties';
 
-// In a browser the keyboard would find its way into the tabs that aren't shown.
-enableScreens();
+// Browsers leave them out, and the keyboard would find its way into the tabs that aren't shown.
+if (!screensEnabled()) enableScreens();
 
 const withoutHeader = { headerShown: false } as const;
 
