@@ -6,18 +6,20 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('web addresses leave the application, everything else opens inside it', () => {
+test('what the phone opens leaves the application, everything else opens inside it', () => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
   const insideAddresses: string[] = [];
   const subscription = platformLinks.addListener((address) => insideAddresses.push(address));
 
   openExternalLink('https://shop.example/a');
+  openExternalLink('tel:+3726801000');
+  openExternalLink('javascript:alert(1)');
   openExternalLink('Cards');
   openExternalLink(`${prefix}More`);
   subscription.remove();
 
-  expect(open.mock.calls.map(([address]) => address)).toEqual(['https://shop.example/a']);
-  expect(insideAddresses).toEqual([`${prefix}Cards`, `${prefix}More`]);
+  expect(open.mock.calls.map(([address]) => address)).toEqual(['https://shop.example/a', 'tel:+3726801000']);
+  expect(insideAddresses).toEqual([`${prefix}javascript:alert(1)`, `${prefix}Cards`, `${prefix}More`]);
 });
 
 test('calls and mails go to the phone', () => {

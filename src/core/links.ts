@@ -7,10 +7,10 @@ import { noop } from './values';
 /** What the application's own links begin with. */
 export const prefix = `${manifest.scheme}://`;
 
-/** Opens a web address outside the application and anything else as a path inside it. */
+/** Opens web pages, calls and mails outside the application, and anything else as a path inside it. */
 export const openExternalLink = (address: string) => {
-  const isComplete = /^https?:\/\//.test(address) || address.startsWith(prefix);
-  void links.openURL(isComplete ? address : prefix + address);
+  const isComplete = /^(https?:\/\/|tel:|mailto:)/.test(address) || address.startsWith(prefix);
+  links.openURL(isComplete ? address : prefix + address).catch(noop);
 };
 
 export const openUrl = openExternalLink;
