@@ -34,9 +34,7 @@ const authenticationApi = {
   checkBioPublicKey: () => {
     checkBioPublicKey().catch(noop);
   },
-  logout: () => {
-    void signOut();
-  },
+  logout: signOut,
 };
 
 export type AuthenticationApi = typeof authenticationApi;

@@ -54,7 +54,7 @@ const deleteKey = async (accessToken: string) => {
 type Invalidation = { keepLoader?: boolean; failure?: string; method?: AuthenticationMethods };
 
 const signOutBiometricUser = async (failure: string) => {
-  void signOut();
+  signOut();
   const message = await fallbackUnknownKey(failure);
   setTimeout(() => showFailure(message), MESSAGE_DELAY);
 };

@@ -124,7 +124,7 @@ describe('renewal', () => {
     });
     await seconds(603);
     expect(await refreshes()).toBe(1);
-    void signOut();
+    signOut();
     await seconds(30);
     expect(isSignedIn()).toBe(false);
     expect(getState().tokens.accessToken).toBeUndefined();

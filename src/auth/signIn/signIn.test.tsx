@@ -237,7 +237,6 @@ test('signing out does not wait for a dead network', async () => {
   await signIn();
   bank.intercept(() => new Promise(() => {}));
   api.logout();
-  await vi.advanceTimersByTimeAsync(3500);
   expect(authentication().authenticated).toBe(false);
   expect(getState().tokens.accessToken).toBeUndefined();
   expect(await getParsedItem('accessToken')).toBeNull();
