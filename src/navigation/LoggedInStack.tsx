@@ -8,6 +8,7 @@ import { useEmergencyBanner } from '../auth/screens/EmergencyBanner';
 import { useConfiguration } from '../core/ConfigurationProvider';
 import { useTranslation } from '../i18n/useTranslation';
 import { ProfileLoaderContainer } from '../profiles/ProfileLoader';
+import { FullScreenLoader } from '../ui/FullScreenLoader';
 import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
 import { ServiceNotAvailableView } from '../ui/ServiceNotAvailableView';
 import { TabNavigationView } from './BottomTabs';
@@ -90,6 +91,7 @@ const screensToCome: readonly ScreenToCome[] = [
 const Stack = createNativeStackNavigator<LoggedInParams & UpdateParams>();
 
 const withoutBackGesture = { gestureEnabled: false } as const;
+const atOnce = { animation: 'none', ...withoutBackGesture } as const;
 
 interface Props {
   /** The request that waits for the user's finger, as JSON text. */
@@ -103,12 +105,12 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
   const { headerWithBackButtonAndTitle } = useHeaderWithBackButtonAndTitle();
   const { appVersionInfo } = useConfiguration().state;
   const isClosed = isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate);
-  const offer = useSignInOffer();
+  const { offer, isDeciding } = useSignInOffer();
   const { showEmergencyBannerIfNeeded } = useEmergencyBanner();
 
   useEffect(showEmergencyBannerIfNeeded);
   useLink(isClosed ? undefined : link, onLinkOpened);
-  useOffer(isClosed ? undefined : offer);
+  const { isToCome } = useOffer(isClosed ? undefined : offer);
   usePendingRequestInFront(isClosed ? undefined : pendingBioServiceData);
   useFreshStartInEachLanguage();
 
@@ -122,27 +124,26 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
         <Stack.Screen name="Update" component={UpdateView} options={{ ...header(), ...withoutBackGesture }} />
       ) : (
         <>
-          <Stack.Screen name="Overview" component={TabNavigationView} />
+          <Stack.Screen name="Overview">
+            {(props) => (
+              <>
+                <TabNavigationView {...props} />
+                {isDeciding || isToCome ? <FullScreenLoader /> : null}
+              </>
+            )}
+          </Stack.Screen>
           {pendingBioServiceData ? (
             <Stack.Screen
               name="PendingBiometricServiceView"
               component={PendingBiometricServiceView}
-              options={{ animation: 'none', ...withoutBackGesture }}
+              options={atOnce}
             />
           ) : null}
           {offer === 'BiometricLogin' ? (
-            <Stack.Screen
-              name="BiometricLogin"
-              component={AskEnableBiometricsView}
-              options={withoutBackGesture}
-            />
+            <Stack.Screen name="BiometricLogin" component={AskEnableBiometricsView} options={atOnce} />
           ) : null}
           {offer === 'ExtendedLogin' ? (
-            <Stack.Screen
-              name="ExtendedLogin"
-              component={AskExtendedLoginView}
-              options={withoutBackGesture}
-            />
+            <Stack.Screen name="ExtendedLogin" component={AskExtendedLoginView} options={atOnce} />
           ) : null}
           <Stack.Screen name="LockPhoneScreen" component={LockPhoneScreenView} />
           <Stack.Screen

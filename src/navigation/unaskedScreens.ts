@@ -1,6 +1,6 @@
 // What puts a screen in front of the user that they haven't asked for by a touch. Whatever was open stays open behind it.
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Events, emit } from '../core/events';
 import { usePrevious } from '../core/values';
 import { useTranslation } from '../i18n/useTranslation';
@@ -23,17 +23,20 @@ export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
 /** Makes the offer once, and to a user who has nothing else open. */
 export const useOffer = (offer: Offer | undefined) => {
   const navigation = useNavigation();
+  const [lastOffer, setLastOffer] = useState<Offer>();
   useEffect(() => {
     if (!offer) return;
     let isMade = false;
     const makeOffer = () => {
       if (isMade || navigation.getState()?.index !== 0) return;
       isMade = true;
+      setLastOffer(offer);
       navigation.navigate(offer);
     };
     makeOffer();
     return navigation.addListener('state', makeOffer);
   }, [offer]);
+  return { isToCome: offer !== undefined && offer !== lastOffer };
 };
 
 /** The screen leaves by itself when its request has been answered. */
