@@ -36,6 +36,7 @@ test('a transaction is found by a word and shared as a PDF', async () => {
   const drawnRows = page.getByTestId('payment-date');
   expect(await drawnRows.count(), 'of the thousands that match').toBeLessThan(100);
   await page.keyboard.press('Escape');
+  await page.locator(':focus', { hasText: 'Marko Kivisild' }).waitFor();
 
   await search.fill('hand-woven');
   await press(/Brooklyn Looms Inc\./);

@@ -2,6 +2,7 @@
 import { useNavigationContainerRef } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Events, emit } from '../core/events';
+import { restoreFocus } from '../platform/focus';
 
 /** Gives what the navigation container needs for it. */
 export const useScreenChanges = () => {
@@ -13,6 +14,7 @@ export const useScreenChanges = () => {
     if (screen === shownScreen.current) return;
     shownScreen.current = screen;
     emit(Events.SCREEN_CHANGED);
+    restoreFocus();
   };
 
   return { ref, onReady: onChange, onStateChange: onChange };

@@ -1,0 +1,2 @@
+/** The phone keeps the place by itself. */
+export const restoreFocus = () => undefined;
