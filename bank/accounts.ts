@@ -44,7 +44,7 @@ export const toBalance = (account: Account) => {
 /** The calendar months in which the account has existed, the first and the present one included. */
 const monthsOf = ({ openedAt }: Account, now: number) => {
   const [opened, today] = [new Date(openedAt), new Date(now)];
-  return (today.getFullYear() - opened.getFullYear()) * 12 + today.getMonth() - opened.getMonth() + 1;
+  return (today.getFullYear() - opened.getFullYear()) * 12 + today.getMonth() - opened.getMonth();
 };
 
 export const toBankAccount = (account: Account, role: Role, now: number) => ({

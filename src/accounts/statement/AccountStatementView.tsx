@@ -63,7 +63,8 @@ const StatementContainer = ({ card }: { card?: Card }) => {
     <AccountStatementPane
       key={account.accountNumber + account.currency}
       source={account}
-      monthCount={Math.max(account.accountAgeInMonths, 1)}
+      // From the month in which the account was opened.
+      monthCount={account.accountAgeInMonths + 1}
     />
   );
 };

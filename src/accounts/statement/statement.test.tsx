@@ -110,13 +110,20 @@ describe('month by month', () => {
     );
   });
 
-  test('an account opened today has a month to show, and none before it', async () => {
+  test.each([
+    { opened: 'this month', accountAgeInMonths: 0, months: ['March 2026'] },
+    { opened: 'last month', accountAgeInMonths: 1, months: ['March 2026', 'February 2026'] },
+  ])('an account opened $opened shows all its months', async ({ accountAgeInMonths, months }) => {
     await open(ofAccount, () => {
       const { currentAccount } = getState().profile;
-      dispatch(selectCurrentAccount(currentAccount && { ...currentAccount, accountAgeInMonths: 0 }));
+      dispatch(selectCurrentAccount(currentAccount && { ...currentAccount, accountAgeInMonths }));
     });
     await see('Marko Kivisild');
-    expect(screen.queryByText('Show earlier')).toBeNull();
+    for (const month of months.slice(1)) {
+      await press('Show earlier');
+      await see(month);
+    }
+    await eventually(() => expect(screen.queryByText('Show earlier')).toBeNull());
   });
 
   test('a refused month, an empty one and a dead line are told apart', async () => {
