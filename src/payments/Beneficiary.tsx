@@ -25,9 +25,10 @@ export const Beneficiary = ({
   const { colorThemeTokens } = useTheme();
   const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   const details = [styles.details, { color: textIconSecondary }];
+  // A name is never cut short: people check here whom they pay.
   return (
     <View style={styles.block}>
-      <Text numberOfLines={1} style={[styles.name, { color: textIconPrimary }]}>
+      <Text style={[styles.name, { color: textIconPrimary }]}>
         {beneficiary || beneficiaryAccount}
       </Text>
       {beneficiary && beneficiaryAccount ? (
