@@ -28,9 +28,7 @@ export const Beneficiary = ({
   // A name is never cut short: people check here whom they pay.
   return (
     <View style={styles.block}>
-      <Text style={[styles.name, { color: textIconPrimary }]}>
-        {beneficiary || beneficiaryAccount}
-      </Text>
+      <Text style={[styles.name, { color: textIconPrimary }]}>{beneficiary || beneficiaryAccount}</Text>
       {beneficiary && beneficiaryAccount ? (
         <Text style={details}>{`${beneficiaryAccount} ${beneficiaryAgent}`.trimEnd()}</Text>
       ) : null}
