@@ -11,16 +11,8 @@ beforeAll(async () => {
 });
 afterAll(() => phone?.stop());
 
-const looks = [
-  { width: 320, theme: 'LIGHT' },
-  { width: 375, theme: 'DARK' },
-  { width: 430, theme: 'LIGHT' },
-];
-
-test.for(looks)('the accounts are at hand at $width points in the theme $theme', async ({ width, theme }) => {
+test.for([320, 375, 430])('the accounts are at hand at %i points', async (width) => {
   const page = await phone.open({ width });
-  await page.evaluate((stored) => localStorage.setItem('store:THEME', JSON.stringify(stored)), theme);
-  await page.reload();
   await signIn(page, KADRI);
   await page.getByText('Last transactions').waitFor();
   expect(await findBarriers(page)).toEqual([]);

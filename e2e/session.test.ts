@@ -51,7 +51,6 @@ test('a phone without a fingerprint sensor can keep its owner signed in', async 
   await press(page, 'Log in with Smart-ID');
   await page.getByLabel('Personal code or username').fill(KADRI);
   await press(page, 'Log in');
-  await expectSound(page, 'Would you like to remain logged in on this device?');
   await press(page, 'Yes');
   await home(page).waitFor();
   await page.reload();

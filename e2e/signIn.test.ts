@@ -41,6 +41,14 @@ test('a new customer looks around, chooses a language and signs in with Mobile-I
   await page.close();
 });
 
+/** How Kadri's phone answers from now on. */
+const setAnswer = (answer: 'confirm' | 'silence') =>
+  fetch(`${phone.address}/demo/phone`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ personalCode: KADRI, answer }),
+  });
+
 test('whoever is not let in learns why, and can try again', async () => {
   const page = await phone.open();
   await press(page, 'Skip intro');
@@ -64,8 +72,10 @@ test('whoever is not let in learns why, and can try again', async () => {
   await page.getByText('No Internet connection').waitFor();
   await page.context().setOffline(false);
 
+  await setAnswer('silence');
   await logIn(KADRI);
   await press(page, 'Cancel');
+  await setAnswer('confirm');
   await logIn(KADRI);
   await page.getByText('Activate').waitFor();
   await page.close();
