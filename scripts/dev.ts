@@ -1,12 +1,19 @@
 // Serves the application with reload on save, beside a demonstration bank that restarts on change.
+import { watch } from 'node:fs';
 import { run } from './run.ts';
 
 const port = process.env.PORT ?? '8080';
 const bank = `http://localhost:${port}`;
 
-await run('npm', ['run', '--silent', 'generate']);
+const generate = () => run('npm', ['run', '--silent', 'generate']);
+await generate();
+for (const folder of ['bank', 'src']) {
+  watch(folder, { recursive: true }, (_, file) => {
+    if (file?.endsWith('.graphql')) void generate();
+  });
+}
+
 await Promise.race([
-  run('graphql-codegen', ['--config', 'codegen.ts', '--watch', '--silent']),
   run('node', ['--watch', 'bank/server.ts'], { env: { PORT: port } }),
   run('expo', ['start', '--web'], {
     env: {
