@@ -1,6 +1,6 @@
 // The small bubble that says with one drawing how something ended, or what it is about.
 import type { ReactNode } from 'react';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../platform/svg';
 import { Bubble } from '../ui/Bubble';
 import { Icon as Drawing } from '../ui/icons/Icon';
 import { circle, dot } from '../ui/icons/pen';

@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { Theme } from '../core/enumerations';
 import { testID } from '../core/testID';
+import { Path, Svg } from '../platform/svg';
 import { ErrorBadge, StarsBadge } from './icons/badges';
 import { Colors, globalStyles } from './palette';
 import { fwc, SCREEN_WIDTH, Sizing } from './sizing';

@@ -1,8 +1,8 @@
 // The outlined holder of an icon: a circle, fuller towards its corners.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { testID } from '../core/testID';
+import { Path, Svg } from '../platform/svg';
 import { useTheme } from './theme';
 
 const SIZE = 36;

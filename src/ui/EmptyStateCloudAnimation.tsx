@@ -1,8 +1,8 @@
 // A cloud with a troubled face among slowly turning ornaments: shown where something isn't to be had right now.
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
 import { Theme } from '../core/enumerations';
+import { Circle, Path, Svg } from '../platform/svg';
 import { box } from './icons/pen';
 import { endlessly, MotionView } from './motion';
 import { fh } from './sizing';

@@ -1,6 +1,6 @@
 // The bank's name as its two-part mark.
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../platform/svg';
 import { Colors } from './palette';
 
 const brandMark =

@@ -1,8 +1,8 @@
 // One month of days to choose from.
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { useTranslation } from '../i18n/useTranslation';
+import { Path, Svg } from '../platform/svg';
 import { addMonths, weeksOfMonth } from './calendar';
 import { Sizing } from './sizing';
 import { type ColorTokens, useTheme } from './theme';

@@ -1,7 +1,7 @@
 // What a searched list shows when nothing was found.
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { useTranslation } from '../i18n/useTranslation';
+import { Path, Svg } from '../platform/svg';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from './sizing';
 import { useTheme } from './theme';
 import { Typography } from './typography';

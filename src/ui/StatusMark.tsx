@@ -1,6 +1,6 @@
 // The four marks that say at a glance how something went.
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../platform/svg';
 import { circleOutline } from './Circle';
 import { Icon, type IconName } from './icons/Icon';
 import { type ColorTokens, useTheme } from './theme';

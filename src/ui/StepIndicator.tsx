@@ -1,6 +1,6 @@
 // Where the user stands in a flow of three steps.
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
+import { Circle, Path, Svg } from '../platform/svg';
 import { Sizing } from './sizing';
 import { useTheme } from './theme';
 

@@ -1,5 +1,5 @@
 // A drawing of a phone behind its screen lock.
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../../platform/svg';
 import { box, circle } from '../../ui/icons/pen';
 import { fh, fw } from '../../ui/sizing';
 import { useTheme } from '../../ui/theme';

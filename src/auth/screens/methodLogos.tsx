@@ -1,5 +1,5 @@
 // The marks of the ways to sign in. Each fills the box that holds it, whatever the theme.
-import Svg, { Circle, Path } from 'react-native-svg';
+import { Circle, Path, Svg } from '../../platform/svg';
 
 interface Props {
   color?: string;

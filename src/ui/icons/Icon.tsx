@@ -1,5 +1,5 @@
 // Every icon of the application: one hand, one line, one grid of 24 points.
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../../platform/svg';
 import { useTheme } from '../theme';
 import { actions } from './actions';
 import { money } from './money';

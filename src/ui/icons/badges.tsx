@@ -1,5 +1,5 @@
 // The small marks on the upper right corner of a bubble.
-import Svg, { Circle, Path } from 'react-native-svg';
+import { Circle, Path, Svg } from '../../platform/svg';
 import { useTheme } from '../theme';
 
 export const ErrorBadge = () => {

@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../../../platform/svg';
 import { MAGIC } from '../../../signing/authForm';
 import { AuthBubble } from '../AuthBubble';
 import type { MethodBubbleProps } from '../MethodBubbles';

@@ -1,0 +1,2 @@
+// Vector drawings.
+export { Circle, Path, Svg } from 'react-native-svg';

@@ -1,0 +1,4 @@
+/** A browser draws them by itself, and takes the same properties. */
+export const Svg = 'svg';
+export const Path = 'path';
+export const Circle = 'circle';
