@@ -12,6 +12,7 @@ import { useTranslation } from '../i18n/useTranslation';
 import { Bubble } from '../ui/Bubble';
 import { Carousel, type CarouselHandle } from '../ui/Carousel';
 import { AdvertisementPagination, CarouselSlider, SLIDER_TRACK_WIDTH } from '../ui/pagination';
+import { trackScrolling } from '../ui/scrollTracking';
 import { IS_SMALL_DEVICE, SCREEN_WIDTH, Sizing } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 import { getAccountIndex, useSynchronizedAccountSwiper } from './accountSelection';
@@ -138,7 +139,7 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
         )}
         itemWidth={SLIDER_BUBBLE_SIZE}
         firstItem={activeIndex}
-        scrollPosition={scrollPosition}
+        tracking={trackScrolling(scrollPosition)}
         onSnapToItem={settleOn}
         label={t('accountList.title')}
       />

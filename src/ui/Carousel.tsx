@@ -9,15 +9,16 @@ import {
   useState,
 } from 'react';
 import {
-  Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  ScrollView,
   type ScrollViewInstance,
   View,
 } from 'react-native';
 import { noop } from '../core/values';
+import type { ScrollTracking } from './scrollTracking';
 import { SCREEN_WIDTH } from './sizing';
-import { restingPlace, scrollsNatively, snapsTo, useMouseDragging } from './snapping';
+import { restingPlace, snapsTo, useMouseDragging } from './snapping';
 import { useReducedMotion } from './useReducedMotion';
 
 export interface CarouselHandle {
@@ -35,8 +36,8 @@ interface Props<Item> {
   firstItem?: number;
   /** The user has moved to another item. */
   onSnapToItem?: (index: number) => void;
-  /** Follows the scrolling in points: item i rests at i times the item's width. */
-  scrollPosition?: Animated.Value;
+  /** For an owner whose drawing follows the scrolling. */
+  tracking?: ScrollTracking;
   /** What a screen reader calls the row. */
   label: string;
   automationId?: string;
@@ -57,7 +58,7 @@ export const Carousel = <Item,>({
   width = SCREEN_WIDTH,
   firstItem = 0,
   onSnapToItem = noop,
-  scrollPosition,
+  tracking,
   label,
   automationId,
   ref,
@@ -65,7 +66,6 @@ export const Carousel = <Item,>({
   const scrollView = useRef<ScrollViewInstance>(null);
   const isStill = useReducedMotion();
   const [nearestIndex, setNearestIndex] = useState(firstItem);
-  const [ownPosition] = useState(() => new Animated.Value(firstItem * itemWidth));
   const settledIndex = useRef(firstItem);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -76,7 +76,7 @@ export const Carousel = <Item,>({
     scrollView.current?.scrollTo({ x: index * itemWidth, animated });
 
   useLayoutEffect(() => {
-    scrollTo(settledIndex.current, false);
+    if (settledIndex.current > 0) scrollTo(settledIndex.current, false);
   }, [itemWidth]);
 
   useImperativeHandle(
@@ -105,8 +105,9 @@ export const Carousel = <Item,>({
   };
 
   const sideSpace = (width - itemWidth) / 2;
+  const Row = tracking?.Row ?? ScrollView;
   return (
-    <Animated.ScrollView
+    <Row
       ref={scrollView}
       horizontal
       role="group"
@@ -117,10 +118,7 @@ export const Carousel = <Item,>({
       scrollEventThrottle={16}
       contentOffset={{ x: firstItem * itemWidth, y: 0 }}
       contentContainerStyle={{ paddingHorizontal: sideSpace }}
-      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrollPosition ?? ownPosition } } }], {
-        useNativeDriver: scrollsNatively,
-        listener: onScroll,
-      })}
+      onScroll={tracking?.tell(onScroll) ?? onScroll}
       {...snapsTo(itemWidth)}
     >
       {items.map((item, index) => (
@@ -128,6 +126,6 @@ export const Carousel = <Item,>({
           {Math.abs(index - nearestIndex) <= NEIGHBOURS ? renderItem(item, index) : null}
         </View>
       ))}
-    </Animated.ScrollView>
+    </Row>
   );
 };
