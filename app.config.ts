@@ -34,7 +34,7 @@ const config: ExpoConfig = {
       { image: './assets/adaptive-icon.png', backgroundColor: '#004BC5', imageWidth: 200 },
     ],
   ],
-  experiments: { reactCompiler: true },
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   extra: {
     apiUri: setting('API_URI'),
     ibankUri: setting('IBANK_URI'),

@@ -4,8 +4,10 @@ import { App } from './App';
 import { startPushIntake } from './core/pushIntake';
 import { registerRoot } from './platform/root';
 import { fixTextSize } from './platform/textScaling';
+import { prepare } from './preparation';
 import { silenceConsole } from './silenceConsole';
 
+void prepare();
 fixTextSize();
 startPushIntake();
 if (!__DEV__) silenceConsole();

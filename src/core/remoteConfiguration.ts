@@ -4,7 +4,7 @@ import * as appState from '../platform/appState';
 import { osVersion } from '../platform/device';
 import { manifest } from '../platform/manifest';
 import { type DisabledAuthMethods, emptyNotification, unknownVersionInfo } from './configuration';
-import { changeConfiguration } from './configurationRecord';
+import { changeConfiguration, loadConfiguration } from './configurationRecord';
 import { EXPO_FEATURE_SHOW_FOR_VERSION, getParsedItem } from './storage';
 import { setAppNotificationState, setDisabledAuthMethodsState, setVersionInfoReceived } from './store/misc';
 import { dispatch } from './store/store';
@@ -28,7 +28,9 @@ const refreshVersionInformation = async () => {
       appVersionInfo: { ...unknownVersionInfo, received: true, error: 'Failed' },
     }));
   }
-  setTimeout(() => dispatch(setVersionInfoReceived(true)), 100);
+  // Whoever hears of it finds it in the record.
+  await loadConfiguration().catch(noop);
+  dispatch(setVersionInfoReceived(true));
 };
 
 /** Without an answer, what the bank has said last still holds. */

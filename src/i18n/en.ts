@@ -5,5 +5,14 @@ import { creditCards } from './en/creditCards';
 import { savings } from './en/savings';
 import { settings } from './en/settings';
 import { shared } from './en/shared';
+import { intro } from './intro';
 
-export const en = { ...shared, ...accounts, ...cards, ...creditCards, ...savings, ...settings } as const;
+export const en = {
+  ...intro.en,
+  ...shared,
+  ...accounts,
+  ...cards,
+  ...creditCards,
+  ...savings,
+  ...settings,
+} as const;

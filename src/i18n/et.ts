@@ -6,5 +6,14 @@ import { creditCards } from './et/creditCards';
 import { savings } from './et/savings';
 import { settings } from './et/settings';
 import { shared } from './et/shared';
+import { intro } from './intro';
 
-export const et = { ...shared, ...accounts, ...cards, ...creditCards, ...savings, ...settings } as const;
+export const et = {
+  ...intro.et,
+  ...shared,
+  ...accounts,
+  ...cards,
+  ...creditCards,
+  ...savings,
+  ...settings,
+} as const;

@@ -2,6 +2,7 @@
 import dayjs from 'dayjs';
 import { setTranslator } from '../core/translator';
 import { bulletPoint } from './bulletPoint';
+import { intro } from './intro';
 import type { TextValues, Translate } from './keys';
 
 type TextTree = { readonly [name: string]: string | TextTree | readonly TextTree[] };
@@ -81,6 +82,7 @@ const speak = (language: LanguageCode, texts: Texts) => {
 };
 
 let current = speak(fallbackLanguage, textsBeforeAnyTable);
+let currentTexts: Texts | undefined;
 let lastChange = 0;
 const listeners = new Set<() => void>();
 
@@ -88,7 +90,8 @@ const changeLanguage = async (code: LanguageCode) => {
   lastChange += 1;
   const thisChange = lastChange;
   const texts = await loadTable(code);
-  if (thisChange !== lastChange) return;
+  if (thisChange !== lastChange || texts === currentTexts) return;
+  currentTexts = texts;
   dayjs.locale(code);
   current = speak(code, texts);
   for (const listener of listeners) listener();
@@ -108,6 +111,10 @@ export const i18n = {
   t,
   get language() {
     return current.language;
+  },
+  /** Speaks the few words of the intro without a wait. */
+  speakIntro: (code: LanguageCode) => {
+    current = speak(code, flattenTexts(intro[code]));
   },
   /** Loads the language's texts and switches to them, the names of months and weekdays included. */
   changeLanguage,

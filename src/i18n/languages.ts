@@ -45,17 +45,25 @@ export const setCurrentLanguage = (code: LanguageCode) => {
   i18n.changeLanguage(code).catch((error: unknown) => diagnose('Failed to change the language, ', error));
 };
 
-/** Once at start: applies the language chosen earlier or, failing that, the device's. */
-const setLanguageFromStorage = async () => {
+/** The language chosen earlier or, failing that, the device's. */
+const readLanguage = async (): Promise<LanguageCode> => {
   const deviceLanguage = getLanguage();
   const storedLanguage = await getParsedItem<string>(languageEntry).catch(() => null);
   if (!storedLanguage) void setItemData(languageEntry, deviceLanguage);
   const wantedLanguage = storedLanguage || deviceLanguage;
   // A later version of the application may have stored a language that this one doesn't speak.
-  const chosenLanguage = isLanguageCode(wantedLanguage) ? wantedLanguage : fallbackLanguage;
-  await i18n.changeLanguage(chosenLanguage);
-  dispatch(changeLanguage(chosenLanguage));
-  tellNativeSide(chosenLanguage);
+  return isLanguageCode(wantedLanguage) ? wantedLanguage : fallbackLanguage;
+};
+
+/** All that a new user needs at first. */
+export const speakIntro = async () => i18n.speakIntro(await readLanguage());
+
+/** Once at start: applies the user's language. */
+export const setLanguageFromStorage = async () => {
+  const language = await readLanguage();
+  await i18n.changeLanguage(language);
+  dispatch(changeLanguage(language));
+  tellNativeSide(language);
   // They answer only when the chosen language lacks a text, so the first screen goes before them.
   setTimeout(() => i18n.loadFallback().catch(() => undefined), 3000);
 };

@@ -19,6 +19,7 @@ import { Icon, type IconName } from '../ui/icons/Icon';
 import { SCREEN_WIDTH, Sizing } from '../ui/sizing';
 import { useTheme } from '../ui/theme';
 import { Typography } from '../ui/typography';
+import { HomeView } from './homeScreen';
 import type {
   CardsParams,
   HomeParams,
@@ -28,7 +29,7 @@ import type {
   SavingParams,
   TabParams,
 } from './routes';
-import { screen, stackDefaults } from './stack';
+import { stackDefaults } from './stack';
 import { TabNotAvailableView } from './TabNotAvailableView';
 import { hasEverything, isTabOpen, type Tab } from './tabRules';
 import { useTabDuties } from './useTabDuties';
@@ -37,8 +38,6 @@ import { useTabDuties } from './useTabDuties';
 if (!screensEnabled()) enableScreens();
 
 const withoutHeader = { headerShown: false } as const;
-
-const HomeView = screen(async () => (await import('./HomeView')).HomeView);
 
 const Home = createNativeStackNavigator<HomeParams>();
 const HomeTab = () => (

@@ -13,7 +13,8 @@ import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
 import { ServiceNotAvailableView } from '../ui/ServiceNotAvailableView';
 import { TabNavigationView } from './BottomTabs';
 import type { LoggedInParams, UpdateParams } from './routes';
-import { screen, stackDefaults } from './stack';
+import { screen } from './screen';
+import { stackDefaults } from './stack';
 import {
   AccountDetailsNavigator,
   BonusPointsStatesViewNavigator,

@@ -1,12 +1,12 @@
 // What there is to see before anybody has signed in. The first screen of the list comes first.
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useState } from 'react';
 import { useConfiguration } from '../core/ConfigurationProvider';
 import { useHeaderWithBackButtonAndTitle } from '../ui/headers/headerOptions';
 import { findKnownUserRoute } from './knownUserRoute';
 import { LoadingView } from './LoadingView';
 import type { LoggedOutParams, UpdateParams } from './routes';
-import { screen, stackDefaults } from './stack';
+import { screen } from './screen';
+import { stackDefaults } from './stack';
 import { UpdateView } from './UpdateView';
 import { usePendingRequestInFront } from './unaskedScreens';
 import { isUpdateRequired } from './updateGate';
@@ -27,11 +27,14 @@ const knownUserScreens = {
     async () => (await import('../auth/screens/AuthenticationKnownUserView')).AuthenticationKnownUserView,
   ),
 };
-const MainView = screen(async () => (await import('../auth/screens/MainView')).MainView);
 const LanguagesView = screen(async () => (await import('../auth/screens/LanguagesView')).LanguagesView);
 const PendingBiometricServiceView = screen(
   async () => (await import('../auth/biometrics/PendingBiometricServiceView')).PendingBiometricServiceView,
 );
+
+/** The start waits for them behind its own loading view. */
+export const fetchSignInScreens = () =>
+  Promise.all([AuthenticationView.prefetch(), knownUserScreens.AuthenticationKnownUserView.prefetch()]);
 
 const Stack = createNativeStackNavigator<LoggedOutParams & UpdateParams>();
 
@@ -43,10 +46,7 @@ interface Props {
 }
 
 export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
-  const { state } = useConfiguration();
-  const { appVersionInfo, lastPerson, disabledAuthMethod } = state;
-  // The intro counts as seen from its first page on, and goes on all the same.
-  const [isIntroOver] = useState(state.tourHasShown);
+  const { appVersionInfo, lastPerson, disabledAuthMethod } = useConfiguration().state;
   const biometrics = usePhoneBiometrics();
   const { headerWithBackButtonAndTitle: header } = useHeaderWithBackButtonAndTitle();
   const knownUserRoute = findKnownUserRoute({ lastPerson, disabledAuthMethod, biometrics });
@@ -65,11 +65,7 @@ export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
       {knownUserRoute ? (
         <Stack.Screen name={knownUserRoute} component={knownUserScreens[knownUserRoute]} options={still} />
       ) : null}
-      <Stack.Screen
-        name="MainView"
-        component={isIntroOver ? AuthenticationView : MainView}
-        options={{ gestureEnabled: false }}
-      />
+      <Stack.Screen name="MainView" component={AuthenticationView} options={{ gestureEnabled: false }} />
       <Stack.Screen
         name="Authentication"
         component={AuthenticationView}

@@ -38,12 +38,13 @@ const seesHome = () => screen.findByTestId('home-tab', undefined, soon);
 
 /** Leaves a long session on the phone, as an earlier sign-in would have. */
 const createLongSession = async () => {
+  vi.resetModules();
   const { setItemData } = await import('../core/storage');
   const { generateLongSessionToken } = await import('../auth/longSession');
   const { dumpStorageAfterNativeInstall } = await import('../core/deviceState');
   await dumpStorageAfterNativeInstall();
   const { changeConfiguration } = await import('../core/configurationRecord');
-  changeConfiguration(() => ({ extendedLoginIsOffered: true }));
+  changeConfiguration(() => ({ tourHasShown: true, extendedLoginIsOffered: true }));
   await setItemData('clientId', 'client');
   await generateLongSessionToken('client', bank.signIn(KADRI).accessToken);
 };

@@ -9,10 +9,9 @@ import { useTheme } from '../ui/theme';
 import { Gallery } from './gallery';
 import { LoadingView } from './LoadingView';
 import { AnonymousNavigation } from './LoggedOutStack';
-import { loadLoggedInNavigation } from './loggedInScreens';
+import { fetchLoggedInScreens, LoggedInNavigation } from './loggedInScreens';
 import { WithSecurityScreen } from './PrivacyCover';
 import { WithShortSessionEndDialog } from './SessionEndDialog';
-import { screen } from './stack';
 import { useStartUp } from './startUp';
 import { useLinkToOpen } from './useLinkToOpen';
 import { usePendingRequest } from './usePendingRequest';
@@ -20,8 +19,6 @@ import { useScreenChanges } from './useScreenChanges';
 import { useShellChecks } from './useShellChecks';
 
 setSettingsModalContent(SettingsSheet);
-
-const LoggedInNavigation = screen(loadLoggedInNavigation);
 
 /** While the user reads the sign-in screen, what comes behind it is fetched. */
 const PREFETCH_DELAY = 1000;
@@ -38,7 +35,7 @@ export const MainViewNavigation = () => {
 
   useEffect(() => {
     if (isStarting) return;
-    const timer = setTimeout(() => loadLoggedInNavigation().catch(noop), PREFETCH_DELAY);
+    const timer = setTimeout(() => fetchLoggedInScreens().catch(noop), PREFETCH_DELAY);
     return () => clearTimeout(timer);
   }, [isStarting]);
 

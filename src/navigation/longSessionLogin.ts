@@ -19,7 +19,7 @@ import { getParsedItem, LONG_SESSION_ENABLED } from '../core/storage';
 import { updateBiometricHardwareSettings } from '../core/store/settings';
 import { dispatch, getState } from '../core/store/store';
 import { noop } from '../core/values';
-import { loadLoggedInNavigation } from './loggedInScreens';
+import { fetchLoggedInScreens } from './loggedInScreens';
 
 /** The phone's secure store may need a moment after the start of the application. */
 const SECOND_LOOK_DELAY = 500;
@@ -63,7 +63,7 @@ const follow = async (longSessionToken: string) => {
   }
   const isWanted = await getParsedItem<boolean>(LONG_SESSION_ENABLED).catch(noop);
   if (!isWanted) return;
-  loadLoggedInNavigation().catch(noop);
+  fetchLoggedInScreens().catch(noop);
   await onLongSessionResult(longSessionToken).catch(noop);
 };
 

@@ -1,7 +1,6 @@
 // What all stacks of the application have in common.
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
-import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
-import { log } from '../core/values';
+import { type ReactNode, Suspense } from 'react';
 import { LoadingView } from './LoadingView';
 import type { TabParams } from './routes';
 
@@ -44,20 +43,3 @@ const screenLayout = ({ children }: { children: ReactNode }) => (
 );
 
 export const stackDefaults = { UNSTABLE_router: goingBackToOpenScreens, screenLayout } as const;
-
-const RETRY_DELAY = 2000;
-
-/** A browser that has lost its connection fetches the screen as soon as it can. */
-const fetchPatiently = async <Screen,>(load: () => Promise<Screen>): Promise<Screen> => {
-  try {
-    return await load();
-  } catch (error) {
-    log(error);
-    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
-    return fetchPatiently(load);
-  }
-};
-
-/** A screen that is fetched when it is first opened. */
-export const screen = <Props,>(load: () => Promise<ComponentType<Props>>) =>
-  lazy(async () => ({ default: await fetchPatiently(load) }));

@@ -9,6 +9,7 @@ import { log, noop } from '../core/values';
 import { getNetworkState } from '../platform/network';
 import { hideSplashScreen } from '../platform/splash';
 import { useErrorMessages } from '../ui/errors/GlobalErrorViewProvider';
+import { fetchSignInScreens } from './LoggedOutStack';
 import { tryLongSessionLogin } from './longSessionLogin';
 
 /** Then the user had better sign in by hand. */
@@ -29,7 +30,7 @@ export const useStartUp = () => {
   useEffect(() => {
     const start = async () => {
       const signIn = Promise.race([
-        signInSilently(),
+        Promise.all([signInSilently(), fetchSignInScreens()]),
         new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
       ]);
       await initialize().catch(log);

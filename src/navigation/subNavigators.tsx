@@ -21,7 +21,8 @@ import type {
   OptionsSelectParams,
   SettingsParams,
 } from './routes';
-import { screen, stackDefaults } from './stack';
+import { screen } from './screen';
+import { stackDefaults } from './stack';
 
 const AccountDetailsView = screen(
   async () => (await import('../accounts/AccountDetailsView')).AccountDetailsView,

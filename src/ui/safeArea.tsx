@@ -1,11 +1,17 @@
 // How far a screen's content keeps from the edges of the phone.
 import { createContext, type ReactNode, useContext } from 'react';
 import { StatusBar, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { initialWindowMetrics, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testID } from '../core/testID';
-import { Sizing } from './sizing';
+import { SCREEN_HEIGHT, SCREEN_WIDTH, Sizing } from './sizing';
 
 const noInsets = { top: 0, left: 0, bottom: 0, right: 0 };
+
+/** A browser measures itself only after the first drawing, which needn't wait for that. */
+export const firstMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width: SCREEN_WIDTH, height: SCREEN_HEIGHT },
+  insets: noInsets,
+};
 
 export const CustomSafeAreaContext = createContext(noInsets);
 

@@ -1,14 +1,13 @@
 // The pages of the intro, and the buttons that lead through them or past them to the sign-in.
-import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { registerMatomoEvent } from '../../core/analytics';
 import { useConfiguration } from '../../core/ConfigurationProvider';
 import { useSelector } from '../../core/store/store';
 import { testID } from '../../core/testID';
 import { getAdvertisements } from '../../i18n/languages';
 import { useTranslation } from '../../i18n/useTranslation';
+import { Path, Svg } from '../../platform/svg';
 import { Bubble } from '../../ui/Bubble';
 import { Carousel, type CarouselHandle } from '../../ui/Carousel';
 import { PrimaryButton } from '../../ui/PrimaryButton';
@@ -38,9 +37,12 @@ const AdvertisementPage = ({ title, svgName }: Page) => {
   );
 };
 
-export const AdvertisementsView = () => {
+interface Props {
+  onLeave: () => void;
+}
+
+export const AdvertisementsView = ({ onLeave }: Props) => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const { bottom } = useCustomSafeAreaInsets();
   const { setTourShown } = useConfiguration();
   const hasWallet = useSelector(({ misc }) => misc.walletEnabled.isGoogleEnabled);
@@ -53,7 +55,7 @@ export const AdvertisementsView = () => {
 
   const leave = () => {
     setTourShown(true);
-    navigation.navigate('Authentication');
+    onLeave();
   };
 
   const onNext = () => {

@@ -5,13 +5,17 @@ import { Colors } from '../../ui/palette';
 import { SCREEN_HEIGHT } from '../../ui/sizing';
 import { AdvertisementsView } from './AdvertisementsView';
 
-export const MainView = () => (
+interface Props {
+  onLeave: () => void;
+}
+
+export const MainView = ({ onLeave }: Props) => (
   <View style={styles.screen}>
     <StatusBar barStyle="light-content" />
     <View style={styles.logo}>
       <Logo />
     </View>
-    <AdvertisementsView />
+    <AdvertisementsView onLeave={onLeave} />
   </View>
 );
 

@@ -2,9 +2,6 @@
 import { addresses, documentAddress } from '../addresses';
 
 export const shared = {
-  skipTour: 'Skip intro',
-  next: 'Next',
-  continue: 'Log in',
   ready: 'Done',
   ibankLangSuffix: '-eng',
   emptyTranslation: '',

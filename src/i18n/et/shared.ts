@@ -4,9 +4,6 @@ import { bulletPoint } from '../bulletPoint';
 
 export const shared = {
   bulletPoint,
-  skipTour: 'Jätan tutvustuse vahele',
-  next: 'Edasi',
-  continue: 'Sisenen',
   ready: 'Valmis',
   ibankLangSuffix: '',
   emptyTranslation: '',

@@ -2,9 +2,6 @@
 import { addresses, documentAddress } from '../addresses';
 
 export const shared = {
-  skipTour: 'Пропускать заставку',
-  next: 'Далее',
-  continue: 'Вход',
   ready: 'Готово',
   ibankLangSuffix: '-rus',
   emptyTranslation: '',

@@ -1,0 +1,6 @@
+// The words on the buttons of the intro. A new user needn't wait for a whole language to read them.
+export const intro = {
+  et: { skipTour: 'Jätan tutvustuse vahele', next: 'Edasi', continue: 'Sisenen' },
+  en: { skipTour: 'Skip intro', next: 'Next', continue: 'Log in' },
+  ru: { skipTour: 'Пропускать заставку', next: 'Далее', continue: 'Вход' },
+} as const;
