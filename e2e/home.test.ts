@@ -29,3 +29,15 @@ test.for([320, 375, 430])('the accounts are at hand at %i points', async (width)
   expect(await findBarriers(page)).toEqual([]);
   await page.close();
 });
+
+test('a tab opens every time it is pressed', async () => {
+  const page = await phone.open();
+  await signIn(page, KADRI);
+  for (const name of ['Payments', 'Home', 'Payments', 'Loans', 'Payments', 'Home']) {
+    const tab = page.getByRole('tab', { name });
+    await tab.click();
+    await expect.poll(() => tab.getAttribute('aria-selected')).toBe('true');
+  }
+  await page.getByText('Last transactions').waitFor();
+  await page.close();
+});

@@ -109,13 +109,17 @@ const looks = {
   },
 } as const satisfies Record<Tab, TabLook>;
 
-const firstScreens = {
-  overviewTab: { screen: 'overviewTab', params: { screen: 'OverviewView' } },
-  paymentsTab: { screen: 'paymentsTab', params: { screen: 'Payments', params: undefined } },
-  cardsTab: { screen: 'cardsTab', params: { screen: 'Cards' } },
-  loans: { screen: 'loans', params: { screen: 'Loans', params: undefined } },
-  moreTab: { screen: 'moreTab', params: { screen: 'More' } },
-} as const satisfies Record<Tab, LoggedInParams['Overview']>;
+/** Made anew for every press, since navigation follows the same record only once. */
+const firstScreenOf = (tab: Tab) => {
+  const screens = {
+    overviewTab: { screen: 'overviewTab', params: { screen: 'OverviewView' } },
+    paymentsTab: { screen: 'paymentsTab', params: { screen: 'Payments', params: undefined } },
+    cardsTab: { screen: 'cardsTab', params: { screen: 'Cards' } },
+    loans: { screen: 'loans', params: { screen: 'Loans', params: undefined } },
+    moreTab: { screen: 'moreTab', params: { screen: 'More' } },
+  } as const satisfies Record<Tab, LoggedInParams['Overview']>;
+  return screens[tab];
+};
 
 const Tabs = createBottomTabNavigator<TabParams>();
 
@@ -169,7 +173,7 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
     if (tab !== 'cardsTab') emit(Events.RESET_CARDS_INDEX);
     registerMatomoEvent('Tab navigation', `${looks[tab].eventName} tab clicked`);
     if (tab === 'cardsTab' && hasEverything(profile)) emit(Events.RELOAD_CARDS);
-    navigation.navigate('Overview', firstScreens[tab]);
+    navigation.navigate('Overview', firstScreenOf(tab));
   };
 
   return (
