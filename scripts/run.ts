@@ -1,12 +1,13 @@
 // Runs one of the project's tools with its output on the screen.
 import { spawn } from 'node:child_process';
 
-type Options = { env?: Record<string, string>; quiet?: boolean };
+type Options = { cwd?: string; env?: Record<string, string>; quiet?: boolean };
 
 /** Resolves with true when the command ended well. A quiet command prints only when it fails. */
-export const run = (command: string, args: string[], { env = {}, quiet = false }: Options = {}) =>
+export const run = (command: string, args: string[], { cwd, env = {}, quiet = false }: Options = {}) =>
   new Promise<boolean>((resolve) => {
     const child = spawn(command, args, {
+      cwd,
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
       env: { ...process.env, ...env },
       shell: process.platform === 'win32',
