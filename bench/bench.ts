@@ -9,7 +9,7 @@ import { lateFrames, median, openPhone, timeFirstScreen, timePress } from './mea
 
 type Row = { what: string; ours: number; bare?: number; unit: string; isOverLimit?: boolean; limit?: string };
 
-const ROUNDS = 7;
+const ROUNDS = 15;
 const firstText = 'Skip intro';
 
 const repeat = async (times: number, measure: () => Promise<number>) => {
