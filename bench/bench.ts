@@ -3,6 +3,7 @@ import { gzipSync } from 'node:zlib';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { serve } from '../bank/serve.ts';
 import { signIn } from '../e2e/phone.ts';
+import { bundling } from '../scripts/bundling.ts';
 import { ensureChromium } from '../scripts/chromium.ts';
 import { must } from '../scripts/run.ts';
 import { lateFrames, median, openPhone, timeFirstScreen, timePress } from './measure.ts';
@@ -35,12 +36,13 @@ const measureScripts = async (browser: Browser, address: string) => {
 };
 
 /** Both pages take turns, so that a busy machine slows them alike. */
-const measureFirstScreens = async (browser: Browser, address: string, bareAddress: string) => {
+const measureFirstScreens = async (address: string, bareAddress: string, stored?: object) => {
+  const session = await browser.newBrowserCDPSession();
   const ours: number[] = [];
   const bare: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    ours.push(await timeFirstScreen(browser, address, firstText));
-    bare.push(await timeFirstScreen(browser, bareAddress, 'Ready'));
+    ours.push(await timeFirstScreen(session, address, stored));
+    bare.push(await timeFirstScreen(session, bareAddress, stored));
   }
   return { ours: median(ours), bare: median(bare) };
 };
@@ -78,7 +80,7 @@ const executablePath = await ensureChromium();
 await must('expo', ['export', '--platform', 'web', '--output-dir', '../../dist-bare'], {
   quiet: true,
   cwd: 'bench/bare',
-  env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' },
+  env: { ...bundling, EXPO_NO_TYPESCRIPT_SETUP: '1' },
 });
 const [bank, bareSite, browser] = await Promise.all([
   serve({ folder: 'dist', phoneDelay: 0 }),
@@ -87,7 +89,11 @@ const [bank, bareSite, browser] = await Promise.all([
 ]);
 
 const scripts = await measureScripts(browser, bank.address);
-const first = await measureFirstScreens(browser, bank.address, bareSite.address);
+const first = await measureFirstScreens(bank.address, bareSite.address);
+const returning = await measureFirstScreens(bank.address, bareSite.address, {
+  tourHasShown: true,
+  lastPerson: { name: 'Kadri Lepik', authenticationMethod: 'sid', personalCode: '48704152716' },
+});
 
 const barePage = await openPhone(browser);
 await barePage.goto(bareSite.address);
@@ -130,11 +136,20 @@ const rows: Row[] = [
     limit: '1.5 × bare',
     isOverLimit: first.ours > first.bare * 1.5,
   },
+  { what: 'First screen of a returning user', ...returning, unit: 'ms' },
   { what: 'From the tour through sign-in to home', ours: toHome, unit: 'ms' },
-  { what: 'Tab switch', ours: tab, bare: bareOpen, unit: 'ms', limit: '100 ms', isOverLimit: tab > 100 },
+  { what: 'Tab switch', ours: tab, unit: 'ms', limit: '100 ms', isOverLimit: tab > 100 },
   { what: 'Statement: open', ours: statement, bare: bareOpen, unit: 'ms' },
   { what: 'Statement: search among 2,000 rows', ours: search, unit: 'ms' },
-  { what: 'Statement: late frames while scrolling', ours: late, bare: bareLate, unit: '%' },
+  {
+    what: 'Statement: late frames while scrolling',
+    ours: late,
+    bare: bareLate,
+    unit: '%',
+    // What the bare page drops, too, is the machine's.
+    limit: 'none',
+    isOverLimit: late > bareLate,
+  },
   { what: 'Memory at home', ours: memoryBefore, unit: 'MB' },
   { what: 'Memory after 120 more screens', ours: memoryAfter, unit: 'MB' },
 ];

@@ -1,5 +1,6 @@
 // Ways to time what a person sees in a page, on the page's own clock.
-import type { Browser, Page } from 'playwright-core';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 
 export const median = (figures: number[]) => {
   const sorted = [...figures].sort((a, b) => a - b);
@@ -12,21 +13,46 @@ const viewport = { width: 375, height: 812 };
 export const openPhone = async (browser: Browser) =>
   (await browser.newContext({ viewport, locale: 'en-GB' })).newPage();
 
-/** Milliseconds from the start of a navigation until the text is on the screen. */
-export const timeFirstScreen = async (browser: Browser, address: string, text: string) => {
-  const page = await openPhone(browser);
-  await page.addInitScript((wanted) => {
-    const look = () => {
-      if (document.body?.textContent?.includes(wanted)) window.shownAt = performance.now();
-      else requestAnimationFrame(look);
-    };
-    requestAnimationFrame(look);
-  }, text);
-  await page.goto(address);
-  await page.waitForFunction(() => window.shownAt !== undefined);
-  const time = await page.evaluate(() => window.shownAt ?? 0);
-  await page.context().close();
-  return time;
+/** Has a page work something out. Nothing watches the page before that: a debugger slows its start. */
+const ask = async (session: CDPSession, targetId: string, expression: string) => {
+  const { sessionId } = await session.send('Target.attachToTarget', { targetId, flatten: false });
+  const answer = new Promise<string>((resolve) => {
+    session.once('Target.receivedMessageFromTarget', ({ message }) => resolve(message));
+  });
+  const params = { expression, awaitPromise: true };
+  const question = { id: 1, method: 'Runtime.evaluate', params };
+  await session.send('Target.sendMessageToTarget', { sessionId, message: JSON.stringify(question) });
+  const { result } = JSON.parse(await answer).result;
+  return result.value;
+};
+
+const lastPaint = `new Promise((resolve) => {
+  new PerformanceObserver((list) => resolve(list.getEntries().at(-1).startTime))
+    .observe({ type: 'largest-contentful-paint', buffered: true });
+})`;
+
+/**
+ * Milliseconds from the start of a navigation until the browser has painted the first screen's text, on a new phone
+ * or, given what an earlier visit has stored, on one that comes back.
+ */
+export const timeFirstScreen = async (session: CDPSession, address: string, stored?: object) => {
+  const { browserContextId } = await session.send('Target.createBrowserContext');
+  const open = (url: string, size = {}) =>
+    session.send('Target.createTarget', { url, browserContextId, ...size });
+
+  // A window that has just opened is still busy with itself.
+  const before = await open(stored ? address : 'about:blank', viewport);
+  await wait(1000);
+  if (stored) {
+    const record = JSON.stringify(JSON.stringify(stored));
+    const store = `localStorage.setItem('store:configuration-key', ${record}); location = 'about:blank'`;
+    await ask(session, before.targetId, store);
+  }
+  const { targetId } = await open(address);
+  await wait(1000);
+  const time = await ask(session, targetId, lastPaint);
+  await session.send('Target.disposeBrowserContext', { browserContextId });
+  return Number(time);
 };
 
 /** Milliseconds from a press until the frame that shows the text. */
@@ -77,7 +103,6 @@ export const lateFrames = (page: Page) =>
 
 declare global {
   interface Window {
-    shownAt?: number;
     shownAfter?: number;
   }
 }

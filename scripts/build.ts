@@ -1,4 +1,5 @@
 // Bundles the application: `web` for browsers, `development` with the screens only developers see, `android`.
+import { bundling } from './bundling.ts';
 import { must } from './run.ts';
 
 const folders = { web: 'dist', development: 'dist-development', android: 'dist-android' };
@@ -16,11 +17,7 @@ await must(
   {
     quiet: true,
     env: {
-      CI: '1',
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TELEMETRY: '1',
-      EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
-      EXPO_UNSTABLE_TREE_SHAKING: '1',
+      ...bundling,
       EXPO_PUBLIC_DEVELOPMENT: target === 'development' ? '1' : '',
     },
   },
