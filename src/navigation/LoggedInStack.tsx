@@ -55,6 +55,9 @@ const AccountStatementDetailsView = screen(
 );
 const DebtsView = screen(async () => (await import('../accounts/statement/DebtsView')).DebtsView);
 
+/** By then home has come to rest, and what users mostly open from there is fetched. */
+const PREFETCH_DELAY = 1000;
+
 type ScreenToCome = {
   name: keyof LoggedInParams;
   title?: 'eBillDetailsView.title' | 'partners.title' | 'charity.title';
@@ -114,6 +117,11 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
   const { isToCome } = useOffer(isClosed ? undefined : offer);
   usePendingRequestInFront(isClosed ? undefined : pendingBioServiceData);
   useFreshStartInEachLanguage();
+
+  useEffect(() => {
+    const timer = setTimeout(AccountStatementView.prefetch, PREFETCH_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
 
   const header = (title = ''): NativeStackNavigationOptions => ({
     ...headerWithBackButtonAndTitle(title),
