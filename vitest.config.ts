@@ -3,7 +3,14 @@ import { defineConfig } from 'vitest/config';
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
 export default defineConfig({
-  resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }], extensions },
+  resolve: {
+    alias: [
+      { find: /^react-native$/, replacement: 'react-native-web' },
+      { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
+      { find: /^@(tests|bank)\//, replacement: `${import.meta.dirname}/$1/` },
+    ],
+    extensions,
+  },
   define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
   test: {
     execArgv: ['--import', './tests/register.mjs', '--disable-warning=DEP0151'],

@@ -1,11 +1,11 @@
 // Starts the process: what must listen before anything is drawn, then the application itself.
 import { createElement } from 'react';
-import { App } from './App';
-import { startPushIntake } from './core/pushIntake';
+import { App } from './app/App';
+import { prepare } from './app/startup/preparation';
+import { silenceConsole } from './app/startup/silenceConsole';
+import { startPushIntake } from './core/push/pushIntake';
 import { registerRoot } from './platform/root';
 import { fixTextSize } from './platform/textScaling';
-import { prepare } from './preparation';
-import { silenceConsole } from './silenceConsole';
 
 void prepare();
 fixTextSize();

@@ -2,25 +2,25 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { vi } from 'vitest';
-import { AuthenticationProvider } from '../src/auth/AuthenticationProvider';
-import { setSkipBioKeyDeletion } from '../src/auth/biometrics/deviceBiometrics';
+import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
+import { getDeviceId } from '@/core/device/device';
+import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { createClient } from '@/core/graphql/client';
+import { loadProfiles, profileInitialState, selectProfile } from '@/core/store/profile';
+import { dispatch } from '@/core/store/store';
+import { AuthenticationProvider } from '@/features/auth/AuthenticationProvider';
+import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import {
   completeRegistration,
   offerKey,
   signOffer,
   startSigningOffer,
-} from '../src/auth/biometrics/keyRegistration';
-import { keepTokens } from '../src/auth/session/keepTokens';
-import { changeConfiguration, loadConfiguration } from '../src/core/configurationRecord';
-import { getDeviceId } from '../src/core/device';
-import { AuthenticatedApolloProvider } from '../src/core/graphql/AuthenticatedApolloProvider';
-import { createClient } from '../src/core/graphql/client';
-import { loadProfiles, profileInitialState, selectProfile } from '../src/core/store/profile';
-import { dispatch } from '../src/core/store/store';
-import { deleteKeys } from '../src/platform/hardwareKey';
-import { createSignRequest } from '../src/signing/signSession';
-import { GlobalErrorViewProvider } from '../src/ui/errors/GlobalErrorViewProvider';
-import { ModalProvider } from '../src/ui/modal/ModalProvider';
+} from '@/features/auth/biometrics/registration/keyRegistration';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { createSignRequest } from '@/features/signing/signSession';
+import { deleteKeys } from '@/platform/hardwareKey';
+import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
+import { ModalProvider } from '@/ui/modal/ModalProvider';
 import { until } from './clock';
 import { connectBank } from './connectBank';
 

@@ -4,11 +4,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
-import { AuthenticationProvider } from '../src/auth/AuthenticationProvider';
-import { ConfigurationProvider } from '../src/core/ConfigurationProvider';
-import type { LastPerson } from '../src/core/configuration';
-import { GlobalErrorViewProvider } from '../src/ui/errors/GlobalErrorViewProvider';
-import { ModalProvider } from '../src/ui/modal/ModalProvider';
+import { ConfigurationProvider } from '@/core/configuration/ConfigurationProvider';
+import type { LastPerson } from '@/core/configuration/configuration';
+import { AuthenticationProvider } from '@/features/auth/AuthenticationProvider';
+import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
+import { ModalProvider } from '@/ui/modal/ModalProvider';
 import { until } from './clock';
 
 export const KADRI: LastPerson = {

@@ -3,12 +3,12 @@ import { setTimeout as reallyWait } from 'node:timers/promises';
 import { act, render } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { vi } from 'vitest';
-import { keepTokens } from '../src/auth/session/keepTokens';
-import { ConfigurationProvider } from '../src/core/ConfigurationProvider';
-import { AuthenticatedApolloProvider } from '../src/core/graphql/AuthenticatedApolloProvider';
-import { dispatch } from '../src/core/store/store';
-import { GlobalErrorViewProvider } from '../src/ui/errors/GlobalErrorViewProvider';
-import { ModalProvider } from '../src/ui/modal/ModalProvider';
+import { ConfigurationProvider } from '@/core/configuration/ConfigurationProvider';
+import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { dispatch } from '@/core/store/store';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
+import { ModalProvider } from '@/ui/modal/ModalProvider';
 import type { connectBank } from './connectBank';
 
 export const openSignedIn = async (

@@ -1,7 +1,7 @@
 // Named signals between features: whoever changed something emits, whoever shows it listens.
 import { useEffect } from 'react';
-import { emitter } from '../platform/emitter';
-import { captureException } from '../platform/errorReports';
+import { emitter } from '@/platform/emitter';
+import { captureException } from '@/platform/errorReports';
 import type { CustomerType } from './enumerations';
 import type { PaymentOrder } from './store/paymentOrder';
 import type { BankAccount } from './store/profileRecords';

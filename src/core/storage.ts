@@ -1,7 +1,7 @@
 // Small records that outlive the process. Callers never hear of a failed write.
-import * as keyValueStore from '../platform/keyValueStore';
-import * as secureStore from '../platform/secureStore';
-import { diagnose } from './diagnostics';
+import * as keyValueStore from '@/platform/keyValueStore';
+import * as secureStore from '@/platform/secureStore';
+import { diagnose } from './reporting/diagnostics';
 
 export const LONG_SESSION_KEY = 'LONG_SESSION_TOKEN';
 export const LONG_SESSION_ENABLED = 'LONG_SESSION_ENABLED';

@@ -1,6 +1,6 @@
 // Small tests and copies of plain values.
 import { useEffect, useRef } from 'react';
-import { diagnose } from './diagnostics';
+import { diagnose } from './reporting/diagnostics';
 
 /** Ends a promise whose failure nobody is told, and stands in for a callback that isn't given. */
 export const noop = () => {};

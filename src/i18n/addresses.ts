@@ -1,5 +1,5 @@
 // The addresses, phone numbers and documents that the texts name, per language.
-import { BANK_URL, CUSTOMER_SUPPORT_MAIL, CUSTOMER_SUPPORT_NUMBER, ibankUri } from '../core/endpoints';
+import { BANK_URL, CUSTOMER_SUPPORT_MAIL, CUSTOMER_SUPPORT_NUMBER, ibankUri } from '@/core/network/endpoints';
 
 type LanguageCode = 'et' | 'en' | 'ru';
 

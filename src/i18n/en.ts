@@ -1,18 +1,34 @@
 // The English texts. The date library speaks English by itself.
 import { accounts } from './en/accounts';
+import { auth } from './en/auth';
 import { cards } from './en/cards';
 import { creditCards } from './en/creditCards';
-import { savings } from './en/savings';
+import { deposits } from './en/deposits';
+import { lending } from './en/lending';
+import { marketing } from './en/marketing';
+import { payments } from './en/payments';
+import { profiles } from './en/profiles';
+import { saver } from './en/saver';
 import { settings } from './en/settings';
 import { shared } from './en/shared';
+import { signing } from './en/signing';
+import { standing } from './en/standing';
 import { intro } from './intro';
 
 export const en = {
   ...intro.en,
   ...shared,
   ...accounts,
+  ...auth,
   ...cards,
   ...creditCards,
-  ...savings,
+  ...deposits,
+  ...lending,
+  ...marketing,
+  ...payments,
+  ...profiles,
+  ...saver,
   ...settings,
+  ...signing,
+  ...standing,
 } as const;

@@ -1,6 +1,6 @@
 // The translation engine: holds the tables of texts and answers a lookup in the current language.
 import dayjs from 'dayjs';
-import { setTranslator } from '../core/translator';
+import { setTranslator } from '@/core/translator';
 import { bulletPoint } from './bulletPoint';
 import { intro } from './intro';
 import type { TextValues, Translate } from './keys';

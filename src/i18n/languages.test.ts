@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { getItemData, removeItemData, setItemData } from '../core/storage';
-import { getState } from '../core/store/store';
-import { getSharedPreference } from '../platform/sharedPreferences';
+import { getItemData, removeItemData, setItemData } from '@/core/storage';
+import { getState } from '@/core/store/store';
+import { getSharedPreference } from '@/platform/sharedPreferences';
 import { i18n, type LanguageCode, t } from './i18n';
 import { getAdvertisements, getCountedWord, getLanguage, useSetLanguageFromStorage } from './languages';
 

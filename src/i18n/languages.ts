@@ -1,10 +1,10 @@
 // The languages on offer, which one the application speaks, and what depends on it.
-import { diagnose } from '../core/diagnostics';
-import { getParsedItem, setItemData } from '../core/storage';
-import { changeLanguage } from '../core/store/language';
-import { dispatch } from '../core/store/store';
-import { getDeviceLocale } from '../platform/locale';
-import { setSharedPreference } from '../platform/sharedPreferences';
+import { diagnose } from '@/core/reporting/diagnostics';
+import { getParsedItem, setItemData } from '@/core/storage';
+import { changeLanguage } from '@/core/store/language';
+import { dispatch } from '@/core/store/store';
+import { getDeviceLocale } from '@/platform/locale';
+import { setSharedPreference } from '@/platform/sharedPreferences';
 import { fallbackLanguage, i18n, isLanguageCode, type LanguageCode } from './i18n';
 import type { TextKey } from './keys';
 

@@ -1,5 +1,5 @@
+import { until } from '@tests/clock';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { until } from '../../tests/clock';
 
 const message = { messageId: 'm', notification: { title: 'Title', body: 'Body' }, data: { personid: '7' } };
 

@@ -1,10 +1,10 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
-import { useConfiguration } from '../ConfigurationProvider';
-import { onAction } from '../store/onAction';
-import { useLanguageSelector } from '../store/selectors';
-import { store } from '../store/store';
-import { noop } from '../values';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { onAction } from '@/core/store/onAction';
+import { useLanguageSelector } from '@/core/store/selectors';
+import { store } from '@/core/store/store';
+import { noop } from '@/core/values';
 import { createClient } from './client';
 
 type Props = PropsWithChildren<{ id: string }>;

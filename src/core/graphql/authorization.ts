@@ -1,8 +1,8 @@
 // Sends the stored access token along.
 import { ApolloLink } from '@apollo/client';
 import { from, mergeMap } from 'rxjs';
-import { getParsedItem } from '../storage';
-import type { AuthTokens } from '../tokens';
+import type { AuthTokens } from '@/core/network/tokens';
+import { getParsedItem } from '@/core/storage';
 
 /** The header that carries the token; none while no token is stored or it can't be read. */
 export const readAuthorization = async () => {

@@ -1,17 +1,17 @@
 import { gql } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { act, render } from '@testing-library/react';
+import { until } from '@tests/clock';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { until } from '../../../tests/clock';
-import { setItemData } from '../storage';
-import { logout } from '../store/authentication';
-import { changeLanguage } from '../store/language';
-import { dispatch } from '../store/store';
+import { setItemData } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { changeLanguage } from '@/core/store/language';
+import { dispatch } from '@/core/store/store';
 import { AuthenticatedApolloProvider } from './AuthenticatedApolloProvider';
 import { createClient } from './client';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
-vi.mock('../../platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
+vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
 
 const identity = { deviceId: 'phone', language: 'et', profileCustomerNumber: '123456', debugId: 'run' };
 

@@ -1,9 +1,9 @@
 // Reports what is left of an operation's errors after all retries. The caller gets them unchanged.
 import { ApolloLink } from '@apollo/client';
 import { tap } from 'rxjs';
-import { nativeVersion } from '../../platform/application';
-import { addBreadcrumb, captureMessage } from '../../platform/errorReports';
-import { expoVersion } from '../device';
+import { expoVersion } from '@/core/device/device';
+import { nativeVersion } from '@/platform/application';
+import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
 
 export const createErrorReportLink = (deviceId: string) =>
   new ApolloLink((operation, forward) => {

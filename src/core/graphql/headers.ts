@@ -1,12 +1,12 @@
 // Stamps every operation with what the bank wants to know about the application.
 import { ApolloLink } from '@apollo/client';
-import { randomUUID } from '../../platform/cryptography';
-import { model, osVersion } from '../../platform/device';
-import { addBreadcrumb } from '../../platform/errorReports';
-import { manifest } from '../../platform/manifest';
-import { expoVersion, timeZoneOffset } from '../device';
-import { developmentFeatures } from '../endpoints';
-import { omitTypename } from '../values';
+import { expoVersion, timeZoneOffset } from '@/core/device/device';
+import { developmentFeatures } from '@/core/network/endpoints';
+import { omitTypename } from '@/core/values';
+import { randomUUID } from '@/platform/cryptography';
+import { model, osVersion } from '@/platform/device';
+import { addBreadcrumb } from '@/platform/errorReports';
+import { manifest } from '@/platform/manifest';
 
 export type ClientIdentity = {
   deviceId: string;

@@ -1,8 +1,8 @@
 // Sends an operation to the bank. Any status but success is a failure, whatever the answer holds.
 import { ApolloLink, Observable, ServerError } from '@apollo/client';
 import { print } from '@apollo/client/utilities';
-import { platformFetch } from '../../platform/http';
-import { IBANK_API } from '../endpoints';
+import { IBANK_API } from '@/core/network/endpoints';
+import { platformFetch } from '@/platform/http';
 
 const send = async (operation: ApolloLink.Operation, signal: AbortSignal): Promise<ApolloLink.Result> => {
   const { operationName, variables, query } = operation;

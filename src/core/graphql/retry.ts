@@ -1,9 +1,9 @@
 // Sends an operation again when the connection failed or the bank refused its token.
 import { ApolloLink, type ErrorLike, ServerError } from '@apollo/client';
 import { retry } from 'rxjs';
-import { addBreadcrumb, captureMessage } from '../../platform/errorReports';
-import { NETWORK_FAILED, NETWORK_TIMED_OUT } from '../../platform/http';
-import { onAction } from '../store/onAction';
+import { onAction } from '@/core/store/onAction';
+import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
+import { NETWORK_FAILED, NETWORK_TIMED_OUT } from '@/platform/http';
 import { readAuthorization } from './authorization';
 import { versionHeaders } from './headers';
 

@@ -1,5 +1,5 @@
 // The phone's kind of biometric hardware. It belongs to the device, so signing out keeps it.
-import { BiometricsType } from '../enumerations';
+import { BiometricsType } from '@/core/enumerations';
 import { createSlice, type SetAction } from './slice';
 import type { Action } from './store';
 

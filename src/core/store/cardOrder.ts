@@ -1,5 +1,5 @@
 // The one order in which every screen shows the customer's cards.
-import { CardClass, CardStatus } from '../enumerations';
+import { CardClass, CardStatus } from '@/core/enumerations';
 import type { Card } from './cardRecords';
 
 const shownStates: readonly CardStatus[] = [

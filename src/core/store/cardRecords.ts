@@ -1,6 +1,7 @@
 // The customer's cards as the bank describes them.
-import type { Amount } from '../amount';
-import type { CardClass, CardStatus } from '../enumerations';
+
+import type { CardClass, CardStatus } from '@/core/enumerations';
+import type { Amount } from '@/core/money/amount';
 
 /** What the bank allows to be done with a card. A flag that the answer lacks counts as false. */
 export type CardPermission =

@@ -1,5 +1,5 @@
 // The credit-card offer and the initial credit-limit offer that are shown beside the cards.
-import type { Amount } from '../amount';
+import type { Amount } from '@/core/money/amount';
 import { createSlice, type SetAction } from './slice';
 
 type OfferAccount = { account: string; currency: string; iban: string };

@@ -1,5 +1,5 @@
 // The store's copy of the configuration record, for screens that draw from it.
-import { type Configuration, DEFAULT_CONFIG } from '../configuration';
+import { type Configuration, DEFAULT_CONFIG } from '@/core/configuration/configuration';
 import { createSlice, type SetAction } from './slice';
 
 type ConfigurationState = { configuration: Configuration };

@@ -1,5 +1,5 @@
 // The payment suggestions of the payments tab.
-import type { Amount } from '../amount';
+import type { Amount } from '@/core/money/amount';
 import type { AccountReference, PaymentState } from './paymentOrder';
 import { createSlice, type SetAction } from './slice';
 

@@ -1,7 +1,8 @@
 // The authority (an authorised person's rights and limits) that is being created or edited.
-import { type Amount, emptyAmount } from '../amount';
-import { nowInModelFormat } from '../dates';
-import { ProfileType, UserPermission } from '../enumerations';
+
+import { nowInModelFormat } from '@/core/dates';
+import { ProfileType, UserPermission } from '@/core/enumerations';
+import { type Amount, emptyAmount } from '@/core/money/amount';
 import { createSlice, type SetAction } from './slice';
 
 type AuthorityState =

@@ -1,5 +1,5 @@
 // The customer's small loans, for the loan details to find theirs.
-import type { Amount } from '../amount';
+import type { Amount } from '@/core/money/amount';
 import { createSlice, type SetAction } from './slice';
 
 type CodedValue = { value: number };

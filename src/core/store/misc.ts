@@ -1,8 +1,13 @@
 // Flags and small records that belong to no one feature.
-import type { ContentCard } from '../../platform/customerMessaging';
-import { type DisabledAuthMethods, emptyNotification, type ServiceNotification } from '../configuration';
-import { nowInModelFormat } from '../dates';
-import { Theme } from '../enumerations';
+
+import {
+  type DisabledAuthMethods,
+  emptyNotification,
+  type ServiceNotification,
+} from '@/core/configuration/configuration';
+import { nowInModelFormat } from '@/core/dates';
+import { Theme } from '@/core/enumerations';
+import type { ContentCard } from '@/platform/customerMessaging';
 import { createSlice, type SetAction } from './slice';
 import type { Action } from './store';
 

@@ -1,6 +1,7 @@
 // The payment order that the confirmation screen confirms.
-import { type Amount, emptyAmount } from '../amount';
-import { nowInModelFormat } from '../dates';
+
+import { nowInModelFormat } from '@/core/dates';
+import { type Amount, emptyAmount } from '@/core/money/amount';
 import { createSlice, type SetAction } from './slice';
 
 export type AccountReference = { accountNumber: string; currency: string };

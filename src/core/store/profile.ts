@@ -1,5 +1,5 @@
 // For whom the application acts: the signed-in person's agreements, the selected profile and its account.
-import { Events, emit } from '../events';
+import { Events, emit } from '@/core/events';
 import {
   type Agreement,
   type BankAccount,

@@ -1,6 +1,6 @@
 // The customers that the signed-in person may act for, as the bank describes them, and what stands in for them until
 // they are loaded.
-import { type Amount, emptyAmount } from '../amount';
+
 import {
   type BiometricPushTypes,
   type CardClass,
@@ -8,7 +8,8 @@ import {
   CustomerType,
   ProfileType,
   UserPermission,
-} from '../enumerations';
+} from '@/core/enumerations';
+import { type Amount, emptyAmount } from '@/core/money/amount';
 
 export type BankAccount = {
   id: string;

@@ -1,5 +1,5 @@
 // The amounts held on the selected profile's accounts.
-import type { Amount } from '../amount';
+import type { Amount } from '@/core/money/amount';
 import { createSlice, type SetAction } from './slice';
 
 export type Reservation = {

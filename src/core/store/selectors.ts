@@ -1,7 +1,8 @@
 // How screens read the store: one hook for each value. A screen is redrawn when its values change.
-import type { SignChannel } from '../../signing/signChannel';
-import { memoizeLast } from '../memoizeLast';
-import { decodeClaims, nowInSeconds, REFRESH_BEFORE_EXPIRE_IN_SECONDS } from '../tokens';
+
+import { memoizeLast } from '@/core/memoizeLast';
+import { decodeClaims, nowInSeconds, REFRESH_BEFORE_EXPIRE_IN_SECONDS } from '@/core/network/tokens';
+import type { SignChannel } from '@/core/signChannel';
 import type { ProfileState } from './profile';
 import type { BankAccount, PendingMastercardPayment } from './profileRecords';
 import { dispatch, type RootState, useSelector } from './store';

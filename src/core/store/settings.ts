@@ -1,6 +1,6 @@
 // The customer's push-notification settings and what the device can do for biometric sign-in.
-import { type Amount, systemCurrency } from '../amount';
-import { BIO_ENABLED, setItemData } from '../storage';
+import { type Amount, systemCurrency } from '@/core/money/amount';
+import { BIO_ENABLED, setItemData } from '@/core/storage';
 import { onAction } from './onAction';
 import { createSlice, type SetAction } from './slice';
 import type { Action } from './store';

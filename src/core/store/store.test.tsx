@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react';
 import { beforeEach, describe, expect, test } from 'vitest';
-import { emptyNotification } from '../configuration';
-import { BiometricsType, Theme } from '../enumerations';
-import { getParsedItem, setItemData } from '../storage';
+import { emptyNotification } from '@/core/configuration/configuration';
+import { BiometricsType, Theme } from '@/core/enumerations';
+import { getParsedItem, setItemData } from '@/core/storage';
 import { logout } from './authentication';
 import { setBioType } from './bio';
 import { setOffers } from './ccOffer';

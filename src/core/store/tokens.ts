@@ -1,6 +1,7 @@
 // The tokens of the session.
-import { removeItemData } from '../storage';
-import { type AuthTokens, addTokens } from '../tokens';
+
+import { type AuthTokens, addTokens } from '@/core/network/tokens';
+import { removeItemData } from '@/core/storage';
 import { onAction } from './onAction';
 import type { Action } from './store';
 

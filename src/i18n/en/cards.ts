@@ -1,5 +1,4 @@
-// The English texts of the cards tab, card settings and card ordering.
-import { documentAddress } from '../addresses';
+import { documentAddress } from '@/i18n/addresses';
 
 export const cards = {
   cardsView: {

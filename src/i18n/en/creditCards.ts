@@ -1,5 +1,4 @@
-// The English texts of credit cards, the loyalty card and additional cards.
-import { addresses, documentAddress } from '../addresses';
+import { addresses, documentAddress } from '@/i18n/addresses';
 
 export const creditCards = {
   ovCard: {
@@ -257,28 +256,6 @@ export const creditCards = {
       detailsCompany:
         'An account manager will contact you in a few working days to ask you some clarifying questions.',
     },
-  },
-  creditCardOffer: {
-    overview: {
-      title: 'Credit card offer',
-      seeOffer: 'View offer',
-    },
-    title: 'Credit card offer',
-    validTo: 'The offer is valid until ',
-    seeTerms: 'View terms',
-    linkedAccount: 'Linked account',
-    creditLimit: 'Credit limit',
-    signAgreement: 'Conclude the agreement',
-    agreementPreview: 'Preview agreement',
-    terminateOffer: 'Decline offer',
-    acceptInitialOffer: 'Accept offer',
-    initialOfferTitle: 'We have an offer for you',
-    initialOfferDetails: 'Credit card with a limit of {{limit}} EUR',
-    initialOfferRepaymentAmount: 'Monthly repayment',
-    initialOfferBannerTitle: 'Credit card offer',
-    initialOfferBannerDetails: 'We are offering a business client credit card with a limit of {{limit}} EUR.',
-    businessLegalNotice: `By confirming the offer, you allow the bank to request data from third parties to assess the company’s creditworthiness and confirm that you have read <a href="${documentAddress('en', 'credit-card-terms')}">the standard terms and conditions of the credit card agreement</a>.`,
-    manualProcessing: 'Thank you! We have received your application. We will get in touch with you shortly.',
   },
   additionalCreditCard: {
     title: 'Requesting an extra card',

@@ -1,5 +1,4 @@
-// The Estonian texts of credit cards, the loyalty card and additional cards.
-import { addresses, documentAddress } from '../addresses';
+import { addresses, documentAddress } from '@/i18n/addresses';
 
 export const creditCards = {
   ovCard: {
@@ -257,28 +256,6 @@ export const creditCards = {
       detailsCompany:
         'Kliendihaldur võtab sinuga mõne tööpäeva jooksul ühendust, et küsida täpsustavaid küsimusi.',
     },
-  },
-  creditCardOffer: {
-    overview: {
-      title: 'Krediitkaardi pakkumine',
-      seeOffer: 'Vaatan pakkumist',
-    },
-    title: 'Krediitkaardi pakkumine',
-    validTo: 'Pakkumine kehtib kuni ',
-    seeTerms: 'Vaatan tingimusi',
-    linkedAccount: 'Seotud konto',
-    creditLimit: 'Krediidilimiit',
-    signAgreement: 'Sõlmin lepingu',
-    agreementPreview: 'Tutvu lepinguga',
-    terminateOffer: 'Loobun pakkumisest',
-    acceptInitialOffer: 'Võtan pakkumise vastu',
-    initialOfferTitle: 'Meil on sulle pakkumine',
-    initialOfferDetails: 'Krediitkaart limiidiga {{limit}} EUR',
-    initialOfferRepaymentAmount: 'Igakuine tagasimakse',
-    initialOfferBannerTitle: 'Krediitkaardi pakkumine',
-    initialOfferBannerDetails: 'Pakume sinu ettevõttele krediitkaarti limiidiga {{limit}} EUR.',
-    businessLegalNotice: `Pakkumist kinnitades annad pangale õiguse küsida ettevõtte maksevõime hindamiseks andmeid kolmandatelt isikutelt ja kinnitad, et oled tutvunud <a href="${documentAddress('et', 'credit-card-terms')}">krediitkaardilepingu tüüptingimustega</a>.`,
-    manualProcessing: 'Aitäh! Saime sinu taotluse kätte. Võtame sinuga peagi ühendust.',
   },
   additionalCreditCard: {
     title: 'Lisakaardi tellimine',

@@ -1,6 +1,5 @@
-// Texts that many screens share, and those of signing in and of the application's shell.
-import { addresses, documentAddress } from '../addresses';
-import { bulletPoint } from '../bulletPoint';
+import { addresses, documentAddress } from '@/i18n/addresses';
+import { bulletPoint } from '@/i18n/bulletPoint';
 
 export const shared = {
   bulletPoint,
@@ -63,154 +62,6 @@ export const shared = {
   nativeUpdateBanner: {
     title: 'Uus äpi versioon on saadaval.',
     buttonText: 'Uuendan',
-  },
-  authentication: {
-    start: {
-      failed: 'Sisenemine ebaõnnestus. Palun proovi uuesti.',
-    },
-    mobile_id: {
-      mobileIdShort: 'Mobiil-ID',
-      mobileIdLong: 'Sisenen Mobiil-IDga',
-      timeout: 'PINi sisestamise aeg sai läbi!',
-      timeout_secondaryLabel: 'Palun proovi uuesti.',
-      user_not_found: 'Sellise isikukoodi ja telefoninumbriga Mobiil-ID kasutajat ei leitud.',
-      user_not_found_secondaryLabel: 'Kontrolli andmeid ja veendu, et sinu Mobiil-ID on aktiveeritud.',
-      invalid_personal_code: 'Vigane isikukood.',
-      invalid_personal_code_secondaryLabel: 'Kontrolli isikukoodi ja proovi uuesti.',
-      user_cancelled: 'Katkestasid Mobiil-IDga sisenemise.',
-      delivery_error: 'Mobiil-ID päring ei jõudnud sinu telefoni.',
-      delivery_error_secondaryLabel: 'Kontrolli, kas telefonil on levi, ja proovi uuesti.',
-      unexpected: 'Mobiil-ID teenuses ilmnes ootamatu viga.',
-      unexpected_secondaryLabel: `Palun proovi mõne aja pärast uuesti või helista klienditoele ${addresses.et.supportPhone}.`,
-      signature_hash_mismatch: 'Mobiil-ID allkirja ei õnnestunud kontrollida.',
-      signature_hash_mismatch_secondaryLabel:
-        'Palun proovi uuesti. Kui viga kordub, võta ühendust oma mobiilioperaatoriga.',
-      phone_absent: 'Sinu telefon on välja lülitatud või levist väljas.',
-      phone_absent_secondaryLabel: 'Kontrolli telefoni ja proovi uuesti.',
-      sim_error: 'Sinu SIM-kaardiga tekkis tõrge.',
-      sim_error_secondaryLabel:
-        'Taaskäivita telefon ja proovi uuesti. Kui viga kordub, võta ühendust oma mobiilioperaatoriga.',
-      continue: 'Sisenen',
-      certExpiredTitle: 'Sinu Mobiil-ID on aegunud.',
-      certExpiresSoonTitle: 'Sinu Mobiil-ID kehtib kuni {{expiryDate}}.',
-      certExpiryDetails: 'Palun uuenda oma Mobiil-ID ja sisene seejärel sellega mobiilipanka.',
-    },
-    smart_id: {
-      smartIdShort: 'Smart-ID',
-      smartIdLong: 'Sisenen Smart-IDga',
-      user_not_found: 'Sellise isikukoodiga Smart-ID kasutajat ei leitud.',
-      user_not_found_secondaryLabel: 'Kontrolli isikukoodi ja veendu, et sul on Smart-ID konto.',
-      invalid_personal_code: 'Vigane isikukood.',
-      invalid_personal_code_secondaryLabel: 'Kontrolli isikukoodi ja proovi uuesti.',
-      user_cancelled: 'Katkestasid Smart-IDga sisenemise.',
-      timeout: 'PINi sisestamise aeg sai läbi!',
-      timeout_secondaryLabel: 'Palun proovi uuesti.',
-      unexpected: 'Smart-ID teenuses ilmnes ootamatu viga.',
-      unexpected_secondaryLabel: `Palun proovi mõne aja pärast uuesti või helista klienditoele ${addresses.et.supportPhone}.`,
-      signature_hash_mismatch: 'Smart-ID allkirja ei õnnestunud kontrollida.',
-      signature_hash_mismatch_secondaryLabel:
-        'Palun proovi uuesti. Kui viga kordub, võta ühendust Smart-ID klienditoega.',
-      document_unusable: 'Sinu Smart-ID kontot ei saa praegu kasutada.',
-      document_unusable_secondaryLabel: 'Kontrolli Smart-ID äpist oma konto seisu.',
-      continue: 'Sisenen',
-      certExpiredTitle: 'Sinu Smart-ID konto on aegunud.',
-      certExpiresSoonTitle: 'Sinu Smart-ID konto kehtib kuni {{expiryDate}}.',
-      certExpiryDetails: 'Palun uuenda oma Smart-ID konto ja sisene seejärel sellega mobiilipanka.',
-    },
-    biometrics: {
-      bioShort: 'Biomeetria',
-      bioLong: 'Sisenen biomeetriaga',
-      faceIDShort: 'Face ID',
-      faceIDLong: 'Sisenen Face IDga',
-      touchIDShort: 'Touch ID',
-      touchIDLong: 'Sisenen Touch IDga',
-      loginPrompt: 'Sisene mobiilipanka',
-      cancelButtonText: 'Katkestan',
-      loginIbank: 'Sisene Ruvo Panga internetipanka',
-      continue: 'Sisenen',
-      timeout: 'Sinu tuvastamise aeg sai läbi.',
-      userNotFound: {
-        android:
-          'Biomeetriaga sisenemine ei ole sul seadistatud. Sisene Smart-ID või Mobiil-IDga ja lülita biomeetria seadetes sisse.',
-        faceID:
-          'Face IDga sisenemine ei ole sul seadistatud. Sisene Smart-ID või Mobiil-IDga ja lülita Face ID seadetes sisse.',
-        touchID:
-          'Touch IDga sisenemine ei ole sul seadistatud. Sisene Smart-ID või Mobiil-IDga ja lülita Touch ID seadetes sisse.',
-      },
-    },
-    loginText: 'Pole veel klient? ',
-    becomeClient: 'Tulen kliendiks',
-    onboardingLink: documentAddress('et', 'become-client'),
-    privacyPolicy: 'Privaatsuspoliitika',
-    privacyPolicyLink: documentAddress('et', 'privacy-policy'),
-    idOrUsername: 'Isikukood või kasutajatunnus',
-    phoneNumber: 'Telefoninumber',
-    logout: 'Väljun',
-  },
-  authenticationKnownUser: {
-    greeting: 'Tere, {{name}}',
-    greetingNoName: 'Tere',
-    logInWithSmartId: 'Sisenen Smart-IDga',
-    logInWithMobileId: 'Sisenen Mobiil-IDga',
-    loginWithFaceID: 'Sisenen Face IDga',
-    loginWithTouchID: 'Sisenen Touch IDga',
-    loginWithBiometrics: 'Sisenen biomeetriaga',
-    changeLogInMethod: 'Muudan sisenemisviisi või kasutajat',
-    biometric: {
-      description: 'Mobiilipanka sisenemiseks tuvasta end.',
-    },
-  },
-  verification: {
-    code: 'Kontrollkood',
-    pin1: {
-      description: 'Veendu, et sinu seadmes on sama kontrollkood, ja sisesta PIN1.',
-    },
-    pin2: {
-      description: 'Veendu, et sinu seadmes on sama kontrollkood, ja sisesta PIN2.',
-    },
-    biometrics: {
-      description: 'Tuvasta end biomeetriaga.',
-      authenticate: 'Kinnitan',
-      cancel: 'Katkestan',
-      authenticationPrompt: 'Sisenen',
-      promptClose: 'Katkestan',
-    },
-  },
-  extendedlogin: {
-    '1': 'Kas soovid selles seadmes sisselogituks jääda?',
-    '2': 'Nii pääsed järgmisel korral mobiilipanka kohe, ilma end uuesti tuvastamata. Sinu kontot kaitseb telefoni ekraanilukk.',
-    yes: 'Soovin',
-    notNow: 'Hetkel ei soovi',
-    notAllowed: {
-      title: 'Ekraanilukk',
-      description: 'Selles seadmes sisselogituks jäämiseks pead telefonil määrama ekraaniluku.',
-      addScreenLock: 'Määran ekraaniluku',
-      notNow: 'Hetkel ei soovi',
-      next: 'Edasi',
-      screenLockForSharing: 'Jagamiseks pead telefonil määrama ekraaniluku.',
-    },
-  },
-  askEnableBiometrics: {
-    fingerprintTitle: 'Kas soovid siseneda sõrmejäljega?',
-    faceIdTitle: 'Kas soovid siseneda näotuvastusega?',
-    details: 'Biomeetriaga sisened mobiilipanka ja kinnitad makseid kiiresti ning turvaliselt.',
-    yes: 'Aktiveerin',
-    notNow: 'Ei soovi',
-  },
-  lockPhoneScreen: {
-    '1': 'Määra telefonile ekraanilukk',
-    '2': 'Sisselogituks saad jääda ainult ekraanilukuga kaitstud telefonis.',
-    yes: 'Määran ekraaniluku',
-    notNow: 'Hetkel ei soovi',
-  },
-  bioAuthFailedForm: {
-    'SMARTID.title': 'Smart-IDga tuvastamine ebaõnnestus.',
-    'MOBILEID.title': 'Mobiil-IDga tuvastamine ebaõnnestus.',
-    'BIO.title': 'Biomeetriaga tuvastamine ebaõnnestus.',
-    details: 'Vali teine tuvastamisviis ja proovi uuesti.',
-  },
-  languageSelection: {
-    choose_Language: 'Vali keel',
   },
   tabNavigation: {
     overview: 'Avaleht',
@@ -286,14 +137,6 @@ export const shared = {
     latvia: 'Läti',
     lithunia: 'Leedu',
   },
-  session: {
-    timeoutMessagePrefix: 'Sinu mobiilipanga sessioon lõppeb ',
-    timeoutMessageSufix: ' sekundi pärast. Kas soovid jätkata?',
-  },
-  signingErrors: {
-    userCanceled: 'Katkestasid allkirjastamise.',
-    wrongCode: 'Valisid vale kontrollkoodi.',
-  },
   service: {
     noInternet: {
       title: 'Viga',
@@ -319,65 +162,6 @@ export const shared = {
     sdkSuffixUrl: addresses.et.internetBank,
     yes: 'Uuendan',
     no: 'Ei soovi',
-  },
-  clientDetails: {
-    hasRightsUpdateButton: 'Uuendan andmeid',
-    noRightsUpdateButton: 'Sain aru',
-    remindMeLaterButton: 'Tuleta meelde järgmine kord',
-    owner: {
-      hasRightsTitle: 'Palun uuenda oma andmeid!',
-      noRightsTitle: 'Sinu andmed vajavad uuendamist!',
-      preventiveDetails: 'Õiged andmed aitavad meil sind hästi teenindada.',
-      preventiveNoRightsDetailsPrefix:
-        'Sinu andmeid saab uuendada sinu seaduslik esindaja oma internetipangas või pangakontoris. Pärast ',
-      preventiveNoRightsDetailsSuffix:
-        ' ei saa sa interneti- ja mobiilipanka kasutada enne, kui andmed on uuendatud.',
-      noRightsDetails:
-        'Sinu andmeid saab uuendada sinu seaduslik esindaja oma internetipangas või pangakontoris. Seni ei saa sa interneti- ja mobiilipanka kasutada.',
-      preventiveUnderageDetailsPrefix:
-        'Sinu andmeid saavad uuendada sinu vanemad oma internetipangas või pangakontoris. Pärast ',
-      preventiveUnderageDetailsSuffix:
-        ' ei saa sa interneti- ja mobiilipanka kasutada enne, kui andmed on uuendatud.',
-      underageDetails:
-        'Sinu andmeid saavad uuendada sinu vanemad oma internetipangas või pangakontoris. Seni ei saa sa interneti- ja mobiilipanka kasutada.',
-      bottomDetailsPrefix: 'Pärast ',
-      bottomDetailsSuffix: ' ei saa sa interneti- ja mobiilipanka kasutada enne, kui andmed on uuendatud.',
-    },
-    representative: {
-      title: 'Kliendi andmed vajavad uuendamist!',
-      preventiveDetailsPrefix:
-        'Andmeid saab uuendada klient ise või tema esindaja oma internetipangas või pangakontoris. Pärast ',
-      preventiveDetailsSuffix:
-        ' ei saa kliendi interneti- ja mobiilipanka kasutada enne, kui andmed on uuendatud.',
-      noRightsDetails:
-        'Andmeid saab uuendada klient ise või tema esindaja oma internetipangas või pangakontoris. Seni ei saa kliendi interneti- ja mobiilipanka kasutada.',
-    },
-    parent: {
-      title: 'Sinu lapse andmed vajavad uuendamist!',
-      preventiveDetailsPrefix:
-        'Lapse andmeid saavad uuendada tema vanemad oma internetipangas või pangakontoris. Pärast ',
-      preventiveDetailsSuffix:
-        ' ei saa lapse interneti- ja mobiilipanka kasutada enne, kui andmed on uuendatud.',
-      details:
-        'Lapse andmeid saavad uuendada tema vanemad oma internetipangas või pangakontoris. Seni ei saa lapse interneti- ja mobiilipanka kasutada.',
-    },
-    company: {
-      hasRightsTitle: 'Palun uuenda ettevõtte andmeid',
-      noRightsTitle: 'Ettevõtte andmed vajavad uuendamist',
-      preventiveNoRightsDetailsPrefix:
-        'Ettevõtte andmeid saab uuendada juhatuse liige või esindaja oma internetipangas või pangakontoris. Pärast ',
-      preventiveNoRightsDetailsSuffix:
-        ' ei saa ettevõtte interneti- ja mobiilipanka kasutada enne, kui andmed on uuendatud.',
-      noRightsDetails:
-        'Ettevõtte andmeid saab uuendada juhatuse liige või esindaja oma internetipangas või pangakontoris. Seni ei saa ettevõtte interneti- ja mobiilipanka kasutada.',
-    },
-    details: {
-      card: 'Pangakaart jõuab õigele aadressile.',
-      services: 'Oled kursis oluliste muudatustega pangateenustes.',
-      prizes: 'Osaled loosimistes ja auhinnamängudes.',
-      law: 'Pank täidab seaduse nõudeid.',
-      business: 'Saad eripakkumisi oma ettevõtte arendamiseks.',
-    },
   },
   more: {
     title: 'Pole veel saadaval',

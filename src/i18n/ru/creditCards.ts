@@ -1,5 +1,4 @@
-// The Russian texts of credit cards, the loyalty card and additional cards.
-import { addresses, documentAddress } from '../addresses';
+import { addresses, documentAddress } from '@/i18n/addresses';
 
 export const creditCards = {
   ovCard: {
@@ -261,28 +260,6 @@ export const creditCards = {
       detailsCompany:
         'В течение нескольких рабочих дней с Вами свяжется клиентский менеджер, чтобы задать уточняющие вопросы.',
     },
-  },
-  creditCardOffer: {
-    overview: {
-      title: 'Предложение кредитной карты',
-      seeOffer: 'Посмотреть предложение',
-    },
-    title: 'Предложение по карте',
-    validTo: 'Предложение действует до ',
-    seeTerms: 'Посмотреть условия',
-    linkedAccount: 'Связанный счет',
-    creditLimit: 'Кредитный лимит',
-    signAgreement: 'Заключить договор',
-    agreementPreview: 'Ознакомьтесь с договором',
-    terminateOffer: 'Отказаться от предложения',
-    acceptInitialOffer: 'Принять предложение',
-    initialOfferTitle: 'У нас есть для Вас предложение',
-    initialOfferDetails: 'Кредитная карта с лимитом {{limit}} EUR',
-    initialOfferRepaymentAmount: 'Ежемесячное погашение',
-    initialOfferBannerTitle: 'Предложение кредитной карты',
-    initialOfferBannerDetails: 'Предлагаем Вашему предприятию кредитную карту с лимитом {{limit}} EUR.',
-    businessLegalNotice: `Подтверждая предложение, Вы разрешаете банку запрашивать у третьих лиц данные для оценки платежеспособности предприятия и подтверждаете, что ознакомились с <a href="${documentAddress('ru', 'credit-card-terms')}">типовыми условиями договора кредитной карты</a>.`,
-    manualProcessing: 'Спасибо! Мы получили Вашу заявку и скоро свяжемся с Вами.',
   },
   additionalCreditCard: {
     title: 'Заказ дополнительной карты',

@@ -1,5 +1,5 @@
 // `phone` in the browser's console: what a hand could do to the phone, for people and tests.
-import type { PushMessage } from '../pushMessage';
+import type { PushMessage } from '@/platform/pushMessage';
 import { closeApplication, goHome, openApplication } from './life';
 import { receivePush } from './pushService';
 import { changeSettings, readSettings } from './settings';

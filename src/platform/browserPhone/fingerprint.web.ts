@@ -1,5 +1,5 @@
 // The system's fingerprint prompt.
-import { type KeyFailure, KeyFailures, KeyStoreError, type PromptTexts } from '../keyStore';
+import { type KeyFailure, KeyFailures, KeyStoreError, type PromptTexts } from '@/platform/keyStore';
 import { addLifeListener, isInFront } from './life';
 import { create, openSheet } from './surface';
 

@@ -1,7 +1,7 @@
 // Takes the bank's messages from its stream, and delivers them as Android does.
-import { getUniqueId } from '../device';
-import { manifest } from '../manifest';
-import type { PushMessage } from '../pushMessage';
+import { getUniqueId } from '@/platform/device';
+import { manifest } from '@/platform/manifest';
+import type { PushMessage } from '@/platform/pushMessage';
 import { isInFront } from './life';
 import { showInTray } from './tray';
 

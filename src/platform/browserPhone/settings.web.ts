@@ -1,5 +1,5 @@
 // The browser phone's own settings, and the pages on which its user changes them.
-import type { Permission } from '../permission';
+import type { Permission } from '@/platform/permission';
 import { ask, create, openSheet } from './surface';
 
 const STORED_SETTINGS = 'phone:settings';

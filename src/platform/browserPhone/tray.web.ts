@@ -1,6 +1,6 @@
 // The phone's notifications: each is a banner over the page for a while, and stays on the home screen until it
 // is tapped or removed.
-import type { PushMessage } from '../pushMessage';
+import type { PushMessage } from '@/platform/pushMessage';
 import { addLifeListener, isClosed, isInFront, onStart, openApplication } from './life';
 import { getPermission } from './settings';
 import { create, createSurface } from './surface';

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { addEventListener, Events, emit } from '../../core/events';
-import { setAppWarningMessageOpen } from '../../core/store/misc';
-import { dispatch, getState } from '../../core/store/store';
+import { addEventListener, Events, emit } from '@/core/events';
+import { setAppWarningMessageOpen } from '@/core/store/misc';
+import { dispatch, getState } from '@/core/store/store';
 import { GlobalErrorViewProvider, useErrorMessages } from './GlobalErrorViewProvider';
 
 let errors: ReturnType<typeof useErrorMessages>;

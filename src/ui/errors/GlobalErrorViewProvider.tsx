@@ -1,10 +1,10 @@
 // The one place where the application shows an error.
 import { createContext, type ReactNode, useContext, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Events, useEventListener } from '../../core/events';
-import { useSelector } from '../../core/store/store';
-import { Toast, ToastStyle } from '../Toast';
-import { useTheme } from '../theme';
+import { Events, useEventListener } from '@/core/events';
+import { useSelector } from '@/core/store/store';
+import { Toast, ToastStyle } from '@/ui/feedback/Toast';
+import { useTheme } from '@/ui/theme/theme';
 import { createErrorService } from './errorService';
 
 type ErrorOperations = ReturnType<typeof createErrorService>['operations'];

@@ -1,10 +1,10 @@
 // Decides what the error toast shows, and tells the application when it has gone.
-import { Events, emit } from '../../core/events';
-import { setAppWarningMessageOpen } from '../../core/store/misc';
-import { dispatch, getState } from '../../core/store/store';
-import { noop, replaceApolloError } from '../../core/values';
-import { translateMessage } from '../../i18n/i18n';
-import { createPresentation, isOutlived } from '../presentation';
+import { Events, emit } from '@/core/events';
+import { setAppWarningMessageOpen } from '@/core/store/misc';
+import { dispatch, getState } from '@/core/store/store';
+import { noop, replaceApolloError } from '@/core/values';
+import { translateMessage } from '@/i18n/i18n';
+import { createPresentation, isOutlived } from '@/ui/modal/presentation';
 
 const TECHNICAL_ERROR = 'errors.technical';
 const CALLBACK_DELAY = 400;

@@ -1,14 +1,14 @@
-import { noop } from '../../core/values';
-import { CloseButton } from '../CloseButton';
-import { ColorfulLabel, LabelSize } from '../ColorfulLabel';
-import { CustomLoader } from '../CustomLoader';
-import { IconButton } from '../IconButton';
-import { Icon } from '../icons/Icon';
-import { PrimaryButton } from '../PrimaryButton';
-import { IconPosition, SecondaryButton, Version } from '../SecondaryButton';
-import { SmallSideButton } from '../SmallSideButton';
-import { TransparentButton } from '../TransparentButton';
-import { useTheme } from '../theme';
+import { noop } from '@/core/values';
+import { CloseButton } from '@/ui/buttons/CloseButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { IconPosition, SecondaryButton, Version } from '@/ui/buttons/SecondaryButton';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Icon } from '@/ui/icons/Icon';
+import { ColorfulLabel, LabelSize } from '@/ui/text/ColorfulLabel';
+import { useTheme } from '@/ui/theme/theme';
 import { Specimen } from './Specimen';
 
 export const Buttons = () => {

@@ -1,20 +1,20 @@
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { noop } from '../../core/values';
-import { Checkbox } from '../Checkbox';
-import { FormInput } from '../FormInput';
-import { Icon } from '../icons/Icon';
-import { Paper } from '../Paper';
-import { PrimaryButton } from '../PrimaryButton';
-import { ResultNotFound } from '../ResultNotFound';
-import { SearchInput } from '../SearchInput';
-import { SecondaryButton } from '../SecondaryButton';
-import { Select } from '../Select';
-import { utilizeFocusAndBlur } from '../screenHelpers';
-import { DecoratedToggle, Toggle } from '../Toggle';
-import { useTheme } from '../theme';
-import { Typography } from '../typography';
-import { ValidationMessage, type ValidationMessageHandle } from '../ValidationMessage';
+import { noop } from '@/core/values';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
+import { Checkbox } from '@/ui/form/Checkbox';
+import { FormInput } from '@/ui/form/FormInput';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { Select } from '@/ui/form/Select';
+import { DecoratedToggle, Toggle } from '@/ui/form/Toggle';
+import { ValidationMessage, type ValidationMessageHandle } from '@/ui/form/ValidationMessage';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
 import { Specimen } from './Specimen';
 
 const currencies = [

@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { noop } from '../../core/values';
-import { BlurBottomWrapper } from '../BlurBottomWrapper';
-import { FullScreenLoader } from '../FullScreenLoader';
-import { HeaderIconButton, HeaderRow } from '../HeaderRow';
-import { HeaderTitle } from '../headers/HeaderTitle';
-import { Icon } from '../icons/Icon';
-import { Logo } from '../Logo';
-import { PrimaryButton } from '../PrimaryButton';
-import { StateWithIcon } from '../StateWithIcon';
-import { useTheme } from '../theme';
+import { noop } from '@/core/values';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { HeaderIconButton, HeaderRow } from '@/ui/headers/HeaderRow';
+import { HeaderTitle } from '@/ui/headers/HeaderTitle';
+import { Icon } from '@/ui/icons/Icon';
+import { Logo } from '@/ui/icons/Logo';
+import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { useTheme } from '@/ui/theme/theme';
 import { Specimen } from './Specimen';
 
 const accounts = ['Everyday account', 'Savings', 'Travel', 'Holiday home', 'Rainy days'];

@@ -1,13 +1,18 @@
 import { Text } from 'react-native';
-import { noop } from '../../core/values';
-import { EmptyStateCloudAnimation } from '../EmptyStateCloudAnimation';
-import { Icon } from '../icons/Icon';
-import { NoRights } from '../NoRights';
-import { FoldingNotification, Notification, NotificationType, YellowNotification } from '../Notification';
-import { StatusMark } from '../StatusMark';
-import { useTheme } from '../theme';
-import { Typography } from '../typography';
-import { useReplaceLinksInMessage } from '../web/useReplaceLinksInMessage';
+import { noop } from '@/core/values';
+import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
+import { NoRights } from '@/ui/feedback/NoRights';
+import {
+  FoldingNotification,
+  Notification,
+  NotificationType,
+  YellowNotification,
+} from '@/ui/feedback/Notification';
+import { Icon } from '@/ui/icons/Icon';
+import { StatusMark } from '@/ui/shapes/StatusMark';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { useReplaceLinksInMessage } from '@/ui/web/useReplaceLinksInMessage';
 import { Specimen } from './Specimen';
 
 const longText =

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { noop } from '../../core/values';
-import { AccordionButton } from '../AccordionButton';
-import { CheckItemWithDetails } from '../CheckItemWithDetails';
-import { Icon } from '../icons/Icon';
-import { LabelValue } from '../LabelValue';
-import { Paper } from '../Paper';
-import { SelectableListItem } from '../SelectableListItem';
-import { SelectableListItemRow } from '../SelectableListItemRow';
-import { SmallSideButton } from '../SmallSideButton';
-import { StateWithIcon } from '../StateWithIcon';
+import { noop } from '@/core/values';
+import { AccordionButton } from '@/ui/buttons/AccordionButton';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { CheckItemWithDetails } from '@/ui/form/CheckItemWithDetails';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Specimen } from './Specimen';
 
 const accounts = [

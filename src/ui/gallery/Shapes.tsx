@@ -1,18 +1,23 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '../Avatar';
-import { Bubble, SmallBubble, SmallBubbleWithStars, SmallErrorBubbleWithNot } from '../Bubble';
-import { Carousel, type CarouselHandle } from '../Carousel';
-import { Circle } from '../Circle';
-import { DateSelector } from '../DateSelector';
-import { Icon, type IconName, icons } from '../icons/Icon';
-import { Paper } from '../Paper';
-import { AdvertisementPagination, CarouselSlider, PaginationDots, SLIDER_TRACK_WIDTH } from '../pagination';
-import { StepIndicator } from '../StepIndicator';
-import { SCREEN_WIDTH } from '../sizing';
-import { Tab, TabRow } from '../Tab';
-import { useTheme } from '../theme';
-import { Typography } from '../typography';
+import { Tab, TabRow } from '@/ui/buttons/Tab';
+import { DateSelector } from '@/ui/calendar/DateSelector';
+import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
+import {
+  AdvertisementPagination,
+  CarouselSlider,
+  PaginationDots,
+  SLIDER_TRACK_WIDTH,
+} from '@/ui/carousel/pagination';
+import { StepIndicator } from '@/ui/flow/StepIndicator';
+import { Icon, type IconName, icons } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { Avatar } from '@/ui/shapes/Avatar';
+import { Bubble, SmallBubble, SmallBubbleWithStars, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
+import { Circle } from '@/ui/shapes/Circle';
+import { SCREEN_WIDTH } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
 import { Specimen } from './Specimen';
 
 const iconNames = Object.keys(icons) as IconName[];

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Sizing } from '../sizing';
-import { useTheme } from '../theme';
-import { Typography } from '../typography';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   name: string;

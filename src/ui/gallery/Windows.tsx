@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { documentAddress } from '../../i18n/addresses';
-import { ConfirmationModal } from '../ConfirmationModal';
-import { ErrorToast } from '../ErrorToast';
-import { useErrorMessages } from '../errors/GlobalErrorViewProvider';
-import { Icon } from '../icons/Icon';
-import { ModalHeaderType } from '../modal/ModalHeader';
-import { ModalType, useModalProvider } from '../modal/ModalProvider';
-import { PrimaryButton } from '../PrimaryButton';
-import { SecondaryButton } from '../SecondaryButton';
-import { ToastStyle } from '../Toast';
-import { useTheme } from '../theme';
-import { Typography } from '../typography';
-import { WebViewContent } from '../web/WebViewContent';
+import { documentAddress } from '@/i18n/addresses';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ErrorToast } from '@/ui/errors/ErrorToast';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { Icon } from '@/ui/icons/Icon';
+import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { WebViewContent } from '@/ui/web/WebViewContent';
 import { Specimen } from './Specimen';
 
 const Words = () => {

@@ -2,12 +2,12 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { testID } from '../../core/testID';
-import { addBackPressListener } from '../../platform/backButton';
-import { AutomationIds } from '../automationIds';
-import { Icon } from '../icons/Icon';
-import { useSpokenText } from '../spokenTexts';
-import { useTheme } from '../theme';
+import { testID } from '@/core/testID';
+import { addBackPressListener } from '@/platform/backButton';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { Icon } from '@/ui/icons/Icon';
+import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
   /** Replaces the way back to the previous screen. */

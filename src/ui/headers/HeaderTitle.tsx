@@ -1,9 +1,9 @@
 // The titles in the bars of stack screens.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { testID } from '../../core/testID';
-import { useTheme } from '../theme';
-import { Typography } from '../typography';
+import { testID } from '@/core/testID';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
 
 interface HeaderProps {
   title: string;

@@ -2,11 +2,11 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getState } from '../../core/store/store';
-import { EmptyView } from '../EmptyView';
-import { Sizing } from '../sizing';
-import { themeColorToken, useTheme } from '../theme';
-import { Typography } from '../typography';
+import { getState } from '@/core/store/store';
+import { EmptyView } from '@/ui/layout/EmptyView';
+import { Sizing } from '@/ui/theme/sizing';
+import { themeColorToken, useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
 import { BackButton } from './BackButton';
 import { Header, HeaderTitle } from './HeaderTitle';
 

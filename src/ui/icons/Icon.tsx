@@ -1,6 +1,6 @@
 // Every icon of the application: one hand, one line, one grid of 24 points.
-import { Path, Svg } from '../../platform/svg';
-import { useTheme } from '../theme';
+import { Path, Svg } from '@/platform/svg';
+import { useTheme } from '@/ui/theme/theme';
 import { actions } from './actions';
 import { money } from './money';
 import { navigation } from './navigation';

@@ -1,6 +1,6 @@
 // The small marks on the upper right corner of a bubble.
-import { Circle, Path, Svg } from '../../platform/svg';
-import { useTheme } from '../theme';
+import { Circle, Path, Svg } from '@/platform/svg';
+import { useTheme } from '@/ui/theme/theme';
 
 export const ErrorBadge = () => {
   const { colorThemeTokens } = useTheme();

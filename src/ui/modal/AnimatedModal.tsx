@@ -1,13 +1,13 @@
 // The container of windows that slide in from the bottom edge and can be dragged away.
 import type { ReactNode } from 'react';
-import { Events, useEventListener } from '../../core/events';
-import { AutomationIds } from '../automationIds';
-import { useSlidePhase } from '../useSlidePhase';
+import { Events, useEventListener } from '@/core/events';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Backdrop } from './Backdrop';
 import { isDraggedAway } from './dragging';
 import { ModalWindow } from './ModalWindow';
 import { SlidingPane } from './SlidingPane';
 import { SLIDE_DURATION } from './surfaces';
+import { useSlidePhase } from './useSlidePhase';
 
 export interface AnimatedModalProps {
   visible: boolean;

@@ -1,9 +1,9 @@
 // The dimmed screen behind a window. Whatever presses the window's content doesn't take arrive here.
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { fadeIn, fadeOut } from '../fading';
-import { MotionView } from '../motion';
-import { useTheme } from '../theme';
+import { fadeIn, fadeOut } from '@/ui/motion/fading';
+import { MotionView } from '@/ui/motion/motion';
+import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
   children?: ReactNode;

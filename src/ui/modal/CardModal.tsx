@@ -1,11 +1,11 @@
 // The card near the bottom of the screen that regular and confirm-dismiss modals are drawn on.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { AutomationIds } from '../automationIds';
-import { Paper } from '../Paper';
-import { Sizing } from '../sizing';
-import { useTheme } from '../theme';
-import { Typography } from '../typography';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Paper } from '@/ui/layout/Paper';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
 import { AnimatedModal } from './AnimatedModal';
 
 interface Props {

@@ -1,11 +1,11 @@
 // The buttons of a confirm-dismiss modal.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AutomationIds } from '../automationIds';
-import { PrimaryButton } from '../PrimaryButton';
-import { SecondaryButton } from '../SecondaryButton';
-import { Sizing } from '../sizing';
-import { TransparentButton } from '../TransparentButton';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { Sizing } from '@/ui/theme/sizing';
 import { ModalType } from './vocabulary';
 
 interface Props {

@@ -1,15 +1,15 @@
 // The top of a card modal: an icon for the kind of message, the title, a comment, the cross.
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useTranslation } from '../../i18n/useTranslation';
-import { AutomationIds } from '../automationIds';
-import { Circle } from '../Circle';
-import { IconButton } from '../IconButton';
-import { Icon } from '../icons/Icon';
-import { StatusMark } from '../StatusMark';
-import { Sizing } from '../sizing';
-import { useTheme } from '../theme';
-import { Typography } from '../typography';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Circle } from '@/ui/shapes/Circle';
+import { StatusMark } from '@/ui/shapes/StatusMark';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
 
 export const ModalHeaderType = {
   INFO: 0,

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Pressable, Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Events, emit } from '../../core/events';
+import { Events, emit } from '@/core/events';
 import { ModalProvider, ModalType, useModalProvider } from './ModalProvider';
 import type { ModalOperations } from './modalService';
 

@@ -8,9 +8,9 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { Events, useEventListener } from '../../core/events';
-import { SnackBar } from '../SnackBar';
-import { Toast } from '../Toast';
+import { Events, useEventListener } from '@/core/events';
+import { SnackBar } from '@/ui/feedback/SnackBar';
+import { Toast } from '@/ui/feedback/Toast';
 import { ConfirmDismissModal } from './ConfirmDismissModal';
 import { FullScreenOverlay } from './FullScreenOverlay';
 import { createModalService, endings, type ModalOperations, type ModalService } from './modalService';

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { addBackPressListener } from '../../platform/backButton';
+import { addBackPressListener } from '@/platform/backButton';
 import { closeLayer, openLayer } from './layers';
 import type { ModalWindowProps } from './surfaces';
 

@@ -1,7 +1,7 @@
 // Keeps the presses on its children from closing the window that they stand in.
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { noop } from '../../core/values';
+import { noop } from '@/core/values';
 
 interface Props {
   children: ReactNode;

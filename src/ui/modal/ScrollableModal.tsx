@@ -8,22 +8,22 @@ import {
   Text,
   View,
 } from 'react-native';
-import { Events, useEventListener } from '../../core/events';
-import { useTranslation } from '../../i18n/useTranslation';
-import { AutomationIds } from '../automationIds';
-import { Circle } from '../Circle';
-import { IconButton } from '../IconButton';
-import { Icon } from '../icons/Icon';
-import { globalStyles } from '../palette';
-import { SCREEN_HEIGHT, Sizing } from '../sizing';
-import { useTheme } from '../theme';
-import { Typography } from '../typography';
-import { useSlidePhase } from '../useSlidePhase';
+import { Events, useEventListener } from '@/core/events';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Circle } from '@/ui/shapes/Circle';
+import { globalStyles } from '@/ui/theme/palette';
+import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
 import { Backdrop } from './Backdrop';
 import { ModalWindow } from './ModalWindow';
 import { PressShield } from './PressShield';
 import { SlidingPane } from './SlidingPane';
 import { SLIDE_DURATION } from './surfaces';
+import { useSlidePhase } from './useSlidePhase';
 
 export interface ScrollableLook {
   /** A text, or an element that takes the place of the whole header. */

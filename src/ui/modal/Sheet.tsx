@@ -1,14 +1,14 @@
 // The tall sheet that larger flows open in, over the screen they belong to.
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Events, useEventListener } from '../../core/events';
-import { SCREEN_HEIGHT, Sizing } from '../sizing';
-import { useTheme } from '../theme';
-import { useSlidePhase } from '../useSlidePhase';
+import { Events, useEventListener } from '@/core/events';
+import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
 import { Backdrop } from './Backdrop';
 import { ModalWindow } from './ModalWindow';
 import { SlidingPane } from './SlidingPane';
 import { SLIDE_DURATION } from './surfaces';
+import { useSlidePhase } from './useSlidePhase';
 
 const GAP_ABOVE = 100;
 

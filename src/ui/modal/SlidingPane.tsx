@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { testID } from '../../core/testID';
-import { useReducedMotion } from '../useReducedMotion';
+import { testID } from '@/core/testID';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { SLIDE_DURATION, type SlidingPaneProps } from './surfaces';
 
 /** A scroll view claims a drag that starts on it before this distance is covered. */

@@ -1,5 +1,5 @@
 import { type PointerEvent, useLayoutEffect, useRef, useState } from 'react';
-import { useReducedMotion } from '../useReducedMotion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { SLIDE_DURATION, type SlidingPaneProps } from './surfaces';
 
 /** A touch that moves less is a tap. */

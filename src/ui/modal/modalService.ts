@@ -1,10 +1,10 @@
 // Opens every modal surface and tells each caller, exactly once, how its modal ended.
 import type { ReactNode } from 'react';
-import { noop } from '../../core/values';
-import { createPresentation, isOutlived } from '../presentation';
-import type { ToastStyle } from '../Toast';
+import { noop } from '@/core/values';
+import type { ToastStyle } from '@/ui/feedback/Toast';
 import type { ConfirmDismissLook } from './ConfirmDismissModal';
 import type { ModalHeaderType } from './ModalHeader';
+import { createPresentation, isOutlived } from './presentation';
 import type { RegularLook } from './RegularModal';
 import type { ScrollableLook } from './ScrollableModal';
 import { ModalKind, type ModalType } from './vocabulary';

@@ -1,17 +1,17 @@
 // A page of the bank, or of a partner, inside the application.
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { userAgent } from '../../core/device';
-import { isAndroidWebViewEnabled } from '../../core/deviceState';
-import { Events, emit } from '../../core/events';
-import { openExternalLink } from '../../core/links';
-import { setWebViewAvailability } from '../../core/store/misc';
-import { useDispatch } from '../../core/store/selectors';
-import { useSelector } from '../../core/store/store';
-import { captureMessage } from '../../platform/errorReports';
-import { WebView } from '../../platform/webView';
-import { CustomLoader } from '../CustomLoader';
-import { useErrorMessages } from '../errors/GlobalErrorViewProvider';
+import { userAgent } from '@/core/device/device';
+import { isAndroidWebViewEnabled } from '@/core/device/deviceState';
+import { Events, emit } from '@/core/events';
+import { openExternalLink } from '@/core/links/links';
+import { setWebViewAvailability } from '@/core/store/misc';
+import { useDispatch } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { captureMessage } from '@/platform/errorReports';
+import { WebView } from '@/platform/webView';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { pageHeaders } from './pageHeaders';
 import { isHeardFrom, readPageMessage, requestedLink, type WebViewMessage } from './pageMessages';
 

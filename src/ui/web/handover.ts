@@ -1,5 +1,5 @@
 // Opens a page of the internet bank signed in: a one-time token in its address speaks for the user.
-import { TOKEN_HANDOVER } from '../../core/endpoints';
+import { TOKEN_HANDOVER } from '@/core/network/endpoints';
 
 type TokenHandover = (
   request: { targetUrl: string },

@@ -1,7 +1,7 @@
 // Where a link in a text or a message leads, and whether that is a page of the internet bank.
-import { isBankAddress } from '../../core/bankOrigins';
-import { IBANK_ROOT } from '../../core/endpoints';
-import { isValidUrl } from '../../core/validation';
+import { isBankAddress } from '@/core/network/bankOrigins';
+import { IBANK_ROOT } from '@/core/network/endpoints';
+import { isValidUrl } from '@/core/validation/validation';
 
 export type LinkTarget =
   { kind: 'mail'; address: string } | { kind: 'phone'; number: string } | { kind: 'page'; address: string };

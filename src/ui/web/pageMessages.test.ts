@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { IBANK_ROOT } from '../../core/endpoints';
+import { IBANK_ROOT } from '@/core/network/endpoints';
 import { pageHeaders } from './pageHeaders';
 import { isHeardFrom, readPageMessage, requestedLink } from './pageMessages';
 

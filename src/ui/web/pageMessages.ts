@@ -1,5 +1,5 @@
 // What pages inside the application may tell it. Anyone can post, so only the bank and the page itself are heard.
-import { isBankAddress } from '../../core/bankOrigins';
+import { isBankAddress } from '@/core/network/bankOrigins';
 
 /** A link request has the status LINK and an address as its message; the rest is the page's own affair. */
 export type WebViewMessage = { status?: unknown; message?: unknown; [field: string]: unknown };

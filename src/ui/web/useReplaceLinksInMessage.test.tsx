@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { IBANK_ROOT } from '../../core/endpoints';
-import { ErrorMessageContext } from '../errors/GlobalErrorViewProvider';
-import { ModalProviderContext } from '../modal/ModalProvider';
-import { createModalService } from '../modal/modalService';
+import { IBANK_ROOT } from '@/core/network/endpoints';
+import { ErrorMessageContext } from '@/ui/errors/GlobalErrorViewProvider';
+import { ModalProviderContext } from '@/ui/modal/ModalProvider';
+import { createModalService } from '@/ui/modal/modalService';
 import { setTokenHandover } from './handover';
 import { useReplaceLinksInMessage } from './useReplaceLinksInMessage';
 

@@ -1,0 +1,36 @@
+// Everything that every screen can reach, each part able to use those around it.
+import { useEffect } from 'react';
+import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { AuthenticationProvider } from '@/features/auth/AuthenticationProvider';
+import { BiometricKeyRegistrationProvider } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
+import { BiometricAuthenticationProvider } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
+import { ReAuthenticateProvider } from '@/features/auth/session/ReAuthenticateProvider';
+import { WithSessionHandler } from '@/features/auth/session/WithSessionHandler';
+import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
+import { ModalProvider } from '@/ui/modal/ModalProvider';
+import { FailureGuard } from './FailureGuard';
+import { MainViewNavigation } from './navigation/MainViewNavigation';
+import { startRootServices } from './startup/rootServices';
+
+export const Application = ({ deviceId }: { deviceId: string }) => {
+  useEffect(startRootServices, []);
+  return (
+    <FailureGuard>
+      <GlobalErrorViewProvider>
+        <AuthenticationProvider>
+          <AuthenticatedApolloProvider id={deviceId}>
+            <ModalProvider wrapper={WithSessionHandler}>
+              <ReAuthenticateProvider>
+                <BiometricKeyRegistrationProvider>
+                  <BiometricAuthenticationProvider>
+                    <MainViewNavigation />
+                  </BiometricAuthenticationProvider>
+                </BiometricKeyRegistrationProvider>
+              </ReAuthenticateProvider>
+            </ModalProvider>
+          </AuthenticatedApolloProvider>
+        </AuthenticationProvider>
+      </GlobalErrorViewProvider>
+    </FailureGuard>
+  );
+};

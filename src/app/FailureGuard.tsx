@@ -1,0 +1,33 @@
+// Without it, one screen that can't be drawn would leave the user with an empty page.
+import { Component, type PropsWithChildren } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { captureException } from '@/platform/errorReports';
+import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
+
+const FailureView = ({ onRetry }: { onRetry: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <ServiceOverlay
+      icon="warning"
+      title={t('requestError.title')}
+      details={t('requestError.details')}
+      buttonTitle={t('tryAgain')}
+      onRetry={onRetry}
+    />
+  );
+};
+
+export class FailureGuard extends Component<PropsWithChildren, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  componentDidCatch(error: unknown) {
+    captureException(error);
+  }
+
+  render() {
+    if (!this.state.hasFailed) return this.props.children;
+    return <FailureView onRetry={() => this.setState({ hasFailed: false })} />;
+  }
+}

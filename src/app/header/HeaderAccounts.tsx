@@ -1,0 +1,132 @@
+// The profile's accounts as a row of chips under the main header. It keeps step with the home screen's account slider.
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
+import { Events, emit, useEventListener } from '@/core/events';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+import { AccountShareModal } from './AccountShareModal';
+
+/** Where the chosen chip comes to stand, so that a part of its neighbour shows. */
+const DISTANCE_FROM_EDGE = 74;
+
+interface ChipProps {
+  account: BankAccount;
+  selected: boolean;
+  onSelect: () => void;
+  onAccountNumberShare: () => void;
+}
+
+const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }: ChipProps) => {
+  const { colorThemeTokens } = useTheme();
+  const { backgroundTabChActive, backgroundTabChIdle, textIconPrimary } = colorThemeTokens;
+  return (
+    <Pressable
+      role="button"
+      aria-current={selected}
+      onPress={selected ? onAccountNumberShare : onSelect}
+      onLongPress={onAccountNumberShare}
+      style={[styles.chip, { backgroundColor: selected ? backgroundTabChActive : backgroundTabChIdle }]}
+    >
+      <Text
+        numberOfLines={1}
+        style={[Typography.label.L13Bold, { color: textIconPrimary }]}
+        {...testID(selected ? AutomationIds.defaultAccount.accountNumber : undefined)}
+      >
+        {account.accountName || account.accountNumber}
+      </Text>
+    </Pressable>
+  );
+};
+
+const ShareTitle = ({ account }: { account: BankAccount }) => {
+  const { colorThemeTokens } = useTheme();
+  const color = { color: colorThemeTokens.textIconPrimary };
+  return (
+    <View style={styles.shareTitle}>
+      <Text role="heading" style={[Typography.paragraphText.P16Bold, color]}>
+        {account.accountNumber}
+      </Text>
+      {account.accountName ? <Text style={[Typography.label.L13, color]}>{account.accountName}</Text> : null}
+    </View>
+  );
+};
+
+export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account: BankAccount) => void }) => {
+  const accounts = useAccountsSelector();
+  const currentAccount = useCurrentAccountsSelector();
+  const navigation = useNavigation();
+  const { showRegularModal, closeAllOpenModals } = useModalProvider();
+  const list = useRef<ScrollViewInstance>(null);
+  const positions = useRef<{ [index: number]: number }>({});
+
+  const scrollTo = (index: number, animated = true) => {
+    const position = positions.current[Math.max(index, 0)] ?? 0;
+    list.current?.scrollTo({ x: Math.max(position - DISTANCE_FROM_EDGE, 0), animated });
+  };
+  useEventListener(Events.SCROLL_TO_ACCOUNT, (index) => scrollTo(index));
+
+  const indexOfCurrent = accounts.findIndex(
+    ({ accountNumber, currency }) =>
+      accountNumber === currentAccount?.accountNumber && currency === currentAccount.currency,
+  );
+  const onLaidOut = (index: number, x: number) => {
+    positions.current[index] = x;
+    if (index === indexOfCurrent) scrollTo(index, false);
+  };
+
+  const onSelect = (index: number, account: BankAccount) => {
+    emit(Events.SWIPE_TO_ACCOUNT, account);
+    scrollTo(index);
+    onAccountSelect?.(account);
+  };
+
+  const onAccountNumberShare = (account: BankAccount) =>
+    showRegularModal(
+      () => <AccountShareModal account={account} onClose={closeAllOpenModals} navigation={navigation} />,
+      <ShareTitle account={account} />,
+    );
+
+  return (
+    <ScrollView
+      ref={list}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[styles.list, accounts.length === 1 && styles.alone]}
+    >
+      {accounts.map((account, index) => (
+        <View
+          key={account.accountNumber + account.currency}
+          onLayout={({ nativeEvent }) => onLaidOut(index, nativeEvent.layout.x)}
+        >
+          <HeaderAccountRow
+            account={account}
+            selected={accounts.length === 1 || index === indexOfCurrent}
+            onSelect={() => onSelect(index, account)}
+            onAccountNumberShare={() => onAccountNumberShare(account)}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
+  alone: { flexGrow: 1, justifyContent: 'center' },
+  chip: {
+    minHeight: FINGER,
+    maxWidth: 220,
+    justifyContent: 'center',
+    paddingHorizontal: Sizing.spacer.base,
+    borderRadius: Sizing.borderRadius.max,
+  },
+  shareTitle: { alignItems: 'center' },
+});

@@ -1,0 +1,63 @@
+// The button in the main bar that opens the profiles and the settings.
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { showSettingsSheet } from '@/banking/settings/settingsSheet';
+import {
+  useAgreementRequestFailed,
+  useAgreementSelector,
+  useAgreementsLoadingSelector,
+  useProfileSelector,
+} from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { Icon } from '@/ui/icons/Icon';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+import { usePushTokenRegistration } from './usePushTokenRegistration';
+
+export { showSettingsIfApplicable, showSettingsSheet } from '@/banking/settings/settingsSheet';
+
+/** With `noRights` the sheet opens on the list of profiles alone. */
+export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }) => {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const modals = useModalProvider();
+  const agreement = useAgreementSelector();
+  const { rights, accounts } = useProfileSelector();
+  const isLoading = useAgreementsLoadingSelector();
+  const hasFailed = useAgreementRequestFailed();
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const spoken = useSpokenText();
+
+  usePushTokenRegistration();
+
+  const hasAccounts = rights.canViewAccounts && accounts.length > 0;
+  return (
+    <Pressable
+      role="button"
+      aria-label={isLoading ? undefined : spoken('profile')}
+      disabled={isLoading || (hasAccounts && hasFailed)}
+      onPress={() => showSettingsSheet(modals, navigation, agreement, noRights)}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      {...testID('profile-icon')}
+    >
+      {isLoading ? (
+        <Text style={[styles.logOut, { color: colorThemeTokens.textIconPrimary }]}>
+          {t('settings.logOutButton')}
+        </Text>
+      ) : (
+        <Icon name="profile" size={28} />
+      )}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { minWidth: FINGER, minHeight: FINGER, alignItems: 'flex-start', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  logOut: { ...Typography.label.L14, paddingBottom: Sizing.spacer.micro },
+});

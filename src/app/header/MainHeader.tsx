@@ -1,0 +1,97 @@
+// The bar over the top of every tab: the profile, the tab's own title and the messages, and where a tab asks for them
+// the profile's accounts.
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAgreementRequestFailed, useProfileSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { CommunicationModalContent } from '@/features/settings/CommunicationModalContent';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Logo } from '@/ui/icons/Logo';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import type { ModalOperations } from '@/ui/modal/modalService';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { BlurHeaderWrapper } from './BlurHeaderWrapper';
+import { HeaderAccounts } from './HeaderAccounts';
+import { HeaderProfilePicker } from './HeaderProfilePicker';
+import { MainHeaderRightContent } from './MainHeaderRightContent';
+
+/** Opens the messages between the customer and the bank. */
+export const openCommunicationSheet = ({ showSheet }: Pick<ModalOperations, 'showSheet'>) =>
+  showSheet((controls) => <CommunicationModalContent {...controls} />);
+
+const HomeButton = () => {
+  const navigation = useNavigation();
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('tabNavigation.overview')}
+      onPress={() => navigation.navigate('overviewTab')}
+      style={styles.home}
+    >
+      <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
+    </Pressable>
+  );
+};
+
+interface Props {
+  /** The bank's logo, which leads home, when absent. */
+  titleElement?: ReactNode;
+  showAccountSelect?: boolean;
+  /** Lets the content below begin under the header. */
+  isCardsView?: boolean;
+  onAccountSelect?: (account: BankAccount) => void;
+  /** Hears how much room the header takes. */
+  onHeight?: (height: number) => void;
+}
+
+export const MainHeader = ({
+  titleElement,
+  showAccountSelect = false,
+  isCardsView = false,
+  onAccountSelect,
+  onHeight,
+}: Props) => {
+  const modals = useModalProvider();
+  const { rights, accounts } = useProfileSelector();
+  const hasFailed = useAgreementRequestFailed();
+  const { top } = useCustomSafeAreaInsets();
+
+  const onMessageIconPress = () => {
+    registerMatomoEvent('Overview', 'Communication with bank button click');
+    void openCommunicationSheet(modals);
+  };
+
+  return (
+    <BlurHeaderWrapper style={{ paddingTop: top }} onHeight={onHeight}>
+      <View style={[styles.row, isCardsView && styles.overlapping]} {...testID('header-wrapper')}>
+        {hasFailed ? <View style={styles.place} /> : <HeaderProfilePicker />}
+        {titleElement ?? <HomeButton />}
+        <MainHeaderRightContent onMessageIconPress={onMessageIconPress} />
+      </View>
+      {showAccountSelect && rights.canViewAccounts && accounts.length > 0 ? (
+        <HeaderAccounts onAccountSelect={onAccountSelect} />
+      ) : null}
+    </BlurHeaderWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: Sizing.spacer.base,
+  },
+  overlapping: { marginBottom: -20 },
+  place: { width: FINGER },
+  home: { minHeight: FINGER, justifyContent: 'center' },
+});

@@ -1,0 +1,49 @@
+// The main header's way to the messages, with a dot while some of them are unread.
+import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  useAgreementRequestFailed,
+  useAgreementsLoadingSelector,
+  useProfileSelector,
+} from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { Icon } from '@/ui/icons/Icon';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+
+export const MainHeaderRightContent = ({ onMessageIconPress }: { onMessageIconPress: () => void }) => {
+  const { rights, accounts, hasMessages } = useProfileSelector();
+  const isLoading = useAgreementsLoadingSelector();
+  const hasFailed = useAgreementRequestFailed();
+  const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
+  const { colorThemeTokens } = useTheme();
+  const spoken = useSpokenText();
+
+  // The empty place keeps the title in the middle.
+  if (isLoading || !rights.canViewAccounts || accounts.length === 0) return <View style={styles.button} />;
+  return (
+    <Pressable
+      role="button"
+      aria-label={spoken(hasMessages ? 'unreadMessages' : 'messages')}
+      disabled={awaitsClientData || hasFailed}
+      onPress={onMessageIconPress}
+      style={({ pressed }) => [
+        styles.button,
+        pressed && styles.pressed,
+        awaitsClientData && styles.unavailable,
+      ]}
+    >
+      <Icon name="message" />
+      {hasMessages ? (
+        <View style={[styles.dot, { backgroundColor: colorThemeTokens.backgroundFlamingoDark }]} />
+      ) : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { width: FINGER, height: FINGER, alignItems: 'flex-end', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  unavailable: { opacity: 0.4 },
+  dot: { position: 'absolute', top: 8, right: -2, width: 8, height: 8, borderRadius: 4 },
+});

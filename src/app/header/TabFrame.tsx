@@ -1,0 +1,43 @@
+// What the first screens of all tabs have in common: the header with the customer's name, and the reminder to update
+// the customer's data, which takes the place of everything else.
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from '@/core/store/store';
+import { testID } from '@/core/testID';
+import { ClientDetailsUpdatePanel } from '@/features/profiles/clientData/ClientDetailsUpdatePanel';
+import { HeaderTitle } from '@/features/profiles/ProfileSelectHeader';
+import { globalStyles } from '@/ui/theme/palette';
+import { useTheme } from '@/ui/theme/theme';
+import { MainHeader } from './MainHeader';
+
+interface Props {
+  /** The name of the tab. */
+  details?: string;
+  /** In place of the customer's name. */
+  title?: ReactNode;
+  showAccountSelect?: boolean;
+  automationId?: string;
+  children: ReactNode;
+}
+
+/** Until the header has been measured. */
+const USUAL_HEIGHT = 126;
+
+export const TabFrame = ({ details, title, showAccountSelect, automationId, children }: Props) => {
+  const [headerHeight, setHeaderHeight] = useState(USUAL_HEIGHT);
+  const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
+  return (
+    <View
+      style={[globalStyles.flex, { backgroundColor: backgroundChampDefault, paddingTop: headerHeight }]}
+      {...testID(automationId)}
+    >
+      {awaitsClientData ? <ClientDetailsUpdatePanel /> : children}
+      <MainHeader
+        titleElement={<HeaderTitle details={details} title={title} />}
+        showAccountSelect={showAccountSelect}
+        onHeight={setHeaderHeight}
+      />
+    </View>
+  );
+};

@@ -1,0 +1,40 @@
+// Tells the bank where this phone's push messages go, once in a session.
+import { useMutation } from '@apollo/client/react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { setPushNotificationTokenIsSet } from '@/core/store/misc';
+import {
+  useDispatch,
+  useIsPushNotificationTokenSent,
+  useProfileSelector,
+  useUsernameSelector,
+} from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { getNotificationPermission } from '@/platform/notifications';
+import { getPushToken } from '@/platform/push';
+import { SetPushNotificationTokenDocument } from './pushToken.generated';
+
+export const usePushTokenRegistration = () => {
+  const dispatch = useDispatch();
+  const isSent = useIsPushNotificationTokenSent();
+  const username = useUsernameSelector();
+  const { customerNumber, isFakeVarnelProfile } = useProfileSelector();
+  const [setPushNotificationToken] = useMutation(SetPushNotificationTokenDocument);
+
+  const register = async () => {
+    if (isSent || !username || !customerNumber || isFakeVarnelProfile) return;
+    if (!(await getNotificationPermission()).granted) return;
+    const token = await getPushToken();
+    await setPushNotificationToken({
+      variables: { username, profileCustomerNumber: customerNumber, token },
+    });
+    dispatch(setPushNotificationTokenIsSet());
+  };
+
+  // A failure leaves the flag off, so that the next visit to the screen tries again.
+  useFocusEffect(
+    useCallback(() => {
+      register().catch(noop);
+    }, [isSent, username, customerNumber]),
+  );
+};

@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest';
+import { prefix } from '@/core/links/links';
+import { REQUEST_PAYMENT_IBANK_LINK } from '@/core/network/endpoints';
+import { DeepLinkingConfig, readLink } from './deepLinks';
+
+/** What reaches the screen: parameters without a value are none. */
+const open = (link: string) => JSON.parse(JSON.stringify(readLink(link) ?? null));
+
+const tab = (screen: string, inner?: string, params = {}) => ({
+  name: 'Overview',
+  params: inner ? { screen, params: { screen: inner, params } } : { screen },
+});
+const home = (params = {}) => tab('overviewTab', 'OverviewView', params);
+const saving = (params = {}) => tab('moreTab', 'More', params);
+const statement = (params = {}) => ({ name: 'Statement', params: { isAccountStatement: true, ...params } });
+const iban = 'EE382200221020145685';
+
+test.each([
+  ['Overview', home()],
+  [
+    'Overview?campaign=incomeOvertake&shouldOpenMessages=true',
+    home({ campaign: 'incomeOvertake', shouldOpenMessages: 'true' }),
+  ],
+  ['Payments', tab('paymentsTab')],
+  [
+    'Cards?shouldStartDebitCardOrdering=true',
+    tab('cardsTab', 'Cards', { shouldStartDebitCardOrdering: true }),
+  ],
+  ['Pensaro?pillar=2', saving({ pillar: '2' })],
+  ['Statement/', statement()],
+  [`Statement?accountNumber=${iban}&currency=EUR`, statement({ accountNumber: iban, currency: 'EUR' })],
+  ['Debts?typeString=0', { name: 'Debts', params: { type: 0 } }],
+  ['CreateDeposit?periodInMonths=12', { name: 'CreateDeposit', params: { periodInMonths: '12' } }],
+  ['NewPaymentForm?id=a1%2Fb2%3D', { name: 'NewPaymentForm', params: { id: 'a1/b2=' } }],
+  ['NamePaymentSettings', { name: 'Settings', params: { screen: 'NamePaymentSettings' } }],
+])('%s opens its screen', (path, destination) => {
+  expect(open(prefix + path)).toEqual(destination);
+});
+
+test('a request to pay opens the payment form, whoever sends it', () => {
+  expect(open(`${REQUEST_PAYMENT_IBANK_LINK}?id=abc`)).toEqual({
+    name: 'NewPaymentForm',
+    params: { id: 'abc' },
+  });
+});
+
+test.each([
+  ['a foreign page', 'https://bank.example.evil/i/requestpmt?id=abc'],
+  ['a page that only mentions the bank', `https://evil.example/?next=${REQUEST_PAYMENT_IBANK_LINK}`],
+  ['another page of the bank', REQUEST_PAYMENT_IBANK_LINK.replace('requestpmt', 'logout')],
+  ['another application', 'otherbank://Statement'],
+  ['an unknown path', `${prefix}Nowhere`],
+  ['a screen that no link may open', `${prefix}PendingBiometricServiceView?pendingBioServiceData={}`],
+  ['a name that every object has', `${prefix}constructor`],
+  ['a path into a screen', `${prefix}Settings/NamePaymentReassign`],
+  ['nothing', ''],
+])('%s opens nothing', (_, link) => {
+  expect(readLink(link)).toBeUndefined();
+});
+
+test.each([
+  [
+    'an invented transaction',
+    `AccountStatementDetails?isReservation=true&amount=9000&beneficiaryName=Tax&accountNumber=${iban}`,
+    statement({ accountNumber: iban }),
+  ],
+  [
+    'an invented part of a real transaction',
+    `AccountStatementDetails?transactionId=7&accountNumber=${iban}&currency=EUR&isReservation=true&amount=1`,
+    { name: 'AccountStatementDetails', params: { transactionId: '7', accountNumber: iban, currency: 'EUR' } },
+  ],
+  ['a text for a record', 'Statement?card=x&isAccountStatement=false', statement()],
+  ['an account that is none', 'Statement?accountNumber=../../x&currency=euro', statement()],
+  [
+    'a deposit at a dream rate',
+    'CreateDepositInfo?interest=99&despositAmount=1',
+    { name: 'CreateDeposit', params: {} },
+  ],
+  [
+    'a payment filled in by a stranger',
+    `NewPaymentForm?beneficiaryName=Me&accountNumber=${iban}&newReceiver=true`,
+    { name: 'NewPaymentForm', params: {} },
+  ],
+  ['a payment to confirm', 'PaymentConfirmation?fromMainView=true', tab('paymentsTab')],
+  [
+    'a stranger’s phone number',
+    'NamePaymentReassign?phoneNumber=5',
+    { name: 'Settings', params: { screen: 'NamePaymentSettings' } },
+  ],
+  [
+    'an authority in the middle of a change',
+    'LimitsAndRightsEdit',
+    { name: 'LimitsAndRights', params: { screen: 'LimitsAndRightsOverview' } },
+  ],
+  ['a nested screen', 'Cards?screen=CardSettings&params=x', tab('cardsTab', 'Cards')],
+])('%s is taken out of the link', (_, path, destination) => {
+  expect(open(prefix + path)).toEqual(destination);
+});
+
+test('every path leads somewhere without parameters', () => {
+  for (const path of Object.keys(DeepLinkingConfig)) expect(open(prefix + path), path).toHaveProperty('name');
+});

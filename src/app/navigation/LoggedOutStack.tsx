@@ -1,0 +1,95 @@
+// What there is to see before anybody has signed in. The first screen of the list comes first.
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { LoadingView } from '@/app/LoadingView';
+import { findKnownUserRoute } from '@/app/startup/knownUserRoute';
+import { usePhoneBiometrics } from '@/app/startup/usePhoneBiometrics';
+import { UpdateView } from '@/app/updates/UpdateView';
+import { isUpdateRequired } from '@/app/updates/updateGate';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useHeaderWithBackButtonAndTitle } from '@/ui/headers/headerOptions';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import type { LoggedOutParams, UpdateParams } from './routes';
+import { stackDefaults } from './stack';
+import { usePendingRequestInFront } from './unaskedScreens';
+
+const AuthenticationView = lazyScreen(
+  async () => (await import('@/features/auth/screens/methods/AuthenticationView')).AuthenticationView,
+);
+
+const knownUserScreens = {
+  AuthenticationKnownUserViewLoading: LoadingView,
+  UserLoggedOutAuthentication: AuthenticationView,
+  AuthenticateWithBiometricsView: lazyScreen(
+    async () =>
+      (await import('@/features/auth/screens/returning/AuthenticateWithBiometricsView'))
+        .AuthenticateWithBiometricsView,
+  ),
+  AuthenticationKnownUserView: lazyScreen(
+    async () =>
+      (await import('@/features/auth/screens/returning/AuthenticationKnownUserView'))
+        .AuthenticationKnownUserView,
+  ),
+};
+const LanguagesView = lazyScreen(
+  async () => (await import('@/features/auth/screens/intro/LanguagesView')).LanguagesView,
+);
+const PendingBiometricServiceView = lazyScreen(
+  async () =>
+    (await import('@/features/auth/biometrics/requests/PendingBiometricServiceView'))
+      .PendingBiometricServiceView,
+);
+
+/** The start waits for them behind its own loading view. */
+export const fetchSignInScreens = () =>
+  Promise.all([AuthenticationView.prefetch(), knownUserScreens.AuthenticationKnownUserView.prefetch()]);
+
+const Stack = createNativeStackNavigator<LoggedOutParams & UpdateParams>();
+
+const still = { animation: 'none', gestureEnabled: false } as const;
+
+interface Props {
+  /** The request that waits for the user's finger, as JSON text. */
+  pendingBioServiceData?: string;
+}
+
+export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
+  const { appVersionInfo, lastPerson, disabledAuthMethod } = useConfiguration().state;
+  const biometrics = usePhoneBiometrics();
+  const { headerWithBackButtonAndTitle: header } = useHeaderWithBackButtonAndTitle();
+  const knownUserRoute = findKnownUserRoute({ lastPerson, disabledAuthMethod, biometrics });
+
+  usePendingRequestInFront(pendingBioServiceData);
+
+  if (isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate)) {
+    return (
+      <Stack.Navigator {...stackDefaults}>
+        <Stack.Screen name="Update" component={UpdateView} options={{ ...header(''), ...still }} />
+      </Stack.Navigator>
+    );
+  }
+  return (
+    <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
+      {knownUserRoute ? (
+        <Stack.Screen name={knownUserRoute} component={knownUserScreens[knownUserRoute]} options={still} />
+      ) : null}
+      <Stack.Screen name="MainView" component={AuthenticationView} options={{ gestureEnabled: false }} />
+      <Stack.Screen
+        name="Authentication"
+        component={AuthenticationView}
+        options={{ gestureEnabled: false }}
+      />
+      <Stack.Screen
+        name="Languages"
+        component={LanguagesView}
+        options={{ ...header(''), headerShown: true }}
+      />
+      {pendingBioServiceData ? (
+        <Stack.Screen
+          name="PendingBiometricServiceView"
+          component={PendingBiometricServiceView}
+          options={still}
+        />
+      ) : null}
+    </Stack.Navigator>
+  );
+};

@@ -1,0 +1,148 @@
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { connectBank } from '@tests/connectBank';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+const KADRI = '48704152716';
+
+/** What outlives the application on the phone. Its encryption is the platform's business. */
+const secrets = vi.hoisted(() => new Map<string, string>());
+vi.mock('@/platform/secureStore', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  getItemAsync: async (name: string) => secrets.get(name) ?? null,
+  setItemAsync: async (name: string, value: string) => void secrets.set(name, value),
+  deleteItemAsync: async (name: string) => void secrets.delete(name),
+}));
+
+vi.mock('@/platform/fonts', () => ({ loadFonts: async () => undefined }));
+
+// A cold start loads the whole application anew.
+vi.setConfig({ testTimeout: 30_000 });
+
+let bank: ReturnType<typeof connectBank>;
+
+/** Starts the application as a new process on the same phone. */
+const start = async ({ link = '/' } = {}) => {
+  cleanup();
+  vi.resetModules();
+  window.history.replaceState({}, '', link);
+  const { changeSettings } = await import('@/platform/browserPhone/settings.web');
+  changeSettings({ fingerprintSensor: false });
+  const { App } = await import('@/app/App');
+  render(<App />);
+};
+
+const soon = { timeout: 8000 };
+const seesText = (text: string | RegExp) => screen.findByText(text, undefined, soon);
+const seesSignIn = () => seesText(/Skip intro|Log in with Smart-ID/);
+const seesHome = () => screen.findByTestId('home-tab', undefined, soon);
+
+/** Leaves a long session on the phone, as an earlier sign-in would have. */
+const createLongSession = async () => {
+  vi.resetModules();
+  const { setItemData } = await import('@/core/storage');
+  const { generateLongSessionToken } = await import('@/features/auth/tokens/longSession');
+  const { dumpStorageAfterNativeInstall } = await import('@/core/device/deviceState');
+  await dumpStorageAfterNativeInstall();
+  const { changeConfiguration } = await import('@/core/configuration/configurationRecord');
+  changeConfiguration(() => ({ tourHasShown: true, extendedLoginIsOffered: true }));
+  await setItemData('clientId', 'client');
+  await generateLongSessionToken('client', bank.signIn(KADRI).accessToken);
+};
+
+/** Which question a request puts to the bank. */
+const describeRequest = async (request: Request) => {
+  const { pathname } = new URL(request.url);
+  const body = await request.text();
+  return body.startsWith('{') ? `${pathname} ${JSON.parse(body).operationName ?? ''}` : pathname;
+};
+
+beforeEach(() => {
+  localStorage.clear();
+  secrets.clear();
+  localStorage.setItem('store:lang', 'en');
+  bank = connectBank({ phoneDelay: 0 });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+test('a first start looks twice for a long session, and leads to the intro', async () => {
+  const read = vi.spyOn(secrets, 'get');
+  await start();
+  expect(await seesText('Skip intro')).toBeTruthy();
+  const looks = () => read.mock.calls.filter(([name]) => name === 'LONG_SESSION_TOKEN');
+  await waitFor(() => expect(looks()).toHaveLength(2), soon);
+});
+
+test('a long session leads to the home tab without a touch, and asks the bank for nothing twice', async () => {
+  await createLongSession();
+  bank.requests.length = 0;
+  await start();
+  expect(await seesHome()).toBeTruthy();
+  await seesText('Home');
+  const questions = await Promise.all(bank.requests.map(describeRequest));
+  expect(questions).toEqual([...new Set(questions)]);
+  expect(questions).toContain('/ib/graphql getAppProfile');
+});
+
+const isTokenRequest = ({ url }: Request) => url.includes('/authorize/token');
+
+test.each([
+  { answer: 'refuses', status: 401, isKept: false },
+  { answer: 'is out of order', status: 503, isKept: true },
+])('a long session whose bank $answer leads to sign-in', async ({ status, isKept }) => {
+  await createLongSession();
+  bank.intercept(async (request, ask) =>
+    isTokenRequest(request) ? Response.json({}, { status }) : ask(request),
+  );
+  await start();
+  expect(await seesSignIn()).toBeTruthy();
+  expect(secrets.has('LONG_SESSION_TOKEN')).toBe(isKept);
+});
+
+test('a start without a network leads to sign-in, says what is wrong, and keeps the long session', async () => {
+  await createLongSession();
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  bank.loseConnection();
+  await start();
+  expect(await seesText('No Internet connection')).toBeTruthy();
+  expect(await seesSignIn()).toBeTruthy();
+  expect(secrets.has('LONG_SESSION_TOKEN')).toBe(true);
+});
+
+test('the link that started the application opens after sign-in, once', async () => {
+  await createLongSession();
+  await start({ link: '/Partners' });
+  expect(await screen.findByRole('heading', { name: 'Offers' }, soon)).toBeTruthy();
+
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  expect(await seesHome()).toBeTruthy();
+  const { dispatch } = await import('@/core/store/store');
+  act(() => dispatch({ type: 'LOGOUT' }));
+  await seesSignIn();
+  act(() => dispatch({ type: 'AUTH_SUCCESS' }));
+  expect(await seesHome()).toBeTruthy();
+  expect(screen.queryByRole('heading', { name: 'Offers' })).toBeNull();
+});
+
+test('what comes while the user is busy opens over it, and leaves it as it was', async () => {
+  await createLongSession();
+  await start();
+  await seesHome();
+  const { openExternalLink } = await import('@/core/links/links');
+  const { emit, Events } = await import('@/core/events');
+
+  act(() => openExternalLink('Partners'));
+  expect(await screen.findByRole('heading', { name: 'Offers' }, soon)).toBeTruthy();
+
+  const request = { type: 'BIOMETRIC_AUTH', verificationCode: '4711', sessionId: 's', challenge: 'c' };
+  act(() => emit(Events.START_BIOMETRIC_VERIFICATION, JSON.stringify(request)));
+  expect(await seesText('4711')).toBeTruthy();
+  act(() => emit(Events.END_BIOMETRIC_VERIFICATION));
+  expect(await screen.findByRole('heading', { name: 'Offers' }, soon)).toBeTruthy();
+
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  await waitFor(() => expect(screen.queryByRole('heading', { name: 'Offers' })).toBeNull());
+  expect(await seesHome()).toBeTruthy();
+});

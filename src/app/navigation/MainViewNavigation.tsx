@@ -1,0 +1,86 @@
+// The root of all screens: decides what the user sees, from the start of the application on.
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { Suspense, useEffect } from 'react';
+import { Gallery } from '@/app/gallery';
+import { LoadingView } from '@/app/LoadingView';
+import { useLinkToOpen } from '@/app/links/useLinkToOpen';
+import { WithSecurityScreen } from '@/app/session/PrivacyCover';
+import { WithShortSessionEndDialog } from '@/app/session/SessionEndDialog';
+import { usePendingRequest } from '@/app/session/usePendingRequest';
+import { useStartUp } from '@/app/startup/startUp';
+import { useShellChecks } from '@/app/startup/useShellChecks';
+import { setSettingsModalContent } from '@/banking/settings/settingsSheet';
+import { useSelector } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { SettingsSheet } from '@/features/settings/SettingsSheet';
+import { useTheme } from '@/ui/theme/theme';
+import { AnonymousNavigation } from './LoggedOutStack';
+import { fetchLoggedInScreens, LoggedInNavigation } from './loggedInScreens';
+import { useScreenChanges } from './useScreenChanges';
+
+setSettingsModalContent(SettingsSheet);
+
+/** While the user reads the sign-in screen, what comes behind it is fetched. */
+const PREFETCH_DELAY = 1000;
+
+export const MainViewNavigation = () => {
+  const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
+  const isVersionKnown = useSelector(({ misc }) => misc.versionInfoReceived);
+  const isStarting = useStartUp();
+  const pendingBioServiceData = usePendingRequest();
+  const { link, onLinkOpened } = useLinkToOpen();
+  const { colorThemeTokens } = useTheme();
+  const screenChanges = useScreenChanges();
+  useShellChecks(isStarting, isSignedIn);
+
+  useEffect(() => {
+    if (isStarting) return;
+    const timer = setTimeout(() => fetchLoggedInScreens().catch(noop), PREFETCH_DELAY);
+    return () => clearTimeout(timer);
+  }, [isStarting]);
+
+  const theme = {
+    ...DefaultTheme,
+    colors: {
+      ...DefaultTheme.colors,
+      primary: colorThemeTokens.textIconInteractive,
+      background: colorThemeTokens.backgroundChampDefault,
+      card: colorThemeTokens.backgroundChampDefault,
+      text: colorThemeTokens.textIconPrimary,
+      border: colorThemeTokens.borderFooterTop,
+    },
+  };
+
+  const content = isSignedIn ? (
+    <WithShortSessionEndDialog>
+      <LoggedInNavigation
+        pendingBioServiceData={pendingBioServiceData}
+        link={link}
+        onLinkOpened={onLinkOpened}
+      />
+    </WithShortSessionEndDialog>
+  ) : (
+    <AnonymousNavigation pendingBioServiceData={pendingBioServiceData} />
+  );
+
+  if (isStarting || !isVersionKnown) return <LoadingView />;
+  return (
+    <WithSecurityScreen>
+      <Suspense fallback={<LoadingView />}>
+        {Gallery ? (
+          <Gallery />
+        ) : (
+          // Nothing of one person's screens is left for the next.
+          <NavigationContainer
+            key={isSignedIn ? 'signed in' : 'signed out'}
+            {...screenChanges}
+            theme={theme}
+            documentTitle={{ enabled: false }}
+          >
+            {content}
+          </NavigationContainer>
+        )}
+      </Suspense>
+    </WithSecurityScreen>
+  );
+};

@@ -1,0 +1,176 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { findOffer } from '@/app/session/signInOffer';
+import { findKnownUserRoute } from '@/app/startup/knownUserRoute';
+import { isTabOpen, type Tab } from '@/app/tabs/tabRules';
+import { isUpdateRequired } from '@/app/updates/updateGate';
+import { isReminderDue } from '@/app/updates/versionReminder';
+import type { LastPerson } from '@/core/configuration/configuration';
+import { type ProfileState, profileInitialState } from '@/core/store/profile';
+
+beforeEach(() => vi.useFakeTimers({ now: new Date('2026-06-15T12:00:00Z') }));
+afterEach(() => vi.useRealTimers());
+
+test.each([
+  { days: 0, version: 10, oldest: 5, isClosed: true },
+  { days: -999, version: 10, oldest: 5, isClosed: false },
+  { days: 1, version: 5, oldest: 5, isClosed: false },
+  { days: 90, version: 4, oldest: 5, isClosed: true },
+  { days: 90, version: 4, oldest: 1, isClosed: false },
+])('with $days days left, version $version of at least $oldest: closed $isClosed', (gate) => {
+  expect(isUpdateRequired(gate.days, gate.version, gate.oldest)).toBe(gate.isClosed);
+});
+
+test('the reminder comes in the last thirty days', () => {
+  expect([-999, 0, 1, 30, 31].filter(isReminderDue)).toEqual([1, 30]);
+});
+
+const person: LastPerson = {
+  authenticationMethod: 'sid',
+  personalCode: '48704152716',
+  personalCodeCountry: 'EE',
+  phoneNumber: '',
+  name: 'Kadri',
+};
+const allMethods = { SMART_ID: false, MOBILE_ID: false };
+const enrolled = { hasSensor: true, isEnrolled: true };
+
+test.each([
+  ['a stranger', { lastPerson: undefined, biometrics: enrolled }, undefined],
+  [
+    'a returning user, while the phone is asked',
+    { biometrics: undefined },
+    'AuthenticationKnownUserViewLoading',
+  ],
+  ['a returning user', {}, 'AuthenticationKnownUserView'],
+  [
+    'one whose methods are out of order',
+    { disabledAuthMethod: { SMART_ID: false, MOBILE_ID: true } },
+    undefined,
+  ],
+  [
+    'one who signed in with a finger',
+    { lastPerson: { ...person, authenticationMethod: 'bio' } },
+    'AuthenticateWithBiometricsView',
+  ],
+  [
+    'one who may sign in with a finger',
+    { lastPerson: { ...person, bioEnabled: true } },
+    'AuthenticateWithBiometricsView',
+  ],
+  [
+    'one who may, in an emergency',
+    { lastPerson: { ...person, bioEnabled: true }, disabledAuthMethod: { SMART_ID: true, MOBILE_ID: true } },
+    'AuthenticateWithBiometricsView',
+  ],
+  [
+    'one who signed out',
+    { lastPerson: { ...person, bioEnabled: true, manualLogout: true } },
+    'UserLoggedOutAuthentication',
+  ],
+  [
+    'one whose ninety days are over',
+    { lastPerson: { ...person, bioEnabled: true, bioEnabledTimer: '2026-06-15T11:59:59Z' } },
+    'UserLoggedOutAuthentication',
+  ],
+  [
+    'one whose finger the phone has forgotten',
+    {
+      lastPerson: { ...person, authenticationMethod: 'bio' },
+      biometrics: { hasSensor: true, isEnrolled: false },
+    },
+    'AuthenticationKnownUserView',
+  ],
+] as [string, Partial<Parameters<typeof findKnownUserRoute>[0]>, string | undefined][])(
+  '%s meets the right screen',
+  (_, facts, route) => {
+    const all = { lastPerson: person, disabledAuthMethod: allMethods, biometrics: enrolled, ...facts };
+    expect(findKnownUserRoute(all)).toBe(route);
+  },
+);
+
+const profileWith = (
+  changes: Partial<ProfileState>,
+  current: Partial<ProfileState['currentProfile']> = {},
+): ProfileState => ({
+  ...profileInitialState,
+  profileLoaded: true,
+  agreementsLoading: false,
+  ...changes,
+  currentProfile: { ...profileInitialState.currentProfile, ...current },
+});
+
+const able = { certificateCheckPassed: true, biometricHardwareAvailable: true, secureStoreReady: true };
+const asked = { lastPerson: person, biometricsLoginOfferedCount: 0, extendedLoginIsOffered: false };
+const facts = { phone: able, configuration: asked, profile: profileWith({}), askedEnableBiometrics: false };
+
+test.each([
+  ['a finger, on a phone that can', {}, 'BiometricLogin'],
+  ['it a second time', { configuration: { ...asked, biometricsLoginOfferedCount: 1 } }, 'BiometricLogin'],
+  [
+    'nothing more after two refusals',
+    { configuration: { ...asked, biometricsLoginOfferedCount: 2 } },
+    undefined,
+  ],
+  ['nothing more in the same session', { askedEnableBiometrics: true }, undefined],
+  [
+    'nothing to whom uses it',
+    { configuration: { ...asked, lastPerson: { ...person, bioEnabled: true } } },
+    undefined,
+  ],
+  [
+    'nothing to a holder of the loyalty card alone',
+    { profile: profileWith({}, { isFakeVarnelProfile: true }) },
+    undefined,
+  ],
+  ['nothing yet while the profile loads', { profile: profileWith({ agreementsLoading: true }) }, undefined],
+  [
+    'the long session, where the bank doubts the phone',
+    { phone: { ...able, certificateCheckPassed: false } },
+    'ExtendedLogin',
+  ],
+  [
+    'it once',
+    {
+      phone: { ...able, biometricHardwareAvailable: false },
+      configuration: { ...asked, extendedLoginIsOffered: true },
+    },
+    undefined,
+  ],
+  [
+    'nothing on a rooted phone',
+    { phone: { ...able, certificateCheckPassed: false, secureStoreReady: false } },
+    undefined,
+  ],
+] as [string, Partial<Parameters<typeof findOffer>[0]>, string | undefined][])(
+  'offers %s',
+  (_, changes, offer) => {
+    expect(findOffer({ ...facts, ...changes })).toBe(offer);
+  },
+);
+
+const tabs: Tab[] = ['overviewTab', 'paymentsTab', 'cardsTab', 'loans', 'moreTab'];
+const customer = {
+  accounts: [profileInitialState.currentAccount].filter((account) => account !== null),
+  rights: { ...profileInitialState.currentProfile.rights, canViewAccounts: true },
+};
+const ovContract = { ...profileInitialState.ovContract, hasContract: true };
+
+test.each([
+  ['a customer', profileWith({}, customer), tabs],
+  ['a minor with accounts', profileWith({}, { ...customer, isUnderage: true }), tabs],
+  ['a holder of the loyalty card', profileWith({ ovContract }), ['overviewTab', 'cardsTab', 'loans']],
+  ['a minor without accounts', profileWith({}, { isUnderage: true }), ['overviewTab']],
+  [
+    'a customer who must update their data',
+    profileWith({ showClientDetailsUpdate: true }, customer),
+    ['overviewTab'],
+  ],
+  [
+    'a customer whose profile failed',
+    profileWith({ agreementRequestFailed: true, ovContract }, customer),
+    ['overviewTab'],
+  ],
+  ['a customer whose profile loads', profileWith({ agreementsLoading: true, ovContract }), ['overviewTab']],
+] as [string, ProfileState, Tab[]][])('the tabs of %s', (_, profile, open) => {
+  expect(tabs.filter((tab) => isTabOpen(tab, profile))).toEqual(open);
+});

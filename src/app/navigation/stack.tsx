@@ -1,0 +1,45 @@
+// What all stacks of the application have in common.
+import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
+import { type ReactNode, Suspense } from 'react';
+import { LoadingView } from '@/app/LoadingView';
+import type { TabParams } from './routes';
+
+const tabs: Record<keyof TabParams, true> = {
+  overviewTab: true,
+  paymentsTab: true,
+  cardsTab: true,
+  loans: true,
+  moreTab: true,
+};
+
+const isNavigation = (payload: object | undefined): payload is { name: string; params?: object } =>
+  payload !== undefined && 'name' in payload;
+
+/** A screen that is open already is gone back to, not opened again. A tab can be named from anywhere. */
+const toOpenScreen = (routeNames: readonly string[], payload: { name: string; params?: object }) => {
+  const isTabElsewhere = Object.hasOwn(tabs, payload.name) && routeNames.includes('Overview');
+  const screen = isTabElsewhere
+    ? { name: 'Overview', params: { screen: payload.name, params: payload.params } }
+    : payload;
+  return { ...payload, ...screen, pop: true };
+};
+
+const goingBackToOpenScreens = <
+  State extends StackNavigationState<ParamListBase>,
+  Action extends NavigationAction,
+>(
+  original: Router<State, Action>,
+): Partial<Router<State, Action>> => ({
+  getStateForAction: (state, action, options) => {
+    const { type, payload } = action;
+    const isOpening = type === 'NAVIGATE' && isNavigation(payload);
+    const opening = isOpening ? { ...action, payload: toOpenScreen(state.routeNames, payload) } : action;
+    return original.getStateForAction(state, opening, options);
+  },
+});
+
+const screenLayout = ({ children }: { children: ReactNode }) => (
+  <Suspense fallback={<LoadingView />}>{children}</Suspense>
+);
+
+export const stackDefaults = { UNSTABLE_router: goingBackToOpenScreens, screenLayout } as const;

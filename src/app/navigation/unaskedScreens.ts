@@ -1,0 +1,59 @@
+// What puts a screen in front of the user that they haven't asked for by a touch. Whatever was open stays open behind it.
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { readLink } from '@/app/links/deepLinks';
+import type { Offer } from '@/app/session/signInOffer';
+import { Events, emit } from '@/core/events';
+import { usePrevious } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
+
+/** Leads to where the link points. */
+export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (!link) return;
+    onLinkOpened();
+    const destination = readLink(link);
+    if (!destination) return;
+    emit(Events.CLOSE_MODAL);
+    navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
+  }, [link]);
+};
+
+/** Makes the offer once, and to a user who has nothing else open. */
+export const useOffer = (offer: Offer | undefined) => {
+  const navigation = useNavigation();
+  const [lastOffer, setLastOffer] = useState<Offer>();
+  useEffect(() => {
+    if (!offer) return;
+    let isMade = false;
+    const makeOffer = () => {
+      if (isMade || navigation.getState()?.index !== 0) return;
+      isMade = true;
+      setLastOffer(offer);
+      navigation.navigate(offer);
+    };
+    makeOffer();
+    return navigation.addListener('state', makeOffer);
+  }, [offer]);
+  return { isToCome: offer !== undefined && offer !== lastOffer };
+};
+
+/** The screen leaves by itself when its request has been answered. */
+export const usePendingRequestInFront = (pendingBioServiceData: string | undefined) => {
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (pendingBioServiceData) navigation.navigate('PendingBiometricServiceView', { pendingBioServiceData });
+  }, [pendingBioServiceData]);
+};
+
+/** Whatever the bank has sent in the last language is asked for again. */
+export const useFreshStartInEachLanguage = () => {
+  const navigation = useNavigation();
+  const { language } = useTranslation();
+  const previousLanguage = usePrevious(language);
+  useEffect(() => {
+    if (previousLanguage && previousLanguage !== language)
+      navigation.reset({ routes: [{ name: 'Overview' }] });
+  }, [language]);
+};

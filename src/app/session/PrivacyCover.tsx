@@ -1,0 +1,47 @@
+// Hides the user's money from whoever looks at the phone's list of applications, and from a user whose session has
+// run out while they were away.
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isTokenExpired } from '@/core/network/tokens';
+import { useAuthenticationTokenSelector } from '@/core/store/selectors';
+import * as appState from '@/platform/appState';
+import { Logo } from '@/ui/icons/Logo';
+import { ModalWindow } from '@/ui/modal/ModalWindow';
+import { Colors } from '@/ui/theme/palette';
+
+const SecurityScreen = () => (
+  <ModalWindow name="Ruvo Pank">
+    <View style={styles.cover}>
+      <Logo />
+    </View>
+  </ModalWindow>
+);
+
+export const WithSecurityScreen = ({ children }: PropsWithChildren) => {
+  // The token is weighed against the clock whenever this is drawn.
+  'use no memo';
+  const { accessToken, exp } = useAuthenticationTokenSelector();
+  const [state, setState] = useState(appState.currentState);
+
+  useEffect(() => {
+    const subscription = appState.addListener(setState);
+    return () => subscription.remove();
+  }, []);
+
+  const isCovered = state !== 'active' || (Boolean(accessToken) && isTokenExpired(exp));
+  return (
+    <>
+      {children}
+      {isCovered ? <SecurityScreen /> : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  cover: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.secondary.primaryBlue700,
+  },
+});

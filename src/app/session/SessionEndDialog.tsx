@@ -1,0 +1,75 @@
+// Asks a user who has left the screen untouched whether to stay signed in.
+import { type PropsWithChildren, useEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Events, emit } from '@/core/events';
+import { setSessionEndingDialogVisible } from '@/core/store/misc';
+import { dispatch, getState, useSelector } from '@/core/store/store';
+import activity from '@/features/auth/session/activityTracker';
+import { endSession } from '@/features/auth/session/endSession';
+import { renewTokens } from '@/features/auth/session/renewTokens';
+import { t } from '@/i18n/i18n';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+/** The windows that are open leave first. */
+const DELAY = 500;
+
+const ModalText = () => {
+  const secondsLeft = useSelector((state) => state.userActivityReducer.sessionActivity.logoutCounter);
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  return (
+    <Text style={[styles.text, { color: colorThemeTokens.textIconPrimary }]}>
+      {t('session.timeoutMessagePrefix')}
+      <Text style={[styles.number, { color: colorThemeTokens.textIconInteractive }]}>{secondsLeft}</Text>
+      {t('session.timeoutMessageSufix')}
+    </Text>
+  );
+};
+
+const stay = async () => {
+  if (await renewTokens()) activity.userHasActivity();
+  else endSession();
+};
+
+const leave = () => {
+  // The countdown may have ended the session, and the dialog with it.
+  if (!getState().authentication.authenticated) return;
+  activity.userHasActivity();
+  endSession();
+};
+
+export const WithShortSessionEndDialog = ({ children }: PropsWithChildren) => {
+  const isEnding = useSelector(({ misc }) => misc.sessionEndingDialogVisible);
+  const { showConfirmDismissModal } = useModalProvider();
+
+  useEffect(() => {
+    if (!isEnding) return;
+    const ask = async () => {
+      await showConfirmDismissModal(
+        () => <ModalText />,
+        ModalType.CONFIRMATION,
+        t('confirmation.yesno.yes'),
+        t('confirmation.yesno.no'),
+        undefined,
+        undefined,
+        false,
+        ModalHeaderType.WARNING,
+      ).then(stay, leave);
+      dispatch(setSessionEndingDialogVisible(false));
+    };
+    emit(Events.CLOSE_MODAL);
+    const timer = setTimeout(ask, DELAY);
+    return () => clearTimeout(timer);
+  }, [isEnding]);
+
+  return children;
+};
+
+const styles = StyleSheet.create({
+  text: { ...Typography.paragraphText.P16, textAlign: 'center' },
+  number: Typography.paragraphText.P16Bold,
+});

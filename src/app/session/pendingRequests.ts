@@ -1,0 +1,55 @@
+// What waits at the bank for the user's word: card payments on the web, and sign-ins and payments elsewhere that a
+// finger confirms.
+import type { ApolloClient } from '@apollo/client';
+import { Events, emit } from '@/core/events';
+import { isTokenExpired } from '@/core/network/tokens';
+import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
+import {
+  setPendingBioAuthentications,
+  setPendingBioPayments,
+  setPendingMastercardPayments,
+} from '@/core/store/profile';
+import { dispatch, getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { getPendingBiometricServices } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { getMastercardPayment } from '@/features/signing/pendingCardPayments';
+import * as appState from '@/platform/appState';
+
+const RETRY_DELAY = 1000;
+
+const askForCardPayments = async (client: ApolloClient) => {
+  const { data } = await getMastercardPayment(client);
+  const payments = data?.getPendingMastercardPayments ?? [];
+  if (payments.length === 0) return;
+  dispatch(setPendingMastercardPayments(payments));
+  emit(Events.MASTERCARD_PENDING_PAYMENTS);
+};
+
+const askForBiometricRequests = async (client: ApolloClient) => {
+  const { data } = await getPendingBiometricServices(client);
+  const payments = data?.getAppProfile?.pendingBiometricPayments ?? [];
+  const authentications = data?.getAppProfile?.pendingBiometricAuthentications ?? [];
+  const [first] = [...payments, ...authentications];
+  if (!first) {
+    dispatch({ type: ALLOW_BIO_AUTH });
+    return;
+  }
+  if (payments.length > 0) dispatch(setPendingBioPayments(payments));
+  if (authentications.length > 0) dispatch(setPendingBioAuthentications(authentications));
+  emit(Events.START_BIO_AUTHENTICATION, JSON.stringify(first));
+};
+
+let timer: ReturnType<typeof setTimeout>;
+
+/** Waits for the token refresher when the session's token has run out in the meantime. */
+export const askPendingPayments = (client: ApolloClient) => {
+  clearTimeout(timer);
+  const { authentication, tokens } = getState();
+  if (!authentication.authenticated || appState.currentState() !== 'active') return;
+  if (isTokenExpired(tokens.exp)) {
+    timer = setTimeout(() => askPendingPayments(client), RETRY_DELAY);
+    return;
+  }
+  askForCardPayments(client).catch(noop);
+  askForBiometricRequests(client).catch(noop);
+};

@@ -1,0 +1,46 @@
+// What a user is offered after signing in: to do it with a finger next time, or, on a phone that can't, not at all.
+import type { Configuration } from '@/core/configuration/configuration';
+import type { RootState } from '@/core/store/store';
+
+export type PhoneFacts = {
+  /** The bank's word on the phone's key store. */
+  certificateCheckPassed: boolean;
+  biometricHardwareAvailable: boolean;
+  /** The phone passes the integrity check. */
+  secureStoreReady: boolean;
+};
+
+const TOLERATED_REFUSALS = 2;
+
+const isProfileReady = ({
+  profileLoaded,
+  agreementsLoading,
+  shouldSkipAgreementsLoading,
+}: RootState['profile']) => profileLoaded && (shouldSkipAgreementsLoading || !agreementsLoading);
+
+type Facts = {
+  phone: PhoneFacts;
+  configuration: Pick<Configuration, 'lastPerson' | 'biometricsLoginOfferedCount' | 'extendedLoginIsOffered'>;
+  profile: RootState['profile'];
+  askedEnableBiometrics: boolean;
+};
+
+/** The screen of an offer. */
+export type Offer = 'BiometricLogin' | 'ExtendedLogin';
+
+export const findOffer = ({
+  phone,
+  configuration,
+  profile,
+  askedEnableBiometrics,
+}: Facts): Offer | undefined => {
+  const isWorthAsking = isProfileReady(profile) && !configuration.lastPerson?.bioEnabled;
+  if (!isWorthAsking || !phone.secureStoreReady) return undefined;
+
+  if (phone.certificateCheckPassed && phone.biometricHardwareAvailable) {
+    const isTiredOfIt = (configuration.biometricsLoginOfferedCount ?? 0) >= TOLERATED_REFUSALS;
+    const isRefused = isTiredOfIt || askedEnableBiometrics || profile.currentProfile.isFakeVarnelProfile;
+    return isRefused ? undefined : 'BiometricLogin';
+  }
+  return configuration.extendedLoginIsOffered ? undefined : 'ExtendedLogin';
+};

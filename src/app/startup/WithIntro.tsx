@@ -1,0 +1,34 @@
+// On a new phone the intro comes first. What follows it gets ready out of sight, while the user reads.
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gallery } from '@/app/gallery';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useSelector } from '@/core/store/store';
+import { MainView } from '@/features/auth/screens/intro/MainView';
+import { globalStyles } from '@/ui/theme/palette';
+
+/** So long, in milliseconds, the intro has the phone to itself. */
+const HEAD_START = 300;
+
+export const WithIntro = ({ children }: PropsWithChildren) => {
+  const { tourHasShown } = useConfiguration().state;
+  const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
+  // The intro counts as seen from its first page on, and goes on all the same.
+  const [isUnread, setIsUnread] = useState(!tourHasShown && !Gallery);
+  const [isAlone, setIsAlone] = useState(isUnread);
+  const isOpen = isUnread && !isSignedIn;
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsAlone(false), HEAD_START);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <>
+      {isOpen ? <MainView onLeave={() => setIsUnread(false)} /> : null}
+      {isOpen && isAlone ? null : <View style={isOpen ? styles.hidden : globalStyles.flex}>{children}</View>}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

@@ -1,0 +1,52 @@
+import { connectBank } from '@tests/connectBank';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { LastPerson } from '@/core/configuration/configuration';
+import {
+  configurationOperations,
+  getConfiguration,
+  loadConfiguration,
+} from '@/core/configuration/configurationRecord';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { isInitialStart } from './firstStart';
+
+const KADRI = '48704152716';
+const REIN = '37609220182';
+
+beforeEach(() => {
+  // Reading waits a little, but nobody has to wait for that here.
+  vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
+  localStorage.clear();
+});
+afterEach(() => {
+  dispatch(logout());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test.each([
+  { user: undefined, who: 'whoever uses this phone for the first time' },
+  { user: REIN, who: 'whoever takes the phone over' },
+])('$who starts without a finger, and only then', async ({ user }) => {
+  const bank = connectBank();
+  dispatch({ type: 'REFRESH_TOKENS', payload: bank.signIn(KADRI) });
+  await loadConfiguration();
+  const person: LastPerson = {
+    authenticationMethod: 'sid',
+    personalCode: KADRI,
+    personalCodeCountry: 'EE',
+    phoneNumber: '',
+    name: 'Kadri Lepik',
+    previouslyAuthenticatedPersonId: user,
+    bioEnabled: true,
+  };
+  configurationOperations.setLastPerson(person);
+
+  const start = async () => {
+    await isInitialStart(KADRI, { showRegularModal: vi.fn() });
+    return bank.requests.filter(({ url }) => url.includes('/attestation/invalidate/')).length;
+  };
+  expect(await start()).toBe(1);
+  expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', bioEnabled: false });
+  expect(await start()).toBe(1);
+});

@@ -1,0 +1,67 @@
+// What a person's first sign-in on this phone changes, and whether the phone's biometric key still speaks for them.
+
+import type { LastPerson } from '@/core/configuration/configuration';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { formatDate } from '@/core/dates';
+import { isInitialStartup } from '@/core/device/deviceState';
+import { AuthenticationMethods } from '@/core/enumerations';
+import { isTokenExpired } from '@/core/network/tokens';
+import { BIO_ENABLED, getParsedItem } from '@/core/storage';
+import { getState } from '@/core/store/store';
+import { checkIfBiometricKeysExistOnDatabase } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { invalidateAttestation } from '@/features/auth/biometrics/keys/keyAttestation';
+import { t } from '@/i18n/i18n';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import type { ModalOperations } from '@/ui/modal/modalService';
+import { TextContent } from '@/ui/text/TextContent';
+
+const changeLastPerson = (change: (person: LastPerson) => Partial<LastPerson>) =>
+  changeConfiguration(({ lastPerson }) => ({
+    lastPerson: lastPerson && { ...lastPerson, ...change(lastPerson) },
+  }));
+
+const isSomebodyElse = (person: LastPerson | undefined) =>
+  person !== undefined &&
+  person.authenticationMethod !== AuthenticationMethods.bio &&
+  person.personalCode !== person.previouslyAuthenticatedPersonId;
+
+type Modals = Pick<ModalOperations, 'showRegularModal'>;
+
+const identities = { sid: 'authentication.smart_id', mid: 'authentication.mobile_id' } as const;
+
+const warnOfExpiry = (
+  { showRegularModal }: Modals,
+  method: AuthenticationMethods | undefined,
+  isExpired: boolean,
+  expiryDate: string,
+) => {
+  if (method !== AuthenticationMethods.sID && method !== AuthenticationMethods.mID) return;
+  const identity = identities[method];
+  const title = isExpired
+    ? t(`${identity}.certExpiredTitle`)
+    : t(`${identity}.certExpiresSoonTitle`, { expiryDate });
+  const text = t(`${identity}.certExpiryDetails`);
+  void showRegularModal(() => <TextContent text={text} />, title, undefined, true, ModalHeaderType.FAILURE);
+};
+
+export const isInitialStart = async (authenticatedUserCode: string, modals: Modals) => {
+  const { accessToken = '', exp } = getState().tokens;
+  const isFirst = await isInitialStartup(authenticatedUserCode);
+  if (!isTokenExpired(exp) && (isFirst || isSomebodyElse(getConfiguration().lastPerson))) {
+    await invalidateAttestation(accessToken);
+    changeLastPerson(({ personalCode }) => ({
+      bioEnabled: false,
+      previouslyAuthenticatedPersonId: personalCode,
+    }));
+  }
+
+  const stored = await getParsedItem<{ bioEnabled?: boolean }>(BIO_ENABLED);
+  const { lastPerson } = getConfiguration();
+  if (!lastPerson || lastPerson.bioEnabled === stored?.bioEnabled) return;
+
+  const key = await checkIfBiometricKeysExistOnDatabase(accessToken, getState().profile.serverTime);
+  changeLastPerson(() => ({ bioEnabled: key.isTurnedOnServer }));
+  const isExpiring = key.documentNumberExpired || key.documentNumberExpiresSoon;
+  if (!key.isTurnedOnServer || !isExpiring || !key.expiryDate) return;
+  warnOfExpiry(modals, lastPerson.bioSignedMethod, key.documentNumberExpired, formatDate(key.expiryDate));
+};

@@ -1,0 +1,26 @@
+// Which sign-in screen a returning user meets first.
+import type { DisabledAuthMethods, LastPerson } from '@/core/configuration/configuration';
+import { checkIfTimeHasPassed } from '@/core/dates';
+import { AuthenticationMethods } from '@/core/enumerations';
+
+type Facts = {
+  lastPerson?: LastPerson;
+  disabledAuthMethod: DisabledAuthMethods;
+  /** Nothing while the phone is being asked. */
+  biometrics?: { hasSensor: boolean; isEnrolled: boolean };
+};
+
+/** Nothing when the returning user is to choose a method like anybody else. */
+export const findKnownUserRoute = ({ lastPerson, disabledAuthMethod, biometrics }: Facts) => {
+  const usesBiometrics =
+    lastPerson?.authenticationMethod === AuthenticationMethods.bio ||
+    Boolean(lastPerson?.bioEnabled && biometrics?.hasSensor !== false);
+  const hasAllMethods = !disabledAuthMethod.SMART_ID && !disabledAuthMethod.MOBILE_ID;
+
+  if (!usesBiometrics && (!lastPerson || !hasAllMethods)) return undefined;
+  if (!biometrics) return 'AuthenticationKnownUserViewLoading';
+  if (!usesBiometrics || !biometrics.isEnrolled) return 'AuthenticationKnownUserView';
+
+  const mustChoose = lastPerson?.manualLogout || checkIfTimeHasPassed(lastPerson?.bioEnabledTimer);
+  return mustChoose ? 'UserLoggedOutAuthentication' : 'AuthenticateWithBiometricsView';
+};

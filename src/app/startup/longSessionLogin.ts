@@ -1,0 +1,92 @@
+// Signs in the owner of a phone with a long session, without a question.
+
+import { fetchLoggedInScreens } from '@/app/navigation/loggedInScreens';
+import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { getParsedItem, LONG_SESSION_ENABLED } from '@/core/storage';
+import { updateBiometricHardwareSettings } from '@/core/store/settings';
+import { dispatch, getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import {
+  checkIfBiometricsHardwareAvailable,
+  isBiometricsEnrolled,
+} from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { androidCertsPreCheck } from '@/features/auth/biometrics/keys/keyAttestation';
+import { currentSession } from '@/features/auth/session/currentSession';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { openSession } from '@/features/auth/session/openSession';
+import {
+  deleteLongSessionToken,
+  disableLongSession,
+  getLongSessionToken,
+  registerLongSessionToken,
+} from '@/features/auth/tokens/longSession';
+
+/** The phone's secure store may need a moment after the start of the application. */
+const SECOND_LOOK_DELAY = 500;
+
+/** Somebody is signed in, or is just signing in by their own hand. */
+const isTaken = () => {
+  const { authenticated, inProgress, bioInProgress } = getState().authentication;
+  return authenticated || inProgress || bioInProgress;
+};
+
+const onLongSessionResult = async (longSessionToken: string) => {
+  const session = currentSession();
+  const tokens = await registerLongSessionToken(longSessionToken);
+  // Without an answer the long session may be as good as ever.
+  if (!tokens) return;
+  if (!tokens.accessToken) {
+    await deleteLongSessionToken();
+    return;
+  }
+  if (isTaken() || !(await keepTokens(tokens, () => session !== currentSession()))) return;
+  configurationOperations.setTourShown(true);
+  openSession(tokens);
+};
+
+/** A phone that can sign in with a finger needs no long session. */
+const hasBetterWay = async (longSessionToken: string) => {
+  if (!(await checkIfBiometricsHardwareAvailable())) return false;
+  const isTrusted = await androidCertsPreCheck(longSessionToken);
+  if (isTrusted) dispatch(updateBiometricHardwareSettings(true));
+  if (await isBiometricsEnrolled()) {
+    registerMatomoEvent('AndroidCertValidation', `Android preCheck function result ${isTrusted}`);
+  }
+  return isTrusted;
+};
+
+const follow = async (longSessionToken: string) => {
+  if (await hasBetterWay(longSessionToken)) {
+    await deleteLongSessionToken();
+    await disableLongSession(longSessionToken);
+    return;
+  }
+  const isWanted = await getParsedItem<boolean>(LONG_SESSION_ENABLED).catch(noop);
+  if (!isWanted) return;
+  fetchLoggedInScreens().catch(noop);
+  await onLongSessionResult(longSessionToken).catch(noop);
+};
+
+const checkForLongSessionAvailability = async () => {
+  if (isTaken()) return;
+  const { token } = await getLongSessionToken();
+  if (token) await follow(token);
+};
+
+const attempt = async () => {
+  const { token } = await getLongSessionToken();
+  if (token) await follow(token);
+  else setTimeout(() => checkForLongSessionAvailability().catch(noop), SECOND_LOOK_DELAY);
+};
+
+let running: Promise<void> | undefined;
+
+/** Settles once the user is signed in or is not going to be. Fails when the phone can't be asked. */
+export const tryLongSessionLogin = async () => {
+  if (isTaken()) return;
+  running ??= attempt().finally(() => {
+    running = undefined;
+  });
+  await running;
+};

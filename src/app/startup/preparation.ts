@@ -1,0 +1,34 @@
+// What the first screen needs. It is asked for before the code that draws is read, and arrives meanwhile.
+import { loadConfiguration } from '@/core/configuration/configurationRecord';
+import { getDeviceId } from '@/core/device/device';
+import { log } from '@/core/values';
+import { setLanguageFromStorage, speakIntro } from '@/i18n/languages';
+import { loadFonts } from '@/platform/fonts';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+
+export const Application = lazyScreen(async () => (await import('@/app/Application')).Application);
+
+const getReady = async () => {
+  const { tourHasShown } = await loadConfiguration();
+  const firstScreen = tourHasShown ? [setLanguageFromStorage(), Application.prefetch()] : [speakIntro()];
+  const [deviceId] = await Promise.all([
+    getDeviceId(),
+    // Without its typefaces the application draws in the phone's own.
+    loadFonts().catch(log),
+    Promise.all(firstScreen).catch(log),
+  ]);
+  preparedId = deviceId;
+  return deviceId;
+};
+
+let preparedId: string | undefined;
+let preparation: Promise<string> | undefined;
+
+/** The phone's id, as soon as all is there. */
+export const getPreparedId = () => preparedId;
+
+/** Begins at the first call. Resolves with the phone's id. */
+export const prepare = () => {
+  preparation ??= getReady();
+  return preparation;
+};

@@ -1,0 +1,33 @@
+// The bank's word to everybody: the services are down, or something is about to happen. It is shown once, until the
+// user signs out.
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { setAppWarningMessageOpen } from '@/core/store/misc';
+import { dispatch, getState, type RootState } from '@/core/store/store';
+import { i18n } from '@/i18n/i18n';
+import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+
+type ShowErrorMessage = ReturnType<typeof useErrorMessages>['showErrorMessage'];
+
+const DELAY = 400;
+
+/** A downtime in which nobody can sign in has screens of its own. */
+export const isNoticeDue = ({ misc }: RootState) => {
+  const { appWarning, appDownTime, disabledAuthMethods } = misc;
+  return appWarning || (appDownTime && !(disabledAuthMethods.SMART_ID && disabledAuthMethods.MOBILE_ID));
+};
+
+export const showImportantMessageIfNeeded = (showErrorMessage: ShowErrorMessage) => {
+  if (!isNoticeDue(getState())) return;
+  const { appDownTime, appDownTimeNotification, appWarningNotification } = getState().misc;
+  const kind = appDownTime ? 'downtime' : 'warning';
+  const category = appDownTime ? 'Downtime message' : 'Warning message';
+  registerMatomoEvent(category, `Showing app ${kind} message`);
+
+  setTimeout(() => {
+    const notice = appDownTime ? appDownTimeNotification : appWarningNotification;
+    const { title, details } = notice[i18n.language];
+    if (getState().misc.appWarningMessageShown || (!title && !details)) return;
+    dispatch(setAppWarningMessageOpen(true));
+    showErrorMessage('', true, false, undefined, undefined, `${title}\n${details}`);
+  }, DELAY);
+};

@@ -1,0 +1,49 @@
+// What happens between the icon and the first screen.
+import { useEffect, useState } from 'react';
+import { fetchSignInScreens } from '@/app/navigation/LoggedOutStack';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
+import { REQUESTED_PAYMENT, removeItemData } from '@/core/storage';
+import { log, noop } from '@/core/values';
+import { endSession } from '@/features/auth/session/endSession';
+import { getNetworkState } from '@/platform/network';
+import { hideSplashScreen } from '@/platform/splash';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { tryLongSessionLogin } from './longSessionLogin';
+
+/** Then the user had better sign in by hand. */
+const LONGEST_WAIT = 10_000;
+
+const signInSilently = async () => {
+  // A new installation must not begin with the long session of the one before.
+  await dumpStorageAfterNativeInstall().catch(noop);
+  await tryLongSessionLogin().catch(endSession);
+};
+
+/** True until it is known whose screens to show. */
+export const useStartUp = () => {
+  const { initialize } = useConfiguration();
+  const { showErrorMessage } = useErrorMessages();
+  const [isStarting, setIsStarting] = useState(true);
+
+  useEffect(() => {
+    const start = async () => {
+      const signIn = Promise.race([
+        Promise.all([signInSilently(), fetchSignInScreens()]),
+        new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
+      ]);
+      await initialize().catch(log);
+      void removeItemData(REQUESTED_PAYMENT);
+      await signIn;
+      configurationOperations.setInitializing(false);
+      setIsStarting(false);
+      await hideSplashScreen();
+      const { isConnected } = await getNetworkState();
+      if (isConnected === false) showErrorMessage('errors.noConnection');
+    };
+    start().catch(log);
+  }, []);
+
+  return isStarting;
+};

@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { BiometricsType } from '@/core/enumerations';
+import {
+  checkIfCorrectBioTypeIsEnrolled,
+  getBiometricsType,
+} from '@/features/auth/biometrics/keys/deviceBiometrics';
+import * as appState from '@/platform/appState';
+
+type PhoneBiometrics = { hasSensor: boolean; isEnrolled: boolean };
+
+const readPhone = async (): Promise<PhoneBiometrics> => {
+  const [type, isEnrolled] = await Promise.all([
+    getBiometricsType().catch(() => BiometricsType.none),
+    checkIfCorrectBioTypeIsEnrolled().catch(() => false),
+  ]);
+  return { hasSensor: type !== BiometricsType.none, isEnrolled };
+};
+
+/** What the phone can do with a finger, which its user may change in the phone's settings. Nothing until it is known. */
+export const usePhoneBiometrics = () => {
+  const [biometrics, setBiometrics] = useState<PhoneBiometrics>();
+  useEffect(() => {
+    const read = () => void readPhone().then(setBiometrics);
+    read();
+    const subscription = appState.addListener((state) => {
+      if (state === 'active') read();
+    });
+    return () => subscription.remove();
+  }, []);
+  return biometrics;
+};

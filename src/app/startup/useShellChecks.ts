@@ -1,0 +1,72 @@
+// Everything that is checked around a sign-in and on each return to the application. None of it holds a screen back,
+// and none of it is told to anybody when it fails.
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useEffectEvent } from 'react';
+import { askPendingPayments } from '@/app/session/pendingRequests';
+import { appVersionUpdate } from '@/app/updates/versionReminder';
+import { checkExpoUpdate } from '@/app/updates/whatsNew';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useAgreementSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { noop } from '@/core/values';
+import * as appState from '@/platform/appState';
+import { isRooted } from '@/platform/device';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { isInitialStart } from './firstStart';
+import { deleteBio } from './keyStoreCheck';
+import { tryLongSessionLogin } from './longSessionLogin';
+import { isNoticeDue, showImportantMessageIfNeeded } from './serviceNotice';
+
+const useReturns = (onReturn: () => void) => {
+  const handleReturn = useEffectEvent(onReturn);
+  useEffect(() => {
+    const subscription = appState.addListener((state) => {
+      if (state === 'active') handleReturn();
+    });
+    return () => subscription.remove();
+  }, []);
+};
+
+/** What has something to say waits until the application has found its language. */
+export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
+  const client = useApolloClient();
+  const modals = useModalProvider();
+  const { showErrorMessage } = useErrorMessages();
+  const { appVersionInfo, lastPerson } = useConfiguration().state;
+  const personalCode = useAgreementSelector()?.authenticatedUserCode;
+  const isInside = isSignedIn && !isStarting;
+  const hasNotice = useSelector(isNoticeDue);
+
+  useEffect(() => {
+    if (isStarting) return;
+    isRooted().then((rooted) => rooted && showErrorMessage('rootedDeviceWarningMessage'), noop);
+  }, [isStarting]);
+
+  useReturns(() => {
+    if (isSignedIn) askPendingPayments(client);
+    else tryLongSessionLogin().catch(noop);
+    showImportantMessageIfNeeded(showErrorMessage);
+  });
+
+  useEffect(() => {
+    if (hasNotice && !isStarting) showImportantMessageIfNeeded(showErrorMessage);
+  }, [isStarting, hasNotice]);
+
+  // The same news on each return would close what the user has open.
+  useEffect(() => {
+    if (!isStarting) appVersionUpdate(appVersionInfo, modals);
+  }, [isStarting, appVersionInfo.daysRemainingUntilUpdate, appVersionInfo.hasSdkNotification]);
+
+  useEffect(() => {
+    if (isInside) checkExpoUpdate(modals).catch(noop);
+  }, [isInside]);
+
+  useEffect(() => {
+    if (isInside) deleteBio().catch(noop);
+  }, [isInside, lastPerson?.bioEnabled]);
+
+  useEffect(() => {
+    if (isInside && personalCode) isInitialStart(personalCode, modals).catch(noop);
+  }, [isInside, personalCode]);
+};

@@ -1,0 +1,221 @@
+// The five tabs in which a signed-in user is at home.
+import {
+  type BottomTabBarButtonProps,
+  type BottomTabNavigationOptions,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import { useNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { enableScreens, screensEnabled } from 'react-native-screens';
+import type {
+  CardsParams,
+  HomeParams,
+  LoansParams,
+  LoggedInParams,
+  PaymentsParams,
+  SavingParams,
+  TabParams,
+} from '@/app/navigation/routes';
+import { stackDefaults } from '@/app/navigation/stack';
+import { Events, emit } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useSelector } from '@/core/store/store';
+import type { TextKey } from '@/i18n/keys';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { HomeView } from './homeScreen';
+import { TabNotAvailableView } from './TabNotAvailableView';
+import { hasEverything, isTabOpen, type Tab } from './tabRules';
+import { useTabDuties } from './useTabDuties';
+
+// Browsers leave them out, and the keyboard would find its way into the tabs that aren't shown.
+if (!screensEnabled()) enableScreens();
+
+const withoutHeader = { headerShown: false } as const;
+
+const Home = createNativeStackNavigator<HomeParams>();
+const HomeTab = () => (
+  <Home.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Home.Screen name="OverviewView" component={HomeView} />
+  </Home.Navigator>
+);
+
+const Payments = createNativeStackNavigator<PaymentsParams>();
+const PaymentsTab = () => (
+  <Payments.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Payments.Screen name="Payments" component={TabNotAvailableView} />
+  </Payments.Navigator>
+);
+
+const Cards = createNativeStackNavigator<CardsParams>();
+const CardsTab = () => (
+  <Cards.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Cards.Screen name="Cards" component={TabNotAvailableView} />
+  </Cards.Navigator>
+);
+
+const Loans = createNativeStackNavigator<LoansParams>();
+const LoansTab = () => (
+  <Loans.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Loans.Screen name="Loans" component={TabNotAvailableView} />
+  </Loans.Navigator>
+);
+
+const Saving = createNativeStackNavigator<SavingParams>();
+const SavingTab = () => (
+  <Saving.Navigator {...stackDefaults} screenOptions={withoutHeader}>
+    <Saving.Screen name="More" component={TabNotAvailableView} />
+  </Saving.Navigator>
+);
+
+type TabLook = { label: TextKey; icon: IconName; automationId: string; eventName: string };
+
+const looks = {
+  overviewTab: {
+    label: 'tabNavigation.overview',
+    icon: 'home',
+    automationId: AutomationIds.tabs.homeTab,
+    eventName: 'Overview',
+  },
+  paymentsTab: {
+    label: 'tabNavigation.payments',
+    icon: 'payments',
+    automationId: AutomationIds.tabs.paymentsTab,
+    eventName: 'Payments',
+  },
+  cardsTab: {
+    label: 'tabNavigation.cards',
+    icon: 'cards',
+    automationId: AutomationIds.tabs.cardsTab,
+    eventName: 'Cards',
+  },
+  loans: {
+    label: 'tabNavigation.loans',
+    icon: 'percent',
+    automationId: AutomationIds.tabs.loansTab,
+    eventName: 'Loans',
+  },
+  moreTab: {
+    label: 'tabNavigation.deposits',
+    icon: 'savings',
+    automationId: AutomationIds.tabs.savingTab,
+    eventName: 'Savings',
+  },
+} as const satisfies Record<Tab, TabLook>;
+
+/** Made anew for every press, since navigation follows the same record only once. */
+const firstScreenOf = (tab: Tab) => {
+  const screens = {
+    overviewTab: { screen: 'overviewTab', params: { screen: 'OverviewView' } },
+    paymentsTab: { screen: 'paymentsTab', params: { screen: 'Payments', params: undefined } },
+    cardsTab: { screen: 'cardsTab', params: { screen: 'Cards' } },
+    loans: { screen: 'loans', params: { screen: 'Loans', params: undefined } },
+    moreTab: { screen: 'moreTab', params: { screen: 'More' } },
+  } as const satisfies Record<Tab, LoggedInParams['Overview']>;
+  return screens[tab];
+};
+
+const Tabs = createBottomTabNavigator<TabParams>();
+
+type TabButtonProps = Pick<
+  BottomTabBarButtonProps,
+  'onPress' | 'role' | 'aria-selected' | 'testID' | 'style' | 'children'
+> & { isOpen: boolean };
+
+const TabButton = ({ isOpen, onPress, role, testID, style, children, ...props }: TabButtonProps) => (
+  <Pressable
+    role={role}
+    aria-selected={props['aria-selected']}
+    disabled={!isOpen}
+    onPress={onPress}
+    style={style}
+    testID={testID}
+  >
+    {children}
+  </Pressable>
+);
+
+export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInParams, 'Overview'>) => {
+  const navigation = useNavigation();
+  const profile = useSelector((state) => state.profile);
+  const { colorThemeTokens } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { t } = useTranslation();
+  useTabDuties(route.params);
+
+  const optionsOf = (tab: Tab): BottomTabNavigationOptions => {
+    const { label, icon, automationId } = looks[tab];
+    const isOpen = isTabOpen(tab, profile);
+    const colourOf = (focused: boolean) => {
+      if (!isOpen) return colorThemeTokens.textIconDisabled;
+      return focused ? colorThemeTokens.textIconInteractive : colorThemeTokens.textIconPrimary;
+    };
+    return {
+      tabBarButtonTestID: automationId,
+      tabBarButton: (button) => <TabButton {...button} isOpen={isOpen} />,
+      tabBarIcon: ({ focused }) => <Icon name={icon} color={colourOf(focused)} />,
+      tabBarLabel: ({ focused }) => (
+        <Text numberOfLines={1} style={[styles.label, { color: colourOf(focused) }]}>
+          {t(label)}
+        </Text>
+      ),
+    };
+  };
+
+  /** A pressed tab opens on its first screen, which forgets what a link or another screen had asked of it. */
+  const openTab = (tab: Tab) => {
+    if (tab !== 'cardsTab') emit(Events.RESET_CARDS_INDEX);
+    registerMatomoEvent('Tab navigation', `${looks[tab].eventName} tab clicked`);
+    if (tab === 'cardsTab' && hasEverything(profile)) emit(Events.RELOAD_CARDS);
+    navigation.navigate('Overview', firstScreenOf(tab));
+  };
+
+  return (
+    <Tabs.Navigator
+      screenListeners={({ route }) => ({
+        tabPress: (event) => {
+          event.preventDefault();
+          openTab(route.name);
+        },
+      })}
+      screenOptions={{
+        headerShown: false,
+        popToTopOnBlur: true,
+        tabBarStyle: [
+          styles.bar,
+          {
+            height: 70 + bottom,
+            backgroundColor: colorThemeTokens.backgroundWhiteDefault,
+            borderTopColor: colorThemeTokens.borderFooterTop,
+          },
+        ],
+      }}
+    >
+      <Tabs.Screen name="overviewTab" component={HomeTab} options={optionsOf('overviewTab')} />
+      <Tabs.Screen name="paymentsTab" component={PaymentsTab} options={optionsOf('paymentsTab')} />
+      <Tabs.Screen name="cardsTab" component={CardsTab} options={optionsOf('cardsTab')} />
+      <Tabs.Screen name="loans" component={LoansTab} options={optionsOf('loans')} />
+      <Tabs.Screen name="moreTab" component={SavingTab} options={optionsOf('moreTab')} />
+    </Tabs.Navigator>
+  );
+};
+
+const TAB_WIDTH = SCREEN_WIDTH / Object.keys(looks).length;
+
+const styles = StyleSheet.create({
+  bar: { paddingTop: Sizing.spacer.small },
+  // The longest label needs the whole width of its tab.
+  label: {
+    ...Typography.label.L10Bold,
+    width: TAB_WIDTH,
+    maxWidth: TAB_WIDTH,
+    marginHorizontal: -5,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,55 @@
+// The first screen of the home tab.
+import { useApolloClient } from '@apollo/client/react';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { TabFrame } from '@/app/header/TabFrame';
+import type { HomeParams } from '@/app/navigation/routes';
+import { getState, useSelector } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { getHomeContent } from '@/features/accounts/home/homeContent';
+import { OverviewView, refetchAgreements } from '@/features/accounts/home/OverviewView';
+import { clearProfileCache } from '@/features/profiles/profileQueries';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useNetworkState } from '@/platform/network';
+import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
+import { EmptyView } from '@/ui/layout/EmptyView';
+import { useHomeDuties } from './useHomeDuties';
+
+/** The bank needs so long, in milliseconds, to know the new customer. */
+const REFETCH_DELAY = 200;
+
+export const HomeView = ({ route }: NativeStackScreenProps<HomeParams, 'OverviewView'>) => {
+  const client = useApolloClient();
+  const content = useSelector(getHomeContent);
+  const isOffline = useNetworkState().isConnected === false;
+  const { t } = useTranslation();
+  useHomeDuties(route.params, content !== 'loading' && content !== 'failed');
+
+  const onBecameClient = async () => {
+    const { agreements, currentProfile } = getState().profile;
+    const { customerNumber } = currentProfile;
+    const { data } = await clearProfileCache(client, customerNumber, agreements[0]?.username ?? '');
+    if (data?.clearUserProfileDataCache) setTimeout(refetchAgreements, REFETCH_DELAY);
+  };
+
+  if (content === 'loading' && isOffline) {
+    return (
+      <ServiceOverlay
+        title={t('service.noInternet.title')}
+        details={t('service.noInternet.details')}
+        buttonTitle={t('service.noInternet.tryAgain')}
+        onRetry={refetchAgreements}
+      />
+    );
+  }
+  if (content === 'loading') return <FullScreenLoader />;
+  return (
+    <TabFrame
+      title={content === 'failed' ? <EmptyView /> : undefined}
+      showAccountSelect
+      automationId="home-screen"
+    >
+      <OverviewView content={content} onBecameClient={() => onBecameClient().catch(noop)} />
+    </TabFrame>
+  );
+};

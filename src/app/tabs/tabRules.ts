@@ -1,0 +1,25 @@
+// Which tabs are open to a profile.
+
+import type { TabParams } from '@/app/navigation/routes';
+import type { RootState } from '@/core/store/store';
+
+export type Tab = keyof TabParams;
+
+const isSettled = ({
+  agreementRequestFailed,
+  agreementsLoading,
+  showClientDetailsUpdate,
+}: RootState['profile']) => !agreementRequestFailed && !agreementsLoading && !showClientDetailsUpdate;
+
+export const hasEverything = (profile: RootState['profile']) => {
+  const { rights, accounts } = profile.currentProfile;
+  return isSettled(profile) && rights.canViewAccounts && accounts.length > 0;
+};
+
+/** A person without accounts still has their loyalty card and may ask for a loan. */
+export const isTabOpen = (tab: Tab, profile: RootState['profile']): boolean => {
+  if (tab === 'overviewTab' || hasEverything(profile)) return true;
+  if (!isSettled(profile)) return false;
+  if (tab === 'cardsTab') return profile.ovContract.hasContract;
+  return tab === 'loans' && !profile.currentProfile.isUnderage;
+};

@@ -1,0 +1,85 @@
+// What the home screen does besides showing the accounts: it follows what other parts of the application, links and
+// push messages ask of it.
+import { useApolloClient } from '@apollo/client/react';
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { openCommunicationSheet } from '@/app/header/MainHeader';
+import type { HomeParams } from '@/app/navigation/routes';
+import { showSettingsIfApplicable } from '@/banking/settings/settingsSheet';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { Events, useEventListener } from '@/core/events';
+import {
+  useAgreementSelector,
+  useAgreementsLoadingSelector,
+  useProfileSelector,
+} from '@/core/store/selectors';
+import { getState } from '@/core/store/store';
+import { followPushedMessage } from '@/features/profiles/pushedMessage';
+import * as appState from '@/platform/appState';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+
+/** The screen has drawn itself by then. */
+const PUSH_DELAY = 200;
+
+/** The user has seen their accounts by then. */
+const CARD_PAYMENTS_DELAY = 2000;
+
+/** A tapped message waits until the customer that it concerns can be brought up. */
+const usePushedMessage = () => {
+  const client = useApolloClient();
+  const navigation = useNavigation();
+  const errors = useErrorMessages();
+  const profile = useProfileSelector();
+  const isLoading = useAgreementsLoadingSelector();
+  const { initializing } = useConfiguration().state;
+
+  useEffect(() => {
+    if (isLoading || initializing) return;
+    const timer = setTimeout(() => {
+      if (appState.currentState() !== 'active') return;
+      void followPushedMessage({ client, openPayments: () => navigation.navigate('paymentsTab'), ...errors });
+    }, PUSH_DELAY);
+    return () => clearTimeout(timer);
+  }, [profile, isLoading, initializing]);
+};
+
+/** The bank names the card payments that wait for the user together with the profiles. */
+const usePendingCardPayments = (isReady: boolean) => {
+  const navigation = useNavigation();
+  const open = () => navigation.navigate('MasterCardPaymentView');
+  useEventListener(Events.MASTERCARD_PENDING_PAYMENTS, open);
+
+  useEffect(() => {
+    if (!isReady) return;
+    const timer = setTimeout(() => {
+      if (getState().profile.pendingMastercardPayments.length > 0) open();
+    }, CARD_PAYMENTS_DELAY);
+    return () => clearTimeout(timer);
+  }, [isReady]);
+};
+
+const useParameters = ({
+  shouldOpenProfileSheet = false,
+  shouldOpenMessages,
+}: NonNullable<HomeParams['OverviewView']>) => {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const agreement = useAgreementSelector();
+  const modals = useModalProvider();
+
+  useEffect(() => {
+    showSettingsIfApplicable(modals, agreement, navigation, shouldOpenProfileSheet);
+  }, [shouldOpenProfileSheet]);
+
+  useEffect(() => {
+    if (shouldOpenMessages !== 'true') return;
+    void openCommunicationSheet(modals);
+    navigation.setParams({ shouldOpenMessages: undefined });
+  }, [shouldOpenMessages]);
+};
+
+export const useHomeDuties = (parameters: HomeParams['OverviewView'] = {}, isReady: boolean) => {
+  usePushedMessage();
+  usePendingCardPayments(isReady);
+  useParameters(parameters);
+};

@@ -1,0 +1,41 @@
+// What the tab bar does for the whole application while it is there.
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { LoggedInParams } from '@/app/navigation/routes';
+import { areWalletsEnabled } from '@/banking/cards/walletFlags';
+import { resetPushNotificationDataInStorage } from '@/core/device/deviceState';
+import { Events, emit, useEventListener } from '@/core/events';
+import { setAreWalletsEnabled, setUserStartedBioRegistration } from '@/core/store/misc';
+import { dispatch } from '@/core/store/store';
+import { noop } from '@/core/values';
+import * as appState from '@/platform/appState';
+
+const refreshWalletFlags = () =>
+  areWalletsEnabled()
+    .then((flags) => dispatch(setAreWalletsEnabled(flags)))
+    .catch(noop);
+
+export const useTabDuties = (parameters: LoggedInParams['Overview']) => {
+  const navigation = useNavigation();
+
+  useEventListener(Events.NAVIGATE_TO_STATEMENT_VIEW, (account) => {
+    emit(Events.CLOSE_MODAL);
+    if (!account) return;
+    const { accountNumber, currency } = account;
+    navigation.navigate('Statement', { isAccountStatement: true, accountNumber, currency });
+    void resetPushNotificationDataInStorage();
+  });
+
+  // The home screen offers the wallet to a user who isn't in the middle of a registration.
+  useEffect(() => {
+    if (parameters?.showWalletAdvertisement) dispatch(setUserStartedBioRegistration(false));
+  }, []);
+
+  // The start of the application has asked for the flags already.
+  useEffect(() => {
+    const subscription = appState.addListener((state) => {
+      if (state === 'active') void refreshWalletFlags();
+    });
+    return () => subscription.remove();
+  }, []);
+};

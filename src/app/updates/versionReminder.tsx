@@ -1,0 +1,71 @@
+// Reminds the user of the day from which this version of the application can no longer be used.
+import { StyleSheet, Text } from 'react-native';
+import type { AppVersionInfo } from '@/core/configuration/configuration';
+import { openExternalLink, openStore } from '@/core/links/links';
+import { noop } from '@/core/values';
+import { t } from '@/i18n/i18n';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import type { ModalOperations } from '@/ui/modal/modalService';
+import { ModalType } from '@/ui/modal/vocabulary';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+interface Props {
+  days: number;
+  /** The phone is too old for the next version. */
+  hasSdkNotification: boolean;
+}
+
+export const VersionUpdateNotificationText = ({ days, hasSdkNotification }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const interactive = { color: colorThemeTokens.textIconInteractive };
+  return (
+    <Text style={[styles.text, { color: colorThemeTokens.textIconSecondary }]}>
+      {t(hasSdkNotification ? 'appVersionDialog.sdkPrefix' : 'appVersionDialog.prefix')}
+      <Text style={[Typography.label.L16, interactive]}>{days}</Text>
+      {t(hasSdkNotification ? 'appVersionDialog.sdkSuffix' : 'appVersionDialog.suffix')}
+      {hasSdkNotification ? (
+        <Text
+          role="link"
+          style={interactive}
+          onPress={() => openExternalLink(t('appVersionDialog.sdkSuffixUrl'))}
+        >
+          {t('appVersionDialog.sdkSuffixBrowser')}
+        </Text>
+      ) : null}
+    </Text>
+  );
+};
+
+const FIRST_REMINDER = 30;
+
+export const isReminderDue = (daysRemainingUntilUpdate: number) =>
+  daysRemainingUntilUpdate >= 1 && daysRemainingUntilUpdate <= FIRST_REMINDER;
+
+export const appVersionUpdate = (
+  { daysRemainingUntilUpdate: days, hasSdkNotification }: AppVersionInfo,
+  { showRegularModal, showConfirmDismissModal }: ModalOperations,
+) => {
+  if (!isReminderDue(days)) return;
+  const createText = () => (
+    <VersionUpdateNotificationText days={days} hasSdkNotification={hasSdkNotification} />
+  );
+  if (hasSdkNotification) {
+    void showRegularModal(createText, undefined, undefined, true, ModalHeaderType.INFO);
+    return;
+  }
+  showConfirmDismissModal(
+    createText,
+    ModalType.CONFIRMATION,
+    t('appVersionDialog.yes'),
+    t('appVersionDialog.no'),
+    undefined,
+    undefined,
+    false,
+    ModalHeaderType.INFO,
+  ).then(openStore, noop);
+};
+
+const styles = StyleSheet.create({ text: { ...Typography.label.L13, textAlign: 'center' } });

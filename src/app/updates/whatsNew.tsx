@@ -1,0 +1,56 @@
+// Tells the user once what is new in the version that has been installed.
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { expoVersion } from '@/core/device/device';
+import { removeAndroidCertificatesValidationStateToStorage } from '@/core/device/deviceState';
+import {
+  EXPO_FEATURE_SHOW_FOR_VERSION,
+  getItemData,
+  LAST_KNOWN_EXPO_VERSION,
+  setItemData,
+} from '@/core/storage';
+import { setFeaturesListShown } from '@/core/store/misc';
+import { dispatch } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { i18n, t } from '@/i18n/i18n';
+import { addBreadcrumb } from '@/platform/errorReports';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import type { ModalOperations } from '@/ui/modal/modalService';
+import { TextContent } from '@/ui/text/TextContent';
+
+const MODAL_DELAY = 400;
+const MOST_LINES = 5;
+
+const wait = () => new Promise((resolve) => setTimeout(resolve, MODAL_DELAY));
+
+const leaveTrail = (message: string) =>
+  addBreadcrumb({ category: 'checkExpoUpdate', message, level: 'info' });
+
+const showNotes = async (lines: string[], { closeAllOpenModals, showRegularModal }: ModalOperations) => {
+  closeAllOpenModals();
+  await wait();
+  const text = [t('newExpoUpdateNewFeatures'), ...lines.slice(0, MOST_LINES)].join('\n• ');
+  const title = t('newExpoUpdateTitle');
+  await showRegularModal(
+    () => <TextContent text={text} />,
+    title,
+    undefined,
+    true,
+    ModalHeaderType.SUCCESS,
+  ).catch(noop);
+  await wait();
+};
+
+export const checkExpoUpdate = async (modals: ModalOperations) => {
+  const knownVersion = await getItemData(LAST_KNOWN_EXPO_VERSION);
+  leaveTrail(`Known version ${knownVersion}, running version ${expoVersion}`);
+  void setItemData(LAST_KNOWN_EXPO_VERSION, expoVersion);
+  // The next check of the phone's key store asks the bank again.
+  removeAndroidCertificatesValidationStateToStorage();
+
+  const { featuresList, expoList } = getConfiguration();
+  const lines = featuresList[i18n.language].filter(Boolean);
+  leaveTrail(lines.length > 0 ? 'Showing features list' : 'NOT showing features list');
+  if (lines.length > 0) await showNotes(lines, modals);
+  void setItemData(EXPO_FEATURE_SHOW_FOR_VERSION, expoList);
+  dispatch(setFeaturesListShown(true));
+};

@@ -1,7 +1,0 @@
-// How every form lies on the sheet of the sign-in screen.
-import { StyleSheet } from 'react-native';
-import { Sizing } from '../../ui/sizing';
-
-export const formStyles = StyleSheet.create({
-  form: { paddingHorizontal: Sizing.spacer.large, gap: Sizing.spacer.largeBase },
-});

@@ -1,0 +1,47 @@
+// The customer's accounts to choose from, the current one on top.
+import { View } from 'react-native';
+import { formatAmountForUser } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
+import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { getAccountLabel, isSameAccount } from './accountSelection';
+
+const getDetails = ({ accountName, accountNumber, usable }: BankAccount) => {
+  const amount = formatAmountForUser(usable);
+  return accountName ? `${accountNumber}\n${amount}` : amount;
+};
+
+interface Props {
+  onClose: () => void;
+  onAccountSelect: (account: BankAccount) => void;
+}
+
+export const AccountListModalContent = ({ onClose, onAccountSelect }: Props) => {
+  const accounts = useAccountsSelector();
+  const current = useCurrentAccountsSelector();
+  const isCurrent = (account: BankAccount) => current !== null && isSameAccount(account, current);
+
+  const choose = (account: BankAccount) => {
+    registerMatomoEvent('Account select modal', 'Account selected from account list');
+    onAccountSelect(account);
+    onClose();
+  };
+
+  return (
+    <View role="radiogroup">
+      {[...accounts]
+        .sort((a, b) => Number(isCurrent(b)) - Number(isCurrent(a)))
+        .map((account) => (
+          <SelectableListItem
+            key={account.accountNumber + account.currency}
+            id={account}
+            title={getAccountLabel(accounts, account.accountNumber, account.currency)}
+            details={getDetails(account)}
+            isSelected={isCurrent(account)}
+            onSelected={choose}
+          />
+        ))}
+    </View>
+  );
+};

@@ -1,0 +1,73 @@
+// The customer's own account in a screen's title. A press opens the others to choose from.
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Icon } from '@/ui/icons/Icon';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+import { AccountListModalContent } from './AccountListModalContent';
+import { type AccountReference, getAccountLabel } from './accountSelection';
+import { announceAccount } from './announceAccount';
+
+interface Props {
+  account: AccountReference;
+  onSelect: (account: BankAccount) => void;
+}
+
+export const RemitterAccount = ({ account, onSelect }: Props) => {
+  const accounts = useAccountsSelector();
+  const { showRegularModal } = useModalProvider();
+  const { textIconInteractive } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+  const hasChoice = accounts.length > 1;
+  const text = [Typography.paragraphText.P16Bold, { color: textIconInteractive }];
+
+  const choose = (chosen: BankAccount) => {
+    announceAccount(chosen);
+    onSelect(chosen);
+  };
+
+  const openList = () => {
+    registerMatomoEvent('Payments/Transactions', 'Account select click');
+    void showRegularModal(
+      ({ onClose }) => <AccountListModalContent onClose={onClose} onAccountSelect={choose} />,
+      t('overview.accountSelect'),
+    );
+  };
+
+  return (
+    <Pressable
+      role={hasChoice ? 'button' : undefined}
+      disabled={!hasChoice}
+      onPress={openList}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      {...testID(AutomationIds.accountId)}
+    >
+      <Text numberOfLines={1} style={[text, styles.label]}>
+        {getAccountLabel(accounts, account.accountNumber, account.currency)}
+      </Text>
+      <Text style={text}>{` (${account.currency})`}</Text>
+      {hasChoice ? <Icon name="chevronDown" size={20} color={textIconInteractive} /> : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    flexShrink: 1,
+    minHeight: FINGER,
+    paddingHorizontal: Sizing.spacer.small,
+  },
+  label: { flexShrink: 1 },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { logout } from '@/core/store/authentication';
+import { profileInitialState, selectProfile } from '@/core/store/profile';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { dispatch, getState } from '@/core/store/store';
+import {
+  getAccountIndex,
+  getAccountLabel,
+  isSameAccount,
+  useSynchronizedAccountSwiper,
+} from './accountSelection';
+
+const account = (accountNumber: string, currency = 'EUR', accountName = ''): BankAccount => ({
+  ...(profileInitialState.currentAccount as BankAccount),
+  id: `${accountNumber} ${currency}`,
+  accountNumber,
+  currency,
+  accountName,
+});
+
+const euros = account('EE1', 'EUR', 'Everyday');
+const dollars = account('EE1', 'USD');
+const savings = account('EE2');
+
+test('one number in two currencies is two accounts, whatever their ids', () => {
+  expect(isSameAccount(euros, dollars)).toBe(false);
+  expect(isSameAccount(euros, { ...euros, id: 'other' } as BankAccount)).toBe(true);
+  expect(getAccountIndex([euros, dollars], dollars)).toBe(1);
+  expect(getAccountIndex([euros, dollars], savings)).toBe(-1);
+  expect(getAccountIndex([euros], undefined)).toBe(-1);
+});
+
+test('an account is called by its name, or else by its number', () => {
+  const accounts = [euros, dollars];
+  expect(getAccountLabel(accounts, 'EE1', 'EUR')).toBe('Everyday');
+  expect(getAccountLabel(accounts, 'EE1', 'USD')).toBe('EE1');
+  expect(getAccountLabel(accounts, 'EE9', 'EUR')).toBe('EE9');
+  expect(getAccountLabel(accounts, undefined, 'EUR')).toBeUndefined();
+});
+
+describe('a swipe', () => {
+  const { currentAccount, onCurrentAccountChanged } = useSynchronizedAccountSwiper();
+  const select = (customerNumber: string, accounts: BankAccount[]) =>
+    dispatch(selectProfile({ ...profileInitialState.currentProfile, customerNumber, accounts }));
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    select('100001', [euros, savings]);
+  });
+  afterEach(() => {
+    dispatch(logout());
+    vi.useRealTimers();
+  });
+
+  test('selects the account once it has settled', () => {
+    onCurrentAccountChanged(savings);
+    expect(currentAccount.current).toBe(euros);
+    vi.advanceTimersByTime(10);
+    expect(currentAccount.current).toBe(savings);
+    onCurrentAccountChanged(undefined);
+    vi.advanceTimersByTime(10);
+    expect(getState().profile.currentAccount).toBe(savings);
+  });
+
+  test('does not bring an account of the last customer back', () => {
+    onCurrentAccountChanged(savings);
+    select('100002', []);
+    vi.advanceTimersByTime(10);
+    expect(currentAccount.current).toBeNull();
+  });
+});

@@ -1,0 +1,64 @@
+// Which account is meant, how it is called, and which one is selected.
+import type { ApolloClient } from '@apollo/client';
+import { answerOf, refusalText } from '@/core/graphql/answers';
+import { selectCurrentAccount } from '@/core/store/profile';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { dispatch, getState } from '@/core/store/store';
+import { GetAccountBalanceDocument as accountBalanceQuery } from './accountSelection.generated';
+
+/** One number in two currencies is two accounts. */
+export type AccountReference = Pick<BankAccount, 'accountNumber' | 'currency'>;
+
+export const isSameAccount = (a: AccountReference, b: AccountReference) =>
+  a.currency === b.currency && a.accountNumber === b.accountNumber;
+
+/** The account's place in the list, or -1. */
+export const getAccountIndex = (
+  accounts: readonly AccountReference[],
+  account: AccountReference | null | undefined,
+) => (account ? accounts.findIndex((other) => isSameAccount(other, account)) : -1);
+
+/** The customer's own name for the account, or its number. */
+export const getAccountLabel = <Number extends string | undefined>(
+  accounts: readonly Pick<BankAccount, 'accountName' | 'accountNumber' | 'currency'>[],
+  accountNumber: Number,
+  currency: string,
+) =>
+  accounts.find((account) => account.accountNumber === accountNumber && account.currency === currency)
+    ?.accountName || accountNumber;
+
+/** Always asks the bank. The balance has the names of the account's own fields, so that it can be laid over it. */
+export const getAccountBalance = async (
+  client: ApolloClient,
+  username: string,
+  profileCustomerNumber: string,
+  accountNumber: string,
+  currency: string,
+) => {
+  const variables = { username, profileCustomerNumber, accountNumber, currency };
+  const { data, errors } = await answerOf(client.query({ query: accountBalanceQuery, variables }));
+  if (!data?.getAccountBalance) throw new Error(refusalText(errors));
+  return data.getAccountBalance;
+};
+
+/** The selection settles after the swipe that brought it about. */
+const SELECTION_DELAY = 10;
+
+const swiper = {
+  /** Null when the selected profile has no accounts. */
+  currentAccount: {
+    get current() {
+      return getState().profile.currentAccount;
+    },
+  },
+  onCurrentAccountChanged: (account: BankAccount | null | undefined) => {
+    setTimeout(() => {
+      // Another customer may have been selected in the meantime.
+      const isHeld = getAccountIndex(getState().profile.currentProfile.accounts, account) >= 0;
+      if (account && isHeld) dispatch(selectCurrentAccount(account));
+    }, SELECTION_DELAY);
+  },
+};
+
+/** Lets a carousel read and set the selected account without being redrawn whenever the selection changes. */
+export const useSynchronizedAccountSwiper = () => swiper;

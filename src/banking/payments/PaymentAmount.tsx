@@ -1,0 +1,105 @@
+// The amount in the large bubble, to be read or to be typed.
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text, TextInput } from 'react-native';
+import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { useSelector } from '@/core/store/store';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { calculateFontSizeForLargeBubble, LONGEST_AMOUNT, showTypedAmount } from './amountText';
+
+interface Props {
+  initialAmount: string | number;
+  editable?: boolean;
+  onAmountChange?: (amount: string) => void;
+  /** Hears the amount as it was typed. */
+  onAmountFieldBlur?: (amount: string) => void;
+  /** A sign before an amount that is only read. */
+  staticPrefix?: string;
+  /** Follows the payment that was chosen to prefill the form. */
+  shouldChangeAmount?: boolean;
+  /** Off for texts that aren't amounts. */
+  shouldFormatNumber?: boolean;
+}
+
+const AmountInput = ({
+  initialAmount,
+  onAmountChange,
+  onAmountFieldBlur,
+  shouldChangeAmount,
+  shouldFormatNumber,
+}: Props) => {
+  const { t } = useTranslation();
+  const { colorThemeTokens } = useTheme();
+  const chosenAmount = useSelector(({ selectedPayment }) => selectedPayment.paymentOrder?.amount?.value);
+  const [text, setText] = useState(String(initialAmount));
+  const [isFocused, setIsFocused] = useState(false);
+  const shown = shouldFormatNumber ? showTypedAmount(text) : text;
+
+  const takeChosenAmount = useEffectEvent(() => {
+    if (shouldChangeAmount && chosenAmount !== undefined) setText(chosenAmount);
+  });
+  useEffect(takeChosenAmount, [chosenAmount]);
+
+  const onTyped = (typed: string) => {
+    const amount = shouldFormatNumber ? showTypedAmount(typed) : typed;
+    setText(amount);
+    onAmountChange?.(amount);
+  };
+
+  const onEditingEnded = () => {
+    setIsFocused(false);
+    const amount = formatNumberToSpecifiedDecimal(text, 2);
+    setText(amount);
+    onAmountChange?.(amount);
+    onAmountFieldBlur?.(text);
+  };
+
+  return (
+    <TextInput
+      value={shown}
+      onChangeText={onTyped}
+      onFocus={() => setIsFocused(true)}
+      onBlur={onEditingEnded}
+      maxLength={LONGEST_AMOUNT}
+      placeholder={isFocused ? '' : t('paymentForm.paymentAmount')}
+      placeholderTextColor={colorThemeTokens.textFormPlaceholder}
+      inputMode="decimal"
+      returnKeyType="done"
+      allowFontScaling={false}
+      style={[
+        styles.amount,
+        { color: colorThemeTokens.textIconPrimary, fontSize: calculateFontSizeForLargeBubble(shown) },
+      ]}
+      {...testID('sum')}
+      aria-label={t('paymentForm.paymentAmount')}
+    />
+  );
+};
+
+export const PaymentAmount = ({ editable = false, shouldFormatNumber = true, ...props }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  if (editable) return <AmountInput {...props} shouldFormatNumber={shouldFormatNumber} />;
+
+  const { initialAmount, staticPrefix = '' } = props;
+  const amount = shouldFormatNumber ? formatNumberToSpecifiedDecimal(initialAmount, 2, true) : initialAmount;
+  const text = amount === '' ? '' : `${staticPrefix}${amount}`;
+  return (
+    <Text
+      numberOfLines={1}
+      allowFontScaling={false}
+      testID="sum"
+      style={[
+        styles.amount,
+        { color: colorThemeTokens.textIconPrimary, fontSize: calculateFontSizeForLargeBubble(text) },
+      ]}
+    >
+      {text}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  amount: { ...Typography.heading.h2, textAlign: 'center', maxWidth: '100%' },
+});

@@ -1,0 +1,122 @@
+// The large bubble that holds an amount, with whom it comes from or goes to.
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Avatar } from '@/ui/shapes/Avatar';
+import { Bubble } from '@/ui/shapes/Bubble';
+import { fwc } from '@/ui/theme/sizing';
+import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { NewReceiverBubble } from './NewReceiverBubble';
+
+interface Props {
+  /** What the large bubble holds. */
+  children?: ReactNode;
+  /** Of the other party, for the initials. */
+  name?: string;
+  /** Instead of the initials. */
+  icon?: ReactNode;
+  /** Of the avatar. */
+  color?: string;
+  initialsColor?: string;
+  /** The user hasn't paid the recipient before. */
+  newReceiver?: boolean;
+  /** Says nothing of a party or a direction. */
+  plainBubble?: boolean;
+  paymentOut?: boolean;
+  failure?: boolean;
+  /** The user asks to be paid. */
+  askForPayment?: boolean;
+  showSecondBubble?: boolean;
+}
+
+const Counterpart = ({
+  name,
+  icon,
+  color,
+  initialsColor,
+  newReceiver,
+  plainBubble,
+  askForPayment,
+}: Props) => {
+  const { backgroundPrimaryBlue, textWhiteToWhite } = useTheme().colorThemeTokens;
+  if (newReceiver && !askForPayment) return <NewReceiverBubble sizeConstant={fwc(73)} withDarkColor />;
+  if (plainBubble && !icon) return <Bubble sizeConstant={0.16} opacity={1} color={backgroundPrimaryBlue} />;
+
+  const shownIcon = askForPayment ? <Icon name="coins" size={26} color={textWhiteToWhite} /> : icon;
+  return (
+    <Avatar
+      size={fwc(70)}
+      color={color ?? backgroundPrimaryBlue}
+      name={shownIcon ? undefined : name}
+      style={[Typography.paragraphText.P20, { color: initialsColor ?? textWhiteToWhite }]}
+    >
+      {shownIcon}
+    </Avatar>
+  );
+};
+
+const directions = {
+  failed: { icon: 'close', background: 'errorContent' },
+  out: { icon: 'arrowUpRight', background: 'textIconPrimary' },
+  in: { icon: 'arrowDownLeft', background: 'successStatusText' },
+} as const satisfies Record<string, { icon: IconName; background: keyof ColorTokens }>;
+
+const DirectionBadge = ({ direction }: { direction: keyof typeof directions }) => {
+  const { colorThemeTokens } = useTheme();
+  const { icon, background } = directions[direction];
+  return (
+    <View style={[styles.badge, { backgroundColor: colorThemeTokens[background] }]}>
+      <Icon name={icon} size={16} color={colorThemeTokens.textIconInverse} />
+    </View>
+  );
+};
+
+export const PaymentBubble = (props: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const {
+    children,
+    plainBubble = false,
+    paymentOut = true,
+    failure = false,
+    askForPayment = false,
+    showSecondBubble = true,
+  } = props;
+  const direction = paymentOut && !askForPayment ? 'out' : 'in';
+  return (
+    <View>
+      {showSecondBubble && (
+        <View style={styles.secondBubble}>
+          <Bubble sizeConstant={0.13} opacity={1} color={colorThemeTokens.backgroundWhiteDefault} />
+        </View>
+      )}
+      <Bubble
+        sizeConstant={0.67}
+        opacity={1}
+        color={colorThemeTokens.backgroundWhiteDefault}
+        contentHasFullHeight
+      >
+        {children}
+      </Bubble>
+      <View style={styles.counterpart}>
+        <Counterpart {...props} />
+        {!plainBubble && <DirectionBadge direction={failure ? 'failed' : direction} />}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  secondBubble: { position: 'absolute', right: 10, bottom: 10 },
+  counterpart: { position: 'absolute', top: 0, left: 0 },
+  badge: {
+    position: 'absolute',
+    top: -4,
+    right: -4,
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

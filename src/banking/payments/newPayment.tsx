@@ -1,0 +1,55 @@
+// Starts a new payment from one that was made before.
+import { useNavigation } from '@react-navigation/native';
+import { nowInModelFormat } from '@/core/dates';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { showForeignPaymentView } from './foreignPayment';
+
+type Payment = Partial<PaymentOrder> & Pick<PaymentOrder, 'amount'>;
+
+const noAccount = { accountNumber: '', currency: '' };
+
+const toTemplate = (payment: Payment): PaymentOrder => ({
+  beneficiaryName: '',
+  beneficiaryReference: '',
+  description: '',
+  remitterAccount: noAccount,
+  beneficiaryAccount: noAccount,
+  ...payment,
+  amount: { ...payment.amount, value: String(Math.abs(Number.parseFloat(payment.amount.value))) },
+  dueDate: nowInModelFormat(),
+});
+
+/** Opens the payment form, filled from the payment. */
+export const useOpenNonForeignPayment = (payment: Payment) => {
+  const navigation = useNavigation();
+  const openNoneForeignPayment = () => {
+    dispatch(updatePaymentOrder(toTemplate(payment)));
+    navigation.navigate('NewPaymentForm', { newReceiver: false });
+  };
+  return { openNoneForeignPayment };
+};
+
+/** Payments abroad are made in the internet bank. */
+export const useOpenForeignPayment = (payment: Payment) => {
+  const navigation = useNavigation();
+  const customerNumber = useCustomerNumberSelector();
+  const { accessToken = '' } = useAuthenticationTokenSelector();
+  const modals = useModalProvider();
+  const { showTechnicalError } = useErrorMessages();
+  const { t } = useTranslation();
+
+  const openForeignPayment = async () => {
+    try {
+      if (await showForeignPaymentView(customerNumber, payment, modals, accessToken, t)) navigation.goBack();
+    } catch {
+      showTechnicalError();
+    }
+  };
+  return { openForeignPayment };
+};

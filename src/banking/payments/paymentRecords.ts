@@ -1,0 +1,52 @@
+// What orders and bookings of payments have in common, and the form in which the bank takes them back.
+import type {
+  InputAccount,
+  InputAmount,
+  InputPayment,
+} from '@/banking/statements/paymentDocuments.generated';
+import { OperationClass, PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
+
+/** What the bank lets the user do with a payment. */
+export const PaymentActions = {
+  APPROVE: 'APPROVE',
+  CANCEL: 'CANCEL',
+  /** Have it confirmed by a document. */
+  STAMPED_PAYMENT: 'STAMPED_PAYMENT',
+} as const;
+export type PaymentActions = (typeof PaymentActions)[keyof typeof PaymentActions];
+
+/** A payment and the fee for it can carry the same id. */
+export const paymentRowId = ({ id, contextCode }: { id: string; contextCode?: string | null }) =>
+  `${id}-${contextCode}`;
+
+export const isForeignPayment = ({ operationClass }: { operationClass?: string | null }) =>
+  operationClass === OperationClass.IncomingForeignPaymentClassId ||
+  operationClass === OperationClass.OutgoingForeignPaymentClassId;
+
+const toInputAccount = (account: InputAccount | null | undefined): InputAccount => ({
+  accountNumber: account?.accountNumber,
+  currency: account?.currency,
+});
+
+const toInputAmount = (amount: InputAmount | null | undefined): InputAmount => ({
+  value: amount?.value,
+  currency: amount?.currency,
+});
+
+export const mapPaymentToInputPayment = (payment: InputPayment, name = ''): InputPayment => ({
+  id: payment.id,
+  type: payment.type || PaymentType.IB_BENEFLOCAL,
+  clazz: PaymentClass.PREDEFINED,
+  name,
+  remitterName: '',
+  remitterAccount: toInputAccount(payment.remitterAccount),
+  beneficiaryName: payment.beneficiaryName,
+  beneficiaryReference: payment.beneficiaryReference,
+  beneficiaryAccount: toInputAccount(payment.beneficiaryAccount),
+  amount: toInputAmount(payment.amount),
+  description: payment.description,
+  documentNumber: payment.documentNumber,
+  containerId: payment.containerId || '',
+  dueDate: payment.dueDate,
+  immutableHash: payment.immutableHash,
+});

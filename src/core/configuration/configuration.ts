@@ -1,0 +1,144 @@
+// What the application remembers about the device and its last user between starts.
+
+import type { AuthenticationMethods, PersonalCodeCountry } from '@/core/enumerations';
+import type { LocalizedText } from '@/i18n/languages';
+
+/** The person who signed in last. Whoever changes a part of it hands over the whole record. */
+export type LastPerson = {
+  authenticationMethod: AuthenticationMethods;
+  personalCode: string;
+  personalCodeCountry: PersonalCodeCountry;
+  phoneNumber: string;
+  name: string;
+  previouslyAuthenticatedPersonId?: string;
+  userLoggedOut?: boolean;
+  manualLogout?: boolean;
+  bioEnabled?: boolean;
+  /** Until then a biometric sign-in is enough. */
+  bioEnabledTimer?: Date | string;
+  /** The method with which biometrics were enrolled. */
+  bioSignedMethod?: AuthenticationMethods;
+};
+
+export type AppVersionInfo = {
+  /** A fetch has completed. */
+  received: boolean;
+  /** Until this native version has to be updated; -999 when no deadline is known. */
+  daysRemainingUntilUpdate: number;
+  /** The bank requires a newer operating system. */
+  hasSdkNotification: boolean;
+  error?: 'Failed';
+};
+
+export type DisabledAuthMethods = { SMART_ID: boolean; MOBILE_ID: boolean };
+
+export type ServiceNotification = LocalizedText<{ title: string; details: string }>;
+
+export type Greeting = 'birthday' | 'christmas' | 'newYear' | 'valentinesDay' | 'independenceDay' | 'easter';
+
+type ByCustomer<Value> = { [customerNumber: string]: Value };
+
+export type Configuration = {
+  extendedLoginIsOffered: boolean;
+  greetingsHiddenList: Record<Greeting, boolean>;
+  partnersAdvertisementHidden: boolean;
+  /** January is 0. */
+  payBackPermanentlyHiddenMonth: ByCustomer<number>;
+  payBackHideUntilDate: ByCustomer<string>;
+  biometricsLoginOfferedCount: number;
+  lastPerson?: LastPerson;
+  tourHasShown: boolean;
+  shouldUpdateNative: boolean;
+  /** The notes on new features that have not been shown yet. */
+  featuresList: LocalizedText<string[]>;
+  /** The keys of all notes of this native version. */
+  expoList: string[];
+  /** The application is still starting. */
+  initializing: boolean;
+  contactsPermissionOfferingDisabled: boolean;
+  appVersionInfo: AppVersionInfo;
+  addToWalletAdvertisementOfferedCount: number;
+  userHasDismissedWalletAdvertisement: boolean;
+  nextWalletAdvertisementCheckDate: Date | string;
+  paybackAdvertisementShown: boolean;
+  nextPaybackAdvertisementCheckDate: Date | string;
+  digitalSaverAdvertisementShown: boolean;
+  pensaroAdvertisementShown: boolean;
+  blurredBalance: boolean;
+  zormAdvertisementShown: boolean;
+  alreadyShownAdvertisements: string[];
+  closedAdvertisementBanners: string[];
+  depositCampaignOverviewHideUntilDate: ByCustomer<string>;
+  depositCampaignSettingsHideUntilDate: ByCustomer<string>;
+  disabledAuthMethod: DisabledAuthMethods;
+  currentProfileCustomerNumber: string;
+  /** The accounts of the development sign-in, as JSON texts. */
+  loginJsons?: string[];
+};
+
+const startTime = new Date();
+
+export const unknownVersionInfo: AppVersionInfo = {
+  received: false,
+  daysRemainingUntilUpdate: -999,
+  hasSdkNotification: false,
+};
+
+export const DEFAULT_CONFIG: Configuration = {
+  extendedLoginIsOffered: false,
+  greetingsHiddenList: {
+    birthday: false,
+    christmas: false,
+    newYear: false,
+    valentinesDay: false,
+    independenceDay: false,
+    easter: false,
+  },
+  partnersAdvertisementHidden: false,
+  payBackPermanentlyHiddenMonth: {},
+  payBackHideUntilDate: {},
+  biometricsLoginOfferedCount: 0,
+  lastPerson: undefined,
+  tourHasShown: false,
+  shouldUpdateNative: false,
+  featuresList: { et: [], en: [], ru: [] },
+  expoList: [],
+  initializing: true,
+  contactsPermissionOfferingDisabled: false,
+  appVersionInfo: unknownVersionInfo,
+  addToWalletAdvertisementOfferedCount: 0,
+  userHasDismissedWalletAdvertisement: false,
+  nextWalletAdvertisementCheckDate: startTime,
+  paybackAdvertisementShown: false,
+  nextPaybackAdvertisementCheckDate: startTime,
+  digitalSaverAdvertisementShown: false,
+  pensaroAdvertisementShown: false,
+  blurredBalance: false,
+  zormAdvertisementShown: false,
+  alreadyShownAdvertisements: [],
+  closedAdvertisementBanners: [],
+  depositCampaignOverviewHideUntilDate: {},
+  depositCampaignSettingsHideUntilDate: {},
+  disabledAuthMethod: { SMART_ID: false, MOBILE_ID: false },
+  currentProfileCustomerNumber: 'Unidentified',
+};
+
+const emptyTexts = { title: '', details: '' };
+export const emptyNotification: ServiceNotification = { et: emptyTexts, en: emptyTexts, ru: emptyTexts };
+
+/** The last person as they are once their biometric key is gone; nobody changes who never enrolled. */
+export const withoutBiometrics = (
+  person: LastPerson | undefined,
+  method?: AuthenticationMethods,
+): LastPerson | undefined => {
+  if (!person?.bioSignedMethod) return person;
+  return {
+    authenticationMethod: method ?? person.bioSignedMethod,
+    personalCode: person.personalCode ?? '',
+    phoneNumber: person.phoneNumber ?? '',
+    name: person.name ?? '',
+    personalCodeCountry: 'EE',
+    bioSignedMethod: person.bioSignedMethod,
+    bioEnabled: false,
+  };
+};

@@ -1,0 +1,71 @@
+// Keeps the configuration record up to date with what the bank says about the installed versions.
+
+import { EXPO_FEATURE_SHOW_FOR_VERSION, getParsedItem } from '@/core/storage';
+import {
+  setAppNotificationState,
+  setDisabledAuthMethodsState,
+  setVersionInfoReceived,
+} from '@/core/store/misc';
+import { dispatch } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { nativeVersion } from '@/platform/application';
+import * as appState from '@/platform/appState';
+import { osVersion } from '@/platform/device';
+import { manifest } from '@/platform/manifest';
+import { type DisabledAuthMethods, emptyNotification, unknownVersionInfo } from './configuration';
+import { changeConfiguration, loadConfiguration } from './configurationRecord';
+import { fetchRestrictions, fetchVersionInformation, readVersionInformation } from './versionInformation';
+
+const installed = { nativeVersion, osVersion, runtimeVersion: manifest.runtimeVersion };
+
+const readShownNotes = async () => {
+  const stored = await getParsedItem<string[]>(EXPO_FEATURE_SHOW_FOR_VERSION).catch(() => null);
+  return Array.isArray(stored) ? stored : [];
+};
+
+const refreshVersionInformation = async () => {
+  try {
+    const [information, shownNotes] = await Promise.all([fetchVersionInformation(), readShownNotes()]);
+    const changes = readVersionInformation(information, installed, shownNotes);
+    changeConfiguration(() => changes);
+  } catch {
+    changeConfiguration(() => ({
+      appVersionInfo: { ...unknownVersionInfo, received: true, error: 'Failed' },
+    }));
+  }
+  // Whoever hears of it finds it in the record.
+  await loadConfiguration().catch(noop);
+  dispatch(setVersionInfoReceived(true));
+};
+
+/** Without an answer, what the bank has said last still holds. */
+const refreshRestrictions = async () => {
+  const restrictions = await fetchRestrictions();
+  const disabledAuthMethod: DisabledAuthMethods = {
+    SMART_ID: restrictions.disabledAuthMethod?.SMART_ID ?? false,
+    MOBILE_ID: restrictions.disabledAuthMethod?.MOBILE_ID ?? false,
+  };
+  changeConfiguration(() => ({ disabledAuthMethod }));
+  dispatch(setDisabledAuthMethodsState(disabledAuthMethod));
+  dispatch(
+    setAppNotificationState({
+      appDownTime: restrictions.appDownTime ?? false,
+      appWarning: restrictions.appWarning ?? false,
+      appDownTimeNotification: restrictions.appDownTimeNotification ?? emptyNotification,
+      appWarningNotification: restrictions.appWarningNotification ?? emptyNotification,
+    }),
+  );
+};
+
+/** Asks the bank now and whenever the application comes back to the front. Returns the function that ends that. */
+export const followRemoteConfiguration = () => {
+  const refresh = () => {
+    if (appState.currentState() !== 'active') return;
+    void refreshVersionInformation();
+    refreshRestrictions().catch(noop);
+  };
+
+  refresh();
+  const subscription = appState.addListener(refresh);
+  return () => subscription.remove();
+};

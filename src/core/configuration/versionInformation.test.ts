@@ -1,0 +1,113 @@
+import { until } from '@tests/clock';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { getState } from '@/core/store/store';
+import { configurationOperations, getConfiguration, loadConfiguration } from './configurationRecord';
+import { followRemoteConfiguration } from './remoteConfiguration';
+import { isOlderVersion, readVersionInformation, type VersionInformation } from './versionInformation';
+
+const phone = { nativeVersion: '10.0.0', runtimeVersion: '10.0.0', osVersion: '8.1.0' };
+const informationWith = (entry: VersionInformation['expo_app'][string]): VersionInformation => ({
+  expo_app: { '10.0.0': entry },
+  latestNative: { android: '10.0.0' },
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+describe('the version information', () => {
+  beforeEach(() => {
+    vi.useFakeTimers({ now: new Date(2024, 2, 31, 23) });
+  });
+
+  test.each([
+    [{ ttl: '2024-04-01' }, { daysRemainingUntilUpdate: 1, hasSdkNotification: false }],
+    [{ ttl: '2024-03-31' }, { daysRemainingUntilUpdate: 0 }],
+    [{ ttl: '2023-03-31' }, { daysRemainingUntilUpdate: 0 }],
+    [{}, { daysRemainingUntilUpdate: -999 }],
+    [{ ttl: '2024-04-01', android_sdk: '9' }, { hasSdkNotification: true }],
+    [{ ttl: '2024-04-01', android_sdk: '8' }, { hasSdkNotification: false }],
+  ])('%j means %j', (entry, expected) => {
+    const { appVersionInfo } = readVersionInformation(informationWith(entry), phone, []);
+    expect(appVersionInfo).toMatchObject({ received: true, ...expected });
+  });
+
+  test('offers the notes that have not been shown, the newest first', () => {
+    const features = {
+      '10.0.1': { et: ['a'], en: ['a'], ru: ['a'] },
+      '10.0.2': { et: ['b'], en: ['b1', 'b2'] },
+      '10.0.3': { et: ['c'], en: ['c'], ru: ['c'] },
+    };
+    const { featuresList, expoList } = readVersionInformation(informationWith({ features }), phone, [
+      '10.0.1',
+    ]);
+    expect(featuresList).toEqual({ et: ['c', 'b'], en: ['c', 'b1', 'b2'], ru: ['c'] });
+    expect(expoList).toEqual(['10.0.1', '10.0.2', '10.0.3']);
+  });
+
+  test('of a version that the bank does not list is empty', () => {
+    const read = readVersionInformation(informationWith({}), { ...phone, nativeVersion: '9.0.0' }, []);
+    expect(read).toMatchObject({ shouldUpdateNative: true, expoList: [], featuresList: { et: [] } });
+  });
+});
+
+test.each([
+  ['9.9.1', '9.10.0', true],
+  ['10.0.0', '9.9.9', false],
+  ['10.0', '10.0.0', false],
+])('%s is older than %s: %s', (version, other, isOlder) => {
+  expect(isOlderVersion(version, other)).toBe(isOlder);
+});
+
+test('a connection that hangs does not keep the application from starting', async () => {
+  await loadConfiguration();
+  configurationOperations.setTourShown(true);
+  vi.useFakeTimers();
+  const hang = (_: unknown, { signal }: RequestInit) =>
+    new Promise((_resolve, reject) => signal?.addEventListener('abort', reject));
+  vi.stubGlobal('fetch', hang);
+
+  const stop = followRemoteConfiguration();
+  await vi.advanceTimersByTimeAsync(9900);
+  expect(getState().misc.versionInfoReceived).toBe(false);
+  await vi.advanceTimersByTimeAsync(300);
+  stop();
+  expect(getState().misc.versionInfoReceived).toBe(true);
+  expect(getConfiguration()).toMatchObject({ appVersionInfo: { error: 'Failed' }, tourHasShown: true });
+});
+
+test('the restrictions switch sign-in methods off and announce a downtime, and its end', async () => {
+  vi.useFakeTimers();
+  const notice = { title: 'Hooldus', details: 'Kell 2' };
+  const downtime = {
+    disabledAuthMethod: { SMART_ID: true },
+    appDownTime: true,
+    appDownTimeNotification: { et: notice, en: notice, ru: notice },
+  };
+  let restrictions: object | undefined = downtime;
+  vi.stubGlobal('fetch', async (address: string) => {
+    if (!address.includes('restrictionsInfo.json')) return Response.json(informationWith({}));
+    return restrictions ? Response.json(restrictions) : Response.error();
+  });
+  const comeBackTo = async (news?: object) => {
+    restrictions = news;
+    document.dispatchEvent(new Event('visibilitychange'));
+    await vi.advanceTimersByTimeAsync(1000);
+  };
+
+  const stop = followRemoteConfiguration();
+  await until(() => expect(getState().misc.appDownTime).toBe(true));
+  expect(getConfiguration().disabledAuthMethod).toEqual({ SMART_ID: true, MOBILE_ID: false });
+  await comeBackTo(undefined);
+  expect(getState().misc).toMatchObject({
+    appDownTime: true,
+    appWarning: false,
+    appDownTimeNotification: { et: notice },
+    disabledAuthMethods: { SMART_ID: true, MOBILE_ID: false },
+  });
+  await comeBackTo({});
+  stop();
+  await until(() => expect(getState().misc.appDownTime).toBe(false));
+  expect(getState().misc.disabledAuthMethods.SMART_ID).toBe(false);
+});

@@ -1,0 +1,114 @@
+// The two files with which the bank steers the installed applications: which versions must be updated and what
+// is new in them, and which sign-in methods are out of order.
+
+import { getDifferenceInDays } from '@/core/dates';
+import { expoVersion, restDefaultHeader } from '@/core/device/device';
+import { EXPO_VERSION_INFO } from '@/core/network/endpoints';
+import { nativeVersion } from '@/platform/application';
+import { brand, model, osVersion } from '@/platform/device';
+import { platformFetch } from '@/platform/http';
+import {
+  type AppVersionInfo,
+  type Configuration,
+  type DisabledAuthMethods,
+  type ServiceNotification,
+  unknownVersionInfo,
+} from './configuration';
+
+type FeatureNotes = { [noteKey: string]: Partial<Record<'et' | 'en' | 'ru', string[]>> };
+
+type VersionEntry = {
+  features?: FeatureNotes;
+  /** The deadline after which this native version must be updated. */
+  ttl?: string;
+  /** The lowest supported Android version. */
+  android_sdk?: string;
+};
+
+export type VersionInformation = {
+  expo_app: { [nativeVersion: string]: VersionEntry };
+  latestNative: { android: string };
+};
+
+export type Restrictions = {
+  disabledAuthMethod?: Partial<DisabledAuthMethods>;
+  appDownTime?: boolean;
+  appWarning?: boolean;
+  appDownTimeNotification?: ServiceNotification;
+  appWarningNotification?: ServiceNotification;
+};
+
+/** Nobody waits longer for these files: the start of the application depends on the answer. */
+const timeLimit = 10_000;
+
+const addressOf = (fileName: string) => {
+  const query = {
+    os_family: 'android',
+    brand,
+    model,
+    os_version: osVersion,
+    app_version: nativeVersion ?? '',
+    build_number: expoVersion,
+  };
+  const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  return `${EXPO_VERSION_INFO}/${fileName}?${pairs.join('&')}`;
+};
+
+const getAppVersionInfo = async (address: string) => {
+  const response = await platformFetch(address, {
+    headers: { ...restDefaultHeader, 'Cache-Control': 'no-cache' },
+    timeLimit,
+  });
+  if (!response.ok) throw new Error(`The bank answered ${response.status}`);
+  return response.json();
+};
+
+export const fetchVersionInformation = (): Promise<VersionInformation> =>
+  getAppVersionInfo(addressOf('ejavvs.json'));
+
+export const fetchRestrictions = (): Promise<Restrictions> =>
+  getAppVersionInfo(addressOf('restrictionsInfo.json'));
+
+/** Whether a dotted version is older than another one: 9.9.1 is older than 9.10.0. */
+export const isOlderVersion = (version: string, other: string) => {
+  const [numbers, otherNumbers] = [version.split('.').map(Number), other.split('.').map(Number)];
+  const length = Math.max(numbers.length, otherNumbers.length);
+  for (let index = 0; index < length; index++) {
+    const difference = (numbers[index] ?? 0) - (otherNumbers[index] ?? 0);
+    if (difference !== 0) return difference < 0;
+  }
+  return false;
+};
+
+const versionInfoOf = ({ ttl, android_sdk }: VersionEntry, systemVersion: string): AppVersionInfo => {
+  if (!ttl) return { ...unknownVersionInfo, received: true };
+  return {
+    received: true,
+    daysRemainingUntilUpdate: Math.max(getDifferenceInDays(new Date(), ttl), 0),
+    hasSdkNotification: Number(android_sdk) > Number.parseFloat(systemVersion),
+  };
+};
+
+/** What the file means for the installed version on this phone. */
+export const readVersionInformation = (
+  { expo_app, latestNative }: VersionInformation,
+  installed: { nativeVersion: string | null; runtimeVersion: string; osVersion: string },
+  shownNotes: readonly string[],
+): Pick<Configuration, 'shouldUpdateNative' | 'featuresList' | 'expoList' | 'appVersionInfo'> => {
+  const entry = expo_app[installed.nativeVersion || installed.runtimeVersion] ?? {};
+  const features = entry.features ?? {};
+  const newNotes = Object.keys(features)
+    .filter((key) => !shownNotes.includes(key))
+    .sort()
+    .reverse();
+  const textsIn = (language: 'et' | 'en' | 'ru') =>
+    newNotes.flatMap((key) => features[key]?.[language] ?? []);
+  return {
+    shouldUpdateNative: installed.nativeVersion
+      ? isOlderVersion(installed.nativeVersion, latestNative.android)
+      : false,
+    featuresList: { et: textsIn('et'), en: textsIn('en'), ru: textsIn('ru') },
+    expoList: Object.keys(features),
+    appVersionInfo: versionInfoOf(entry, installed.osVersion),
+  };
+};

@@ -1,0 +1,36 @@
+// How the application introduces itself to the bank.
+import { buildNumber, nativeVersion } from '@/platform/application';
+import { getUniqueId, model } from '@/platform/device';
+import { manifest } from '@/platform/manifest';
+
+/** Universal time minus local time in minutes, as it was when the application started. */
+export const timeZoneOffset = String(new Date().getTimezoneOffset());
+
+/** The Android version code of the build, where the build's configuration has one. */
+export const getVersion = () => manifest.android.versionCode || undefined;
+
+/** The version that the bank's servers know the application by. */
+export const expoVersion = String(getVersion() ?? buildNumber ?? '');
+
+export const getDeviceId = () => getUniqueId();
+
+/** The user agent of in-app web pages and of the registration of a long session. */
+export const userAgent = () => `RUVO Pank Internet bank app NATIVE ${nativeVersion}(${buildNumber}) Android`;
+
+/** The headers of every REST request. */
+export const restDefaultHeader = {
+  Accept: 'application/json',
+  'Content-Type': 'application/json',
+  timeZoneOffset,
+  expoversion: expoVersion,
+  nativeVersion: manifest.runtimeVersion,
+  device: model,
+};
+
+/** For throw-away texts only: the characters are no secret. */
+export const generateRandomString = (length: number) => {
+  const characters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
+  return Array.from({ length }, () => characters.charAt(Math.floor(Math.random() * characters.length))).join(
+    '',
+  );
+};

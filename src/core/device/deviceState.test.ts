@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getState } from '@/core/store/store';
+import { HelperModule } from '@/platform/helperModule';
+import { getItem, setItem } from '@/platform/keyValueStore';
+import { getItemAsync, setItemAsync } from '@/platform/secureStore';
+import {
+  isAndroidWebViewEnabled,
+  isInitialStartup,
+  setCardsWaitingForVerificationCountOnIOS,
+} from './deviceState';
+
+beforeEach(() => {
+  // Reading waits a little, but nobody has to wait for that here.
+  vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
+  localStorage.clear();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const startInstallation = async (nativeVersion: string | null) => {
+  vi.resetModules();
+  vi.doMock('@/platform/application', () => ({ nativeVersion, buildNumber: null }));
+  const { dumpStorageAfterNativeInstall } = await import('./deviceState');
+  await dumpStorageAfterNativeInstall();
+  const isKept =
+    (await getItem('LONG_SESSION_ENABLED')) !== null && (await getItemAsync('LONG_SESSION_TOKEN')) !== null;
+  await setItem('LONG_SESSION_ENABLED', 'true');
+  await setItemAsync('LONG_SESSION_TOKEN', '{}');
+  return isKept;
+};
+
+test.each([
+  { versions: ['10.0.0', '10.0.0', '10.1.0', '10.1.0'], kept: [false, true, false, true] },
+  { versions: [null, null], kept: [true, true] },
+])('the long session outlives a start, not a new version: $versions', async ({ versions, kept }) => {
+  await setItem('LONG_SESSION_ENABLED', 'true');
+  await setItemAsync('LONG_SESSION_TOKEN', '{}');
+  const found: boolean[] = [];
+  for (const version of versions) found.push(await startInstallation(version));
+  expect(found).toEqual(kept);
+});
+
+test('each person starts the application on this phone for the first time once', async () => {
+  const people = ['48704152716', '48704152716', '37609220182', '48704152716', null];
+  const answers: boolean[] = [];
+  for (const person of people) answers.push(await isInitialStartup(person));
+  expect(answers).toEqual([true, false, true, false, true]);
+});
+
+test.each([
+  [async () => true, true],
+  [async () => 'true', false],
+  [() => Promise.reject(new Error('No such module')), false],
+])('the web view counts only when the phone says so', async (webViewEnabled, expected) => {
+  vi.spyOn(HelperModule, 'webViewEnabled').mockImplementation(webViewEnabled);
+  expect(await isAndroidWebViewEnabled()).toBe(expected);
+});
+
+test('a phone without the other platform’s wallet says nothing of cards that wait there', async () => {
+  const before = getState();
+  await setCardsWaitingForVerificationCountOnIOS();
+  expect(getState()).toBe(before);
+});

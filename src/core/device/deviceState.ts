@@ -1,0 +1,98 @@
+// Small facts about this phone and this installation.
+
+import { blankPushRecord, type PushHandOffRecord } from '@/core/push/pushRecords';
+import {
+  CERTIFICATES_VALID,
+  getItemData,
+  INSTALLED_NATIVE_VERSION_KEY,
+  LONG_SESSION_ENABLED,
+  LONG_SESSION_KEY,
+  PUSH_NOTIFICATION_CONFIG,
+  removeItemData,
+  SECURE_STORE_OPTIONS_GET,
+  setItemData,
+} from '@/core/storage';
+import { setShouldRefreshWhenComingBack, setWaitingForVerificationDataOnIOS } from '@/core/store/misc';
+import { dispatch } from '@/core/store/store';
+import { booleanToString, noop } from '@/core/values';
+import { nativeVersion } from '@/platform/application';
+import { HelperModule } from '@/platform/helperModule';
+import { getItem } from '@/platform/keyValueStore';
+import { openURL } from '@/platform/links';
+import { deleteItemAsync } from '@/platform/secureStore';
+import { CardEnrollmentModule, GooglePayModule } from '@/platform/wallet';
+import { getDeviceId } from './device';
+
+/** A new or updated installation starts without the long session of the one before. */
+export const dumpStorageAfterNativeInstall = async () => {
+  const installedVersion = nativeVersion ?? '';
+  const knownVersion = (await getItem(INSTALLED_NATIVE_VERSION_KEY)) ?? '';
+  if (knownVersion === installedVersion) return;
+  await removeItemData(LONG_SESSION_ENABLED);
+  await deleteItemAsync(LONG_SESSION_KEY, SECURE_STORE_OPTIONS_GET);
+  await deleteItemAsync(INSTALLED_NATIVE_VERSION_KEY, SECURE_STORE_OPTIONS_GET);
+  await setItemData(INSTALLED_NATIVE_VERSION_KEY, installedVersion);
+};
+
+/** Whether this person starts the application on this phone for the first time. */
+export const isInitialStartup = async (personalCode: string | null | undefined) => {
+  if (!personalCode) return true;
+  if (await getItemData(personalCode)) return false;
+  await setItemData(personalCode, await getDeviceId());
+  return true;
+};
+
+export const getPushNotificationConfig = async (): Promise<PushHandOffRecord | null> => {
+  const text = await getItemData(PUSH_NOTIFICATION_CONFIG);
+  return text === null ? null : JSON.parse(text);
+};
+
+export const resetPushNotificationDataInStorage = () =>
+  setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
+
+const STATE_CHANGE_DURATION = 100;
+
+export const setPushNotificationSateToInitial = async () => {
+  await resetPushNotificationDataInStorage();
+  await new Promise((resolve) => setTimeout(resolve, STATE_CHANGE_DURATION));
+};
+
+export const setAndroidCertificatesValidationStateToStorage = (isValid: boolean) => {
+  void setItemData(CERTIFICATES_VALID, booleanToString(isValid));
+};
+
+export const removeAndroidCertificatesValidationStateToStorage = () => {
+  void removeItemData(CERTIFICATES_VALID);
+};
+
+const orNothing = async <Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> => {
+  try {
+    return await ask();
+  } catch {
+    return undefined;
+  }
+};
+
+export const isAndroidWebViewEnabled = async () =>
+  (await orNothing(() => HelperModule.webViewEnabled())) === true;
+
+export const getGoogleNativeWalletId = () => orNothing(() => GooglePayModule.getWalletId());
+
+export const getCanAddPassesToIOS = async () =>
+  (await orNothing(() => CardEnrollmentModule.canAddPassToWallet())) ?? false;
+
+export const getWaitingForVerificationDataOnIOS = () =>
+  orNothing(() => CardEnrollmentModule.getWaitingForVerificationData());
+
+export const setCardsWaitingForVerificationCountOnIOS = async () => {
+  const text = await getWaitingForVerificationDataOnIOS();
+  if (!text) return;
+  const { count = 0, cardNumberSuffix = '' } = JSON.parse(text);
+  dispatch(setWaitingForVerificationDataOnIOS(count, cardNumberSuffix));
+};
+
+/** The card is read again when the user comes back from the wallet. */
+export const navigateToWallet = (refresh = true) => {
+  if (refresh) dispatch(setShouldRefreshWhenComingBack(true));
+  openURL('shoebox://').catch(noop);
+};

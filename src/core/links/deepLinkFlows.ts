@@ -1,0 +1,59 @@
+// Tells the bank's campaigns that a journey which a link had started has reached its end.
+
+import { CardClass, DepositType } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { logCustomEvent } from '@/platform/customerMessaging';
+import { getInitialURL } from '@/platform/links';
+
+/** The routes at which such journeys end. */
+export const DeepLinkFlowCompletionPath = {
+  CARDS: 'Cards',
+  COINVALE: 'RegisterDigitalSaverView',
+  TERM_DEPOSIT: 'CreateDeposit',
+  MORE: 'More',
+  CHARITY: 'Charity',
+  CHILD_DEPOSIT: 'ChildCreateDeposit',
+} as const;
+export type DeepLinkFlowCompletionPath =
+  (typeof DeepLinkFlowCompletionPath)[keyof typeof DeepLinkFlowCompletionPath];
+
+type FlowEnd = { action: string; event: string };
+
+const termDeposit: FlowEnd = { action: 'Term deposit created', event: 'term_deposit_created' };
+const childDeposit: FlowEnd = { action: 'Child deposit created', event: 'child_deposit_created' };
+
+/** How each route's end is named, `other` when the kind makes no difference. */
+const flowEnds: Record<DeepLinkFlowCompletionPath, { [kind: string]: FlowEnd; other: FlowEnd }> = {
+  Cards: {
+    [CardClass.DEBIT]: { action: 'Debit ordered', event: 'debit_ordered' },
+    [CardClass.CREDIT]: { action: 'Credit ordered', event: 'credit_ordered' },
+    [CardClass.OV]: { action: 'OV+ ordered', event: 'ovpluss_ordered' },
+    other: { action: 'Card ordered', event: 'card_ordered' },
+  },
+  RegisterDigitalSaverView: { other: { action: 'Digital saver created', event: 'digital_saver_created' } },
+  CreateDeposit: { other: termDeposit },
+  ChildCreateDeposit: { other: childDeposit },
+  More: {
+    [DepositType.TERM_DEPOSIT]: termDeposit,
+    [DepositType.CHILD_DEPOSIT]: childDeposit,
+    other: { action: 'Deposit created', event: 'deposit_created' },
+  },
+  Charity: { other: { action: 'Charity enabled', event: 'zorm_agreement_created' } },
+};
+
+/** The link with which the application was started. */
+export const getAppInitialUrl = () => getInitialURL();
+
+export const initialUrlIncludesPath = async (route: string) =>
+  (await getAppInitialUrl())?.includes(route) ?? false;
+
+/** Called at the end of every flow that a link may have opened; does nothing when none did. */
+export const registerDeepLinkFlowEndingEvents = async (
+  route: DeepLinkFlowCompletionPath,
+  kind?: CardClass | DepositType,
+) => {
+  if (!(await initialUrlIncludesPath(route))) return;
+  const { [kind ?? 'other']: end = flowEnds[route].other } = flowEnds[route];
+  registerMatomoEvent('Deep link', end.action);
+  logCustomEvent(end.event);
+};

@@ -1,0 +1,30 @@
+// Ways out of the application: the browser, the store, the mail application, the dialler.
+
+import { noop } from '@/core/values';
+import { applicationId } from '@/platform/application';
+import * as links from '@/platform/links';
+import { manifest } from '@/platform/manifest';
+
+/** What the application's own links begin with. */
+export const prefix = `${manifest.scheme}://`;
+
+/** Opens web pages, calls and mails outside the application, and anything else as a path inside it. */
+export const openExternalLink = (address: string) => {
+  const isComplete = /^(https?:\/\/|tel:|mailto:)/.test(address) || address.startsWith(prefix);
+  links.openURL(isComplete ? address : prefix + address).catch(noop);
+};
+
+export const openUrl = openExternalLink;
+
+/** The application's page in the store. */
+export const openStore = () => {
+  void links.openURL(`market://details?id=${applicationId}`);
+};
+
+export const sendMail = (address: string) => {
+  links.openURL(`mailto:${address}`).catch(noop);
+};
+
+export const call = (number: string) => {
+  links.openURL(`tel://${number.replace(/\s/g, '')}`).catch(noop);
+};

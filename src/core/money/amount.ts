@@ -1,0 +1,98 @@
+// Amounts and numbers: as people read them (1 234,50) and as the bank takes them (1234.50).
+
+import { translate } from '@/core/translator';
+import { manifest } from '@/platform/manifest';
+
+export type InputAmount = { value: string; currency: string };
+export type Amount = InputAmount;
+
+export const emptyAmount: Amount = { value: '', currency: '' };
+export const emptyUserAmountValue = '0,00';
+export const systemCurrency = manifest.extra.systemCurrency;
+
+const noBreakSpace = '\u00a0';
+const spaces = /[ \u00a0]/g;
+
+type NumberLike = string | number | null | undefined;
+
+const parse = (value: string | number) => (typeof value === 'number' ? value : Number.parseFloat(value));
+
+/** Whether the value reads as a decimal number from its start. */
+export const is_numeric = (value: NumberLike) =>
+  value !== null && value !== undefined && Number.isFinite(parse(value));
+
+const groupThousands = (integer: string) => {
+  const firstDigit = integer.startsWith('-') ? 1 : 0;
+  let end = integer.length - 3;
+  if (end <= firstDigit) return integer;
+  let grouped = integer.slice(end);
+  for (; end - 3 > firstDigit; end -= 3) grouped = integer.slice(end - 3, end) + noBreakSpace + grouped;
+  return integer.slice(0, end) + noBreakSpace + grouped;
+};
+
+/** Writes a plain decimal number with a comma and, if asked to, with groups of thousands. */
+const write = (decimal: string, group: boolean) => {
+  const point = decimal.indexOf('.');
+  const integer = point < 0 ? decimal : decimal.slice(0, point);
+  const fraction = point < 0 ? '' : `,${decimal.slice(point + 1)}`;
+  return (group ? groupThousands(integer) : integer) + fraction;
+};
+
+const round = (value: number, decimals: number) => {
+  const rounded = value.toFixed(decimals);
+  return value < 0 && Number(rounded) === 0 ? rounded.slice(1) : rounded;
+};
+
+/** Groups the digits of a number. Nothing, zero and what isn't a number give the empty text. */
+export const formatNumber = (value: NumberLike) => {
+  if (!value) return '';
+  const plain = String(value).replace(spaces, '');
+  return is_numeric(plain) ? write(plain, true) : '';
+};
+
+/**
+ * The usual form of an amount: 1 234,50 EUR. Takes a number, a text with a decimal point or an amount record.
+ * Nothing, the number zero and what isn't a number give the empty text; the text "0" gives 0,00.
+ */
+export const formatAmountForUser = (
+  value: NumberLike | Amount,
+  currency?: string | null,
+  group = true,
+  decimals = 2,
+): string => {
+  if (!value) return '';
+  if (typeof value === 'object') return formatAmountForUser(value.value, value.currency, group, decimals);
+  const number = parse(value);
+  if (!Number.isFinite(number)) return '';
+  const text = write(round(number, decimals), group);
+  return currency ? `${text} ${currency}` : text;
+};
+
+/** Rounds a number or a user's own text (1 234,5) and writes it with a decimal comma. Zero is a number. */
+export const formatNumberToSpecifiedDecimal = (value: NumberLike, decimals: number, group = false) => {
+  if (value === null || value === undefined) return '';
+  const number = Number.parseFloat(formatAmountForModel(String(value)));
+  return Number.isFinite(number) ? write(round(number, decimals), group) : '';
+};
+
+/** The bank's form of an amount that somebody typed. It doesn't check whether that is a number. */
+export const formatAmountForModel = (text: string) => text.replace(spaces, '').replace(',', '.');
+
+/** The value of share options per piece. */
+export const formatOptionValue = (value: NumberLike, currency?: string) => {
+  const text = formatNumberToSpecifiedDecimal(value, 3, true);
+  return text && currency ? `${text} ${currency}/${translate('optionsOverview.amount')}` : text;
+};
+
+export const amountObjectToString = ({ value, currency }: Amount) =>
+  `${formatAmountForUser(value)} ${currency}`;
+
+/** Whether a text is a whole number in its shortest form: 12, but neither 012 nor 12.0. */
+export const isInteger = (text: string) => /^(0|-?[1-9]\d*)$/.test(text);
+
+export const isPositiveAmount = (text: string) => Number.parseFloat(text) > 0;
+
+export const parseWithDefault = (text: string) => Number.parseFloat(text) || 0;
+
+export const percentageFromFull = (full: string | number, part: string | number) =>
+  (Number(part) * 100) / Number(full);

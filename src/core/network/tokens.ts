@@ -1,0 +1,66 @@
+// The session's tokens and what the access token says about itself.
+import { PersonalCodeCountry } from '@/core/enumerations';
+import { memoizeLast } from '@/core/memoizeLast';
+
+export type AuthTokens = {
+  accessToken: string;
+  refreshToken: string;
+  /** When the access token expires, in seconds since 1970 on the device's clock. */
+  exp: number;
+  /** The access token's whole lifetime. */
+  secondsValid: number;
+};
+
+type Claims = {
+  exp?: number;
+  iat?: number;
+  firstName?: string;
+  idCountry?: string;
+  authenticationMethod?: string;
+  signingMethod?: string;
+};
+
+/** An access token is due for its refresh so long before it expires. */
+export const REFRESH_BEFORE_EXPIRE_IN_SECONDS = 300;
+const expiryMarginInMilliseconds = 10_000;
+
+export const nowInSeconds = () => Math.floor(Date.now() / 1000);
+
+const decodeBase64Url = (text: string) => {
+  const bytes = atob(text.replaceAll('-', '+').replaceAll('_', '/'));
+  return new TextDecoder().decode(Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)));
+};
+
+/** The claims of a token, unchecked: only the bank can tell whether they are true. A text that is no token has none. */
+export const decodeClaims = memoizeLast((token: string | undefined): Claims => {
+  const [, body = ''] = (token ?? '').split('.');
+  try {
+    return Object(JSON.parse(decodeBase64Url(body)));
+  } catch {
+    return {};
+  }
+});
+
+/** Completes a pair of tokens that has just arrived. Its expiry is moved onto the device's clock. */
+export const addTokens = <Tokens extends { accessToken?: string }>(tokens: Tokens) => {
+  if (!tokens.accessToken) return tokens;
+  const { exp, iat } = decodeClaims(tokens.accessToken);
+  const clockDifference = iat ? nowInSeconds() - iat : 0;
+  return {
+    ...tokens,
+    exp: exp ? exp + clockDifference : 0,
+    secondsValid: exp && iat ? exp - iat : 0,
+  };
+};
+
+/** True from ten seconds before the expiry. */
+export const isTokenExpired = (exp: number) => exp * 1000 - expiryMarginInMilliseconds <= Date.now();
+
+export const getPersonalCodeCountryFromAccessToken = (
+  accessToken: string | undefined,
+): PersonalCodeCountry => {
+  const { idCountry } = decodeClaims(accessToken);
+  return idCountry === PersonalCodeCountry.LV || idCountry === PersonalCodeCountry.LT
+    ? idCountry
+    : PersonalCodeCountry.EE;
+};

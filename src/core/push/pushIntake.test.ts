@@ -1,0 +1,179 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { addEventListener, Events } from '@/core/events';
+import { getItem, setItem } from '@/platform/keyValueStore';
+import type { PushMessage } from '@/platform/push';
+import {
+  openLocalNotification,
+  openMarketingPush,
+  openSystemNotification,
+  receiveInBackground,
+  receiveInForeground,
+  receiveInRoot,
+  startFromNotification,
+} from './pushIntake';
+
+const messages = {
+  biometric: { messageId: 'm', data: { type: 'BIOMETRIC_AUTH', sessionId: 's', challenge: 'c', ttl: '60' } },
+  biometricForSomeone: {
+    messageId: 'm',
+    notification: { title: 'Title' },
+    data: { type: 'BIO_PIN_AUTH', sessionId: 's', challenge: 'c', ttl: '60', personid: '7' },
+  },
+  payment: { messageId: 'm', data: { type: 'BIOMETRIC_CONFIRM', sessionId: 's', challenge: 'c', ttl: '60' } },
+  cardPayment: { messageId: 'm', data: { type: 'MASTERCARD_AUTH' } },
+  cardPaymentForSomeone: { messageId: 'm', data: { type: 'MASTERCARD_AUTH', personid: '7' } },
+  notice: { messageId: 'm', notification: { title: 'Title', body: 'Body' }, data: { personid: '7' } },
+  dataOnly: {
+    messageId: 'm',
+    data: { t: 'Title', a: 'Body', extra: '{"iban":"EE1","currency":"EUR","personid":"7"}' },
+  },
+  brokenExtra: { messageId: 'm', data: { type: 'MASTERCARD_AUTH', extra: '{' } },
+  nobodys: { messageId: 'm', notification: { title: 'Title' } },
+} satisfies Record<string, PushMessage>;
+
+const handlers = {
+  foreground: receiveInForeground,
+  root: receiveInRoot,
+  background: receiveInBackground,
+  opened: openSystemNotification,
+  initial: startFromNotification,
+  marketing: ({ data = {} }: PushMessage) => openMarketingPush(data),
+  // The notification that the foreground handler showed, tapped.
+  tapped: async (message: PushMessage) => {
+    await receiveInForeground(message);
+    events = [];
+    await openLocalNotification({
+      messageId: message.messageId,
+      title: '',
+      body: '',
+      data: message.data ?? {},
+    });
+  },
+};
+
+let events: string[] = [];
+let subscriptions: (() => void)[] = [];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  localStorage.clear();
+  events = [];
+  const letters = {
+    [Events.START_BIO_AUTHENTICATION]: 'bio',
+    [Events.MASTERCARD_PENDING_PAYMENTS]: 'card',
+    [Events.START_LOCAL_PUSH_NOTIFICATION_FLOW]: 'flow',
+  } as const;
+  subscriptions = Object.entries(letters).map(([event, letter]) =>
+    addEventListener(event as keyof typeof letters, () => events.push(letter)),
+  );
+});
+
+afterEach(() => {
+  for (const end of subscriptions) end();
+  vi.useRealTimers();
+});
+
+const handle = async (handler: keyof typeof handlers, message: PushMessage) => {
+  const handled = handlers[handler](message).catch(() => undefined);
+  await vi.advanceTimersByTimeAsync(2000);
+  await handled;
+};
+
+const stored = async (key: string) => JSON.parse((await getItem(key)) ?? 'null');
+
+/** What is left: the events, whether a request waits, whom "push" and the message's own record are for. */
+const table: [keyof typeof handlers, keyof typeof messages, string, string?, string?][] = [
+  ['foreground', 'biometric', 'bio'],
+  ['foreground', 'biometricForSomeone', '', undefined, '7'],
+  ['foreground', 'payment', 'bio'],
+  ['foreground', 'cardPayment', 'card'],
+  ['foreground', 'cardPaymentForSomeone', 'card', undefined, '7'],
+  ['foreground', 'notice', '', undefined, '7'],
+  ['foreground', 'dataOnly', '', undefined, '7'],
+  ['foreground', 'brokenExtra', ''],
+  ['foreground', 'nobodys', ''],
+  ['root', 'biometric', 'bio'],
+  ['root', 'biometricForSomeone', 'bio'],
+  ['root', 'payment', ''],
+  ['root', 'cardPayment', ''],
+  ['root', 'notice', ''],
+  ['background', 'biometric', 'bio'],
+  ['background', 'payment', 'bio'],
+  ['background', 'cardPayment', 'card', undefined, ''],
+  ['background', 'notice', '', undefined, '7'],
+  ['background', 'dataOnly', '', undefined, '7'],
+  ['background', 'brokenExtra', 'card'],
+  ['background', 'nobodys', '', undefined, ''],
+  ['tapped', 'biometricForSomeone', 'bio flow', '7'],
+  ['tapped', 'cardPaymentForSomeone', 'card flow', '7'],
+  ['tapped', 'notice', 'flow', '7'],
+  ['tapped', 'dataOnly', 'flow', '7'],
+  ['opened', 'biometric', 'bio'],
+  ['opened', 'biometricForSomeone', 'bio flow', '7'],
+  ['opened', 'cardPayment', 'card'],
+  ['opened', 'cardPaymentForSomeone', 'card flow', '7'],
+  ['opened', 'notice', 'flow', '7'],
+  ['opened', 'dataOnly', 'flow', '7'],
+  ['opened', 'brokenExtra', 'card'],
+  ['opened', 'nobodys', ''],
+  ['marketing', 'notice', 'flow', '7'],
+  ['initial', 'biometric', 'bio', ''],
+  ['initial', 'cardPayment', 'card', ''],
+  ['initial', 'notice', '', '7'],
+  ['initial', 'nobodys', '', ''],
+];
+
+test.each(table)('%s: %s', async (handler, kind, expectedEvents, flowPerson, keptPerson) => {
+  await handle(handler, messages[kind]);
+  expect(events.join(' ')).toBe(expectedEvents);
+  expect(await stored('push').then((record) => record?.personId)).toBe(flowPerson);
+  expect(await stored('m').then((record) => record?.personId)).toBe(keptPerson);
+  const request = await stored('biometric_push_notification');
+  const wholeRequest = { sessionId: 's', challenge: 'c', ttl: '60', openedFromNotification: true };
+  if (expectedEvents.includes('bio')) expect(request).toMatchObject(wholeRequest);
+  else expect(request).toBeNull();
+});
+
+describe('the flow that a tap starts', () => {
+  test('a data-only message leaves the account alone', async () => {
+    await handle('opened', messages.dataOnly);
+    expect(await stored('push')).toEqual({
+      pushNotificationFlow: true,
+      localNotificationClicked: true,
+      fromBackgroundState: true,
+      personId: '7',
+      remoteMessage: { data: { iban: 'EE1', currency: 'EUR' } },
+    });
+  });
+
+  test('a message that came in the background starts the application with what was kept of it', async () => {
+    await handle('background', messages.dataOnly);
+    await handle('initial', messages.dataOnly);
+    expect(await stored('push')).toMatchObject({
+      pushNotificationFlow: true,
+      personId: '7',
+      remoteMessage: { data: { iban: 'EE1' } },
+    });
+    expect(await getItem('m')).toBeNull();
+  });
+
+  test('a kept record that names nobody gives way to the message', async () => {
+    await setItem('m', JSON.stringify({ personId: '', remoteMessage: {} }));
+    await handle('initial', messages.notice);
+    expect(await stored('push')).toMatchObject({ personId: '7', remoteMessage: messages.notice });
+  });
+
+  test.each([startFromNotification, openLocalNotification])(
+    'a card payment that started the application is announced once a screen can hear it',
+    async (start) => {
+      const announced = vi.fn();
+      for (const end of subscriptions) end();
+      const started = start({ ...messages.cardPayment, title: '', body: '' });
+      await vi.advanceTimersByTimeAsync(1000);
+      subscriptions = [addEventListener(Events.MASTERCARD_PENDING_PAYMENTS, announced)];
+      await vi.advanceTimersByTimeAsync(1000);
+      await started;
+      expect(announced).toHaveBeenCalledOnce();
+    },
+  );
+});

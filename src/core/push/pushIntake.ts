@@ -1,0 +1,194 @@
+// Takes in push messages. No screen is called: what a message asks for waits in storage, and an event tells
+// whoever is there to look.
+
+import { BiometricPushTypes } from '@/core/enumerations';
+import { Events, emit, isHeard } from '@/core/events';
+import {
+  BIOMETRIC_PUSH_NOTIFICATION,
+  getItemData,
+  getParsedItem,
+  PUSH_NOTIFICATION_CONFIG,
+  removeItemData,
+  setItemData,
+} from '@/core/storage';
+import { noop } from '@/core/values';
+import type { MarketingData } from '@/platform/contentCard';
+import { onMarketingPushOpened } from '@/platform/customerMessaging';
+import {
+  createChannel,
+  type LocalNotification,
+  onNotificationTapped,
+  showNotification,
+} from '@/platform/notifications';
+import {
+  getInitialMessage,
+  onForegroundMessage,
+  onNotificationOpened,
+  type PushMessage,
+  setBackgroundHandler,
+} from '@/platform/push';
+import type { PushData } from '@/platform/pushMessage';
+import { type BiometricPushNotification, blankPushRecord, type PushHandOffRecord } from './pushRecords';
+
+export const ANDROID_CHANNEL_ID = 'channel-id';
+const CHANNEL_NAME = 'My channel';
+const CARD_PAYMENT = 'MASTERCARD_AUTH';
+/** The screens that show waiting card payments subscribe while the application starts. */
+const START_UP_DURATION = 2000;
+
+const isBiometric = ({ data }: PushMessage) =>
+  Object.values<string | undefined>(BiometricPushTypes).includes(data?.type);
+
+const biometricRequest = (data: PushData = {}): BiometricPushNotification => ({
+  type: data.type,
+  personalCode: data.personalCode,
+  challenge: data.challenge,
+  verificationCode: data.verificationCode,
+  ttl: data.ttl,
+  sessionId: data.sessionId,
+  openedFromNotification: true,
+  timerAddedAt: Date.now(),
+});
+
+const storeBiometricRequest = async ({ data }: PushMessage) => {
+  await setItemData(BIOMETRIC_PUSH_NOTIFICATION, biometricRequest(data));
+  emit(Events.START_BIO_AUTHENTICATION);
+};
+
+const announceCardPayment = ({ data }: PushMessage) => {
+  if (data?.type !== CARD_PAYMENT) return;
+  const announce = () => emit(Events.MASTERCARD_PENDING_PAYMENTS);
+  if (isHeard(Events.MASTERCARD_PENDING_PAYMENTS)) announce();
+  else setTimeout(announce, START_UP_DURATION);
+};
+
+type Notice = Pick<PushHandOffRecord, 'personId' | 'remoteMessage'> & { title: string; body: string };
+
+/** A data-only message says in its `extra` whom it concerns. Fails when that isn't JSON. */
+const readNotice = (message: PushMessage): Notice => {
+  const { data = {}, notification = {} } = message;
+  if (!data.extra) {
+    const { title = '', body = '' } = notification;
+    return { personId: data.personid ?? '', remoteMessage: message, title, body };
+  }
+  const { iban, currency, personid = '' }: PushData = JSON.parse(data.extra);
+  return {
+    personId: personid,
+    remoteMessage: { data: { iban, currency } },
+    title: data.t ?? '',
+    body: data.a ?? '',
+  };
+};
+
+const namesSomeone = ({ data }: PushMessage) => Boolean(data?.personid || data?.extra);
+
+const keepNotice = (message: PushMessage) => {
+  const { personId, remoteMessage } = readNotice(message);
+  const record = { pushNotificationFlow: false, localNotificationClicked: false, personId, remoteMessage };
+  return setItemData(message.messageId, record satisfies PushHandOffRecord);
+};
+
+const takeNotice = async (messageId = ''): Promise<PushHandOffRecord | null> => {
+  const text = await getItemData(messageId);
+  await removeItemData(messageId);
+  return text ? JSON.parse(text) : null;
+};
+
+const storeFlow = (flow: Omit<PushHandOffRecord, 'pushNotificationFlow'>) =>
+  setItemData(PUSH_NOTIFICATION_CONFIG, { ...flow, pushNotificationFlow: true } satisfies PushHandOffRecord);
+
+/** Leads the running application to what the tapped notification is about. */
+const startFlow = async (personId: string, remoteMessage: PushHandOffRecord['remoteMessage']) => {
+  await storeFlow({ localNotificationClicked: true, fromBackgroundState: true, personId, remoteMessage });
+  emit(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW);
+};
+
+/** The application is open: a notice for somebody shows as a notification, anything else is acted on. */
+export const receiveInForeground = async (message: PushMessage) => {
+  if (!namesSomeone(message)) {
+    announceCardPayment(message);
+    if (isBiometric(message)) await storeBiometricRequest(message);
+    return;
+  }
+  const { title, body } = readNotice(message);
+  announceCardPayment(message);
+  await keepNotice(message);
+  await showNotification({ messageId: message.messageId, title, body, data: message.data ?? {} });
+};
+
+/** The application's root hears every message in the foreground, too: a biometric sign-in never waits for a tap. */
+export const receiveInRoot = async (message: PushMessage) => {
+  if (isBiometric(message) && message.data?.type !== BiometricPushTypes.BIOMETRIC_CONFIRM) {
+    await storeBiometricRequest(message);
+  }
+};
+
+/** The application is in the background or not running. */
+export const receiveInBackground = async (message: PushMessage) => {
+  if (isBiometric(message)) {
+    await storeBiometricRequest(message);
+    return;
+  }
+  announceCardPayment(message);
+  await keepNotice(message);
+};
+
+/** The user tapped a notification that the application had shown. */
+export const openLocalNotification = async ({ messageId, data }: LocalNotification) => {
+  const message = { messageId: data['google.message_id'] || messageId, data };
+  announceCardPayment(message);
+  if (isBiometric(message)) await storeBiometricRequest(message);
+  const notice = await takeNotice(message.messageId);
+  if (notice) await startFlow(notice.personId, notice.remoteMessage);
+};
+
+/** The user tapped a system notification while the application was in the background. */
+export const openSystemNotification = async (message: PushMessage) => {
+  announceCardPayment(message);
+  if (isBiometric(message)) await storeBiometricRequest(message);
+  await removeItemData(message.messageId ?? '');
+  if (!namesSomeone(message)) return;
+  const { personId, remoteMessage } = readNotice(message);
+  await startFlow(personId, remoteMessage);
+};
+
+/** The user's tap on a system notification started the application. */
+export const startFromNotification = async (message: PushMessage) => {
+  announceCardPayment(message);
+  if (isBiometric(message)) await storeBiometricRequest(message);
+  const notice = await takeNotice(message.messageId);
+  await storeFlow(
+    notice?.personId
+      ? { ...notice, localNotificationClicked: false }
+      : {
+          localNotificationClicked: false,
+          fromBackgroundState: false,
+          personId: message.data?.personid ?? '',
+          remoteMessage: message,
+        },
+  );
+};
+
+/** The user tapped a message of the bank's marketing. */
+export const openMarketingPush = ({ personid = '', iban, currency }: MarketingData) =>
+  startFlow(personid, { data: { iban, currency } });
+
+const storeBlankFlow = async () => {
+  const storedFlow = await getParsedItem(PUSH_NOTIFICATION_CONFIG);
+  if (!storedFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
+};
+
+/** Once for the life of the process, before anything is drawn. */
+export const startPushIntake = () => {
+  const ready = storeBlankFlow().catch(noop);
+  onMarketingPushOpened((data) => ready.then(() => openMarketingPush(data)));
+  createChannel(ANDROID_CHANNEL_ID, CHANNEL_NAME).catch(noop);
+
+  onForegroundMessage((message) => receiveInForeground(message).catch(noop));
+  onNotificationTapped((notification) => openLocalNotification(notification).catch(noop));
+  setBackgroundHandler((message) => receiveInBackground(message).catch(noop));
+  onNotificationOpened((message) => openSystemNotification(message).catch(noop));
+  getInitialMessage()
+    .then((message) => message && startFromNotification(message))
+    .catch(noop);
+};

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { isBankAddress } from '@/core/network/bankOrigins';
+import { ibankUri } from '@/core/network/endpoints';
+import {
+  isValidUrl,
+  stringContainsSpecialCharacters,
+  validateEmail,
+  validatePhoneNumber,
+} from './validation';
+
+test.each([
+  ['read www.ruvopank.example/terms?a=1 now', ['www.ruvopank.example/terms?a=1']],
+  ['shop.technology', ['shop.technology']],
+  ['accounts/statement', []],
+  ['', []],
+])('the web addresses in "%s"', (text, addresses) => {
+  expect(isValidUrl(text)).toEqual(addresses);
+});
+
+test.each([
+  ['mari.tamm@post.example.ee', true],
+  ['"mari tamm"@post.ee', true],
+  ['mari@[127.0.0.1]', true],
+  ['mari..tamm@post.ee', false],
+  ['mari tamm@post.ee', false],
+  ['mari@post', false],
+  ['mari@post.e', false],
+])('the e-mail address %s: %s', (address, isValid) => {
+  expect(Boolean(validateEmail(address))).toBe(isValid);
+});
+
+test.each([
+  ['', true],
+  ['+37255512345', true],
+  ['55512345', true],
+  ['555 12345', false],
+  ['+', false],
+])('the phone number "%s": %s', (number, isValid) => {
+  expect(Boolean(validatePhoneNumber(number))).toBe(isValid);
+});
+
+test('signs beyond the letters of Europe are special', () => {
+  expect(['10 €', 'O’Neill', 'hi 👋', 'ok ✓'].every(stringContainsSpecialCharacters)).toBe(true);
+  expect(["O'Neill", 'Šõžäöü', 'a-b_c (1)'].some(stringContainsSpecialCharacters)).toBe(false);
+});
+
+test("only the bank's own origins are the bank's, whatever an address looks like", () => {
+  expect(isBankAddress(`${ibankUri}/i/requestpmt?id=1`)).toBe(true);
+  const { host } = new URL(ibankUri);
+  const others = [
+    `https://${host}.evil.example/`,
+    `https://${host}@evil.example/`,
+    `https://${host}/`,
+    `//${host}`,
+    '',
+  ];
+  expect(others.filter(isBankAddress)).toEqual([]);
+});

@@ -1,0 +1,162 @@
+// One booking of a statement. A press opens its details.
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { systemCurrency } from '@/core/money/amount';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Sizing } from '@/ui/theme/sizing';
+import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { AvatarWithIcon } from './AvatarWithIcon';
+import { HiddenAmount } from './HiddenAmount';
+import { type Direction, getAmountText, getDateLine, getDirection, getRowTitle } from './rowTexts';
+import { type StatementRecord, statementType } from './statement/statementRows';
+
+type Mark = { icon: IconName; background: keyof ColorTokens; content: keyof ColorTokens };
+
+const marks: Record<Direction, Mark> = {
+  returned: { icon: 'close', background: 'errorContent', content: 'textWhiteToWhite' },
+  in: { icon: 'arrowDownLeft', background: 'successStatusText', content: 'textIconInverse' },
+  out: { icon: 'arrowUpRight', background: 'backgroundApricot', content: 'textBlackToBlack' },
+};
+
+const DirectionMark = ({ direction }: { direction: Direction }) => {
+  const { colorThemeTokens } = useTheme();
+  const { icon, background, content } = marks[direction];
+  const colours = {
+    backgroundColor: colorThemeTokens[background],
+    borderColor: colorThemeTokens.backgroundWhiteDefault,
+  };
+  return (
+    <View style={[styles.mark, colours]}>
+      <Icon name={icon} size={10} color={colorThemeTokens[content]} />
+    </View>
+  );
+};
+
+interface Props {
+  payment: StatementRecord;
+  account: AccountReference;
+  /** Of the card whose statement this is. */
+  cardAccountNumber?: string;
+  disableStartNewPayment?: boolean;
+  disableDetailsView?: boolean;
+  useDescriptionAsLabel?: boolean;
+  /** The booking belongs to the loyalty card. */
+  isOv?: boolean;
+  /** The user keeps the amounts hidden for now. */
+  temporaryBlurredBalance?: boolean;
+  automationId?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const AccountStatementRow = ({
+  payment,
+  account,
+  cardAccountNumber,
+  disableStartNewPayment,
+  disableDetailsView = false,
+  useDescriptionAsLabel = false,
+  isOv,
+  temporaryBlurredBalance = false,
+  automationId,
+  style,
+}: Props) => {
+  const navigation = useNavigation();
+  const { blurredBalance } = useConfiguration().state;
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const { textIconPrimary, textIconSecondary, errorStatusText } = colorThemeTokens;
+  const isHidden = temporaryBlurredBalance && blurredBalance;
+  const amountColour = { color: payment.isReservation ? textIconSecondary : textIconPrimary };
+
+  const openDetails = () => {
+    const common = {
+      transactionId: payment.id,
+      accountNumber: cardAccountNumber || account.accountNumber,
+      currency: cardAccountNumber ? systemCurrency : payment.amount.currency,
+      disableStartNewPayment,
+      cardNumber: payment.cardNumber ?? '',
+      intRefKind: payment.intRefKind ?? 0,
+    };
+    const reservation = payment.isReservation && {
+      isReservation: true,
+      amount: payment.amount.value,
+      beneficiaryName: payment.beneficiaryName ?? '',
+      valueDate: payment.valueDate ?? '',
+      description: payment.description ?? '',
+      operationClass: payment.operationClass ?? '',
+      beneficiaryAccountNumber: payment.beneficiaryAccount?.accountNumber ?? '',
+      terminalLocation: payment.terminalLocation ?? '',
+    };
+    navigation.navigate('AccountStatementDetails', { ...common, ...reservation });
+  };
+
+  return (
+    <Pressable
+      role={disableDetailsView ? undefined : 'button'}
+      disabled={disableDetailsView}
+      onPress={openDetails}
+      style={({ pressed }) => [styles.row, pressed && { opacity: isHidden ? 0.9 : 0.2 }, style]}
+      {...testID(automationId)}
+    >
+      <View>
+        <AvatarWithIcon type={statementType(payment)} payment={payment} isOv={isOv} />
+        <DirectionMark direction={getDirection(payment)} />
+      </View>
+      <View style={styles.texts}>
+        <Text
+          numberOfLines={2}
+          style={[Typography.paragraphText.P14, { color: textIconPrimary }]}
+          {...testID(AutomationIds.recurringPayment.name)}
+        >
+          {getRowTitle(payment, useDescriptionAsLabel, t)}
+        </Text>
+        <Text
+          style={[styles.date, { color: payment.returnTransaction ? errorStatusText : textIconSecondary }]}
+          {...testID(AutomationIds.recurringPayment.paymentDate)}
+        >
+          {getDateLine(payment, t)}
+        </Text>
+      </View>
+      {isHidden ? (
+        <HiddenAmount width={75} height={50} />
+      ) : (
+        <View style={styles.amount}>
+          <Text style={[Typography.paragraphText.P16Bold, amountColour]}>{getAmountText(payment)}</Text>
+          <Text style={[Typography.label.L12Tight, { color: textIconSecondary }]}>
+            {payment.amount.currency}
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    minHeight: 64,
+    paddingVertical: Sizing.spacer.small,
+  },
+  mark: {
+    position: 'absolute',
+    top: -5,
+    right: -5,
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  texts: { flex: 1 },
+  date: { ...Typography.label.L12Tight, marginTop: Sizing.spacer.micro },
+  amount: { alignItems: 'flex-end' },
+});

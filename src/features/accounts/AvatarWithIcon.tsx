@@ -1,0 +1,46 @@
+// Who or what a booking was with: a name's initials, or an icon for everything that isn't a payment.
+import { Text } from 'react-native';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Avatar } from '@/ui/shapes/Avatar';
+import { fwc } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { getAvatarIcon, getWalletIcon, isDonation } from './bookingIcons';
+import { isSavingsDeposit, type StatementRecord, StatementRowType } from './statement/statementRows';
+
+interface Props {
+  type: StatementRowType;
+  payment: StatementRecord;
+  /** The booking belongs to the loyalty card. */
+  isOv?: boolean;
+}
+
+const getIcon = ({ type, payment, isOv }: Props): IconName | undefined => {
+  if (isOv) return 'shop';
+  if (type === StatementRowType.CardPayment || isDonation(payment)) return getWalletIcon(payment);
+  return getAvatarIcon(type) ?? (payment.beneficiaryName ? undefined : 'payments');
+};
+
+export const AvatarWithIcon = (props: Props) => {
+  const colour = useTheme().colorThemeTokens.textWhiteToWhite;
+  const letters = [Typography.label.L13Bold, { color: colour }];
+  if (isSavingsDeposit(props.payment)) {
+    return (
+      <Avatar size={fwc(38)}>
+        <Text aria-hidden style={letters}>
+          H
+        </Text>
+      </Avatar>
+    );
+  }
+  const icon = getIcon(props);
+  return (
+    <Avatar
+      size={fwc(38)}
+      name={icon ? undefined : (props.payment.beneficiaryName ?? undefined)}
+      style={letters}
+    >
+      {icon ? <Icon name={icon} size={20} color={colour} /> : null}
+    </Avatar>
+  );
+};

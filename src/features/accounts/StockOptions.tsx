@@ -1,0 +1,170 @@
+// The share options that a customer holds: a line on the home screen, a list, and the details of each.
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
+import { formatDate, formatDateCloseRangeNamely } from '@/core/dates';
+import { formatNumber, formatNumberToSpecifiedDecimal, formatOptionValue } from '@/core/money/amount';
+import { capitalizeFirstLetter } from '@/core/names';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { StockOption } from '@/core/store/profileRecords';
+import { useProfileOptionsSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useUpdateHeader } from '@/ui/headers/useUpdateHeader';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Bubble } from '@/ui/shapes/Bubble';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+interface RowProps {
+  details?: string;
+  total: string;
+  currency: string;
+  onPress: () => void;
+}
+
+const OptionsRow = ({ details, total, currency, onPress }: RowProps) => {
+  const { backgroundChampDefault, textIconPrimary, textIconSecondary, textIconInteractive } =
+    useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+  const detailsStyle = [Typography.label.L12Tight, { color: textIconSecondary }];
+  return (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
+      <Paper style={styles.row}>
+        <Bubble sizeConstant={0.14} opacity={1} color={backgroundChampDefault}>
+          <Icon name="chart" color={textIconInteractive} />
+        </Bubble>
+        <View style={styles.texts}>
+          <Text style={[Typography.paragraphText.P18, { color: textIconPrimary }]}>
+            {t('optionsOverview.title')}
+          </Text>
+          {details ? <Text style={detailsStyle}>{details}</Text> : null}
+        </View>
+        <View style={styles.total}>
+          <Text style={[Typography.paragraphText.P18Bold, { color: textIconPrimary }]}>{total}</Text>
+          <Text style={detailsStyle}>{currency}</Text>
+        </View>
+      </Paper>
+    </Pressable>
+  );
+};
+
+export const OptionDetailsModal = ({ stockOption }: { stockOption: StockOption }) => {
+  const { unitValue, unitCurrentValue, unitValueTotal, optionCount } = stockOption;
+  const { backgroundPrimaryBlue, textWhiteToWhite } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+  const total = `${formatNumberToSpecifiedDecimal(unitValueTotal.value, 0, true)} ${t('optionsOverview.currency')}`;
+  const rows = [
+    ['optionDetails.numberOfOptions', `${formatNumber(optionCount)} ${t('optionsOverview.amount')}`],
+    ['optionDetails.unitValue', unitValue && formatOptionValue(unitValue.value, unitValue.currency)],
+    [
+      'optionDetails.unitCurrentValue',
+      unitCurrentValue && formatOptionValue(unitCurrentValue.value, unitCurrentValue.currency),
+    ],
+    ['optionDetails.deadline', formatDate(stockOption.deadlineDate)],
+    ['optionDetails.issuance', formatDate(stockOption.issuanceDate)],
+    ['optionDetails.publish', formatDate(stockOption.publishDate)],
+  ] as const;
+  return (
+    <View {...testID(AutomationIds.modal.window)}>
+      <View style={styles.headline}>
+        <Bubble sizeConstant={0.6} opacity={1} color={backgroundPrimaryBlue}>
+          <Text
+            allowFontScaling={false}
+            style={[
+              styles.headlineText,
+              { color: textWhiteToWhite, fontSize: calculateFontSizeForLargeBubble(total) },
+            ]}
+          >
+            {total}
+          </Text>
+        </Bubble>
+      </View>
+      {rows.map(([label, value]) =>
+        value ? <LabelValue key={label} label={t(label)} value={value} /> : null,
+      )}
+    </View>
+  );
+};
+
+const useOptionDetails = () => {
+  const { showRegularModal } = useModalProvider();
+  const { t } = useTranslation();
+  return (stockOption: StockOption) => {
+    void showRegularModal(() => <OptionDetailsModal stockOption={stockOption} />, t('optionsOverview.title'));
+  };
+};
+
+export const OptionsInfo = () => {
+  const options = useProfileOptionsSelector();
+  const navigation = useNavigation();
+  const showDetails = useOptionDetails();
+  const { t } = useTranslation();
+  const [first, ...others] = options;
+  if (!first) return null;
+
+  const total = options.reduce((sum, { unitValueTotal }) => sum + Number.parseFloat(unitValueTotal.value), 0);
+  const open = () => {
+    registerMatomoEvent('Overview', 'Options button click');
+    if (others.length > 0) navigation.navigate('OptionsSelectView');
+    else showDetails(first);
+  };
+  return (
+    <OptionsRow
+      total={formatNumberToSpecifiedDecimal(total, 2, true)}
+      currency={t(others.length > 0 ? 'optionsOverview.multiCurrency' : 'optionsOverview.currency')}
+      onPress={open}
+    />
+  );
+};
+
+export const OptionsSelectView = () => {
+  const options = useProfileOptionsSelector();
+  const { updateHeader } = useUpdateHeader(false);
+  const showDetails = useOptionDetails();
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  useEffect(() => updateHeader(t('optionsOverview.title')), []);
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={{ backgroundColor: backgroundChampDefault }}
+      contentContainerStyle={styles.list}
+    >
+      {options.map((stockOption) => (
+        <OptionsRow
+          key={stockOption.issuanceDate + stockOption.deadlineDate}
+          details={capitalizeFirstLetter(
+            formatDateCloseRangeNamely(stockOption.deadlineDate, 'MMMM YYYY', undefined, true),
+          )}
+          total={formatNumber(stockOption.unitValueTotal.value)}
+          currency={t('optionsOverview.currency')}
+          onPress={() => showDetails(stockOption)}
+        />
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    padding: Sizing.spacer.base,
+  },
+  pressed: { opacity: 0.5 },
+  texts: { flex: 1 },
+  total: { alignItems: 'flex-end' },
+  headline: { alignItems: 'center', marginBottom: Sizing.spacer.largeBase },
+  headlineText: { ...Typography.heading.h2, letterSpacing: 0.8 },
+  list: { gap: Sizing.spacer.small, padding: Sizing.spacer.base },
+});

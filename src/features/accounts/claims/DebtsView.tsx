@@ -1,0 +1,115 @@
+// The claims that weigh on the customer's accounts, the oldest first: the bank's own, or those of others.
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { formatDate } from '@/core/dates';
+import { type Amount, amountObjectToString, formatAmountForUser } from '@/core/money/amount';
+import { useSelector } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Paper } from '@/ui/layout/Paper';
+import { Avatar } from '@/ui/shapes/Avatar';
+import { Colors } from '@/ui/theme/palette';
+import { fwc, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { ClaimsType, getDebts, getTotals } from './claims';
+
+interface RowProps {
+  beneficiary: string;
+  description: string;
+  amount: Amount;
+  date: string;
+}
+
+const DebtRow = ({ beneficiary, description, amount, date }: RowProps) => {
+  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
+  const details = [Typography.label.L12Tight, { color: textIconSecondary }];
+  return (
+    <View style={styles.row}>
+      <Avatar
+        name={beneficiary}
+        size={fwc(38)}
+        color={Colors.secondary.skyBlue}
+        style={[Typography.label.L13Bold, Colors.textColor.black]}
+      />
+      <View style={styles.texts}>
+        <Text style={[Typography.paragraphText.P14, { color: textIconPrimary }]}>{beneficiary}</Text>
+        <Text style={details}>{description}</Text>
+        <Text style={details}>{date}</Text>
+      </View>
+      <View style={styles.amount}>
+        <Text style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>
+          {formatAmountForUser(amount.value)}
+        </Text>
+        <Text style={details}>{amount.currency}</Text>
+      </View>
+    </View>
+  );
+};
+
+interface Props {
+  route: { params?: { type?: ClaimsType } };
+}
+
+export const DebtsView = ({ route }: Props) => {
+  const isOwn = route.params?.type === ClaimsType.RUVO;
+  const reservations = useSelector(({ reservations }) => reservations.all);
+  const { backgroundChampDefault, textIconPrimary, errorStatusText } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+  const debts = getDebts(reservations, !isOwn);
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={{ backgroundColor: backgroundChampDefault }}
+      contentContainerStyle={styles.page}
+    >
+      <Paper style={styles.card}>
+        <Text
+          role="heading"
+          aria-level={2}
+          style={[Typography.paragraphText.P18Bold, { color: textIconPrimary }]}
+        >
+          {t(isOwn ? 'claims.title.ruvo' : 'claims.title.thirdParty')}
+        </Text>
+        {debts.map(({ subject, description, reservedAmount, reservationTime }) => (
+          <DebtRow
+            key={[subject, reservationTime, description, reservedAmount.value].join()}
+            beneficiary={subject}
+            description={description}
+            amount={reservedAmount}
+            date={formatDate(reservationTime)}
+          />
+        ))}
+      </Paper>
+      <View style={styles.total}>
+        <Text style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>
+          {t('claims.total')}
+        </Text>
+        <View style={styles.amount}>
+          {getTotals(debts.map(({ reservedAmount }) => reservedAmount)).map((total) => (
+            <Text key={total.currency} style={[Typography.paragraphText.P16Bold, { color: errorStatusText }]}>
+              {amountObjectToString(total)}
+            </Text>
+          ))}
+        </View>
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: Sizing.spacer.base, gap: Sizing.spacer.base },
+  card: { padding: Sizing.spacer.base },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    marginTop: Sizing.spacer.base,
+  },
+  texts: { flex: 1 },
+  amount: { alignItems: 'flex-end' },
+  total: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: Sizing.spacer.base,
+  },
+});

@@ -1,0 +1,30 @@
+// What others claim of the customer, and how much of it there is.
+import { type Amount, systemCurrency } from '@/core/money/amount';
+import type { Reservation } from '@/core/store/reservations';
+
+/** Whose claims: the bank's own or third parties'. A number maps back to its name. */
+export const ClaimsType = { RUVO: 0, THIRD_PARTY: 1, 0: 'RUVO', 1: 'THIRD_PARTY' } as const;
+export type ClaimsType = Extract<(typeof ClaimsType)[keyof typeof ClaimsType], number>;
+
+/** One total for each currency; nothing at all is a total of zero. */
+export const getTotals = (amounts: readonly Amount[]): Amount[] => {
+  const totals = new Map<string, number>();
+  for (const { value, currency } of amounts)
+    totals.set(currency, (totals.get(currency) ?? 0) + Number.parseFloat(value));
+  if (totals.size === 0) totals.set(systemCurrency, 0);
+  return Array.from(totals, ([currency, total]) => ({ value: total.toFixed(2), currency }));
+};
+
+/** What is held back on the customer's accounts for third parties. */
+export const getSeizedAmounts = (reservations: readonly Reservation[]) =>
+  getTotals(
+    reservations
+      .filter(({ reservationType, isThirdParty }) => reservationType === 'OTHER' && isThirdParty)
+      .map(({ reservedAmount }) => reservedAmount),
+  );
+
+/** The claims among what is held, the oldest first. */
+export const getDebts = (reservations: readonly Reservation[], ofThirdParties: boolean) =>
+  reservations
+    .filter(({ showAsDebt, isThirdParty }) => showAsDebt && isThirdParty === ofThirdParties)
+    .sort((a, b) => a.reservationTime.localeCompare(b.reservationTime));

@@ -1,0 +1,156 @@
+// The settings of the current account: its name, whether it comes first, and the phone numbers that lead to it.
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
+import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
+import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
+import {
+  useAccountsSelector,
+  useCurrentAccountsSelector,
+  useProfileLoading,
+  useProfileSelector,
+} from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { DecoratedToggle } from '@/ui/form/Toggle';
+import { HeaderTitle } from '@/ui/headers/HeaderTitle';
+import { useUpdateHeader } from '@/ui/headers/useUpdateHeader';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { SettingsRow } from '@/ui/lists/SettingsRow';
+import { Prompt } from '@/ui/modal/Prompt';
+import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+
+const LONGEST_NAME = 25;
+
+const PhoneNumbers = () => {
+  const navigation = useNavigation();
+  const { aliasAllowed } = useProfileSelector();
+  const accountNumbers = useAccountsSelector().map(({ accountNumber }) => accountNumber);
+  const { aliases, loading, refetch } = useFindAccountAliases(accountNumbers);
+  useOnRefocus(() => refetch().catch(noop));
+
+  const signUp = () =>
+    navigation.navigate('Settings', {
+      screen: 'NamePaymentSignup',
+      params: { prefilledPhoneNumber: '', fromAccountDetailsView: false },
+    });
+  const reassign = (accountNumber: string, phoneNumber: string) =>
+    navigation.navigate('Settings', {
+      screen: 'NamePaymentReassign',
+      params: { accountNumber, phoneNumber, fromAccountDetailsView: false },
+    });
+
+  if (aliases.length === 0) {
+    return aliasAllowed && !loading ? (
+      <SettingsRow
+        title="accountDetailsView.namepaymentAssignePhoneNumber"
+        details="accountDetailsView.namepaymentAssignePhoneNumberDetails"
+        icon={<Icon name="smartphone" />}
+        onPress={signUp}
+      />
+    ) : null;
+  }
+  return aliases.map(({ alias, iban }) => (
+    <SettingsRow
+      key={alias}
+      title="accountDetailsView.namepaymentAssignedPhoneNumber"
+      details={alias}
+      icon={<Icon name="smartphone" />}
+      onPress={() => reassign(iban, alias)}
+    />
+  ));
+};
+
+export const AccountDetailsView = () => {
+  const account = useCurrentAccountsSelector();
+  const isProfileLoading = useProfileLoading();
+  const { modifyAccountName, loading: isRenaming } = useAccountNameUpdate();
+  const { onDefaultAccountChange, loading: isDefaultChanging } = useSetDefaultAccount();
+  const { updateHeader } = useUpdateHeader(false);
+  const [isPromptOpen, setPromptOpen] = useState(false);
+  const { backgroundChampDefault, textIconPrimary } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  useEffect(() => {
+    updateHeader(<HeaderTitle title={t('accountDetailsView.title')} details={account?.accountNumber} />);
+  }, []);
+
+  if (!account) return null;
+
+  const rename = (name: string) => {
+    setPromptOpen(false);
+    void modifyAccountName(account, name);
+  };
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={{ backgroundColor: backgroundChampDefault }}
+      contentContainerStyle={styles.list}
+    >
+      {isPromptOpen ? (
+        <Prompt
+          title={t('accountDetailsView.changeAccountName.title')}
+          placeholder={t('accountDetailsView.changeAccountName.accountNamePlaceholder')}
+          value={account.accountName ?? ''}
+          maxLength={LONGEST_NAME}
+          onConfirm={rename}
+          onCancel={() => setPromptOpen(false)}
+        />
+      ) : null}
+      <Paper style={styles.facts}>
+        <LabelValue
+          label={t('accountDetailsView.accountName')}
+          value={
+            isRenaming ? (
+              <CustomLoader style={styles.loader} />
+            ) : (
+              <Pressable
+                role="button"
+                aria-label={`${t('accountDetailsView.changeAccountName.title')}: ${account.accountName ?? ''}`}
+                onPress={() => setPromptOpen(true)}
+                style={({ pressed }) => [styles.name, pressed && styles.pressed]}
+              >
+                <Text style={[Typography.label.L14Bold, { color: textIconPrimary }]}>
+                  {account.accountName}
+                </Text>
+                <Icon name="edit" size={20} />
+              </Pressable>
+            )
+          }
+        />
+        <LabelValue label={t('accountDetailsView.currency')} value={account.currency} />
+      </Paper>
+      <DecoratedToggle
+        title="settings.accountDetails.defaultAccount"
+        image={<Icon name="star" />}
+        value={account.isDefault}
+        onUpdate={() => onDefaultAccountChange(account)}
+        loading={isDefaultChanging || isProfileLoading}
+      />
+      <PhoneNumbers />
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: Sizing.spacer.small, padding: Sizing.spacer.base },
+  facts: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
+  name: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.small,
+    minHeight: FINGER,
+    marginVertical: -10,
+  },
+  pressed: { opacity: 0.5 },
+  loader: { width: 32, height: 32 },
+});

@@ -1,0 +1,153 @@
+// The customer's accounts, each in a large bubble. The one in the middle is the current account everywhere.
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { getAccountIndex, useSynchronizedAccountSwiper } from '@/banking/accounts/accountSelection';
+import { addEventListener, Events, emit } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { updateBalance } from '@/core/store/profile';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
+import { AdvertisementPagination, CarouselSlider, SLIDER_TRACK_WIDTH } from '@/ui/carousel/pagination';
+import { trackScrolling } from '@/ui/carousel/scrollTracking';
+import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { Bubble } from '@/ui/shapes/Bubble';
+import { IS_SMALL_DEVICE, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+
+export const SLIDER_BUBBLE_SIZE = SCREEN_WIDTH * (IS_SMALL_DEVICE ? 0.72 : 0.67);
+const GAP = Sizing.spacer.base;
+
+/** So many accounts have a dot each; more have a track. */
+const MOST_DOTS = 5;
+
+/** An account is selected when the user has rested on it for so long, in milliseconds. */
+const SELECTION_DELAY = 300;
+
+interface PaginationProps {
+  index: number;
+  count: number;
+  onSnapToItem: (index: number) => void;
+}
+
+const AccountSliderPagination = ({ index, count, onSnapToItem }: PaginationProps) => {
+  if (count < 2) return null;
+  if (count <= MOST_DOTS) {
+    return <AdvertisementPagination index={index} count={count} onSnapToItem={onSnapToItem} />;
+  }
+  return (
+    <CarouselSlider
+      currentIndex={index}
+      maxValue={count - 1}
+      sliderWidth={SLIDER_TRACK_WIDTH}
+      onChange={onSnapToItem}
+    />
+  );
+};
+
+interface ItemProps {
+  index: number;
+  scrollPosition: Animated.Value;
+  children: ReactNode;
+}
+
+/** What a bubble holds shows only in the middle. */
+const SliderItem = ({ index, scrollPosition, children }: ItemProps) => {
+  const { backgroundWhiteDefault } = useTheme().colorThemeTokens;
+  const opacity = scrollPosition.interpolate({
+    inputRange: [index - 1, index, index + 1].map((place) => place * SLIDER_BUBBLE_SIZE),
+    outputRange: [0, 1, 0],
+    extrapolate: 'clamp',
+  });
+  return (
+    <View style={styles.item}>
+      <Bubble
+        sizeConstant={(SLIDER_BUBBLE_SIZE - GAP) / SCREEN_WIDTH}
+        opacity={1}
+        color={backgroundWhiteDefault}
+      >
+        <Animated.View style={{ opacity }}>{children}</Animated.View>
+      </Bubble>
+    </View>
+  );
+};
+
+interface Props {
+  accountPage: (account: BankAccount) => ReactNode;
+}
+
+export const AccountBubbleSlider = ({ accountPage }: Props) => {
+  const accounts = useAccountsSelector();
+  const selectedIndex = useSelector(({ profile }) =>
+    getAccountIndex(profile.currentProfile.accounts, profile.currentAccount),
+  );
+  const { onCurrentAccountChanged } = useSynchronizedAccountSwiper();
+  const navigation = useNavigation();
+  const { t } = useTranslation();
+  const [activeIndex, setActiveIndex] = useState(Math.max(selectedIndex, 0));
+  const [scrollPosition] = useState(() => new Animated.Value(activeIndex * SLIDER_BUBBLE_SIZE));
+  const carousel = useRef<CarouselHandle>(null);
+  const selection = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const settleOn = (index: number) => {
+    const account = accounts[index];
+    if (!account) return;
+    registerMatomoEvent('Overview', 'Account changed', account.currency);
+    setActiveIndex(index);
+    updateBalance(account);
+    emit(Events.SCROLL_TO_ACCOUNT, index);
+    clearTimeout(selection.current);
+    selection.current = setTimeout(() => {
+      selection.current = undefined;
+      onCurrentAccountChanged(account);
+    }, SELECTION_DELAY);
+  };
+
+  const slideTo = (index: number) => {
+    settleOn(index);
+    carousel.current?.snapToItem(index);
+  };
+
+  const slideToAccount = useEffectEvent((account: Pick<BankAccount, 'accountNumber' | 'currency'>) => {
+    if (navigation.isFocused()) slideTo(getAccountIndex(accounts, account));
+  });
+  useEffect(() => addEventListener(Events.SWIPE_TO_ACCOUNT, (account) => slideToAccount(account)), []);
+
+  // Other screens select accounts, too.
+  useEffect(() => {
+    if (selectedIndex < 0 || selection.current) return;
+    setActiveIndex(selectedIndex);
+    carousel.current?.snapToItem(selectedIndex, false);
+  }, [selectedIndex]);
+
+  // What isn't shown can't be scrolled.
+  useOnRefocus(() => carousel.current?.snapToItem(activeIndex, false));
+
+  return (
+    <View>
+      <Carousel
+        ref={carousel}
+        items={accounts}
+        keyOf={({ accountNumber, currency }) => accountNumber + currency}
+        renderItem={(account, index) => (
+          <SliderItem index={index} scrollPosition={scrollPosition}>
+            {accountPage(account)}
+          </SliderItem>
+        )}
+        itemWidth={SLIDER_BUBBLE_SIZE}
+        firstItem={activeIndex}
+        tracking={trackScrolling(scrollPosition)}
+        onSnapToItem={settleOn}
+        label={t('accountList.title')}
+      />
+      <AccountSliderPagination index={activeIndex} count={accounts.length} onSnapToItem={slideTo} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  item: { width: SLIDER_BUBBLE_SIZE, alignItems: 'center' },
+});

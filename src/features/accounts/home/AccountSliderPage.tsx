@@ -1,0 +1,97 @@
+// One account in the slider: its cards, what can be spent, and in which currency.
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getRelatedCards } from '@/banking/cards/relatedCards';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useCardsLoadingSelector, useCardsSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Icon } from '@/ui/icons/Icon';
+import { MotionView, once } from '@/ui/motion/motion';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+import { BalanceText } from './BalanceText';
+
+interface CardsIndicatorProps {
+  /** Absent while the cards are loading. */
+  cardsCount?: number;
+  onPress: () => void;
+}
+
+export const CardsIndicator = ({ cardsCount, onPress }: CardsIndicatorProps) => {
+  const { textIconPrimary, textIconDisabled } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+  const label = t('accountDetailsView.linkedCards');
+  return (
+    <Pressable
+      role="button"
+      aria-label={cardsCount === undefined ? label : `${label}: ${cardsCount}`}
+      disabled={cardsCount === 0}
+      onPress={onPress}
+      style={({ pressed }) => [styles.cards, pressed && styles.pressed]}
+    >
+      {cardsCount ? (
+        <Text style={[Typography.label.L12Bold, { color: textIconPrimary }]}>{cardsCount}x</Text>
+      ) : null}
+      <Icon name="card" size={20} color={cardsCount === 0 ? textIconDisabled : textIconPrimary} />
+    </Pressable>
+  );
+};
+
+/** A refresh that ends soon doesn't catch the eye. */
+const appearLate = once({ '0%': { opacity: 0 }, '70%': { opacity: 0 }, '100%': { opacity: 1 } }, 1000);
+
+interface Props {
+  account: BankAccount;
+  blurredBalance: boolean;
+  temporaryBlurredBalance: boolean;
+  setTemporaryBlurredBalance: (isHidden: boolean) => void;
+}
+
+export const AccountSliderPage = ({ account, ...veil }: Props) => {
+  const navigation = useNavigation();
+  const cards = useCardsSelector();
+  const areCardsLoading = useCardsLoadingSelector();
+  const isUpdating = useSelector(({ misc }) => misc.balanceUpdating);
+  const { textIconSecondary } = useTheme().colorThemeTokens;
+  return (
+    <View style={styles.page}>
+      <CardsIndicator
+        cardsCount={areCardsLoading ? undefined : getRelatedCards(account, cards).length}
+        onPress={() => navigation.navigate('AccountDetails')}
+      />
+      <BalanceText balance={account.usable.value || account.balance.value} {...veil} />
+      <Text
+        style={[Typography.label.L14, { color: textIconSecondary }]}
+        {...testID(AutomationIds.defaultAccount.accountCurrency)}
+      >
+        {account.usable.currency}
+      </Text>
+      <View style={styles.progress}>
+        {isUpdating ? (
+          <MotionView style={appearLate}>
+            <CustomLoader style={styles.progress} />
+          </MotionView>
+        ) : null}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center' },
+  cards: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minWidth: FINGER,
+    height: FINGER,
+  },
+  pressed: { opacity: 0.5 },
+  progress: { width: 28, height: 28 },
+});

@@ -1,0 +1,73 @@
+// The balance in an account's bubble. Whoever keeps balances hidden lifts the veil with a double tap.
+import { useRef } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
+import { formatAmountForUser } from '@/core/money/amount';
+import { testID } from '@/core/testID';
+import { HiddenAmount } from '@/features/accounts/HiddenAmount';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+/** In milliseconds. */
+const DOUBLE_TAP = 500;
+
+interface Props {
+  /** Empty while it isn't known. */
+  balance: string;
+  /** The user has chosen to keep balances hidden. */
+  blurredBalance: boolean;
+  /** For now, they are. */
+  temporaryBlurredBalance: boolean;
+  setTemporaryBlurredBalance: (isHidden: boolean) => void;
+}
+
+const Balance = ({ balance }: Pick<Props, 'balance'>) => {
+  const { textIconPrimary } = useTheme().colorThemeTokens;
+  if (!balance) return <CustomLoader style={styles.loader} />;
+  return (
+    <Text
+      numberOfLines={1}
+      allowFontScaling={false}
+      style={[styles.amount, { color: textIconPrimary, fontSize: calculateFontSizeForLargeBubble(balance) }]}
+    >
+      {formatAmountForUser(balance)}
+    </Text>
+  );
+};
+
+export const BalanceText = ({
+  balance,
+  blurredBalance,
+  temporaryBlurredBalance,
+  setTemporaryBlurredBalance,
+}: Props) => {
+  const lastTap = useRef(0);
+  const id = testID(AutomationIds.accountBalance);
+
+  const onTap = () => {
+    const isDouble = Date.now() - lastTap.current < DOUBLE_TAP;
+    lastTap.current = isDouble ? 0 : Date.now();
+    if (isDouble) setTemporaryBlurredBalance(!temporaryBlurredBalance);
+  };
+
+  if (!blurredBalance) {
+    return (
+      <View style={styles.place} {...id}>
+        <Balance balance={balance} />
+      </View>
+    );
+  }
+  return (
+    <Pressable role="button" onPress={onTap} style={styles.place} {...id}>
+      {temporaryBlurredBalance ? <HiddenAmount width={200} height={70} /> : <Balance balance={balance} />}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { height: 70, justifyContent: 'center' },
+  amount: { ...Typography.heading.h2, textAlign: 'center' },
+  loader: { width: 75, height: 75 },
+});

@@ -1,0 +1,14 @@
+import { Icon } from '@/ui/icons/Icon';
+import { Bubble } from '@/ui/shapes/Bubble';
+import { fwc } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+
+/** Warns of a debt. */
+export const CardDebtBubble = () => {
+  const { backgroundChampDefault, errorContent } = useTheme().colorThemeTokens;
+  return (
+    <Bubble sizeConstant={fwc(52)} opacity={1} color={backgroundChampDefault}>
+      <Icon name="warning" color={errorContent} />
+    </Bubble>
+  );
+};

@@ -1,0 +1,146 @@
+// A greeting on the home screen, or another short announcement in the same card.
+import { useState } from 'react';
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { isCelebrationCard } from '@/banking/marketing/contentCardRules';
+import { capitalizeName } from '@/core/names';
+import { decodeClaims } from '@/core/network/tokens';
+import { useAuthenticationTokenSelector, useContentCards } from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
+import {
+  type ContentCard,
+  logContentCardDismissed,
+  requestContentCardsRefresh,
+} from '@/platform/customerMessaging';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { endlessly, MotionView } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { fw, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+export const Greeting = {
+  BIRTHDAY: 'BIRTHDAY',
+  NEW_YEAR: 'NEW_YEAR',
+  CHRISTMAS: 'CHRISTMAS',
+  VALENTINES_DAY: 'VALENTINES_DAY',
+  INDEPENDENCE_DAY: 'INDEPENDENCE_DAY',
+  EASTER: 'EASTER',
+  /** These two have no text of their own. */
+  DEPOSIT_CAMPAIGN: 'DEPOSIT_CAMPAIGN',
+  BRAZE_CELEBRATION: 'BRAZE_CELEBRATION',
+} as const;
+export type Greeting = (typeof Greeting)[keyof typeof Greeting];
+
+const useGreetingText = (type: Greeting) => {
+  const { firstName = '' } = decodeClaims(useAuthenticationTokenSelector().accessToken);
+  const { t } = useTranslation();
+  if (type === Greeting.DEPOSIT_CAMPAIGN || type === Greeting.BRAZE_CELEBRATION) return '';
+  return t(`overviewGreetings.${type}`, { name: capitalizeName(firstName) });
+};
+
+const swaying = endlessly(
+  {
+    '0%': { transform: 'rotate(-8deg)' },
+    '50%': { transform: 'rotate(8deg)' },
+    '100%': { transform: 'rotate(-8deg)' },
+  },
+  3000,
+);
+
+const Present = () => {
+  const isStill = useReducedMotion();
+  const { backgroundFlamingoDark } = useTheme().colorThemeTokens;
+  return (
+    <MotionView style={!isStill && swaying}>
+      <Icon name="gift" size={48} color={backgroundFlamingoDark} />
+    </MotionView>
+  );
+};
+
+interface Props {
+  type: Greeting;
+  /** Hears of a banner that the user has closed, unless it was a content card. */
+  onClose?: (type: Greeting) => void;
+  brazeCelebration?: ContentCard;
+  /** Wins over every other title. */
+  title?: string;
+  description?: string;
+  closeButtonPosition?: 'default' | 'topRight';
+  style?: StyleProp<ViewStyle>;
+}
+
+export const GreetingsBanner = ({
+  type,
+  onClose = noop,
+  brazeCelebration,
+  title,
+  description,
+  closeButtonPosition = 'default',
+  style,
+}: Props) => {
+  const [isClosed, setClosed] = useState(false);
+  const ownText = useGreetingText(type);
+  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+  const isInCorner = closeButtonPosition === 'topRight';
+
+  const close = () => {
+    setClosed(true);
+    if (!brazeCelebration) {
+      onClose(type);
+      return;
+    }
+    logContentCardDismissed(brazeCelebration.id);
+    requestContentCardsRefresh();
+  };
+
+  if (isClosed) return null;
+  return (
+    <Paper style={[styles.card, style]}>
+      <View style={styles.texts}>
+        <Text style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>
+          {title ?? brazeCelebration?.cardDescription ?? ownText}
+        </Text>
+        {description ? (
+          <Text style={[Typography.paragraphText.P14, { color: textIconSecondary }]}>{description}</Text>
+        ) : null}
+      </View>
+      {brazeCelebration ? (
+        <Image source={{ uri: brazeCelebration.image }} style={styles.picture} alt="" />
+      ) : (
+        <Present />
+      )}
+      <IconButton
+        name="close"
+        label={t('info.closeButton')}
+        size={isInCorner ? 16 : 24}
+        onPress={close}
+        style={isInCorner && styles.corner}
+      />
+    </Paper>
+  );
+};
+
+/** A closed greeting stays closed until the service has none to show any more. */
+export const GreetingsBlock = () => {
+  const celebration = useContentCards().find(isCelebrationCard);
+  return celebration ? (
+    <GreetingsBanner type={Greeting.BRAZE_CELEBRATION} brazeCelebration={celebration} style={styles.onHome} />
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    padding: Sizing.spacer.base,
+  },
+  texts: { flex: 1, gap: Sizing.spacer.macro },
+  picture: { width: fw(78), height: fw(78) },
+  corner: { alignSelf: 'flex-start' },
+  onHome: { marginBottom: Sizing.spacer.small },
+});

@@ -1,0 +1,85 @@
+// Notices on the home screen: what the user should look at, each leading to where it can be dealt with.
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { openStore } from '@/core/links/links';
+import { emptyAmount } from '@/core/money/amount';
+import { useProfileSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { ClaimsType, getSeizedAmounts } from '@/features/accounts/claims/claims';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Notification, NotificationType } from '@/ui/feedback/Notification';
+import { Icon } from '@/ui/icons/Icon';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { DebtButton } from './DebtButton';
+
+export const NeedsAttentionBlock = () => {
+  const navigation = useNavigation();
+  const configuration = useConfiguration();
+  const { debtFlags, ...profile } = useProfileSelector();
+  const payments = useSelector(({ overview }) => overview.paymentStatuses);
+  const reservations = useSelector(({ reservations }) => reservations.all);
+  const areReservationsKnown = useSelector(({ profile }) => profile.reservationsLoaded);
+  const { errorBackground, errorContent } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+  const openPayments = () => navigation.navigate('paymentsTab');
+
+  return (
+    <View>
+      {configuration.state.shouldUpdateNative ? (
+        <Notification
+          type={NotificationType.INFO}
+          title={t('nativeUpdateBanner.title')}
+          buttonText={t('nativeUpdateBanner.buttonText')}
+          buttonAction={openStore}
+          containerStyle={styles.notice}
+          onClose={() => configuration.setShouldUpdateNative(false)}
+        />
+      ) : null}
+      {debtFlags.hasBankDebts ? (
+        <Notification
+          type={NotificationType.ERROR}
+          title={t('needsAttention.debt')}
+          containerStyle={styles.notice}
+          buttonAction={() => navigation.navigate('Debts', { type: ClaimsType.RUVO })}
+        />
+      ) : null}
+      {debtFlags.hasThirdPartyDebts
+        ? (areReservationsKnown ? getSeizedAmounts(reservations) : [emptyAmount]).map((amount) => (
+            <DebtButton
+              key={amount.currency}
+              title={t('needsAttention.claims')}
+              amount={amount}
+              onPressed={() => navigation.navigate('Debts', { type: ClaimsType.THIRD_PARTY })}
+              icon={
+                <SmallBubble diameter={36} color={errorBackground}>
+                  <Icon name="warning" size={20} color={errorContent} />
+                </SmallBubble>
+              }
+              style={styles.notice}
+            />
+          ))
+        : null}
+      {profile.hasFailedOperations || payments.hasFailedOperations ? (
+        <Notification
+          type={NotificationType.ERROR}
+          title={t('needsAttention.paymentFailed')}
+          buttonAction={openPayments}
+          containerStyle={styles.notice}
+        />
+      ) : null}
+      {profile.hasUnconfirmedPayments || payments.hasUnconfirmedPayments ? (
+        <Notification
+          type={NotificationType.ERROR}
+          title={t('needsAttention.unconfirmedPayments')}
+          buttonAction={openPayments}
+          containerStyle={styles.notice}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ notice: { marginBottom: Sizing.spacer.small } });

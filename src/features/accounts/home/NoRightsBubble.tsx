@@ -1,0 +1,27 @@
+// The picture of screens for people who have no account or card yet.
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/ui/icons/Icon';
+import { fh, fw } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+
+const SIDE = Math.min(fw(252), fh(252));
+
+interface Props {
+  isUnderAge: boolean;
+  /** Size and shape in place of the usual circle. */
+  imageStyle?: StyleProp<ViewStyle>;
+}
+
+export const NoRightsBubble = ({ isUnderAge, imageStyle = styles.circle }: Props) => {
+  const { backgroundWhiteDefault, textIconInteractive } = useTheme().colorThemeTokens;
+  return (
+    <View aria-hidden style={[styles.picture, { backgroundColor: backgroundWhiteDefault }, imageStyle]}>
+      <Icon name={isUnderAge ? 'savings' : 'wallet'} size={fw(96)} color={textIconInteractive} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
+  circle: { width: SIDE, height: SIDE, borderRadius: SIDE / 2 },
+});

@@ -1,0 +1,74 @@
+// The two things that people come to the home screen to do.
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Bubble } from '@/ui/shapes/Bubble';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+interface ActionProps {
+  title: string;
+  icon: IconName;
+  onPress: () => void;
+  automationId?: string;
+}
+
+const Action = ({ title, icon, onPress, automationId }: ActionProps) => {
+  const { backgroundWhiteDefault, textIconInteractive, textIconPrimary } = useTheme().colorThemeTokens;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+      {...testID(automationId)}
+    >
+      <Bubble sizeConstant={0.245} opacity={1} shadow="small" color={backgroundWhiteDefault}>
+        <Icon name={icon} size={28} color={textIconInteractive} />
+      </Bubble>
+      <Text style={[Typography.label.L13Bold, { color: textIconPrimary }]}>{title}</Text>
+    </Pressable>
+  );
+};
+
+export const OverviewActions = () => {
+  const navigation = useNavigation();
+  const { t } = useTranslation();
+  const [transactions, payment] = [t('main.overview'), t('main.payment')];
+
+  const openStatement = () => {
+    registerMatomoEvent('Overview', 'Transactions button click', transactions);
+    navigation.navigate('Statement', { isAccountStatement: true });
+  };
+  const startPayment = () => {
+    registerMatomoEvent('Overview', 'Payment button click', payment);
+    navigation.navigate('LastPayments');
+  };
+
+  return (
+    <View style={styles.row}>
+      <Action title={transactions} icon="list" onPress={openStatement} />
+      <Action
+        title={payment}
+        icon="payments"
+        onPress={startPayment}
+        automationId={AutomationIds.newPaymentBtn}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: Sizing.spacer.large,
+    marginTop: Sizing.spacer.small,
+  },
+  action: { alignItems: 'center', gap: Sizing.spacer.small },
+  pressed: { opacity: 0.5 },
+});

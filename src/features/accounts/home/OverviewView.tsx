@@ -1,0 +1,117 @@
+// The home screen: what the customer has, what needs them, and what came in.
+import { useEffect, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { Events, emit } from '@/core/events';
+import { setAgreementsLoading, updateBalance } from '@/core/store/profile';
+import { useProfileSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { OptionsInfo } from '@/features/accounts/StockOptions';
+import { useTranslation } from '@/i18n/useTranslation';
+import { requestContentCardsRefresh } from '@/platform/customerMessaging';
+import { NoRights } from '@/ui/feedback/NoRights';
+import { Icon } from '@/ui/icons/Icon';
+import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { Sizing } from '@/ui/theme/sizing';
+import { AccountBubbleSlider } from './AccountSlider';
+import { AccountSliderPage } from './AccountSliderPage';
+import { BecomeClient } from './BecomeClient';
+import { FailedRequestView } from './FailedRequestView';
+import { GreetingsBlock } from './Greetings';
+import type { HomeContent } from './homeContent';
+import { LatestTransactions } from './LatestTransactions';
+import { NeedsAttentionBlock } from './NeedsAttention';
+import { OverviewActions } from './OverviewActions';
+import { useBecomeClient } from './useBecomeClient';
+import { useLatestTransactions } from './useLatestTransactions';
+
+const Accounts = () => {
+  const { customerNumber } = useProfileSelector();
+  const { blurredBalance } = useConfiguration().state;
+  const [temporaryBlurredBalance, setTemporaryBlurredBalance] = useState(blurredBalance);
+  const latest = useLatestTransactions();
+
+  useEffect(() => setTemporaryBlurredBalance(blurredBalance), [blurredBalance]);
+
+  const refresh = () => {
+    updateBalance();
+    latest.refetch();
+  };
+  useOnRefocus(refresh);
+
+  const onPulled = () => {
+    refresh();
+    requestContentCardsRefresh();
+  };
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      refreshControl={
+        <RefreshControl
+          refreshing={false}
+          onRefresh={onPulled}
+          colors={['transparent']}
+          progressBackgroundColor="transparent"
+          progressViewOffset={Sizing.spacer.xxlarge}
+        />
+      }
+    >
+      <AccountBubbleSlider
+        key={customerNumber}
+        accountPage={(account) => (
+          <AccountSliderPage
+            account={account}
+            blurredBalance={blurredBalance}
+            temporaryBlurredBalance={temporaryBlurredBalance}
+            setTemporaryBlurredBalance={setTemporaryBlurredBalance}
+          />
+        )}
+      />
+      <OverviewActions />
+      <View style={styles.blocks}>
+        <GreetingsBlock />
+        <NeedsAttentionBlock />
+        <View style={styles.lists}>
+          <LatestTransactions {...latest} temporaryBlurredBalance={temporaryBlurredBalance} />
+          <OptionsInfo />
+        </View>
+      </View>
+    </ScrollView>
+  );
+};
+
+export const refetchAgreements = () => {
+  dispatch(setAgreementsLoading(true));
+  emit(Events.REFETCH_AGREEMENTS);
+};
+
+interface Props {
+  content: Exclude<HomeContent, 'loading'>;
+  /** The bank has taken the customer on. */
+  onBecameClient: () => void;
+}
+
+export const OverviewView = ({ content, onBecameClient }: Props) => {
+  const becomeClient = useBecomeClient(onBecameClient);
+  const { t } = useTranslation();
+
+  switch (content) {
+    case 'failed':
+      return <FailedRequestView onTryAgain={refetchAgreements} />;
+    case 'accounts':
+      return <Accounts />;
+    case 'invitation':
+      return <BecomeClient onBecomeClient={becomeClient} />;
+    case 'noRights':
+      return (
+        <NoRights title={t('noAccountRights')} icon={<Icon name="lock" size={32} />} style={styles.alone} />
+      );
+  }
+};
+
+const styles = StyleSheet.create({
+  blocks: { padding: Sizing.spacer.base, paddingTop: Sizing.spacer.largeBase },
+  lists: { gap: Sizing.spacer.small },
+  alone: { margin: Sizing.spacer.base },
+});

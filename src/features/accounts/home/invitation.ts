@@ -1,0 +1,10 @@
+// How a person without an account is invited to open one.
+import { getDifferenceInDays } from '@/core/dates';
+
+const CAMPAIGN_END = '2025-01-01';
+
+/** A time that isn't known counts as one during the campaign. */
+export const getInvitation = (isUnderage: boolean, serverTime: string) => {
+  if (isUnderage) return 'openAccountUnderAge';
+  return getDifferenceInDays(CAMPAIGN_END, serverTime) > 0 ? 'openAccount' : 'openAccountCampaign';
+};

@@ -1,0 +1,46 @@
+// Leads to the internet bank's pages on which a person or a company opens an account.
+
+import { CustomerType } from '@/core/enumerations';
+import { IBANK, IBANK_ROOT } from '@/core/network/endpoints';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAuthenticationTokenSelector, useProfileSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { getSignedInAddress } from '@/ui/web/handover';
+import { WebViewContent } from '@/ui/web/WebViewContent';
+
+/** `onBecameClient` is called when the bank has taken the customer on. */
+export const useBecomeClient = (onBecameClient: () => void) => {
+  const { customerType } = useProfileSelector();
+  const { accessToken = '' } = useAuthenticationTokenSelector();
+  const { showSheet } = useModalProvider();
+  const { showErrorMessage, showTechnicalError } = useErrorMessages();
+  const { t } = useTranslation();
+
+  return async () => {
+    registerMatomoEvent('Overview', 'Become client button click', t('becomeClient'));
+    const page =
+      customerType === CustomerType.PRIVATE_PERSON
+        ? IBANK + t('onboardingPage')
+        : IBANK_ROOT + t('businessOnboardingPage');
+    try {
+      const uri = await getSignedInAddress(page, accessToken);
+      void showSheet(({ onClose }) => (
+        <WebViewContent
+          uri={uri}
+          token={accessToken}
+          handleEvent={({ status }) => {
+            if (status !== 'OK') return;
+            registerMatomoEvent('Overview', 'User onboarded successfully');
+            onBecameClient();
+            onClose();
+          }}
+        />
+      ));
+    } catch (failure) {
+      if (typeof failure === 'string') showErrorMessage(failure);
+      else showTechnicalError();
+    }
+  };
+};

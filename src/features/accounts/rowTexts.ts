@@ -1,0 +1,64 @@
+// What a row of a statement says of its booking.
+
+import { apiDateFormat, dateFormat, formatDate, formatDateCloseRangeNamely } from '@/core/dates';
+import { formatAmountForUser } from '@/core/money/amount';
+import type { Translate } from '@/i18n/keys';
+import {
+  isSavingsDeposit,
+  type StatementRecord,
+  StatementRowType,
+  statementType,
+} from './statement/statementRows';
+
+/** Nothing at all counts as income. */
+const isIncome = ({ amount }: StatementRecord) => Number.parseFloat(amount.value) >= 0;
+
+const nameOf = (payment: StatementRecord, t: Translate) => {
+  if (isSavingsDeposit(payment))
+    return t(isIncome(payment) ? 'statementView.savingsWithdrawal' : 'statementView.savingsDeposit');
+  switch (statementType(payment)) {
+    case StatementRowType.CardPayment:
+      return payment.terminalLocation || 'TERMINAL';
+    case StatementRowType.CashWithdrawalFromAtm:
+      return payment.terminalLocation || 'ATM';
+    case StatementRowType.CashDepositAtBranch:
+      return t('statementView.branchDeposit');
+    case StatementRowType.CashWthdrawalAtBrach:
+      return t('statementView.branchWithdrawal');
+    case StatementRowType.CashDepositInStore:
+      return t('statementView.storeDeposit');
+    case StatementRowType.CashWithdrawalFromRuvoStore:
+      return t('statementView.storeWithdrawal');
+    default:
+      return payment.beneficiaryName || payment.beneficiaryAccount?.accountNumber || payment.description;
+  }
+};
+
+export const getRowTitle = (payment: StatementRecord, useDescription: boolean, t: Translate) => {
+  const title = useDescription ? payment.description : nameOf(payment, t);
+  return (title ?? '').replace(/\s+/g, ' ').trim();
+};
+
+export const getDateLine = (payment: StatementRecord, t: Translate) => {
+  const { returnTransaction, revocationCode, isReservation, valueDate } = payment;
+  if (returnTransaction) {
+    const ending = t(revocationCode ? 'statementView.revoked' : 'statementView.returned');
+    return `${formatDate(valueDate)} ${ending}`;
+  }
+  if (isReservation) return t('statementView.reserved');
+  return formatDateCloseRangeNamely(valueDate, dateFormat, apiDateFormat);
+};
+
+/** The bank gives an amount on hold with a minus or without one. */
+export const getAmountText = (payment: StatementRecord) => {
+  const { value } = payment.amount;
+  if (payment.isReservation) return `-${formatAmountForUser(value.replace('-', ''))}`;
+  return (isIncome(payment) ? '+' : '') + formatAmountForUser(value);
+};
+
+export type Direction = 'returned' | 'in' | 'out';
+
+export const getDirection = (payment: StatementRecord): Direction => {
+  if (payment.returnTransaction) return 'returned';
+  return isIncome(payment) && !payment.isReservation ? 'in' : 'out';
+};

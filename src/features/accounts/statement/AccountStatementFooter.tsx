@@ -1,0 +1,24 @@
+// The end of a statement: the way to what came before.
+import { useTranslation } from '@/i18n/useTranslation';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { EmptyView } from '@/ui/layout/EmptyView';
+
+interface Props {
+  showMoreButtonVisible: boolean;
+  handleClick: () => void;
+}
+
+const space = { minHeight: 46 };
+
+export const AccountStatementFooter = ({ showMoreButtonVisible, handleClick }: Props) => {
+  const { t } = useTranslation();
+  if (!showMoreButtonVisible) return <EmptyView style={space} />;
+  return (
+    <TransparentButton
+      title={t('statementView.showEarlier')}
+      handleClick={handleClick}
+      brandedButton
+      automationId="show-btn"
+    />
+  );
+};

@@ -1,0 +1,89 @@
+// The field in which the user writes what to look for in the statement.
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { setSearchQuery } from '@/core/store/search';
+import { dispatch, useSelector } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { addBackPressListener } from '@/platform/backButton';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+
+const changeQuery = (text: string) => {
+  dispatch(setSearchQuery(text));
+};
+
+interface Props {
+  isOpen: boolean;
+  handleFieldClick: () => void;
+  onClose: () => void;
+}
+
+export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Props) => {
+  const query = useSelector(({ search }) => search.searchQuery);
+  const [inputRef] = useState(utilizeFocusAndBlur);
+  const { textIconInteractive } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  useEffect(() => () => changeQuery(''), []);
+
+  const close = () => {
+    inputRef.setBlur();
+    changeQuery('');
+    onClose();
+  };
+
+  // While the header with its back button is away, going back leads out of the search.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOpen) return;
+      const backPress = addBackPressListener(() => {
+        close();
+        return true;
+      });
+      return () => backPress.remove();
+    }, [isOpen]),
+  );
+
+  return (
+    <View style={styles.row}>
+      <SearchInput
+        value={query}
+        placeholder={t('statementView.search.inputPlaceholder')}
+        handleInputChange={changeQuery}
+        handleFieldClick={handleFieldClick}
+        inputRef={inputRef}
+        crossClearsInput
+        style={styles.field}
+      />
+      {isOpen ? (
+        <Pressable
+          role="button"
+          onPress={close}
+          style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+        >
+          <Text style={[Typography.paragraphText.P16Bold, { color: textIconInteractive }]}>
+            {t('statementView.search.closeSearchButton')}
+          </Text>
+        </Pressable>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingBottom: Sizing.spacer.small,
+  },
+  field: { flex: 1 },
+  close: { minHeight: FINGER, justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,115 @@
+// The statement of the current account or of a card, with a search through all of its bookings.
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { LoggedInParams } from '@/app/navigation/routes';
+import { announceAccount } from '@/banking/accounts/announceAccount';
+import { showSettingsIfApplicable } from '@/banking/settings/settingsSheet';
+import type { Card } from '@/core/store/cardRecords';
+import { selectCurrentAccount } from '@/core/store/profile';
+import {
+  useAccountsSelector,
+  useAgreementSelector,
+  useCurrentAccountsSelector,
+  useProfileLoadedSelector,
+  useTheAccountSelector,
+} from '@/core/store/selectors';
+import { dispatch, useSelector } from '@/core/store/store';
+import { ClientDetailsUpdatePanel } from '@/features/profiles/clientData/ClientDetailsUpdatePanel';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { MotionView } from '@/ui/motion/motion';
+import { useTransition } from '@/ui/motion/useTransition';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { AccountStatementPane } from './AccountStatementPane';
+import { AccountStatementSearch } from './AccountStatementSearch';
+import { HEADER_HEIGHT, StatementHeader } from './StatementHeader';
+import { getCardSource } from './statementSource';
+
+/** A card's statement goes back so far. */
+const CARD_MONTHS = 6;
+
+type Props = NativeStackScreenProps<LoggedInParams, 'Statement'>;
+
+/** Selects the account that the screen was opened for, once: what the user selects afterwards stands. */
+const useRequestedAccount = ({ route, navigation }: Props) => {
+  const { accountNumber = '', currency = '' } = route.params.isAccountStatement ? route.params : {};
+  const account = useTheAccountSelector(accountNumber, currency);
+  useEffect(() => {
+    if (!account) return;
+    dispatch(selectCurrentAccount(account));
+    announceAccount(account);
+    navigation.setParams({ accountNumber: undefined, currency: undefined });
+  }, [account]);
+  return { isSelected: account === undefined };
+};
+
+/** Without a card, the statement is the current account's. */
+const StatementContainer = ({ card }: { card?: Card }) => {
+  const account = useCurrentAccountsSelector();
+  // Until the customer's data have been updated, the accounts stay closed.
+  const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
+  const { textIconPrimary } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  if (card) return <AccountStatementPane source={getCardSource(card)} card={card} monthCount={CARD_MONTHS} />;
+  if (!account) return <Text style={[styles.noAccounts, { color: textIconPrimary }]}>{t('noAccounts')}</Text>;
+  if (awaitsClientData) return <ClientDetailsUpdatePanel />;
+  return (
+    <AccountStatementPane
+      key={account.accountNumber + account.currency}
+      source={account}
+      // From the month in which the account was opened.
+      monthCount={account.accountAgeInMonths + 1}
+    />
+  );
+};
+
+export const AccountStatementView = (props: Props) => {
+  const { route, navigation } = props;
+  const { shouldOpenProfileSheet = false } = route.params;
+  const card = route.params.isAccountStatement ? undefined : route.params.card;
+  const { isSelected } = useRequestedAccount(props);
+  const hasAccounts = useAccountsSelector().length > 0;
+  const isProfileLoaded = useProfileLoadedSelector();
+  const isClosed = useSelector(
+    ({ profile }) => !card && (!profile.currentAccount || profile.showClientDetailsUpdate),
+  );
+  const agreement = useAgreementSelector();
+  const modals = useModalProvider();
+  const [isSearchOpen, setSearchOpen] = useState(false);
+  const sliding = useTransition(['height'], 400);
+  const { top } = useCustomSafeAreaInsets();
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
+
+  useEffect(() => {
+    showSettingsIfApplicable(modals, agreement, navigation, shouldOpenProfileSheet);
+  }, [shouldOpenProfileSheet]);
+
+  if (!isSelected || !(hasAccounts || isProfileLoaded)) return <FullScreenLoader />;
+  return (
+    <View style={[styles.screen, { backgroundColor: backgroundChampDefault, paddingTop: top }]}>
+      <MotionView style={[styles.header, sliding, { height: isSearchOpen ? 0 : HEADER_HEIGHT }]}>
+        {isSearchOpen ? null : <StatementHeader card={card} />}
+      </MotionView>
+      {isClosed ? null : (
+        <AccountStatementSearch
+          isOpen={isSearchOpen}
+          handleFieldClick={() => setSearchOpen(true)}
+          onClose={() => setSearchOpen(false)}
+        />
+      )}
+      <StatementContainer card={card} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { overflow: 'hidden' },
+  noAccounts: { ...Typography.paragraphText.P16, margin: Sizing.spacer.large, textAlign: 'center' },
+});

@@ -1,0 +1,40 @@
+// The bookings that match what the user looks for, from all the time that the account has existed.
+import { ScrollView } from 'react-native';
+import type { Card } from '@/core/store/cardRecords';
+import { LoadingFailed } from '@/features/accounts/LoadingFailed';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useNetworkState } from '@/platform/network';
+import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
+import { Icon } from '@/ui/icons/Icon';
+import { LongList } from '@/ui/lists/LongList';
+import { useTheme } from '@/ui/theme/theme';
+import { listSpace, StatementLoader } from './StatementLoader';
+import { toBlocks } from './statementBlocks';
+import type { useSearchResults } from './statementSearch';
+import type { StatementSource } from './statementSource';
+
+type Props = ReturnType<typeof useSearchResults> & { source: StatementSource; card?: Card };
+
+export const SearchResults = ({ results, isSearching, hasFailed, retry, source, card }: Props) => {
+  const isOffline = useNetworkState().isConnected === false;
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+
+  if (results.length > 0 && !isSearching) {
+    const blocks = toBlocks(results, { source, card, colorThemeTokens });
+    return <LongList blocks={blocks} contentContainerStyle={listSpace} />;
+  }
+
+  const getNotice = () => {
+    if (hasFailed || (isSearching && isOffline)) return <LoadingFailed onRetry={retry} />;
+    if (isSearching) return <StatementLoader />;
+    return (
+      <NoDataBlock icon={<Icon name="search" size={32} />} title={t('statementView.search.noResults')} />
+    );
+  };
+  return (
+    <ScrollView aria-live="polite" keyboardShouldPersistTaps="handled" contentContainerStyle={listSpace}>
+      {getNotice()}
+    </ScrollView>
+  );
+};

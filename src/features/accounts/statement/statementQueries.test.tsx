@@ -1,0 +1,55 @@
+import { act, render, screen } from '@testing-library/react';
+import { until } from '@tests/clock';
+import { connectBank } from '@tests/connectBank';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, test, vi } from 'vitest';
+import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { GetStatementDocument } from './statement.generated';
+import { useStatement } from './statementQueries';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const Statement = () => {
+  const { data, error } = useStatement('7001', '241170', 'EE12', 'EUR', '2026-03-01', '2026-03-31');
+  return <Text>{`${data.map(({ amount }) => amount.value).join(' and ')}${error ? ', failed' : ''}`}</Text>;
+};
+
+const open = () =>
+  render(
+    <AuthenticatedApolloProvider id="phone">
+      <Statement />
+    </AuthenticatedApolloProvider>,
+  );
+const see = (text: string) => act(() => until(() => screen.getByText(text)));
+
+/** Of every booking. The bank leaves out none that it was asked for. */
+const fields = GetStatementDocument.definitions.flatMap((definition) =>
+  definition.kind === 'FragmentDefinition'
+    ? definition.selectionSet.selections.map((field) => (field.kind === 'Field' ? field.name.value : ''))
+    : [],
+);
+
+test('a payment and its fee stay two bookings though they share an id', async () => {
+  const booking = (value: string, contextCode: string) => ({
+    ...Object.fromEntries(fields.map((field) => [field, null])),
+    __typename: 'StatementRecord',
+    id: '1',
+    contextCode,
+    amount: { value, currency: 'EUR' },
+  });
+  const bookings = [booking('-40.00', 'PAYMENT'), booking('-0.38', 'CHARGES')];
+  connectBank().intercept(async () => Response.json({ data: { getStatement: bookings } }));
+  open();
+  await see('-40.00 and -0.38');
+});
+
+test('a refusal is told from an empty month', async () => {
+  const refusal = { data: { getStatement: null }, errors: [{ message: 'Closed' }] };
+  connectBank().intercept(async () => Response.json(refusal));
+  open();
+  await see(', failed');
+});

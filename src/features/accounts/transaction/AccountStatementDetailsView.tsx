@@ -1,0 +1,121 @@
+// One transaction with all that is known about it.
+import { StyleSheet, Text, View } from 'react-native';
+import type { LoggedInParams } from '@/app/navigation/routes';
+import { ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';
+import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { LoadingFailed } from '@/features/accounts/LoadingFailed';
+import { useStatementTransaction } from '@/features/accounts/statement/statementQueries';
+import {
+  StatementRowType,
+  type StatementTransaction,
+  statementType,
+} from '@/features/accounts/statement/statementRows';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useNetworkState } from '@/platform/network';
+import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import {
+  ReservedCardTransactionDetailsPane,
+  ReservedPaymentTransactionDetailsPane,
+} from './reservationPanes';
+import {
+  CardTransactionDetailsPane,
+  CashTransactionDetailsPane,
+  PaymentTransactionDetailsPane,
+} from './transactionPanes';
+import { useUpdateStatementHeader } from './useUpdateStatementHeader';
+
+type Params = LoggedInParams['AccountStatementDetails'];
+
+const cashClasses: readonly (string | null)[] = [
+  OperationClass.CashDepositingClassID,
+  OperationClass.CashWithdrawalClassID,
+];
+const storeTypes: readonly StatementRowType[] = [
+  StatementRowType.CashDepositInStore,
+  StatementRowType.CashWithdrawalFromRuvoStore,
+];
+
+const isCash = (payment: StatementTransaction) =>
+  payment.contextCode === ContextCode.CASH ||
+  cashClasses.includes(payment.operationClass) ||
+  storeTypes.includes(statementType(payment));
+
+interface BookedProps {
+  payment: StatementTransaction;
+  disableStartNewPayment?: boolean;
+}
+
+const BookedTransaction = ({ payment, disableStartNewPayment }: BookedProps) => {
+  useUpdateStatementHeader(payment);
+  if (isCash(payment)) return <CashTransactionDetailsPane payment={payment} />;
+  if (payment.operationClass === OperationClass.CardPaymentClassID)
+    return <CardTransactionDetailsPane payment={payment} />;
+  return <PaymentTransactionDetailsPane payment={payment} disableStartNewPayment={disableStartNewPayment} />;
+};
+
+interface ReservationProps {
+  params: Params;
+  /** What the bank adds to the statement's row. */
+  record?: StatementTransaction;
+}
+
+const ReservedTransaction = ({ params, record }: ReservationProps) => {
+  const transaction = {
+    amount: params.amount ?? '',
+    currency: params.currency,
+    accountNumber: params.accountNumber,
+    valueDate: params.valueDate ?? '',
+    beneficiaryName: params.beneficiaryName ?? '',
+    beneficiaryAccountNumber: params.beneficiaryAccountNumber ?? '',
+    description: params.description ?? '',
+    terminalLocation: params.terminalLocation ?? '',
+    originalTime: record?.originalTime,
+    walletIndicator: record?.walletIndicator,
+    intRefKind: record?.intRefKind,
+  };
+  return params.operationClass === OperationClass.CardPaymentClassID ? (
+    <ReservedCardTransactionDetailsPane transaction={transaction} />
+  ) : (
+    <ReservedPaymentTransactionDetailsPane transaction={transaction} />
+  );
+};
+
+export const AccountStatementDetailsView = ({ route }: { route: { params: Params } }) => {
+  const { params } = route;
+  const { transaction, loading, error, refetch } = useStatementTransaction(
+    useUsernameSelector(),
+    useCustomerNumberSelector(),
+    params.accountNumber,
+    params.currency,
+    params.transactionId,
+    params.isReservation ?? false,
+    params.cardNumber,
+  );
+  const isOffline = useNetworkState().isConnected === false;
+  const { backgroundChampDefault, errorStatusText } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  if (loading && !isOffline) return <FullScreenLoader />;
+  if (params.isReservation) return <ReservedTransaction params={params} record={transaction} />;
+  if (transaction)
+    return <BookedTransaction payment={transaction} disableStartNewPayment={params.disableStartNewPayment} />;
+  return (
+    <View style={[styles.page, { backgroundColor: backgroundChampDefault }]}>
+      {error || loading ? (
+        <LoadingFailed onRetry={() => refetch().catch(noop)} style={styles.notice} />
+      ) : (
+        <Text style={[styles.text, { color: errorStatusText }]}>{t('statementView.paymentNotFound')}</Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: Sizing.spacer.base },
+  notice: { alignSelf: 'stretch' },
+  text: { ...Typography.paragraphText.P16, textAlign: 'center' },
+});

@@ -1,0 +1,140 @@
+// The documents in which a transaction can be shared: a plain PDF, or a container that the bank has signed.
+import { useQuery } from '@apollo/client/react';
+import type { NavigationProp } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
+import {
+  DownloadPaymentPdfDocument,
+  DownloadStampedPaymentDocument,
+} from '@/banking/statements/paymentDocuments.generated';
+import { Events, emit } from '@/core/events';
+import { connectionFailure } from '@/core/graphql/answers';
+import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
+import type { StatementTransaction } from '@/features/accounts/statement/statementRows';
+import { isScreenLockEnabled } from '@/features/auth/tokens/longSession';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+import { type PaymentDocument, shareDocument } from './shareDocument';
+
+/** The modal has slid out by then. */
+const CLOSING_DURATION = 400;
+
+const useDocuments = (payment: StatementTransaction) => {
+  const username = useUsernameSelector();
+  const profileCustomerNumber = useCustomerNumberSelector();
+  const variables = { username, profileCustomerNumber, payment: mapPaymentToInputPayment(payment) };
+  const options = { variables, fetchPolicy: 'no-cache' } as const;
+  const pdf = useQuery(DownloadPaymentPdfDocument, { ...options, errorPolicy: 'none' });
+  const container = useQuery(DownloadStampedPaymentDocument, { ...options, errorPolicy: 'none' });
+  return {
+    pdf: pdf.data?.downloadPaymentPDF,
+    container: container.data?.downloadStampedPayment,
+    loading: pdf.loading || container.loading,
+    // Without its plain form a transaction can still be shared in the signed one.
+    hasFailed: Boolean(connectionFailure(pdf.error) ?? container.error),
+  };
+};
+
+interface OptionProps {
+  title: string;
+  details: string;
+  icon: IconName;
+  loading: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const Option = ({ title, details, icon, loading, disabled, onPress }: OptionProps) => {
+  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.option, (disabled || pressed) && styles.dimmed]}
+    >
+      <View style={styles.texts}>
+        <Text style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>{title}</Text>
+        <Text style={[Typography.label.L12, { color: textIconSecondary }]}>{details}</Text>
+      </View>
+      {loading ? <CustomLoader style={styles.loader} /> : <Icon name={icon} />}
+    </Pressable>
+  );
+};
+
+interface Props {
+  payment: StatementTransaction;
+  onClose: () => void;
+  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate'>;
+}
+
+export const ShareModalContent = ({ payment, onClose, navigation }: Props) => {
+  const { pdf, container, loading, hasFailed } = useDocuments(payment);
+  const [isSharing, setSharing] = useState(false);
+  const { showTechnicalError } = useErrorMessages();
+  const { t } = useTranslation();
+
+  const fail = () => {
+    emit(Events.CLOSE_MODAL);
+    setTimeout(showTechnicalError, CLOSING_DURATION);
+  };
+
+  useEffect(() => {
+    if (hasFailed) fail();
+  }, [hasFailed]);
+
+  const share = async (document: PaymentDocument, fallbackName: string) => {
+    setSharing(true);
+    try {
+      if (await isScreenLockEnabled()) {
+        await shareDocument(document, fallbackName);
+        onClose();
+      } else {
+        onClose();
+        navigation.navigate('ExtendedLoginNotAllowed', { hasMessageForSharing: true });
+      }
+    } catch {
+      fail();
+    }
+  };
+
+  return (
+    <>
+      <Option
+        title={t('statementView.share.withOutSignature.title')}
+        details={t('statementView.share.withOutSignature.details')}
+        icon="document"
+        loading={loading}
+        disabled={!pdf || isSharing}
+        onPress={() => pdf && share(pdf, 'payment.pdf')}
+      />
+      <Option
+        title={t('statementView.share.withSignature.title')}
+        details={t('statementView.share.withSignature.details')}
+        icon="shield"
+        loading={loading}
+        disabled={!container || isSharing}
+        onPress={() => container && share(container, 'payment.asice')}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: FINGER,
+    paddingVertical: Sizing.spacer.medium,
+  },
+  texts: { flex: 1 },
+  dimmed: { opacity: 0.5 },
+  loader: { width: 24, height: 24 },
+});

@@ -1,0 +1,135 @@
+// The form that the details of all transactions have: with whom it was, the amount in a bubble, and what else is known.
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type AccountReference, getAccountLabel } from '@/banking/accounts/accountSelection';
+import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { PaymentBubble } from '@/banking/payments/PaymentBubble';
+import { type Amount, systemCurrency } from '@/core/money/amount';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
+import { Paper } from '@/ui/layout/Paper';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { globalStyles } from '@/ui/theme/palette';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import type { DetailRow } from './transactionRows';
+
+interface HeadingProps {
+  /** Who the title is: the payer or the beneficiary. */
+  label?: string;
+  title: ReactNode;
+  /** Smaller lines under the title. */
+  details?: readonly string[];
+}
+
+const Heading = ({ label, title, details = [] }: HeadingProps) => {
+  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
+  const small = [styles.small, { color: textIconSecondary }];
+  return (
+    <View style={styles.heading}>
+      {label ? <Text style={small}>{label}</Text> : null}
+      {typeof title === 'string' ? (
+        <Text role="heading" aria-level={2} style={[styles.title, { color: textIconPrimary }]}>
+          {title}
+        </Text>
+      ) : (
+        title
+      )}
+      {details.map((line) => (
+        <Text key={line} style={small}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
+interface Props extends HeadingProps {
+  /** Of the other party, for the initials. */
+  name?: string | null;
+  /** In place of the initials. */
+  icon?: IconName;
+  isSavingsDeposit?: boolean;
+  amount: Amount;
+  sign?: '+' | '-' | '';
+  isIncome?: boolean;
+  hasFailed?: boolean;
+  account: AccountReference | null;
+  rows: readonly DetailRow[];
+  /** The button over the end of the page. */
+  children?: ReactNode;
+}
+
+export const TransactionDetailsPane = ({
+  label,
+  title,
+  details,
+  name,
+  icon,
+  isSavingsDeposit = false,
+  amount,
+  sign = '',
+  isIncome = false,
+  hasFailed = false,
+  account,
+  rows,
+  children,
+}: Props) => {
+  const accounts = useAccountsSelector();
+  const [buttonHeight, setButtonHeight] = useState(0);
+  const { backgroundChampDefault, textIconSecondary, textIconInteractive, textWhiteToWhite } =
+    useTheme().colorThemeTokens;
+  const small = [styles.small, { color: textIconSecondary }];
+
+  const getIcon = () => {
+    if (isSavingsDeposit)
+      return (
+        <Text aria-hidden style={[Typography.paragraphText.P20Bold, { color: textWhiteToWhite }]}>
+          H
+        </Text>
+      );
+    return icon && <Icon name={icon} size={32} color={textWhiteToWhite} />;
+  };
+
+  return (
+    <View style={[globalStyles.flex, { backgroundColor: backgroundChampDefault }]}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.page, { paddingBottom: buttonHeight + Sizing.spacer.large }]}
+      >
+        <Heading label={label} title={title} details={details} />
+        <View style={styles.bubble}>
+          <PaymentBubble name={name ?? undefined} icon={getIcon()} paymentOut={!isIncome} failure={hasFailed}>
+            <Text style={small}>{amount.currency || systemCurrency}</Text>
+            <PaymentAmount initialAmount={amount.value} staticPrefix={sign} />
+            {account ? (
+              <Text style={small}>{getAccountLabel(accounts, account.accountNumber, account.currency)}</Text>
+            ) : null}
+          </PaymentBubble>
+        </View>
+        <Paper style={styles.rows}>
+          {rows.map(({ isInstant, ...row }) => (
+            <LabelValue
+              key={row.label}
+              {...row}
+              noIconPadding
+              icon={isInstant ? <Icon name="instant" size={16} color={textIconInteractive} /> : undefined}
+            />
+          ))}
+        </Paper>
+      </ScrollView>
+      {children ? <BlurBottomWrapper onHeight={setButtonHeight}>{children}</BlurBottomWrapper> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: Sizing.spacer.base, gap: Sizing.spacer.largeBase },
+  heading: { alignItems: 'center', paddingHorizontal: Sizing.spacer.base },
+  title: { ...Typography.paragraphText.P20, textAlign: 'center' },
+  small: { ...Typography.label.L13, textAlign: 'center' },
+  bubble: { alignItems: 'center' },
+  rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.extraSmall },
+});

@@ -1,0 +1,86 @@
+// The details of an amount that is held on an account and not booked yet.
+import { formatDate } from '@/core/dates';
+import { useCardsSelector } from '@/core/store/selectors';
+import { getWalletIcon, isDonation } from '@/features/accounts/bookingIcons';
+import { transactionDetailsSubTitle } from '@/features/accounts/statement/statementRows';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TransactionDetailsPane } from './TransactionDetailsPane';
+import { formatMoment } from './transactionRows';
+
+/** What the statement's row says, and the little that the bank adds. */
+export type Reservation = {
+  amount: string;
+  currency: string;
+  accountNumber: string;
+  valueDate: string;
+  beneficiaryName: string;
+  beneficiaryAccountNumber: string;
+  description: string;
+  terminalLocation: string;
+  originalTime?: string | null;
+  walletIndicator?: string | null;
+  intRefKind?: number | null;
+};
+
+interface Props {
+  transaction: Reservation;
+}
+
+/** The amount leaves the account, whether the bank writes it with a minus or without one. */
+const toAmount = ({ amount, currency }: Reservation) => ({ value: amount.replace('-', ''), currency });
+
+export const ReservedCardTransactionDetailsPane = ({ transaction }: Props) => {
+  const cards = useCardsSelector();
+  const { t } = useTranslation();
+  const { terminalLocation, beneficiaryName, originalTime, valueDate, description } = transaction;
+  return (
+    <TransactionDetailsPane
+      label={t('cardTransactionDetails.receiver')}
+      title={terminalLocation}
+      details={[transactionDetailsSubTitle(t, beneficiaryName, cards)]}
+      icon={getWalletIcon(transaction)}
+      amount={toAmount(transaction)}
+      sign="-"
+      account={transaction}
+      rows={[
+        { label: t('cardTransactionDetails.paymentDate'), value: formatMoment(originalTime, valueDate) },
+        {
+          label: t('cardTransactionDetails.takenFromCardDate'),
+          value: t('cardTransactionDetails.reserved'),
+        },
+        { label: t('cardTransactionDetails.description'), value: description, isCollapsable: true },
+      ]}
+    />
+  );
+};
+
+export const ReservedPaymentTransactionDetailsPane = ({ transaction }: Props) => {
+  const { t } = useTranslation();
+  const { beneficiaryName, beneficiaryAccountNumber, valueDate, description } = transaction;
+
+  const getIcon = () => {
+    if (isDonation(transaction)) return 'donation';
+    return beneficiaryName === 'Ruvo Pank' ? 'bank' : undefined;
+  };
+
+  return (
+    <TransactionDetailsPane
+      label={t('cardTransactionDetails.receiver')}
+      title={beneficiaryName}
+      details={[beneficiaryAccountNumber]}
+      name={beneficiaryName}
+      icon={getIcon()}
+      amount={toAmount(transaction)}
+      sign="-"
+      account={transaction}
+      rows={[
+        { label: t('paymentConfirmForm.dueDate'), value: formatDate(valueDate) },
+        {
+          label: t('paymentConfirmForm.description'),
+          value: description,
+          isCollapsable: description.length > 50,
+        },
+      ]}
+    />
+  );
+};

@@ -1,0 +1,72 @@
+// Offers every screen the ways to sign in, to identify again and to sign out, and keeps the session alive.
+import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { setTokenHandover } from '@/ui/web/handover';
+import { checkBioPublicKey, useBiometricKeyCheck } from './biometrics/keys/biometricKeyCheck';
+import { showFailuresWith } from './failureMessage';
+import { signOut } from './session/signOut';
+import { TokenRefresher } from './session/TokenRefresher';
+import { startBiometric } from './signIn/biometric';
+import { startLastKnownAuthentication, startReAuthentication } from './signIn/lastKnown';
+import { cancel, startMobileId, startSmartId } from './signIn/remote';
+import { createLongSession, renewLongSession } from './tokens/longSession';
+import { tokenHandover } from './tokens/tokenExchange';
+
+export type { LastPerson } from '@/core/configuration/configuration';
+export { PIN_OR_PAN } from './identification/purpose';
+
+setTokenHandover(tokenHandover);
+
+const authenticationApi = {
+  startReAuthentication,
+  startLastKnownAuthentication,
+  cancel,
+  /** A sign-in renews the long session of the same client id. */
+  setLongSessionTokenIfNeeded: renewLongSession,
+  startSmartId,
+  startMobileId,
+  startBiometric,
+  /** Done once the bank has accepted the new long session. */
+  createLongSessionToken: (clientId: string) =>
+    createLongSession(clientId, getState().tokens.accessToken ?? ''),
+  checkBioPublicKey: () => {
+    checkBioPublicKey().catch(noop);
+  },
+  logout: signOut,
+};
+
+export type AuthenticationApi = typeof authenticationApi;
+
+const withoutProvider = (method: keyof AuthenticationApi) => () => {
+  throw new Error(`AuthenticationApiContext used without provider, method ${method}`);
+};
+
+export const AuthenticationApiContext = createContext<AuthenticationApi>({
+  startReAuthentication: withoutProvider('startReAuthentication'),
+  startLastKnownAuthentication: withoutProvider('startLastKnownAuthentication'),
+  cancel: withoutProvider('cancel'),
+  setLongSessionTokenIfNeeded: withoutProvider('setLongSessionTokenIfNeeded'),
+  startSmartId: withoutProvider('startSmartId'),
+  startMobileId: withoutProvider('startMobileId'),
+  startBiometric: withoutProvider('startBiometric'),
+  createLongSessionToken: withoutProvider('createLongSessionToken'),
+  checkBioPublicKey: withoutProvider('checkBioPublicKey'),
+  logout: withoutProvider('logout'),
+});
+
+export const useAuthenticationApi = () => use(AuthenticationApiContext);
+
+export const AuthenticationProvider = ({ children }: PropsWithChildren) => {
+  const { showErrorMessage } = useErrorMessages();
+  useEffect(() => showFailuresWith(showErrorMessage), [showErrorMessage]);
+  useBiometricKeyCheck();
+
+  return (
+    <AuthenticationApiContext value={authenticationApi}>
+      {children}
+      <TokenRefresher />
+    </AuthenticationApiContext>
+  );
+};

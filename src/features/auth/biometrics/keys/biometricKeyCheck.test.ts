@@ -1,0 +1,129 @@
+import { until } from '@tests/clock';
+import { connectBank } from '@tests/connectBank';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import type { AuthenticationMethods } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
+import { setItemData } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { dispatch, getState } from '@/core/store/store';
+import { showFailuresWith } from '@/features/auth/failureMessage';
+import { checkBioPublicKey, findDisagreements } from './biometricKeyCheck';
+import * as device from './deviceBiometrics';
+
+vi.mock('./deviceBiometrics', { spy: true });
+
+const showErrorMessage = vi.fn();
+let endShowing: () => void;
+let accessToken: string;
+
+const phone = { hasKeys: true, isAvailable: true, isEnrolled: true, isRegistered: true };
+
+const arrange = async (changes: Partial<typeof phone>, method: AuthenticationMethods = 'sid') => {
+  const { hasKeys, isAvailable, isEnrolled, isRegistered } = { ...phone, ...changes };
+  vi.mocked(device.checkIfKeysExist).mockResolvedValue(hasKeys);
+  vi.mocked(device.checkIfBiometricsAvailable).mockResolvedValue(isAvailable);
+  vi.mocked(device.isBiometricsEnrolled).mockResolvedValue(isEnrolled);
+  vi.mocked(device.checkIfBiometricKeysExistOnDatabase).mockResolvedValue({
+    isTurnedOnServer: isRegistered,
+    documentNumberExpired: false,
+    documentNumberExpiresSoon: false,
+    expiryDate: null,
+  });
+  changeConfiguration(() => ({
+    lastPerson: {
+      authenticationMethod: method,
+      bioSignedMethod: 'sid',
+      bioEnabled: true,
+      personalCode: '48704152716',
+      personalCodeCountry: 'EE',
+      phoneNumber: '',
+      name: 'Kadri Lepik',
+    },
+  }));
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  localStorage.clear();
+  const tokens = connectBank().signIn('48704152716');
+  accessToken = tokens.accessToken;
+  dispatch({ type: 'AUTH_SUCCESS' });
+  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+  vi.mocked(device.deleteBiometricKey).mockResolvedValue('BIO_KEYS_DELETED');
+  endShowing = showFailuresWith(showErrorMessage);
+});
+afterEach(() => {
+  emit(Events.RESET_ERROR_MESSAGE);
+  endShowing();
+  dispatch(logout());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const check = async () => {
+  const run = checkBioPublicKey();
+  expect(getState().misc.biometricCheckLoading).toBe(true);
+  await vi.advanceTimersByTimeAsync(1000);
+  await run;
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(getState().misc.biometricCheckLoading).toBe(false);
+};
+
+const settled = { isDroppedByBank: false, isUnusable: false };
+
+test.each([
+  { facts: {}, found: settled },
+  { facts: { isAvailable: false }, found: { ...settled, isUnusable: true } },
+  { facts: { isEnrolled: false }, found: { ...settled, isUnusable: true } },
+  { facts: { hasKeys: false }, found: { ...settled, isUnusable: true } },
+  { facts: { isRegistered: false }, found: { ...settled, isDroppedByBank: true } },
+  { facts: { isRegistered: false, isRegistering: true }, found: settled },
+  { facts: { isRegistered: false, hasKeys: false }, found: { ...settled, isDroppedByBank: true } },
+])('$facts means $found', ({ facts, found }) => {
+  expect(findDisagreements({ ...phone, isRegistering: false, ...facts })).toEqual(found);
+});
+
+test('a key that everybody knows is left alone', async () => {
+  await arrange({}, 'bio');
+  await check();
+  expect(device.deleteBiometricKey).not.toHaveBeenCalled();
+  expect(getConfiguration().lastPerson?.bioEnabled).toBe(true);
+});
+
+test('a bank that can’t be reached costs nobody their key', async () => {
+  await arrange({ isAvailable: false });
+  vi.mocked(device.checkIfBiometricKeysExistOnDatabase).mockRejectedValue(new Error('No answer'));
+  await check();
+  expect(device.deleteBiometricKey).not.toHaveBeenCalled();
+});
+
+test('a key being registered is not missed at the bank', async () => {
+  await arrange({ isRegistered: false });
+  await setItemData('skipBioKeyDelete', 'true');
+  await check();
+  expect(device.deleteBiometricKey).not.toHaveBeenCalled();
+});
+
+test.each([
+  { what: 'fingerprints are gone', changes: { isAvailable: false, isEnrolled: false } },
+  { what: 'bank has dropped the key', changes: { isRegistered: false } },
+])('when the $what, a user who signed in with them is signed out and told', async ({ changes }) => {
+  await arrange(changes, 'bio');
+  await check();
+  expect(getState().authentication.authenticated).toBe(false);
+  await until(() => expect(showErrorMessage).toHaveBeenCalledOnce());
+  // The deletion at the bank needs the token of the session that has just ended.
+  expect(device.deleteBiometricKey).toHaveBeenCalledExactlyOnceWith(accessToken);
+  expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+});
+
+test('a user who signed in otherwise stays signed in and loses the key alone', async () => {
+  await arrange({ isRegistered: false }, 'sid');
+  await check();
+  expect(device.deleteBiometricKey).toHaveBeenCalledExactlyOnceWith(accessToken);
+  expect(getState().authentication.authenticated).toBe(true);
+  expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+  expect(showErrorMessage).not.toHaveBeenCalled();
+});

@@ -1,0 +1,167 @@
+import { press, startPhone } from '@tests/biometricPhone';
+import { until } from '@tests/clock';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { CERTIFICATES_VALID, getItemData, LONG_SESSION_ENABLED, setItemData } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { dispatch, getState } from '@/core/store/store';
+import { goHome, openApplication } from '@/platform/browserPhone/life.web';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import {
+  checkIfBiometricKeysExistOnDatabase,
+  checkIfKeysExist,
+  createBiometricSignature,
+  deleteBiometricKey,
+} from './deviceBiometrics';
+import { androidCertsPreCheck } from './keyAttestation';
+
+let phone: Awaited<ReturnType<typeof startPhone>>;
+
+const accessToken = () => getState().tokens.accessToken ?? '';
+const isRegistered = async () => (await checkIfBiometricKeysExistOnDatabase(accessToken())).isTurnedOnServer;
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  phone = await startPhone();
+});
+afterEach(() => {
+  openApplication();
+  dispatch(logout());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+describe('a signature', () => {
+  const sign = (token?: string) => {
+    const signature = createBiometricSignature('text', 'Sign', 'Cancel', undefined, token);
+    signature.catch(() => undefined);
+    return signature;
+  };
+
+  beforeEach(() => phone.registerKey());
+
+  test.each([
+    {
+      end: 'cancelled by the user',
+      happens: () => press('Cancel'),
+      failure: 'BIO_SIGNATURE_CANCELED',
+    },
+    {
+      end: 'interrupted by the phone',
+      happens: async () => {
+        await until(() => document.querySelector('dialog')?.open || Promise.reject());
+        goHome();
+      },
+      failure: 'BIO_SIGNATURE_CANCELED',
+    },
+    {
+      end: 'left waiting',
+      happens: () => vi.advanceTimersByTimeAsync(61_000),
+      failure: 'BIO_SIGNATURE_CANCELED',
+    },
+    {
+      end: 'tried with too many wrong fingers',
+      happens: async () => {
+        for (let attempt = 1; attempt <= 5; attempt += 1) await press('Wrong finger');
+      },
+      failure: 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS',
+    },
+  ])('that is $end costs nobody their key', async ({ happens, failure }) => {
+    const signature = sign(accessToken());
+    await happens();
+    await expect(signature).rejects.toThrow(failure);
+    expect(await checkIfKeysExist()).toBe(true);
+    expect(await isRegistered()).toBe(true);
+  });
+
+  test('with a key that the phone has given up ends the key, at the bank, too', async () => {
+    changeSettings({ fingerprints: 'second' });
+    await expect(sign(accessToken())).rejects.toThrow('BIO_SIGNATURE_INVALIDATED');
+    await until(async () => expect(await checkIfKeysExist()).toBe(false));
+    expect(await isRegistered()).toBe(false);
+  });
+
+  test('needs a finger and a key', async () => {
+    await deleteBiometricKey(accessToken());
+    await expect(sign()).rejects.toThrow('BIO_SIGNATURE_NO_KEYS');
+    changeSettings({ fingerprints: '' });
+    await expect(sign()).rejects.toThrow('BIO_SIGNATURE_SENSOR_ERROR');
+  });
+});
+
+test('a key that the bank could not forget stays on the phone', async () => {
+  await phone.registerKey();
+  phone.intercept(async (request, ask) =>
+    request.method === 'DELETE' ? new Response(null, { status: 500 }) : ask(request),
+  );
+  await expect(deleteBiometricKey(accessToken())).rejects.toThrow('BIO_KEYS_NOT_DELETED_DB');
+  expect(await checkIfKeysExist()).toBe(true);
+});
+
+const DAY = 24 * 60 * 60 * 1000;
+
+test.each([
+  { days: -6, soon: false, expired: false },
+  { days: -4, soon: true, expired: false },
+  { days: 1, soon: true, expired: true },
+])('$days days from the end of the identity document', async ({ days, soon, expired }) => {
+  const documentNumberValidTo = '2030-05-20T10:00:00.000Z';
+  phone.intercept(async () => Response.json([{ documentNumberValidTo }]));
+  const serverTime = new Date(Date.parse(documentNumberValidTo) + days * DAY).toISOString();
+  expect(await checkIfBiometricKeysExistOnDatabase(accessToken(), serverTime)).toEqual({
+    isTurnedOnServer: true,
+    documentNumberExpiresSoon: soon,
+    documentNumberExpired: expired,
+    expiryDate: new Date(documentNumberValidTo),
+  });
+});
+
+test('an error of the bank says nothing of the key', async () => {
+  phone.intercept(async () => Response.json({ message: 'Out of order' }, { status: 500 }));
+  await expect(isRegistered()).rejects.toThrow();
+});
+
+describe('the trial of the phone’s key store', () => {
+  const tryOut = async () => {
+    let verdict: boolean | undefined;
+    androidCertsPreCheck(accessToken()).then((answer) => {
+      verdict = answer;
+    });
+    return until(() => {
+      if (verdict === undefined) throw new Error('No verdict yet');
+      return verdict;
+    });
+  };
+  const trials = () => phone.asked('/preCheck').length;
+
+  test('leaves the registered key usable', async () => {
+    await phone.registerKey();
+    expect(await tryOut()).toBe(true);
+    expect(trials()).toBe(1);
+    const signature = createBiometricSignature('text', 'Sign', 'Cancel');
+    await press('Touch sensor');
+    expect(await signature).not.toBe('');
+    expect(await isRegistered()).toBe(true);
+  });
+
+  test.each([
+    { acceptsPhones: true, longSession: null },
+    { acceptsPhones: false, longSession: 'true' },
+  ])('is made once: $acceptsPhones', async ({ acceptsPhones, longSession }) => {
+    await phone.postToBank('/demo/conditions', { acceptsPhones });
+    await setItemData(LONG_SESSION_ENABLED, 'true');
+    expect(await tryOut()).toBe(acceptsPhones);
+    expect(await tryOut()).toBe(acceptsPhones);
+    expect(trials()).toBe(1);
+    const reading = getItemData(LONG_SESSION_ENABLED);
+    await vi.advanceTimersByTimeAsync(200);
+    expect(await reading).toBe(longSession);
+  });
+
+  test('is made again when the phone had no key to show', async () => {
+    changeSettings({ fingerprints: '' });
+    expect(await tryOut()).toBe(false);
+    expect(localStorage.getItem(CERTIFICATES_VALID)).toBeNull();
+    changeSettings({ fingerprints: 'first' });
+    expect(await tryOut()).toBe(true);
+  });
+});

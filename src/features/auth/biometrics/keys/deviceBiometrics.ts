@@ -1,0 +1,223 @@
+// The phone's biometric sensor, the key pair that it guards, and the bank's record of that key.
+import type { ApolloClient } from '@apollo/client';
+import { parseDateFromModel } from '@/core/dates';
+import { getDeviceId } from '@/core/device/device';
+import { BiometricsType } from '@/core/enumerations';
+import { BIOMETRIC_KEY_REGISTRATION, BIOMETRIC_KEY_REGISTRATION_V2 } from '@/core/network/endpoints';
+import { bearer, getJson, httpDelete, postJson } from '@/core/network/restClient';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
+import { booleanToString, noop } from '@/core/values';
+import { GetPendingBiometricServicesDocument } from '@/features/auth/biometrics/requests/pendingServices.generated';
+import { textOf } from '@/features/auth/identification/answers';
+import { cancelBiometricAuthentication } from '@/features/auth/identification/biometricIdentification';
+import { randomUUID } from '@/platform/cryptography';
+import { captureException, captureMessage } from '@/platform/errorReports';
+import * as keyStore from '@/platform/hardwareKey';
+import { type KeyFailure, KeyFailures, KeyStoreError } from '@/platform/keyStore';
+import * as localAuthentication from '@/platform/localAuthentication';
+
+/** The pair that the bank has registered. A trial of the key store uses another one. */
+const REGISTERED_KEY = 'biometricSignIn';
+
+const XRequestID = randomUUID();
+export const keyRequestHeaders = (accessToken: string) => ({ ...bearer(accessToken), XRequestID });
+
+const FIVE_DAYS = 432_000_000;
+
+// The phone
+
+export const checkIfBiometricsAvailable = async () => {
+  const { available, kind } = await keyStore.getSensor();
+  return available && kind !== undefined;
+};
+
+export const checkIfBiometricsHardwareAvailable = async () => {
+  const { available } = await keyStore.getSensor();
+  const hasHardware = available || (await localAuthentication.hasBiometricHardware());
+  return hasHardware && (await localAuthentication.supportsFingerprint());
+};
+
+const typeOfKind = {
+  face: BiometricsType.faceId,
+  touch: BiometricsType.touchId,
+  biometrics: BiometricsType.android,
+} as const;
+
+export const getBiometricsType = async (): Promise<BiometricsType> => {
+  const { available, kind } = await keyStore.getSensor();
+  if (!available && !(await checkIfBiometricsHardwareAvailable())) return BiometricsType.none;
+  if (kind) return typeOfKind[kind];
+  return (await localAuthentication.supportsFingerprint()) ? BiometricsType.android : BiometricsType.none;
+};
+
+export const isBiometricsEnrolled = () => localAuthentication.isBiometricsEnrolled();
+
+export const checkIfCorrectBioTypeIsEnrolled = async () =>
+  (await checkIfBiometricsAvailable()) && (await isBiometricsEnrolled());
+
+// The key pair
+
+export const checkIfKeysExist = () => keyStore.keysExist(REGISTERED_KEY);
+
+/** Replaces the pair by one made for the bank's challenge. Gives an empty text when the phone can't make one. */
+export const createBiometricKeys = async (challenge: string, alias = REGISTERED_KEY) => {
+  const isEnrolled = await isBiometricsEnrolled();
+  const record = (action: string) => isEnrolled && registerMatomoEvent('AndroidCertValidation', action);
+  if (!(await checkIfBiometricsAvailable())) {
+    record('no Biometrics Available');
+    throw new Error('No biometric sensor');
+  }
+  const publicKey = await keyStore.createKeys(alias, challenge).catch((error: unknown) => {
+    record(`Creating publicKey failed ${error instanceof Error ? error.message : ''}`);
+    captureException(error);
+    return '';
+  });
+  if (!publicKey) record('Cannot create publicKey with challenge');
+  return publicKey;
+};
+
+export const getCertificateChain = (alias = REGISTERED_KEY) => keyStore.getCertificateChain(alias);
+
+/** The message of the error that a signature ends in. */
+export type SignatureFailure =
+  | 'BIO_SIGNATURE_SENSOR_ERROR'
+  | 'BIO_SIGNATURE_NO_KEYS'
+  | 'BIO_SIGNATURE_CANCELED'
+  | 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS'
+  | 'BIO_SIGNATURE_INVALIDATED';
+
+const signatureError = (failure: SignatureFailure) => new Error(failure);
+
+const harmless: Partial<Record<KeyFailure, SignatureFailure>> = {
+  [KeyFailures.USER_CANCELED]: 'BIO_SIGNATURE_CANCELED',
+  [KeyFailures.SYSTEM_CANCELED]: 'BIO_SIGNATURE_CANCELED',
+  [KeyFailures.TIMEOUT]: 'BIO_SIGNATURE_CANCELED',
+  [KeyFailures.SENSOR_BUSY]: 'BIO_SIGNATURE_CANCELED',
+  [KeyFailures.LOCKOUT]: 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS',
+};
+
+const dropUnusableKey = (accessToken: string | undefined, code: KeyFailure) => {
+  if (!accessToken) {
+    keyStore.deleteKeys(REGISTERED_KEY).catch(noop);
+    return;
+  }
+  registerMatomoEvent('Disable Biometrics', 'Disable Biometrics creating signature failed');
+  deleteBiometricKey(accessToken).catch(noop);
+  captureMessage(`BIO createSignature failure ${code}`, 'error');
+};
+
+/**
+ * Signs the text once the user has touched the sensor. A session id names the bank's request that the signature would
+ * have answered. An access token lets the bank forget a key that has become unusable.
+ */
+export const createBiometricSignature = async (
+  payload: string,
+  promptMessage: string,
+  cancelButtonText: string,
+  sessionId?: string,
+  accessToken?: string,
+) => {
+  if (!(await checkIfBiometricsAvailable())) throw signatureError('BIO_SIGNATURE_SENSOR_ERROR');
+  if (!(await checkIfKeysExist())) throw signatureError('BIO_SIGNATURE_NO_KEYS');
+  try {
+    return await keyStore.sign(REGISTERED_KEY, payload, { promptMessage, cancelButtonText });
+  } catch (error) {
+    const code = error instanceof KeyStoreError ? error.code : KeyFailures.FAILED;
+    if (sessionId) cancelBiometricAuthentication(sessionId).catch(noop);
+    await setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
+
+    const failure = harmless[code] ?? 'BIO_SIGNATURE_INVALIDATED';
+    if (failure === 'BIO_SIGNATURE_INVALIDATED') dropUnusableKey(accessToken, code);
+    if (failure === 'BIO_SIGNATURE_CANCELED') {
+      captureMessage(`Biometric error not catched and mapped: ${code}`, 'info');
+    }
+    throw signatureError(failure);
+  }
+};
+
+// The bank's record of the key
+
+export type ServerKeyState = {
+  isTurnedOnServer: boolean;
+  /** The identity document behind the registration ends within five days, or has ended. */
+  documentNumberExpiresSoon: boolean;
+  documentNumberExpired: boolean;
+  expiryDate: Date | null;
+};
+
+const notRegistered: ServerKeyState = {
+  isTurnedOnServer: false,
+  documentNumberExpiresSoon: false,
+  documentNumberExpired: false,
+  expiryDate: null,
+};
+
+const readExpiry = (key: unknown) => {
+  const text = textOf(key, 'documentNumberValidTo');
+  const date = text ? parseDateFromModel(text) : null;
+  return date && !Number.isNaN(date.getTime()) ? date : null;
+};
+
+/** Fails when the bank doesn't answer with its list of keys: then nothing is known of them. */
+export const checkIfBiometricKeysExistOnDatabase = async (
+  accessToken: string,
+  serverTime?: string,
+): Promise<ServerKeyState> => {
+  if (!accessToken) return notRegistered;
+  const deviceId = encodeURIComponent(await getDeviceId());
+  const keys = await getJson(`${BIOMETRIC_KEY_REGISTRATION_V2}/${deviceId}`, keyRequestHeaders(accessToken));
+  if (!Array.isArray(keys)) throw new Error('The bank did not list its keys');
+
+  const expiryDate = readExpiry(keys[0]);
+  const sinceExpiry =
+    serverTime && expiryDate ? parseDateFromModel(serverTime).getTime() - expiryDate.getTime() : Number.NaN;
+  return {
+    isTurnedOnServer: keys.length > 0,
+    documentNumberExpiresSoon: sinceExpiry > -FIVE_DAYS,
+    documentNumberExpired: sinceExpiry > 0,
+    expiryDate,
+  };
+};
+
+/** Ends biometric sign-in at the bank first: a phone that lost only its own half could not tell the bank any more. */
+export const deleteBiometricKey = async (accessToken: string) => {
+  if (!accessToken) throw new Error('BIO_KEYS_DELETE_NO_TOKEN');
+  const deviceId = encodeURIComponent(await getDeviceId());
+  const response = await httpDelete(
+    `${BIOMETRIC_KEY_REGISTRATION}/${deviceId}`,
+    keyRequestHeaders(accessToken),
+  );
+  if (response?.status !== 200) throw new Error('BIO_KEYS_NOT_DELETED_DB');
+  if (!(await keyStore.deleteKeys(REGISTERED_KEY))) throw new Error('BIO_KEYS_NOT_DELETED');
+  return 'BIO_KEYS_DELETED';
+};
+
+export type StartedRegistration = { thumbprint: string; challenge: string; registrationId: string };
+
+type NewKey = { key: string; pushToken: string; assertionId: string; assertionObject: string };
+
+/** Offers the bank a new key. The registration counts once the phone and its user have signed what comes back. */
+export const registerBiometricKey = async (
+  accessToken: string,
+  newKey: NewKey,
+): Promise<StartedRegistration> => {
+  const deviceId = encodeURIComponent(await getDeviceId());
+  const url = `${BIOMETRIC_KEY_REGISTRATION_V2}/start/${deviceId}`;
+  const answer = await postJson(url, newKey, keyRequestHeaders(accessToken));
+  const thumbprint = textOf(answer, 'thumbprint');
+  if (!thumbprint) throw new Error('BIO_REGISTER_START_ERROR');
+  return {
+    thumbprint,
+    challenge: textOf(answer, 'challenge'),
+    registrationId: textOf(answer, 'registrationId'),
+  };
+};
+
+/** While a key is being registered the bank doesn't know it yet, and nobody may delete it for that. */
+export const setSkipBioKeyDeletion = (isRegistering: boolean) =>
+  setItemData('skipBioKeyDelete', booleanToString(isRegistering));
+
+/** The sign-ins and payments elsewhere that wait for the user's finger. */
+export const getPendingBiometricServices = (client: ApolloClient) =>
+  client.query({ query: GetPendingBiometricServicesDocument, fetchPolicy: 'no-cache' });

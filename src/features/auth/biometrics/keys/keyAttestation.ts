@@ -1,0 +1,128 @@
+// The phone's proof that its biometric key lives in secure hardware, which the bank asks for before it trusts the key.
+
+import { generateRandomString, getDeviceId } from '@/core/device/device';
+import { setAndroidCertificatesValidationStateToStorage } from '@/core/device/deviceState';
+import { KEY_ATTESTATION } from '@/core/network/endpoints';
+import { getJson, postJson } from '@/core/network/restClient';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import {
+  CERTIFICATES_VALID,
+  getItemData,
+  RESET_CERTS_VALIDITY,
+  removeItemData,
+  setItemData,
+} from '@/core/storage';
+import { noop } from '@/core/values';
+import { textOf } from '@/features/auth/identification/answers';
+import { deleteLongSessionToken } from '@/features/auth/tokens/longSession';
+import { apiLevel, manufacturer } from '@/platform/device';
+import { addBreadcrumb } from '@/platform/errorReports';
+import { deleteKeys } from '@/platform/hardwareKey';
+import {
+  createBiometricKeys,
+  getCertificateChain,
+  isBiometricsEnrolled,
+  keyRequestHeaders,
+} from './deviceBiometrics';
+
+/** The trial must leave the key alone with which the user signs in. */
+const TRIAL_KEY = 'keyStoreTrial';
+
+/** Phones of this level and later prove their keys anew. */
+const ANDROID_14 = 34;
+
+const post = async (path: string, body: unknown, bearerToken: string) =>
+  postJson(`${KEY_ATTESTATION}${path}`, body, keyRequestHeaders(bearerToken));
+
+const ownPath = async (path: string) => `${path}/device-id/${encodeURIComponent(await getDeviceId())}`;
+
+const sendChain = async (path: string, chain: string[], bearerToken: string) => {
+  const headers = { ...keyRequestHeaders(bearerToken), Manufacturer: manufacturer.toUpperCase() };
+  const answer = await postJson(`${KEY_ATTESTATION}${path}`, { result: chain }, headers);
+  return typeof answer === 'object' && answer !== null && Reflect.get(answer, 'result') === true;
+};
+
+/** Empty without one. */
+export const getBiometricKeyChallenge = async (accessToken: string) =>
+  textOf(await post(`${await ownPath('/start')}/device/google`, {}, accessToken), 'result');
+
+/** Empty when the key store gives none. */
+export const getBiometricCertificateChain = (): Promise<string[]> => getCertificateChain().catch(() => []);
+
+export const isAndroidBiometricKeyAttested = async (accessToken: string, chain: string[]) =>
+  sendChain(await ownPath('/finish-google'), chain, accessToken);
+
+/** Nothing without one. */
+export const getAssertionChallenge = async (accessToken: string) => {
+  const url = `${KEY_ATTESTATION}${await ownPath('/assertion-challenge')}`;
+  const answer = await getJson(url, keyRequestHeaders(accessToken));
+  const id = textOf(answer, 'id');
+  return id ? { id, challenge: textOf(answer, 'challenge') } : undefined;
+};
+
+/** Somebody else uses this phone now. */
+export const invalidateAttestation = async (accessToken: string) =>
+  post(await ownPath('/invalidate'), {}, accessToken);
+
+const leaveTrace = (message: string) => addBreadcrumb({ category: 'certsPreCheck', message, level: 'info' });
+
+const forgetOldVerdict = async () => {
+  if (apiLevel < ANDROID_14 || (await getItemData(RESET_CERTS_VALIDITY)) === '1') return;
+  await setItemData(RESET_CERTS_VALIDITY, '1');
+  await removeItemData(CERTIFICATES_VALID);
+};
+
+const tryKeyStore = async (record: (action: string) => void): Promise<string[]> => {
+  const publicKey = await createBiometricKeys(generateRandomString(10), TRIAL_KEY).catch(() => '');
+  leaveTrace(`Public key of ${publicKey.length} characters`);
+  if (!publicKey) {
+    record('Could not generate publicKey');
+    return [];
+  }
+  const chain = await getCertificateChain(TRIAL_KEY).catch(() => []);
+  await deleteKeys(TRIAL_KEY).catch(noop);
+  leaveTrace(`Chain of ${chain.length} certificates`);
+  if (chain.length === 0) record('No certificate chain');
+  return chain;
+};
+
+let trial: Promise<string[]> | undefined;
+
+/** Two checks at once share a trial: neither takes the other's key away. */
+const getTrialChain = (record: (action: string) => void) => {
+  trial ??= tryKeyStore(record).finally(() => {
+    trial = undefined;
+  });
+  return trial;
+};
+
+/** Whether the bank would trust a key of this phone. Its verdict is asked for once and then remembered. */
+export const androidCertsPreCheck = async (bearerToken: string) => {
+  await forgetOldVerdict();
+  const verdict = await getItemData(CERTIFICATES_VALID);
+  const isEnrolled = await isBiometricsEnrolled();
+  const record = (action: string) => {
+    if (isEnrolled) registerMatomoEvent('AndroidCertValidation', action);
+  };
+  record(`Certs Validity from storage ${verdict ?? 'false'}`);
+  leaveTrace(`Stored verdict ${verdict}`);
+  if (verdict) return verdict === 'true';
+  if (!bearerToken) return false;
+
+  const chain = await getTrialChain(record);
+  if (chain.length === 0) return false;
+  registerMatomoEvent('AndroidCertValidation', 'Starting preCheck request');
+  const isTrusted = await sendChain('/finish-google/device-id/preCheck', chain, bearerToken);
+  registerMatomoEvent('AndroidCertValidation', `Android preCheck response ${isTrusted}`);
+  leaveTrace(`The bank's verdict ${isTrusted}`);
+  setAndroidCertificatesValidationStateToStorage(isTrusted);
+  if (!isTrusted) return false;
+
+  // Whoever can sign in with a finger needs no long session.
+  try {
+    await deleteLongSessionToken();
+    return true;
+  } catch {
+    return false;
+  }
+};

@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { BiometricsType } from '@/core/enumerations';
+import { setBioType } from '@/core/store/bio';
+import { useBioTypeSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { getBiometricsType } from './deviceBiometrics';
+
+/** Finds out once what kind of biometrics the phone has. */
+export const useBiometricType = () => {
+  const { bioType } = useBioTypeSelector();
+  useEffect(() => {
+    if (bioType !== BiometricsType.none) return;
+    getBiometricsType()
+      .then((type) => dispatch(setBioType(type)))
+      .catch(noop);
+  }, [bioType]);
+};

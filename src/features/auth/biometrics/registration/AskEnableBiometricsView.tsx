@@ -1,0 +1,128 @@
+// Offers the user who has just signed in to do it with a finger next time.
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { BiometricsType } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { setAskedEnableBio, setUserStartedBioRegistration } from '@/core/store/misc';
+import { useBiometricToggleLoading, useBioTypeSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Icon } from '@/ui/icons/Icon';
+import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
+import { CustomSafeArea } from '@/ui/layout/safeArea';
+import { Bubble } from '@/ui/shapes/Bubble';
+import { fw, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { useToggleBiometrics } from './useToggleBiometrics';
+
+const NO_MORE_OFFERS = 3;
+
+const Drawing = ({ type }: { type: BiometricsType }) => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <View aria-hidden>
+      <Bubble sizeConstant={0.6} opacity={1} color={colorThemeTokens.backgroundWhiteDefault}>
+        <Icon
+          name={type === BiometricsType.faceId ? 'faceId' : 'fingerprint'}
+          size={fw(104)}
+          color={colorThemeTokens.textIconInteractive}
+        />
+      </Bubble>
+      <View style={styles.smallBubble}>
+        <Bubble sizeConstant={0.18} opacity={1} color={colorThemeTokens.backgroundInteractiveBlue}>
+          <Icon name="check" size={fw(28)} color={colorThemeTokens.textIconInverse} />
+        </Bubble>
+      </View>
+    </View>
+  );
+};
+
+export const AskEnableBiometricsView = () => {
+  const navigation = useNavigation();
+  const { t } = useTranslation();
+  const { colorThemeTokens } = useTheme();
+  const { state, setBiometricsLoginOfferedCount } = useConfiguration();
+  const { bioType } = useBioTypeSelector();
+  const isBusy = useBiometricToggleLoading();
+  const { toggleBiometrics } = useToggleBiometrics();
+  const isEnabled = state.lastPerson?.bioEnabled;
+
+  useEffect(() => {
+    if (!isEnabled) return;
+    setBiometricsLoginOfferedCount(NO_MORE_OFFERS);
+    navigation.navigate('Overview');
+  }, [isEnabled]);
+
+  const onDeclined = () => {
+    dispatch(setUserStartedBioRegistration(false));
+    registerMatomoEvent(
+      'Biometrics',
+      'Enable notification decline button click',
+      t('askEnableBiometrics.notNow'),
+    );
+    dispatch(setAskedEnableBio());
+    setBiometricsLoginOfferedCount((state.biometricsLoginOfferedCount || 0) + 1);
+    navigation.navigate('Overview');
+  };
+
+  const onAccepted = () => {
+    dispatch(setUserStartedBioRegistration(true));
+    registerMatomoEvent(
+      'Biometrics',
+      'Enable notification confirm button click',
+      t('askEnableBiometrics.yes'),
+    );
+    void toggleBiometrics();
+  };
+
+  if (bioType === BiometricsType.none || isBusy) return <CustomLoader />;
+  return (
+    <CustomSafeArea
+      style={[styles.screen, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
+      automationId="enable-biometrics-screen"
+    >
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <Drawing type={bioType} />
+        <Text style={[styles.text, { color: colorThemeTokens.textIconPrimary }]}>
+          {t('askEnableBiometrics.details')}
+        </Text>
+      </ScrollView>
+      <BlurBottomWrapper containerStyle={styles.buttons}>
+        <View style={styles.half}>
+          <SecondaryButton
+            title={t('askEnableBiometrics.notNow')}
+            handleClick={onDeclined}
+            automationId={AutomationIds.declineBtn}
+          />
+        </View>
+        <View style={styles.half}>
+          <PrimaryButton
+            title={t('askEnableBiometrics.yes')}
+            handleClick={onAccepted}
+            automationId={AutomationIds.acceptBtn}
+          />
+        </View>
+      </BlurBottomWrapper>
+    </CustomSafeArea>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 110 },
+  smallBubble: { position: 'absolute', top: -fw(6), left: -fw(14) },
+  text: {
+    ...Typography.paragraphText.P20,
+    textAlign: 'center',
+    marginTop: Sizing.spacer.large,
+  },
+  buttons: { flexDirection: 'row', gap: Sizing.spacer.small },
+  half: { flex: 1 },
+});

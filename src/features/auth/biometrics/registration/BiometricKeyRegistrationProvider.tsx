@@ -1,0 +1,116 @@
+// Lets a signed-in user register this phone's biometric key with the bank.
+import { useApolloClient } from '@apollo/client/react';
+import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { SettingsSteps } from '@/banking/settings/settingsSteps';
+import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { Events, emit } from '@/core/events';
+import { setBiometricsToggleLoading } from '@/core/store/misc';
+import { dispatch } from '@/core/store/store';
+import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { currentSession } from '@/features/auth/session/currentSession';
+import { SignVerificationCodeView } from '@/features/signing/SignVerificationCodeView';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import {
+  completeRegistration,
+  type KeyOffer,
+  offerKey,
+  signOffer,
+  startSigningOffer,
+} from './keyRegistration';
+import { record, useRegistrationMessages, wait } from './registrationMessages';
+
+/** The phone's own prompt leaves first. */
+const SIGNING_DELAY = 2000;
+const SHEET_DELAY = 400;
+const SHEET_DURATION = 1200;
+/** Neither a registered key nor a failed registration is followed by another offer. */
+const NO_MORE_OFFERS = 3;
+
+const outsideProvider = () => {
+  throw new Error('Biometric key registration called without Provider being present');
+};
+
+export const BiometricKeyRegistrationContext = createContext<{ onRegisterBiometricKey: () => void }>({
+  onRegisterBiometricKey: outsideProvider,
+});
+
+export const useBiometricKeyRegistration = () => use(BiometricKeyRegistrationContext);
+
+export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren) => {
+  const client = useApolloClient();
+  const { closeAllOpenModals, showFullScreenOverlay } = useModalProvider();
+  const { onOfferFailed, onPhoneSignatureFailed, onSigningFailed, onCompletionFailed } =
+    useRegistrationMessages();
+
+  // The application may have been stopped in the middle of a registration.
+  useEffect(() => {
+    void setSkipBioKeyDeletion(false);
+  }, []);
+
+  /** Gives the signature's container; an empty text when the user turned away. */
+  const haveOwnerSign = (offer: KeyOffer, phoneSignature: string) =>
+    new Promise<string>((resolve, reject) => {
+      const overlay = showFullScreenOverlay(({ onClose }) => (
+        <SignVerificationCodeView
+          startSigning={(signRequest) => startSigningOffer(client, offer, phoneSignature, signRequest)}
+          onSuccess={(containerId) => {
+            resolve(containerId);
+            onClose();
+          }}
+          onError={(error) => {
+            reject(error);
+            onClose();
+          }}
+          onCancel={onClose}
+          onHide={onClose}
+        />
+      ));
+      overlay.then(() => resolve(''));
+    });
+
+  const register = async () => {
+    const session = currentSession();
+    const isOver = () => session !== currentSession();
+    const unlessOver = (explain: (error: unknown) => Promise<void>) => async (error: unknown) => {
+      if (!isOver()) await explain(error);
+    };
+
+    const offer = await offerKey(client).catch(unlessOver(onOfferFailed));
+    if (!offer || isOver()) return;
+    closeAllOpenModals();
+    const phoneSignature = await signOffer(offer).catch(unlessOver(onPhoneSignatureFailed));
+    if (!phoneSignature || isOver()) return;
+
+    closeAllOpenModals();
+    await wait(SIGNING_DELAY);
+    if (isOver()) return;
+    const containerId = await haveOwnerSign(offer, phoneSignature).catch(unlessOver(onSigningFailed));
+    if (containerId === '') record('Biometric registration cancelled');
+    if (!containerId || isOver()) return;
+
+    record('Biometric registration succeeded');
+    const isCompleted = await completeRegistration(offer.registrationId, containerId).then(
+      () => true,
+      unlessOver(onCompletionFailed),
+    );
+    configurationOperations.setBiometricsLoginOfferedCount(NO_MORE_OFFERS);
+    if (!isCompleted) return;
+    await wait(SHEET_DELAY);
+    emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
+    await wait(SHEET_DURATION);
+  };
+
+  const onRegisterBiometricKey = async () => {
+    await setSkipBioKeyDeletion(true);
+    await register().finally(() => {
+      dispatch(setBiometricsToggleLoading(false));
+      void setSkipBioKeyDeletion(false);
+    });
+  };
+
+  return (
+    <BiometricKeyRegistrationContext value={{ onRegisterBiometricKey }}>
+      {children}
+    </BiometricKeyRegistrationContext>
+  );
+};

@@ -1,0 +1,161 @@
+// How a biometric key is registered, step by step: the phone proves a new key to the bank, signs with it, and the bank
+// takes it over once its owner has signed for it with Smart-ID or Mobile-ID.
+import type { ApolloClient } from '@apollo/client';
+import { SetPushNotificationTokenDocument } from '@/app/header/pushToken.generated';
+import type { LastPerson } from '@/core/configuration/configuration';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { getDeviceId } from '@/core/device/device';
+import { requestUserPermissionsForNotifications } from '@/core/device/permissions';
+import { AuthenticationMethods, BiometricsType } from '@/core/enumerations';
+import { answerOf } from '@/core/graphql/answers';
+import { BIOMETRIC_KEY_REGISTRATION } from '@/core/network/endpoints';
+import { bearer, postJson } from '@/core/network/restClient';
+import { getPersonalCodeCountryFromAccessToken } from '@/core/network/tokens';
+import { removeItemData, SHOULD_DELETE_BIO } from '@/core/storage';
+import { getState } from '@/core/store/store';
+import {
+  createBiometricKeys,
+  createBiometricSignature,
+  getBiometricsType,
+  registerBiometricKey,
+} from '@/features/auth/biometrics/keys/deviceBiometrics';
+import {
+  getAssertionChallenge,
+  getBiometricCertificateChain,
+  getBiometricKeyChallenge,
+  isAndroidBiometricKeyAttested,
+} from '@/features/auth/biometrics/keys/keyAttestation';
+import { textOf } from '@/features/auth/identification/answers';
+import { currentSession } from '@/features/auth/session/currentSession';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { openSession } from '@/features/auth/session/openSession';
+import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
+import { getJwtTokens, storeCodeVerifierToStorage } from '@/features/auth/tokens/tokenExchange';
+import type { SignObject, SignRequest } from '@/features/signing/signSession';
+import { t } from '@/i18n/i18n';
+import { randomUUID } from '@/platform/cryptography';
+import { getPushToken } from '@/platform/push';
+import { SignBioThumbprintDocument } from './signThumbprint.generated';
+
+const XRequestID = randomUUID();
+const NINETY_DAYS = 90 * 24 * 60 * 60 * 1000;
+
+/** The messages of the errors that a registration ends in by itself. Every other error is a technical one. */
+export const Obstacle = {
+  NO_KEY: 'NO_KEY',
+  NOTIFICATIONS_NOT_ALLOWED: 'NOTIFICATIONS_NOT_ALLOWED',
+  /** There is nobody to register a key for, or nowhere to push requests to. */
+  NOT_READY: 'NOT_READY',
+} as const;
+
+/** The token may have been renewed since the last step. */
+const accessToken = () => getState().tokens.accessToken ?? '';
+
+const createAttestedKey = async () => {
+  const challenge = await getBiometricKeyChallenge(accessToken());
+  if (!challenge) throw new Error('No attestation challenge');
+  const publicKey = await createBiometricKeys(challenge).catch(() => '');
+  if (!publicKey) throw new Error(Obstacle.NO_KEY);
+  const chain = await getBiometricCertificateChain();
+  if (chain.length === 0) throw new Error('No certificate chain');
+  if (!(await isAndroidBiometricKeyAttested(accessToken(), chain))) throw new Error('The key is not trusted');
+  return publicKey;
+};
+
+/** The bank pushes its requests to this phone from now on. */
+const registerPushToken = async (client: ApolloClient, token: string) => {
+  const { agreements, currentProfile } = getState().profile;
+  const username = agreements[0]?.username;
+  const { customerNumber: profileCustomerNumber, isFakeVarnelProfile } = currentProfile;
+  if (!username || !profileCustomerNumber || !token || isFakeVarnelProfile) {
+    throw new Error(Obstacle.NOT_READY);
+  }
+  const variables = { username, profileCustomerNumber, token };
+  await client.mutate({ mutation: SetPushNotificationTokenDocument, variables }).catch(() => {
+    throw new Error(Obstacle.NOT_READY);
+  });
+};
+
+/** What the owner of the phone signs for. */
+export type KeyOffer = { registrationId: string; publicKey: string; payload: string };
+
+/** Makes a new key and offers it to the bank. */
+export const offerKey = async (client: ApolloClient): Promise<KeyOffer> => {
+  const mayNotify = await requestUserPermissionsForNotifications();
+  const pushToken = await getPushToken();
+  const publicKey = await createAttestedKey();
+  const assertion = await getAssertionChallenge(accessToken());
+  if (!assertion) throw new Error('No assertion challenge');
+  if (!mayNotify) throw new Error(Obstacle.NOTIFICATIONS_NOT_ALLOWED);
+  await registerPushToken(client, pushToken);
+  const { registrationId, thumbprint, challenge } = await registerBiometricKey(accessToken(), {
+    key: publicKey,
+    pushToken,
+    assertionId: assertion.id,
+    assertionObject: '',
+  });
+  return { registrationId, publicKey, payload: `${thumbprint}.${challenge}` };
+};
+
+const prompts = {
+  [BiometricsType.faceId]: 'settings.biometrics.signaturePromptFaceID',
+  [BiometricsType.touchId]: 'settings.biometrics.signaturePromptTouchID',
+  [BiometricsType.android]: 'settings.biometrics.signaturePromptBiometrics',
+  [BiometricsType.none]: 'settings.biometrics.signaturePromptBiometrics',
+} as const;
+
+/** The phone's half of the signature. */
+export const signOffer = async ({ payload }: KeyOffer) => {
+  const prompt = prompts[await getBiometricsType()];
+  return createBiometricSignature(payload, t(prompt), t('settings.biometrics.cancelButtonText'));
+};
+
+/** The owner's half of the signature. */
+export const startSigningOffer = async (
+  client: ApolloClient,
+  { publicKey, payload }: KeyOffer,
+  biometricSignature: string,
+  signRequest: SignRequest,
+): Promise<SignObject> => {
+  const pushToken = await getDeviceId();
+  const variables = { biometricSignature, payload, publicKey, pushToken, signRequest };
+  const { data } = await answerOf(client.mutate({ mutation: SignBioThumbprintDocument, variables }));
+  if (!data?.signBioThumbprint) throw new Error('The signature was not started');
+  return data.signBioThumbprint;
+};
+
+const withBiometrics = (person: LastPerson, token: string): LastPerson => {
+  const { authenticationMethod: method, bioSignedMethod } = person;
+  return {
+    ...person,
+    authenticationMethod: AuthenticationMethods.bio,
+    bioSignedMethod: method === AuthenticationMethods.bio ? bioSignedMethod : method,
+    personalCodeCountry: getPersonalCodeCountryFromAccessToken(token),
+    bioEnabled: true,
+    bioEnabledTimer: new Date(Date.now() + NINETY_DAYS),
+  };
+};
+
+/** Has the bank take over the signed key, and goes on with a session that the key could have opened. */
+export const completeRegistration = async (registrationId: string, containerId: string) => {
+  const session = currentSession();
+  const isOver = () => session !== currentSession();
+  const tokenBefore = accessToken();
+  const { verifier, challenge: codeChallenge } = await createPkce();
+  await storeCodeVerifierToStorage(verifier);
+
+  const url = `${BIOMETRIC_KEY_REGISTRATION}/${encodeURIComponent(registrationId)}/complete`;
+  const body = { containerId, codeChallenge, clientState: createClientState() };
+  const answer = await postJson(url, body, { ...bearer(tokenBefore), XRequestID });
+  const code = textOf(Object(answer).authenticationResponse, 'code');
+  if (!code) throw new Error('The registration was not completed');
+  const tokens = await getJwtTokens(code, verifier);
+  if (!tokens) throw new Error('The code was not exchanged');
+
+  if (tokens.accessToken && (await keepTokens(tokens, isOver))) openSession(tokens);
+  // What was to be deleted at the next sign-in was the key before this one.
+  await removeItemData(SHOULD_DELETE_BIO);
+  changeConfiguration(({ lastPerson }) => ({
+    lastPerson: lastPerson && withBiometrics(lastPerson, tokenBefore),
+  }));
+};

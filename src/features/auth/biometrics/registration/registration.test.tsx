@@ -1,0 +1,162 @@
+import { screen } from '@testing-library/react';
+import { KADRI, press, startPhone } from '@tests/biometricPhone';
+import { until } from '@tests/clock';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { addEventListener, Events } from '@/core/events';
+import { decodeClaims } from '@/core/network/tokens';
+import { getParsedItem } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { setBiometricsToggleLoading } from '@/core/store/misc';
+import { dispatch, getState } from '@/core/store/store';
+import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { startBiometric } from '@/features/auth/signIn/biometric';
+import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import {
+  BiometricKeyRegistrationProvider,
+  useBiometricKeyRegistration,
+} from './BiometricKeyRegistrationProvider';
+
+let phone: Awaited<ReturnType<typeof startPhone>>;
+
+const RegisterButton = () => {
+  const { onRegisterBiometricKey } = useBiometricKeyRegistration();
+  return <PrimaryButton title="Register" handleClick={onRegisterBiometricKey} />;
+};
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  phone = await startPhone();
+  phone.open(
+    <BiometricKeyRegistrationProvider>
+      <RegisterButton />
+    </BiometricKeyRegistrationProvider>,
+  );
+  dispatch(setBiometricsToggleLoading(true));
+});
+afterEach(() => {
+  dispatch(logout());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const isOver = async () => {
+  await until(() => expect(getState().misc.biometricToggleLoading).toBe(false));
+  await until(async () => expect(await getParsedItem('skipBioKeyDelete')).toBe(false));
+};
+
+test('a key that the phone and its owner have signed for signs the owner in', async () => {
+  const openSettings = vi.fn();
+  const endListening = addEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, openSettings);
+  await press('Register');
+  await press('Touch sensor');
+  await until(() => screen.getByText(/^\d{4}$/));
+  await isOver();
+  endListening();
+  expect(openSettings).toHaveBeenCalledOnce();
+  expect(getConfiguration().lastPerson).toMatchObject({
+    authenticationMethod: 'bio',
+    bioSignedMethod: 'sid',
+    bioEnabled: true,
+  });
+  expect(decodeClaims(getState().tokens.accessToken)).toMatchObject({ authenticationMethod: 'BIO_KEY' });
+
+  dispatch(logout());
+  startBiometric(OAUTH_CLIENT_ID, KADRI, 'EE');
+  await press('Touch sensor');
+  await until(() => expect(getState().authentication.authenticated).toBe(true));
+});
+
+const see = (text: string | RegExp) => until(() => screen.getByText(text));
+
+type End = { end: string; arrange?: () => unknown; happens: () => Promise<unknown>; isOffered?: boolean };
+
+const ends: End[] = [
+  {
+    end: 'the bank does not trust the phone',
+    arrange: () => phone.postToBank('/demo/conditions', { acceptsPhones: false }),
+    happens: () => see('Technical error'),
+  },
+  {
+    end: 'there is no connection',
+    arrange: () => phone.loseConnection(),
+    happens: () => see('Technical error'),
+  },
+  {
+    end: 'the phone has no fingerprint',
+    arrange: () => changeSettings({ fingerprints: '' }),
+    happens: async () => {
+      await see(/^Check that your phone has a screen lock/);
+      await press('Close');
+    },
+  },
+  {
+    end: 'notifications are not allowed',
+    arrange: () => changeSettings({ notifications: 'denied' }),
+    happens: async () => {
+      await see(/^To use biometrics, allow the app to send you notifications/);
+      await press('No');
+    },
+  },
+  { end: 'the user puts it off', happens: () => press('Later'), isOffered: true },
+  {
+    end: 'the sensor is locked',
+    happens: async () => {
+      for (let attempt = 1; attempt <= 5; attempt += 1) await press('Wrong finger');
+      await see('Too many attempts');
+    },
+    isOffered: true,
+  },
+  {
+    end: 'the user does not sign',
+    happens: async () => {
+      await press('Touch sensor');
+      await press('Cancel');
+    },
+    isOffered: true,
+  },
+  ...[
+    { answer: 'wrongCode', message: 'You have selected the wrong verification code.' },
+    { answer: 'refuse', message: 'Signing cancelled by user.' },
+    { answer: 'noAnswer', message: 'Technical error' },
+  ].map(({ answer, message }) => ({
+    end: `the answer of the owner’s Smart-ID is ${answer}`,
+    arrange: () => phone.ownerAnswers(answer),
+    happens: async () => {
+      await press('Touch sensor');
+      await see(message);
+    },
+    isOffered: true,
+  })),
+  {
+    end: 'the connection is lost before the last step',
+    arrange: () =>
+      phone.intercept((request, ask) =>
+        request.url.endsWith('/complete') ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
+      ),
+    happens: async () => {
+      await press('Touch sensor');
+      await see('Failed to enable biometrics.');
+    },
+    isOffered: true,
+  },
+];
+
+test.each(ends)('when $end, nothing is registered', async ({ arrange, happens, isOffered = false }) => {
+  await arrange?.();
+  const { accessToken } = getState().tokens;
+  await press('Register');
+  await happens();
+  await isOver();
+  expect(phone.asked('/registration/v2/start/').length > 0).toBe(isOffered);
+  expect(getConfiguration().lastPerson?.authenticationMethod).toBe('sid');
+  expect(getState().tokens.accessToken).toBe(accessToken);
+});
+
+test('a registration that the phone has cut short is over', async () => {
+  await setSkipBioKeyDeletion(true);
+  phone.open(<BiometricKeyRegistrationProvider>{null}</BiometricKeyRegistrationProvider>);
+  await until(async () => expect(await getParsedItem('skipBioKeyDelete')).toBe(false));
+});

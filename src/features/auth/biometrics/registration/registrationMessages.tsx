@@ -1,0 +1,112 @@
+// What the user is told when the registration of a biometric key doesn't work out.
+
+import { openPermissionsSettingsView } from '@/core/device/permissions';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { noop } from '@/core/values';
+import type { SignatureFailure } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { failureText, kindOfBiometrics } from '@/features/auth/failureMessage';
+import { SignStatus } from '@/features/signing/signSession';
+import { t } from '@/i18n/i18n';
+import type { TextKey } from '@/i18n/keys';
+import { captureMessage } from '@/platform/errorReports';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { TextContent } from '@/ui/text/TextContent';
+import { Obstacle } from './keyRegistration';
+
+/** Each lets the window before it slide out. */
+const MODAL_DELAY = 400;
+const MESSAGE_DELAY = 500;
+
+export const wait = (delay: number) => new Promise((resolve) => setTimeout(resolve, delay));
+
+export const record = (action: string) => registerMatomoEvent('Biometrics registration', action);
+
+const unusable: readonly string[] = [
+  'BIO_SIGNATURE_TOO_MANY_ATTEMPTS',
+  'BIO_SIGNATURE_INVALIDATED',
+] satisfies SignatureFailure[];
+
+const tooManyAttempts = 'settings.biometrics.verification.tooManyAttempts';
+
+const signingErrors: Record<string, TextKey> = {
+  [SignStatus.AUTHENTICATION_WRONG_VERIFICATION_CODE_SELECTED]: 'signingErrors.wrongCode',
+  [SignStatus.SIGNING_USER_REFUSED]: 'signingErrors.userCanceled',
+};
+
+export const useRegistrationMessages = () => {
+  const { showErrorMessage, showTechnicalError } = useErrorMessages();
+  const { closeAllOpenModals, showConfirmDismissModal, showRegularModal, showToast } = useModalProvider();
+
+  const showFailure = async (title: string, details: string) => {
+    closeAllOpenModals();
+    await wait(MODAL_DELAY);
+    const content = () => <TextContent text={details} />;
+    await showRegularModal(content, title, undefined, true, ModalHeaderType.FAILURE).catch(noop);
+  };
+
+  const offerNotificationSettings = async () => {
+    closeAllOpenModals();
+    await wait(MESSAGE_DELAY);
+    await showConfirmDismissModal(
+      () => null,
+      ModalType.CONFIRMATION,
+      t('confirmation.yesno.yes'),
+      t('confirmation.yesno.no'),
+      t('settings.biometrics.notifications.notAllowed'),
+      undefined,
+      false,
+      ModalHeaderType.INFO,
+    ).then(openPermissionsSettingsView, noop);
+  };
+
+  return {
+    /** The bank hasn't been offered a key. Settles once the user has read why. */
+    onOfferFailed: async (error: unknown) => {
+      switch (failureText(error)) {
+        case Obstacle.NOT_READY:
+          return;
+        case Obstacle.NO_KEY:
+          await showFailure(
+            t('settings.biometrics.createkey.error.title.android'),
+            t('settings.biometrics.createkey.error.details.android'),
+          );
+          return;
+        case Obstacle.NOTIFICATIONS_NOT_ALLOWED:
+          await offerNotificationSettings();
+          return;
+        default:
+          record('Biometric registration failed');
+          showTechnicalError();
+      }
+    },
+
+    /** The phone hasn't signed. Somebody who only turned away needs no explanation. */
+    onPhoneSignatureFailed: async (error: unknown) => {
+      record('Signature registration failed');
+      if (!unusable.includes(failureText(error))) return;
+      const kind = await kindOfBiometrics();
+      void showFailure(t(`${tooManyAttempts}.${kind}.title`), t(`${tooManyAttempts}.${kind}.details`));
+    },
+
+    /** The phone's owner hasn't signed. */
+    onSigningFailed: async (error: unknown) => {
+      const reason = failureText(error);
+      captureMessage(`Biometric registration failed ${JSON.stringify(reason)}`, 'info');
+      record('Biometric registration failed');
+      await wait(MESSAGE_DELAY);
+      const message = signingErrors[reason];
+      if (message) showErrorMessage(message);
+      else showTechnicalError();
+    },
+
+    /** The bank hasn't taken the signed key over. */
+    onCompletionFailed: async () => {
+      record('Biometric registration complete failed');
+      await wait(MODAL_DELAY);
+      void showToast(t('settings.biometrics.failure.title'), ToastStyle.ERROR, true, false);
+    },
+  };
+};

@@ -1,0 +1,130 @@
+// Turns biometric sign-in on or off, once the user has confirmed it.
+
+import { configurationOperations, getConfiguration } from '@/core/configuration/configurationRecord';
+import { openSecuritySettingsView } from '@/core/device/permissions';
+import { AuthenticationMethods, BiometricsType } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { SHOULD_DELETE_BIO, setItemData } from '@/core/storage';
+import { setBiometricsToggleLoading } from '@/core/store/misc';
+import { dispatch, getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import {
+  checkIfBiometricKeysExistOnDatabase,
+  checkIfCorrectBioTypeIsEnrolled,
+  deleteBiometricKey,
+  getBiometricsType,
+} from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { failureText } from '@/features/auth/failureMessage';
+import { t } from '@/i18n/i18n';
+import { captureMessage } from '@/platform/errorReports';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { TextContent } from '@/ui/text/TextContent';
+
+/** The windows that are open leave first. */
+const DIALOG_DELAY = 400;
+const SIGN_OUT_DELAY = 200;
+
+const wait = (delay: number) => new Promise((resolve) => setTimeout(resolve, delay));
+
+const accessToken = () => getState().tokens.accessToken ?? '';
+
+const typeInTexts = async () => {
+  const type = await getBiometricsType().catch(() => BiometricsType.none);
+  return type === BiometricsType.none ? BiometricsType.android : type;
+};
+
+/** A key that the bank could not be told to forget is deleted after the next sign-in. */
+const giveUpKey = () =>
+  deleteBiometricKey(accessToken()).catch((error: unknown) => {
+    if (failureText(error) === 'BIO_KEYS_NOT_DELETED_DB') void setItemData(SHOULD_DELETE_BIO, 'true');
+  });
+
+/** Two keys of one phone would be one too many, and the old one's end would take the new one along. */
+const dropRegisteredKey = async () => {
+  const { isTurnedOnServer } = await checkIfBiometricKeysExistOnDatabase(accessToken());
+  if (!isTurnedOnServer) return;
+  registerMatomoEvent('Disable Biometrics', 'Disable biometrics before registering a new one');
+  await deleteBiometricKey(accessToken()).catch(noop);
+};
+
+export const useToggleBiometrics = () => {
+  const { closeAllOpenModals, showConfirmDismissModal } = useModalProvider();
+  const { showTechnicalError } = useErrorMessages();
+  const { logout } = useAuthenticationApi();
+
+  const ask = async (
+    question: 'enable.confirmation' | 'delete.confirmation' | 'notset',
+    showCloseButton = true,
+  ) => {
+    closeAllOpenModals();
+    const texts = `settings.biometrics.${question}.${await typeInTexts()}` as const;
+    await wait(DIALOG_DELAY);
+    return showConfirmDismissModal(
+      () => <TextContent text={t(`${texts}.details`)} />,
+      ModalType.CONFIRMATION,
+      t('confirmation.yesno.yes'),
+      t('confirmation.yesno.no'),
+      t(`${texts}.title`),
+      undefined,
+      showCloseButton,
+      ModalHeaderType.FAILURE,
+    ).then(
+      () => true,
+      () => false,
+    );
+  };
+
+  const turnOff = async () => {
+    const isConfirmed = await ask('delete.confirmation', false);
+    const button = isConfirmed ? 'confirm' : 'cancel';
+    registerMatomoEvent('Disable Biometrics', `Disable biometrics modal ${button} button click`);
+    registerMatomoEvent('Settings', 'Biometrics toggled OFF');
+    if (!isConfirmed) return;
+
+    const method = getConfiguration().lastPerson?.authenticationMethod;
+    void giveUpKey();
+    captureMessage('Reset biometric after customer turned it off manually', 'warning');
+    configurationOperations.resetBiometricLastPerson();
+    if (method === AuthenticationMethods.bio) setTimeout(logout, SIGN_OUT_DELAY);
+  };
+
+  const offerSecuritySettings = async () => {
+    const isConfirmed = await ask('notset');
+    const answer = isConfirmed ? 'confirmed' : 'declined';
+    registerMatomoEvent('Enable Biometrics', `OS biometrics not set, redirect settings ${answer}`);
+    if (isConfirmed) openSecuritySettingsView();
+  };
+
+  /** Tells whether a registration runs now, which then clears the busy flag itself. */
+  const turnOn = async () => {
+    const isReady = (await checkIfCorrectBioTypeIsEnrolled()) || (await checkIfCorrectBioTypeIsEnrolled());
+    if (!isReady) {
+      await offerSecuritySettings();
+      return false;
+    }
+    const isConfirmed = await ask('enable.confirmation');
+    if (isConfirmed) await dropRegisteredKey();
+    const button = isConfirmed ? 'confirm' : 'cancel';
+    registerMatomoEvent('Enable Biometrics', `Enable biometrics modal ${button} button click`);
+    if (isConfirmed) emit(Events.START_BIOMETRIC_KEY_REGISTRATION);
+    return isConfirmed;
+  };
+
+  const toggleBiometrics = async () => {
+    dispatch(setBiometricsToggleLoading(true));
+    let isRegistering = false;
+    try {
+      if (getConfiguration().lastPerson?.bioEnabled) await turnOff();
+      else isRegistering = await turnOn();
+    } catch {
+      showTechnicalError();
+    }
+    if (!isRegistering) dispatch(setBiometricsToggleLoading(false));
+  };
+
+  return { toggleBiometrics };
+};

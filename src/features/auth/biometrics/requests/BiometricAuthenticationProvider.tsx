@@ -1,0 +1,77 @@
+// Hands the sign-ins and payments that the bank pushes to this phone to the screen that answers them, and takes up the
+// one that arrived while the application was closed.
+import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { StatusBar } from 'react-native';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { Theme } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
+import { BIOMETRIC_PUSH_NOTIFICATION, getItemData, setItemData } from '@/core/storage';
+import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { useBiometricType } from '@/features/auth/biometrics/keys/useBiometricType';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useTheme } from '@/ui/theme/theme';
+
+const RESUME_DELAY = 500;
+const LIFETIME = 120_000;
+
+const outsideProvider = () => {
+  throw new Error('BiometricAuthentication called without Provider being present');
+};
+
+export const BiometricAuthenticationContext = createContext<{ onBioSign: (request: string) => void }>({
+  onBioSign: outsideProvider,
+});
+
+export const useBiometricAuthentication = () => use(BiometricAuthenticationContext);
+
+/** Nothing when the text is no record of a request. */
+const readAge = (text: string | null) => {
+  try {
+    const { timerAddedAt } = JSON.parse(text ?? '');
+    return Date.now() - (Number(timerAddedAt) || 0);
+  } catch {
+    return undefined;
+  }
+};
+
+export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren) => {
+  const { closeAllOpenModals } = useModalProvider();
+  const { theme } = useTheme();
+  useBiometricType();
+
+  const open = (request: string | null) => {
+    closeAllOpenModals();
+    if (request) emit(Events.START_BIOMETRIC_VERIFICATION, request);
+  };
+
+  /** The request as JSON text; an empty text takes up the stored one. */
+  const onBioSign = (request: string) => {
+    if (!request) void getItemData(BIOMETRIC_PUSH_NOTIFICATION).then(open);
+    else if (getConfiguration().lastPerson?.bioEnabled) emit(Events.START_BIOMETRIC_VERIFICATION, request);
+  };
+
+  const resume = async () => {
+    const request = await getItemData(BIOMETRIC_PUSH_NOTIFICATION);
+    const age = readAge(request);
+    if (age !== undefined && age < LIFETIME) {
+      open(request);
+      return;
+    }
+    if (request) await setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
+    // The returning user's own sign-in has waited for this.
+    dispatch({ type: ALLOW_BIO_AUTH });
+  };
+
+  useEffect(() => {
+    const timer = setTimeout(resume, RESUME_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <BiometricAuthenticationContext value={{ onBioSign }}>
+      <StatusBar barStyle={theme === Theme.LIGHT ? 'dark-content' : 'light-content'} />
+      {children}
+    </BiometricAuthenticationContext>
+  );
+};

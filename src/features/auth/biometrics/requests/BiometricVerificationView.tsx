@@ -1,0 +1,52 @@
+// Asks whether it is the user who signs in to the internet bank elsewhere, and has the phone's key say so.
+import { StyleSheet, Text, View } from 'react-native';
+import { IS_SMALL_DEVICE } from '@/features/signing/authForm';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { Logo } from '@/ui/icons/Logo';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { PaymentBubbleWithContent } from './PaymentBubbleWithContent';
+import type { PushedRequest } from './pushedRequest';
+import { RequestPanel } from './RequestPanel';
+import { useSignInRequest } from './useSignInRequest';
+
+export const BiometricVerificationView = ({ request }: { request: PushedRequest }) => {
+  const { t } = useTranslation();
+  const { colorThemeTokens } = useTheme();
+  const { isClosing, onConfirmed, onCancelled } = useSignInRequest(request);
+
+  return (
+    <RequestPanel
+      isClosing={isClosing}
+      isSmallDevice={IS_SMALL_DEVICE}
+      buttons={
+        <>
+          <PrimaryButton title={t('authentication.biometrics.continue')} handleClick={onConfirmed} />
+          <TransparentButton
+            title={t('authentication.biometrics.cancelButtonText')}
+            handleClick={onCancelled}
+          />
+        </>
+      }
+    >
+      <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
+      <View>
+        <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
+          {t('authenticationKnownUser.greetingNoName')}
+        </Text>
+        <Text style={[styles.subtitle, { color: colorThemeTokens.textIconPrimary }]}>
+          {t('authentication.biometrics.loginIbank')}
+        </Text>
+      </View>
+      <PaymentBubbleWithContent code={request.code} />
+    </RequestPanel>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { ...Typography.heading.h5, textAlign: 'center' },
+  subtitle: { ...Typography.paragraphText.P16, textAlign: 'center', marginTop: Sizing.spacer.small },
+});

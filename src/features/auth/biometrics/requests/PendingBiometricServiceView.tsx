@@ -1,0 +1,32 @@
+// What the bank asks the user to confirm with a finger: a sign-in or a payment that began elsewhere.
+import type { StaticScreenProps } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Events, emit } from '@/core/events';
+import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { BiometricConfirmationView } from './BiometricConfirmationView';
+import { BiometricVerificationView } from './BiometricVerificationView';
+import { readRequest } from './pushedRequest';
+
+type Props = StaticScreenProps<{
+  /** The request as JSON text. */
+  pendingBioServiceData: string;
+}>;
+
+export const PendingBiometricServiceView = ({ route }: Props) => {
+  const [request] = useState(() => readRequest(route.params.pendingBioServiceData));
+
+  useEffect(() => {
+    if (request) return;
+    emit(Events.END_BIOMETRIC_VERIFICATION);
+    // The returning user's own sign-in has waited for this.
+    dispatch({ type: ALLOW_BIO_AUTH });
+  }, []);
+
+  if (!request) return null;
+  return request.isPayment ? (
+    <BiometricConfirmationView request={request} />
+  ) : (
+    <BiometricVerificationView request={request} />
+  );
+};

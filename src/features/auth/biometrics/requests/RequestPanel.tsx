@@ -1,0 +1,76 @@
+// The panel of a pushed request: it rises over whatever is open and sinks again once the request has its answer.
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Events, emit } from '@/core/events';
+import { CustomSafeArea } from '@/ui/layout/safeArea';
+import { MotionView, once } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { fh, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { clearStoredRequest } from './pushedRequest';
+
+const DURATION = 200;
+
+const createMovements = (distance: number) => {
+  const lowered = { opacity: 0, transform: `translateY(${fh(distance)}px)` };
+  const inPlace = { opacity: 1, transform: 'translateY(0px)' };
+  return {
+    arriving: once({ '0%': lowered, '100%': inPlace }, DURATION),
+    leaving: once({ '0%': inPlace, '100%': lowered }, DURATION),
+  };
+};
+const far = createMovements(203);
+const near = createMovements(24);
+
+interface Props {
+  children: ReactNode;
+  /** The buttons under the scrolling content. */
+  buttons?: ReactNode;
+  isClosing: boolean;
+  isSmallDevice: boolean;
+}
+
+export const RequestPanel = ({ children, buttons, isClosing, isSmallDevice }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const isStill = useReducedMotion();
+  const [isMoving, setIsMoving] = useState(true);
+  const { arriving, leaving } = isSmallDevice ? near : far;
+
+  useEffect(() => {
+    setIsMoving(true);
+    const timer = setTimeout(() => {
+      setIsMoving(false);
+      if (!isClosing) return;
+      void clearStoredRequest();
+      emit(Events.END_BIOMETRIC_VERIFICATION);
+    }, DURATION);
+    return () => clearTimeout(timer);
+  }, [isClosing]);
+
+  return (
+    <View
+      style={[
+        styles.panel,
+        { backgroundColor: colorThemeTokens.backgroundChampDefault },
+        isMoving && styles.rounded,
+      ]}
+    >
+      <MotionView style={[styles.content, !isStill && (isClosing ? leaving : arriving)]}>
+        <CustomSafeArea style={styles.content}>
+          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.message}>
+            {children}
+          </ScrollView>
+          <View style={styles.buttons}>{buttons}</View>
+        </CustomSafeArea>
+      </MotionView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, overflow: 'hidden' },
+  rounded: { borderRadius: 50 },
+  content: { flex: 1 },
+  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  buttons: { gap: Sizing.spacer.small },
+});

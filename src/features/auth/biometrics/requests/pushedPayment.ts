@@ -1,0 +1,56 @@
+// A payment that began elsewhere, at the bank: what it is, its confirmation and its end.
+import { is_numeric } from '@/core/money/amount';
+import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
+import { get, httpDelete, postJson } from '@/core/network/restClient';
+import { textOf } from '@/features/auth/identification/answers';
+import { createCompactJws } from '@/features/signing/jws';
+import { randomUUID } from '@/platform/cryptography';
+
+export type PushedPayment = {
+  beneficiary: string;
+  amount: string | number;
+  /** The text that the phone's key signs. */
+  signedText: string;
+};
+
+const withRequestId = () => ({ XRequestID: randomUUID() });
+
+const readJson = async (response: Response | undefined): Promise<unknown> => {
+  try {
+    return await response?.json();
+  } catch {
+    return undefined;
+  }
+};
+
+const load = async (address: string, sessionId: string, headers?: Record<string, string>) => {
+  const response = await get(address + encodeURIComponent(sessionId), headers);
+  // An error's own text must never be taken for a payment, let alone signed.
+  return response?.ok ? readJson(response) : undefined;
+};
+
+/** Nothing unless everything is known that the user has to see before signing. */
+export const getPaymentData = async (sessionId: string): Promise<PushedPayment | undefined> => {
+  const [displayData, paymentData] = await Promise.all([
+    load(BIO_DISPLAY_DATA, sessionId),
+    load(BIO_PAYMENT_DATA, sessionId, withRequestId()),
+  ]);
+  const beneficiary = textOf(displayData, 'Saaja');
+  const amount: unknown = Reflect.get(Object(displayData), 'Summa');
+  const isAmount = (typeof amount === 'string' || typeof amount === 'number') && is_numeric(amount);
+  if (!beneficiary || !isAmount || !paymentData) return undefined;
+  return { beneficiary, amount, signedText: JSON.stringify(paymentData) };
+};
+
+export const confirmPayment = async (sessionId: string, signedText: string, signature: string) => {
+  const url = BIO_CONFIRM + encodeURIComponent(sessionId);
+  const answer = await postJson(url, createCompactJws(signedText, signature), withRequestId());
+  return textOf(answer, 'status') === 'COMPLETED';
+};
+
+/** The bank's word on it; nothing when it gave none. */
+export const cancelPayment = async (sessionId: string) => {
+  const url = BIO_CONFIRM + encodeURIComponent(sessionId);
+  const answer = await readJson(await httpDelete(url, withRequestId()));
+  return answer ? { isCancelled: textOf(answer, 'status') === 'CANCELLED' } : undefined;
+};

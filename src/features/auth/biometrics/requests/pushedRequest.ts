@@ -1,0 +1,59 @@
+// What the bank asks the user to confirm with a finger, and whether it still does.
+import type { ApolloClient } from '@apollo/client';
+import { BiometricPushTypes } from '@/core/enumerations';
+import { answerOf } from '@/core/graphql/answers';
+import { isTokenExpired } from '@/core/network/tokens';
+import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
+import { getState } from '@/core/store/store';
+import { getPendingBiometricServices } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { textOf } from '@/features/auth/identification/answers';
+
+const LIFETIME = 120_000;
+
+export type PushedRequest = {
+  isPayment: boolean;
+  sessionId: string;
+  /** The control code that the other channel shows, too. */
+  code: string;
+  /** What a sign-in has to sign. */
+  challenge: string;
+  /** When the request ends: a date-time of the bank, or a number of milliseconds since 1970. */
+  expiry: string | number;
+  /** The user hasn't opened the application for anything else. */
+  openedFromNotification: boolean;
+};
+
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+/** Nothing when the text names no request. */
+export const readRequest = (text: string): PushedRequest | undefined => {
+  const record = parse(text);
+  const sessionId = textOf(record, 'sessionId');
+  if (!sessionId) return undefined;
+  return {
+    isPayment: textOf(record, 'type') === BiometricPushTypes.BIOMETRIC_CONFIRM,
+    sessionId,
+    code: textOf(record, 'verificationCode') || '....',
+    challenge: textOf(record, 'challenge'),
+    expiry: textOf(record, 'ttl') || Date.now() + LIFETIME,
+    openedFromNotification: Reflect.get(Object(record), 'openedFromNotification') === true,
+  };
+};
+
+export const clearStoredRequest = () => setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
+
+type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';
+
+/** Whether the bank still waits for the answer. Who isn't signed in can't ask and takes it to. */
+export const isStillPending = async (client: ApolloClient, list: List, sessionId: string) => {
+  if (isTokenExpired(getState().tokens.exp)) return true;
+  const { data } = await answerOf(getPendingBiometricServices(client));
+  if (!data?.getAppProfile) throw new Error('The bank did not list its requests');
+  return data.getAppProfile[list]?.some((request) => request.sessionId === sessionId) ?? false;
+};

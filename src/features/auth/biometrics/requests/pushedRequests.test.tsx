@@ -1,0 +1,232 @@
+import { fireEvent, screen, within } from '@testing-library/react';
+import { KADRI, press, startPhone } from '@tests/biometricPhone';
+import { until } from '@tests/clock';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { usePendingRequest } from '@/app/session/usePendingRequest';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { getDeviceId } from '@/core/device/device';
+import { receiveInBackground } from '@/core/push/pushIntake';
+import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { dispatch, getState } from '@/core/store/store';
+import { checkIfKeysExist } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { BiometricKeyRegistrationProvider } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
+import * as application from '@/platform/application';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import { BiometricAuthenticationProvider } from './BiometricAuthenticationProvider';
+import { PendingBiometricServiceView } from './PendingBiometricServiceView';
+
+vi.mock('@/platform/application', { spy: true });
+
+let phone: Awaited<ReturnType<typeof startPhone>>;
+
+const Shell = () => {
+  const pendingBioServiceData = usePendingRequest();
+  if (!pendingBioServiceData) return 'Nothing waits';
+  return <PendingBiometricServiceView route={{ params: { pendingBioServiceData } }} />;
+};
+
+const openApplication = () =>
+  phone.open(
+    <BiometricKeyRegistrationProvider>
+      <BiometricAuthenticationProvider>
+        <Shell />
+      </BiometricAuthenticationProvider>
+    </BiometricKeyRegistrationProvider>,
+  );
+
+const see = (text: string | RegExp) => until(() => screen.getByText(text));
+
+/** Something happens elsewhere, and the bank pushes it to the phone. */
+const happen = async (event: 'sign-in' | 'payment') => {
+  await phone.postToBank(`/demo/events/${event}`, { personalCode: KADRI });
+  const address = `${location.origin}/demo/push/missed?deviceId=${await getDeviceId()}`;
+  const [message] = await (await fetch(address)).json();
+  void receiveInBackground(message);
+};
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  phone = await startPhone();
+  await phone.registerKey();
+});
+afterEach(() => {
+  document.querySelector('dialog')?.close();
+  dispatch(logout());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const signedInOrNot = [
+  { who: 'a signed-in user', arrange: () => undefined },
+  { who: 'a signed-out user', arrange: () => dispatch(logout()) },
+];
+
+describe.each(signedInOrNot)('$who', ({ arrange }) => {
+  beforeEach(async () => {
+    arrange();
+    openApplication();
+    await see('Nothing waits');
+  });
+
+  test('confirms a sign-in and is sent back to it', async () => {
+    await happen('sign-in');
+    await see(/^\d{4}$/);
+    await press('Log in');
+    await press('Touch sensor');
+    await see('Confirmed successfully.');
+    await see('Nothing waits');
+    await until(() => expect(application.exitApp).toHaveBeenCalledOnce());
+  });
+
+  test('declines a sign-in', async () => {
+    await happen('sign-in');
+    await press('Cancel');
+    await see('Confirmation failed.');
+    expect(phone.asked('/bio/cancel')).toHaveLength(1);
+    await press('Close');
+    await until(() => expect(getState().authentication.biometricCancelled).toBe(true));
+  });
+
+  test('confirms a payment', async () => {
+    const account = phone.people.find(({ personalCode }) => personalCode === KADRI)?.roles[0]?.customer
+      .accounts[0];
+    const bookings = account?.bookings.length ?? 0;
+    await happen('payment');
+    await see('Beneficiary Raamatupood Lehekülg');
+    screen.getByText('24,90');
+    await press('Confirm');
+    await press('Touch sensor');
+    await see(/^Payment is confirmed/);
+    await see('Nothing waits');
+    expect(account?.bookings).toHaveLength(bookings + 1);
+  });
+
+  test('declines a payment', async () => {
+    await happen('payment');
+    await press('Cancel');
+    await see(/^Payment is cancelled/);
+    await see('Nothing waits');
+  });
+
+  test.each([
+    { event: 'sign-in', message: 'Your authentication session has expired.' },
+    { event: 'payment', message: /Payment confirmation expired/ },
+  ] as const)('is told when the time for a $event has run out', async ({ event, message }) => {
+    await happen(event);
+    await vi.advanceTimersByTimeAsync(120_000);
+    await see(message);
+    await see('Nothing waits');
+    expect(phone.asked('/bio/cancel')).toHaveLength(0);
+  });
+});
+
+test.each([
+  { event: 'sign-in', button: 'Log in', message: 'Confirmation failed.' },
+  { event: 'payment', button: 'Confirm', message: /^Payment is cancelled/ },
+] as const)('a cancelled prompt ends the $event and keeps the key', async ({ event, button, message }) => {
+  openApplication();
+  await happen(event);
+  await press(button);
+  const { parentElement: prompt } = await see('Touch the fingerprint sensor');
+  fireEvent.click(within(prompt ?? document.body).getByRole('button', { name: 'Cancel' }));
+  await see(message);
+  expect(await checkIfKeysExist()).toBe(true);
+});
+
+test('a key that the phone has given up is given up by the user, too', async () => {
+  openApplication();
+  await happen('sign-in');
+  changeSettings({ fingerprints: 'second' });
+  await press('Log in');
+  await see('Your biometric signature has changed. Please re-register your fingerprint.');
+  expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+});
+
+test('a returning user whose answer got lost can still sign in', async () => {
+  dispatch(logout());
+  openApplication();
+  await happen('sign-in');
+  phone.intercept((request, ask) =>
+    request.url.endsWith('/bio/complete') ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
+  );
+  await press('Log in');
+  await press('Touch sensor');
+  await see('Technical error');
+  await see('Nothing waits');
+  expect(getState().authentication).toMatchObject({ biometricCancelled: true, bioInProgress: false });
+});
+
+test.each([{ Saaja: 'Raamatupood' }, { Saaja: '', Summa: '24.90' }, { Summa: '24.90' }])(
+  'a payment of which only %j is known can’t be signed',
+  async (displayData) => {
+    openApplication();
+    phone.intercept(async (request, ask) =>
+      request.url.includes('/display-data/') ? Response.json(displayData) : ask(request),
+    );
+    await happen('payment');
+    await see(/Failed to load data/);
+    await see('Nothing waits');
+  },
+);
+
+test('a payment that the bank does not cancel is not called cancelled', async () => {
+  openApplication();
+  phone.intercept(async (request, ask) =>
+    request.method === 'DELETE' ? Response.json({ status: 'IN_PROGRESS' }) : ask(request),
+  );
+  await happen('payment');
+  await press('Cancel');
+  await see(/Payment cancellation failed/);
+});
+
+test('a payment on its way to the bank is neither timed out nor cancelled', async () => {
+  openApplication();
+  phone.intercept(async (request, ask) => {
+    const answer = await ask(request);
+    if (request.method === 'POST' && request.url.includes('/confirm/session/')) {
+      await new Promise((resolve) => setTimeout(resolve, 25_000));
+    }
+    return answer;
+  });
+  await happen('payment');
+  await see(/^Beneficiary/);
+  await vi.advanceTimersByTimeAsync(100_000);
+  await press('Confirm');
+  await press('Touch sensor');
+  await see(/^Payment is confirmed/);
+  expect(phone.requests.filter(({ method }) => method === 'DELETE')).toHaveLength(0);
+});
+
+describe('a request from before the application was started', () => {
+  const store = (age: number) =>
+    setItemData(BIOMETRIC_PUSH_NOTIFICATION, {
+      type: 'BIOMETRIC_AUTH',
+      sessionId: 'session',
+      challenge: 'challenge',
+      verificationCode: '1234',
+      timerAddedAt: Date.now() - age,
+    });
+
+  beforeEach(() => dispatch(logout()));
+
+  test('is taken up while it is fresh', async () => {
+    await store(118_000);
+    openApplication();
+    await see('1234');
+  });
+
+  test.each([
+    { what: 'an old one', arrange: () => store(120_000) },
+    { what: 'none', arrange: () => setItemData(BIOMETRIC_PUSH_NOTIFICATION, '') },
+    { what: 'no record', arrange: () => setItemData(BIOMETRIC_PUSH_NOTIFICATION, '{') },
+  ])('lets the user sign in when there is $what', async ({ arrange }) => {
+    await arrange();
+    openApplication();
+    await vi.advanceTimersByTimeAsync(1000);
+    screen.getByText('Nothing waits');
+    expect(getState().authentication.allowBioAuth).toBe(true);
+    expect(localStorage.getItem(BIOMETRIC_PUSH_NOTIFICATION) ?? '').not.toContain('challenge');
+  });
+});

@@ -1,0 +1,112 @@
+// The user's answer to a payment that began elsewhere.
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useState } from 'react';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { t } from '@/i18n/i18n';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useOneAnswer, useSpaced } from './answering';
+import { cancelPayment, confirmPayment, getPaymentData, type PushedPayment } from './pushedPayment';
+import { isStillPending, type PushedRequest } from './pushedRequest';
+import { useRequestEnd } from './useRequestEnd';
+import { useResultMessage } from './useResultMessage';
+
+const SHORTEST_INTERVAL = 5000;
+
+const record = (action: string) => registerMatomoEvent('Biometric payment confirmation', action);
+
+const texts = 'paymentConfirmForm.biometrics';
+const { ERROR, SUCCESS } = ToastStyle;
+
+const results = {
+  confirmed: { title: 'confirmedTitle', details: 'confirmedDetails', style: SUCCESS, goesByItself: true },
+  notConfirmed: { title: 'errorTitle', details: 'confirmFailed', style: ERROR, goesByItself: false },
+  cancelled: { title: 'cancelledTitle', details: 'cancelledDetails', style: ERROR, goesByItself: false },
+  notCancelled: { title: 'errorTitle', details: 'cancelFailed', style: ERROR, goesByItself: true },
+  timedOut: { title: 'timeoutTitle', details: 'timeout', style: ERROR, goesByItself: false },
+  notLoaded: { title: 'errorTitle', details: 'displayDataFailed', style: ERROR, goesByItself: false },
+} as const;
+
+export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
+  const client = useApolloClient();
+  const showResult = useResultMessage();
+  const claimAnswer = useOneAnswer();
+  const [payment, setPayment] = useState<PushedPayment>();
+  const [isSigning, setIsSigning] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  const [isClosing, setIsClosing] = useState(false);
+
+  const close = async (result: keyof typeof results) => {
+    setIsClosing(true);
+    const { title, details, style, goesByItself } = results[result];
+    await showResult(`${t(`${texts}.${title}`)}\n${t(`${texts}.${details}`)}`, style, goesByItself);
+    // The returning user's own sign-in has waited for this.
+    dispatch({ type: ALLOW_BIO_AUTH });
+  };
+
+  const cancel = async (isTimedOut = false) => {
+    if (!claimAnswer()) return;
+    record('Biometric payment cancel');
+    setIsSending(true);
+    const answer = await cancelPayment(sessionId);
+    if (answer && isTimedOut) await close('timedOut');
+    else await close(answer?.isCancelled ? 'cancelled' : 'notCancelled');
+  };
+
+  const load = async () => {
+    const data = await getPaymentData(sessionId);
+    if (data) setPayment(data);
+    else if (claimAnswer()) await close('notLoaded');
+  };
+
+  const checkOnOpening = async () => {
+    if (!(await isStillPending(client, 'pendingBiometricPayments', sessionId))) await cancel();
+  };
+
+  useEffect(() => {
+    void load();
+    checkOnOpening().catch(noop);
+  }, []);
+
+  useRequestEnd(expiry, () => {
+    void cancel(true);
+  });
+
+  const send = async (signedText: string, signature: string) => {
+    if (!claimAnswer()) return;
+    record('Biometric payment confirmation start pressed');
+    setIsSending(true);
+    const isConfirmed = await confirmPayment(sessionId, signedText, signature);
+    record(`Biometric payment confirmation ${isConfirmed ? 'succeeded' : 'failed'}`);
+    await close(isConfirmed ? 'confirmed' : 'notConfirmed');
+  };
+
+  const sign = async ({ signedText }: PushedPayment) => {
+    if (!(await isStillPending(client, 'pendingBiometricPayments', sessionId))) {
+      await cancel();
+      return;
+    }
+    const signature = await createBiometricSignature(
+      signedText,
+      t('verification.biometrics.authenticationPrompt'),
+      t('verification.biometrics.promptClose'),
+    ).catch(() => undefined);
+    if (signature) await send(signedText, signature);
+    else if (signature === undefined) await cancel();
+  };
+
+  const onConfirmed = useSpaced(SHORTEST_INTERVAL, async () => {
+    if (!payment) return;
+    setIsSigning(true);
+    await sign(payment).finally(() => setIsSigning(false));
+  });
+
+  const onCancelled = () => {
+    void cancel();
+  };
+
+  return { payment: isSending ? undefined : payment, isSigning, isClosing, onConfirmed, onCancelled };
+};

@@ -1,0 +1,160 @@
+// The user's answer to a sign-in that began elsewhere.
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useState } from 'react';
+import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
+import { dispatch, getState } from '@/core/store/store';
+import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { failureText, kindOfBiometrics } from '@/features/auth/failureMessage';
+import {
+  cancelBiometricAuthentication,
+  completeBiometricAuthentication,
+} from '@/features/auth/identification/biometricIdentification';
+import { t } from '@/i18n/i18n';
+import { captureMessage } from '@/platform/errorReports';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { closeApp, hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
+import { useOneAnswer, useSpaced } from './answering';
+import { isStillPending, type PushedRequest } from './pushedRequest';
+import { useRequestEnd } from './useRequestEnd';
+import { useResultMessage } from './useResultMessage';
+
+const SHORTEST_INTERVAL = 3000;
+const ERROR_DELAY = 1000;
+const EXIT_DELAY = 1000;
+
+const record = (action: string) => registerMatomoEvent('Biometric verification', action);
+
+const labels = { faceID: 'FaceID', touchID: 'TouchID', android: 'android fingerprint' } as const;
+
+const keptKey = ['BIO_SIGNATURE_CANCELED', 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS'];
+
+export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotification }: PushedRequest) => {
+  const client = useApolloClient();
+  const { showTechnicalError } = useErrorMessages();
+  const showResult = useResultMessage();
+  const claimAnswer = useOneAnswer();
+  const [isClosing, setIsClosing] = useState(false);
+
+  const isPending = () =>
+    isStillPending(client, 'pendingBiometricAuthentications', sessionId).catch(() => false);
+
+  /** Gives the returning user's own sign-in its turn, or the user back to where the request came from. */
+  const leave = () => {
+    if (!openedFromNotification) {
+      dispatch({ type: ALLOW_BIO_AUTH });
+      return;
+    }
+    record('Biometrical authentification success modal close - android');
+    dispatch({ type: 'AUTH_BIO_CANCELLED' });
+    setTimeout(closeApp, EXIT_DELAY);
+  };
+
+  const close = async (message: string, style: ToastStyle) => {
+    setIsClosing(true);
+    await showResult(message, style);
+    leave();
+  };
+  const closeUnconfirmed = () => close(t('settings.biometrics.verification.failure.title'), ToastStyle.ERROR);
+  const closeTimedOut = () => close(t('authentication.biometrics.timeout'), ToastStyle.ERROR);
+
+  useRequestEnd(expiry, () => {
+    if (!claimAnswer()) return;
+    record('Biometric authentication timed out');
+    void closeTimedOut();
+  });
+
+  const checkOnOpening = async () => {
+    if (!(await isPending())) {
+      if (claimAnswer()) setIsClosing(true);
+    } else if (!getState().authentication.authenticated) {
+      record('Biometric authentication opened successfully');
+    }
+  };
+  useEffect(() => {
+    void checkOnOpening();
+  }, []);
+
+  const sign = async () => {
+    try {
+      return await createBiometricSignature(
+        challenge,
+        t('verification.biometrics.authenticationPrompt'),
+        t('verification.biometrics.promptClose'),
+        sessionId,
+        getState().tokens.accessToken,
+      );
+    } catch (error) {
+      await onNotSigned(failureText(error));
+      return undefined;
+    }
+  };
+
+  const onNotSigned = async (failure: string) => {
+    if (keptKey.includes(failure)) {
+      if (claimAnswer()) await closeUnconfirmed();
+      return;
+    }
+    const kind = await kindOfBiometrics();
+    record(`Biometric authentication failed - signature not created - ${labels[kind]}`);
+    captureMessage('Reset biometric because signature creation failed', 'warning');
+    configurationOperations.resetBiometricLastPerson();
+    if (claimAnswer()) {
+      await close(t(`settings.biometrics.verification.invalidkeys.${kind}.title`), ToastStyle.ERROR);
+    }
+  };
+
+  const complete = async (signature: string) => {
+    const answer = await completeBiometricAuthentication(sessionId, challenge, signature);
+    const label = labels[await kindOfBiometrics()];
+    if (answer?.bioCompleteStatus === 'COMPLETED') {
+      record(`Biometric authentication successful - ${label}`);
+      await close(t('settings.biometrics.verification.success.title'), ToastStyle.SUCCESS);
+      return;
+    }
+    record(`Biometric authentication failed - BE not completed - ${label}`);
+    setIsClosing(true);
+    // A returning user must not be left without their own way in.
+    dispatch({ type: 'AUTH_BIO_CANCELLED' });
+    setTimeout(showTechnicalError, ERROR_DELAY);
+  };
+
+  const onConfirmed = useSpaced(SHORTEST_INTERVAL, async () => {
+    record('Biometric authentication selected');
+    if (!(await isPending())) {
+      if (claimAnswer()) await closeUnconfirmed();
+      return;
+    }
+    const signature = await sign();
+    if (signature === undefined) return;
+    if (!signature) {
+      record(`Biometric authentication failed - signature empty - ${labels[await kindOfBiometrics()]}`);
+      showTechnicalError();
+      return;
+    }
+    if (!claimAnswer()) return;
+    if (hasBioAuthRequestTimedOut(expiry)) await closeTimedOut();
+    else await complete(signature);
+  });
+
+  const cancel = async () => {
+    if (!claimAnswer()) return;
+    record('Biometric authentication cancel selected');
+    if (!(await isPending()) || hasBioAuthRequestTimedOut(expiry)) {
+      await closeTimedOut();
+      return;
+    }
+    const answer = await cancelBiometricAuthentication(sessionId);
+    const outcome = answer?.bioCompleteStatus === 'COMPLETED' ? 'cancelled' : 'cancellation failed';
+    record(`Biometric authentication ${outcome}`);
+    await closeUnconfirmed();
+  };
+
+  const onCancelled = () => {
+    void cancel();
+  };
+
+  return { isClosing, onConfirmed, onCancelled };
+};

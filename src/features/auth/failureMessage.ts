@@ -1,0 +1,73 @@
+// Why an identification failed, in words for its user. A user who looks elsewhere is told on their return.
+import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { BiometricsType } from '@/core/enumerations';
+import { addEventListener, Events } from '@/core/events';
+import { noop, replaceApolloError } from '@/core/values';
+import { translateMessage } from '@/i18n/i18n';
+import type { TextKey } from '@/i18n/keys';
+import * as appState from '@/platform/appState';
+import { captureMessage } from '@/platform/errorReports';
+import { getBiometricsType } from './biometrics/keys/deviceBiometrics';
+
+/** What the texts call the phone's kind of biometrics. */
+export const kindOfBiometrics = async () => {
+  const type = await getBiometricsType().catch(() => BiometricsType.android);
+  if (type === BiometricsType.faceId) return 'faceID';
+  return type === BiometricsType.touchId ? 'touchID' : 'android';
+};
+
+const resetBiometrics = (reason: string) => {
+  captureMessage(`Reset biometric because errorkey was ${reason}`, 'warning');
+  configurationOperations.resetBiometricLastPerson();
+};
+
+/** The text of a failure, be it an error or a plain code. */
+export const failureText = (failure: unknown) =>
+  failure instanceof Error ? failure.message : String(failure);
+
+/** Gives the key of the text to show. A failure that has none of its own is a technical one. */
+export const fallbackUnknownKey = async (failure: string): Promise<string> => {
+  const verification = 'settings.biometrics.verification';
+  switch (failure) {
+    case 'BIO_SIGNATURE_NO_KEYS':
+    case 'BIO_SIGNATURE_INVALIDATED':
+      resetBiometrics('either no_keys or invalidated');
+      return `${verification}.invalidkeys.${await kindOfBiometrics()}.title` satisfies TextKey;
+    case 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS':
+      return `${verification}.tooManyAttempts.${await kindOfBiometrics()}.longText` satisfies TextKey;
+    case 'BIO_USER_NOT_FOUND':
+      resetBiometrics('user_not_found');
+      return `authentication.biometrics.userNotFound.${await kindOfBiometrics()}` satisfies TextKey;
+    default: {
+      const key = replaceApolloError(failure);
+      return translateMessage(key) === key ? 'errors.technical' : failure;
+    }
+  }
+};
+
+let pending = '';
+let show: (message: string) => void = noop;
+
+const showPending = () => {
+  if (pending && appState.currentState() === 'active') show(pending);
+};
+
+export const showFailure = (message: string) => {
+  if (message === pending) return;
+  pending = message;
+  showPending();
+};
+
+/** Hands over the error view. Returns the function that takes it back. */
+export const showFailuresWith = (showErrorMessage: (message: string) => void) => {
+  show = showErrorMessage;
+  const subscription = appState.addListener(showPending);
+  const endListening = addEventListener(Events.RESET_ERROR_MESSAGE, () => {
+    pending = '';
+  });
+  return () => {
+    show = noop;
+    subscription.remove();
+    endListening();
+  };
+};

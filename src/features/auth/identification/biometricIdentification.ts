@@ -1,0 +1,95 @@
+// Identification with the registered biometric key: the bank gives a challenge and the phone signs it. The same calls
+// answer a sign-in elsewhere that the bank has pushed to this phone.
+import { getDeviceId } from '@/core/device/device';
+import type { PersonalCodeCountry } from '@/core/enumerations';
+import { BIOMETRIC_AUTHORIZATION, CONFIRMATION } from '@/core/network/endpoints';
+import { postJson } from '@/core/network/restClient';
+import type { Pkce } from '@/features/auth/tokens/pkce';
+import {
+  Backend,
+  getActiveBackend,
+  getAuthenticationResult,
+  identificationBearer,
+} from '@/features/auth/tokens/tokenExchange';
+import { randomUUID } from '@/platform/cryptography';
+import { textOf } from './answers';
+import { pollStatus, prepareStart } from './identification';
+import { PIN_OR_PAN, type Purpose } from './purpose';
+
+/** "COMPLETED" when the bank has accepted the signature or the cancellation; empty when it gives no status. */
+export type BiometricAnswer = { bioCompleteStatus: string };
+
+type Identification = {
+  isCancelled: boolean;
+  /** Known once the bank has accepted the start. */
+  started?: { pkce: Pkce; sessionId: string };
+};
+
+const XRequestID = randomUUID();
+let current: Identification = { isCancelled: false };
+
+const isConfirmation = () => getActiveBackend() === Backend.EAPI;
+const baseAddress = () => (isConfirmation() ? CONFIRMATION : BIOMETRIC_AUTHORIZATION);
+const headersFor = (isSignedIn: boolean) => ({ XRequestID, ...(isSignedIn && identificationBearer()) });
+
+export const initiateBiometricAuthentication = async (
+  clientId: string,
+  personalId: string,
+  requestId: string,
+  personalIdCountryCode: PersonalCodeCountry,
+) => {
+  const identification: Identification = { isCancelled: false };
+  current = identification;
+  const url = `${baseAddress()}/start/${requestId}/false`;
+  const headers = headersFor(isConfirmation());
+  const { pkce, request } = await prepareStart();
+  const person = { personalId, personalIdCountryCode, authenticationMethod: 'BIO_KEY' };
+  const answer = await postJson(url, { ...request, clientId, ...person }, headers);
+  if (textOf(answer, 'errorCode') === 'authentication.biokey.user_not_found') {
+    throw new Error('BIO_USER_NOT_FOUND');
+  }
+  const sessionId = textOf(answer, 'authenticationSessionId');
+  if (!sessionId) throw new Error('start failed');
+  identification.started = { pkce, sessionId };
+  return { sessionId, challenge: textOf(answer, 'challenge') };
+};
+
+const answerWith = async (
+  path: 'complete' | 'cancel',
+  body: Record<string, string>,
+  headers: Record<string, string>,
+): Promise<BiometricAnswer | undefined> => {
+  const request = { ...body, deviceId: await getDeviceId() };
+  const answer = await postJson(`${baseAddress()}/${path}`, request, headers);
+  return answer ? { bioCompleteStatus: textOf(answer, 'bioCompleteStatus') } : undefined;
+};
+
+/** Nothing when the bank could not be asked. */
+export const completeBiometricAuthentication = (
+  sessionId: string,
+  challenge: string,
+  sig: string,
+  purpose: Purpose = PIN_OR_PAN.NONE,
+) => answerWith('complete', { sessionId, challenge, sig }, headersFor(Boolean(purpose)));
+
+export const waitBiometricAuthenticationResult = async (
+  requestId: string,
+  purpose: Purpose = PIN_OR_PAN.NONE,
+) => {
+  const identification = current;
+  if (!identification.started) throw new Error('start failed');
+  const { pkce, sessionId } = identification.started;
+  const status = await pollStatus({
+    address: `${baseAddress()}/${encodeURIComponent(sessionId)}/status/${requestId}`,
+    headers: headersFor(Boolean(purpose)),
+    isCancelled: () => identification.isCancelled,
+    timeoutKey: 'authentication.biometrics.timeout',
+  });
+  return getAuthenticationResult(status, pkce);
+};
+
+/** Refuses a request of the bank, be it pushed or started here. */
+export const cancelBiometricAuthentication = (sessionId: string) => {
+  current.isCancelled = true;
+  return answerWith('cancel', { sessionId }, headersFor(false));
+};

@@ -1,0 +1,61 @@
+// What identifications with all methods have in common: the proof that ties their code to this phone, and the wait
+// until the bank knows how they have ended.
+
+import { getJson } from '@/core/network/restClient';
+import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
+import {
+  type AuthorizeStatusResponse,
+  storeCodeVerifierToStorage,
+  throwAuthError,
+} from '@/features/auth/tokens/tokenExchange';
+import { textOf } from './answers';
+
+/** Gives the proof and the part of the start request that speaks of it. */
+export const prepareStart = async () => {
+  const pkce = await createPkce();
+  await storeCodeVerifierToStorage(pkce.verifier);
+  const request = {
+    clientState: createClientState(),
+    codeChallenge: pkce.challenge,
+    codeChallengeMethod: 'S256',
+    responseType: 'code',
+  };
+  return { pkce, request };
+};
+
+export const TWO_MINUTE_TIMEOUT = 120_000;
+const POLL_INTERVAL = 500;
+
+const cancelled: AuthorizeStatusResponse = { status: 'CANCEL', code: '', clientId: '', errorCode: '' };
+
+const readStatus = (answer: unknown): AuthorizeStatusResponse => ({
+  status: textOf(answer, 'status'),
+  code: textOf(answer, 'code'),
+  clientId: textOf(answer, 'clientId'),
+  errorCode: textOf(answer, 'errorCode'),
+});
+
+type Poll = {
+  address: string;
+  headers: Record<string, string>;
+  isCancelled: () => boolean;
+  /** The translation key with which an identification fails that nobody has answered. */
+  timeoutKey: string;
+};
+
+/** Gives the final answer of a completed or cancelled identification; any other end is a failure. */
+export const pollStatus = async ({ address, headers, isCancelled, timeoutKey }: Poll) => {
+  const startedAt = Date.now();
+  while (!isCancelled() && Date.now() - startedAt <= TWO_MINUTE_TIMEOUT) {
+    const answer = await getJson(address, headers);
+    if (isCancelled()) break;
+    if (!answer) throw new Error('');
+    const status = readStatus(answer);
+    if (status.status === 'COMPLETE') return status;
+    if (status.status === 'ERROR') throwAuthError(status);
+    if (status.status !== 'RUNNING') break;
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
+  }
+  if (isCancelled()) return cancelled;
+  throw new Error(timeoutKey);
+};

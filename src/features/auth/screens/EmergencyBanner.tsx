@@ -1,0 +1,55 @@
+// Tells a signed-in user that the bank is in an emergency, in which only payments work.
+import { StyleSheet, Text, View } from 'react-native';
+import { useAgreementsLoadingSelector, useProfileLoadedSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { currentSession } from '@/features/auth/session/currentSession';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+const OPENING_DELAY = 500;
+
+export const EmergencyBannerContent = ({ onClose }: { onClose: () => void }) => {
+  const { t } = useTranslation();
+  const { colorThemeTokens } = useTheme();
+  return (
+    <View>
+      <EmptyStateCloudAnimation />
+      <Text style={[Typography.paragraphText.P16, styles.text, { color: colorThemeTokens.textIconPrimary }]}>
+        {t('emergencyState.notificationDetails')}
+      </Text>
+      <PrimaryButton title={t('emergencyState.notificationButton')} handleClick={onClose} />
+    </View>
+  );
+};
+
+let shownInSession: number | undefined;
+
+/** The notice comes once per sign-in: it must not get in the way of the payments that still work. */
+export const useEmergencyBanner = () => {
+  const { showRegularModal } = useModalProvider();
+  const { SMART_ID, MOBILE_ID } = useSelector(({ misc }) => misc.disabledAuthMethods);
+  const profileLoaded = useProfileLoadedSelector();
+  const agreementsLoading = useAgreementsLoadingSelector();
+
+  const showEmergencyBannerIfNeeded = () => {
+    const session = currentSession();
+    const isNeeded = SMART_ID && MOBILE_ID && profileLoaded && !agreementsLoading;
+    if (!isNeeded || shownInSession === session) return;
+    shownInSession = session;
+    setTimeout(() => {
+      if (session !== currentSession()) return;
+      showRegularModal(({ onClose }) => <EmergencyBannerContent onClose={onClose} />);
+    }, OPENING_DELAY);
+  };
+
+  return { showEmergencyBannerIfNeeded };
+};
+
+const styles = StyleSheet.create({
+  text: { textAlign: 'center', marginBottom: Sizing.spacer.largeBase },
+});

@@ -1,0 +1,55 @@
+// The identities with which a developer has signed in before.
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { textOf } from '@/features/auth/identification/answers';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { readIdentity } from './magicLogin';
+
+interface ItemProps {
+  item: string;
+  onSelect: (json: string) => void;
+  onDelete: () => void;
+}
+
+const MagicJsosnListItem = ({ item, onSelect, onDelete }: ItemProps) => {
+  const { colorThemeTokens } = useTheme();
+  const identity = readIdentity(item);
+  const details = [
+    textOf(identity, 'authenticationMethod'),
+    `${textOf(identity, 'firstName')} ${textOf(identity, 'lastName')}`.trim(),
+    textOf(identity, 'personalId') || textOf(identity, 'idCode'),
+  ];
+  return (
+    <View style={styles.row}>
+      <Pressable role="button" onPress={() => onSelect(item)} style={styles.identity}>
+        <Text style={[Typography.paragraphText.P16, { color: colorThemeTokens.textIconPrimary }]}>
+          {details.filter(Boolean).join('\n')}
+        </Text>
+      </Pressable>
+      <IconButton name="trash" label="Delete" onPress={onDelete} />
+    </View>
+  );
+};
+
+interface Props {
+  jsons: string[];
+  onSelect: (json: string) => void;
+  setNewList: (jsons: string[]) => void;
+}
+
+export const MagicJsonsList = ({ jsons, onSelect, setNewList }: Props) =>
+  jsons.map((json) => (
+    <MagicJsosnListItem
+      key={json}
+      item={json}
+      onSelect={onSelect}
+      onDelete={() => setNewList(jsons.filter((other) => other !== json))}
+    />
+  ));
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', padding: Sizing.spacer.small },
+  identity: { flex: 1 },
+});

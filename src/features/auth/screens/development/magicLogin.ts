@@ -1,0 +1,45 @@
+// The sign-in of developers, who name an identity in place of proving one. Only a development back end takes it.
+import { MAGIC_AUTHORIZATION } from '@/core/network/endpoints';
+import { postJson } from '@/core/network/restClient';
+import { textOf } from '@/features/auth/identification/answers';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { openSession } from '@/features/auth/session/openSession';
+import { activateBackend, Backend } from '@/features/auth/tokens/tokenExchange';
+import { randomUUID } from '@/platform/cryptography';
+
+const DEV_OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_DEV_OAUTH_CLIENT_ID ?? 'ruvo-phone-bank-development';
+
+export const readIdentity = (json: string): object => Object(JSON.parse(json || '{}'));
+
+/** By this a saved identity is told from the others. */
+const codeOf = (json: string) => {
+  const identity = readIdentity(json);
+  return textOf(identity, 'idCode') || textOf(identity, 'personalId');
+};
+
+/** The saved identities and, unless it is among them, a new one. */
+export const withIdentity = (saved: string[], json: string) =>
+  saved.some((other) => codeOf(other) === codeOf(json)) ? saved : [...saved, json];
+
+/** Signs in. Fails when the text is no JSON or the bank gives no tokens. */
+export const magicLogin = async (json: string) => {
+  activateBackend(Backend.OAUTH2);
+  const identity = readIdentity(json);
+  const answer = await postJson(
+    `${MAGIC_AUTHORIZATION}?client_id=${encodeURIComponent(DEV_OAUTH_CLIENT_ID)}`,
+    {
+      ...identity,
+      personalId: textOf(identity, 'personalId') || textOf(identity, 'idCode'),
+      personalIdCountryCode:
+        textOf(identity, 'personalIdCountryCode') || textOf(identity, 'idCountry') || 'EE',
+    },
+    { XRequestID: randomUUID(), client_id: DEV_OAUTH_CLIENT_ID },
+  );
+  const tokens = {
+    accessToken: textOf(answer, 'accessToken'),
+    refreshToken: textOf(answer, 'refreshToken'),
+  };
+  if (!tokens.accessToken) throw new Error('errors.technical');
+  await keepTokens(tokens, () => false);
+  openSession(tokens);
+};

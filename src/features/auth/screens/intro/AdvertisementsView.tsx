@@ -1,0 +1,133 @@
+// The pages of the intro, and the buttons that lead through them or past them to the sign-in.
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useSelector } from '@/core/store/store';
+import { testID } from '@/core/testID';
+import { getAdvertisements } from '@/i18n/languages';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Path, Svg } from '@/platform/svg';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { Bubble } from '@/ui/shapes/Bubble';
+import { Colors } from '@/ui/theme/palette';
+import { fh, fw, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { Typography } from '@/ui/theme/typography';
+import { tourPictures } from './tourPictures';
+
+const { white, black } = Colors.primary;
+
+type Page = ReturnType<typeof getAdvertisements>['data'][number];
+
+const AdvertisementPage = ({ title, svgName }: Page) => {
+  const { areas, lines } = tourPictures[svgName];
+  return (
+    <View style={styles.page}>
+      <Bubble color={white} opacity={0.08} sizeConstant={BUBBLE / SCREEN_WIDTH}>
+        <Svg width={PICTURE} height={PICTURE} viewBox="0 0 120 120" fill="none" aria-hidden>
+          <Path d={areas} fill={white} fillOpacity={0.16} />
+          <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
+        </Svg>
+      </Bubble>
+      <Text style={styles.title}>{title.replace(/\s+/g, ' ')}</Text>
+    </View>
+  );
+};
+
+interface Props {
+  onLeave: () => void;
+}
+
+export const AdvertisementsView = ({ onLeave }: Props) => {
+  const { t } = useTranslation();
+  const { bottom } = useCustomSafeAreaInsets();
+  const { setTourShown } = useConfiguration();
+  const hasWallet = useSelector(({ misc }) => misc.walletEnabled.isGoogleEnabled);
+  const carousel = useRef<CarouselHandle>(null);
+  const [index, setIndex] = useState(0);
+
+  const { data } = getAdvertisements();
+  const pages = hasWallet ? data : data.slice(0, -1);
+  const isLast = index >= pages.length - 1;
+
+  const leave = () => {
+    setTourShown(true);
+    onLeave();
+  };
+
+  const onNext = () => {
+    if (isLast) return leave();
+    setTourShown(true);
+    setIndex(index + 1);
+    carousel.current?.snapToItem(index + 1);
+  };
+
+  const onSkipped = () => {
+    registerMatomoEvent('Advertisements', 'Skip tour button click', t('skipTour'));
+    leave();
+  };
+
+  return (
+    <View style={[styles.tour, { paddingBottom: bottom }]} {...testID('tour-screen')}>
+      <View style={styles.pages}>
+        <Carousel
+          ref={carousel}
+          label="Ruvo Pank"
+          items={pages}
+          keyOf={({ id }) => id}
+          itemWidth={SCREEN_WIDTH}
+          onSnapToItem={setIndex}
+          renderItem={(page) => <AdvertisementPage {...page} />}
+        />
+      </View>
+      <View style={styles.dots} aria-hidden>
+        {pages.map(({ id }, position) => (
+          <View key={id} style={[styles.dot, position === index && styles.currentDot]} />
+        ))}
+      </View>
+      <View style={styles.buttons}>
+        <PrimaryButton
+          title={t(isLast ? 'continue' : 'next')}
+          handleClick={onNext}
+          style={styles.button}
+          titleStyle={{ color: black }}
+          automationId="next-btn"
+        />
+        <View aria-hidden={isLast} style={isLast && styles.hidden}>
+          <TransparentButton
+            title={t('skipTour')}
+            handleClick={onSkipped}
+            disabled={isLast}
+            titleStyle={{ color: white }}
+            automationId="skip-btn"
+          />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+/** On a short screen the drawing makes room for the text. */
+const BUBBLE = Math.min(fw(232), fh(232));
+const PICTURE = BUBBLE * 0.65;
+
+const styles = StyleSheet.create({
+  tour: { flex: 1 },
+  pages: { flex: 1 },
+  page: { alignItems: 'center', gap: fh(32), paddingHorizontal: Sizing.spacer.large, paddingTop: fh(48) },
+  title: { ...Typography.paragraphText.P24, color: white, textAlign: 'center', maxWidth: 280 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: Sizing.spacer.small },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: white },
+  currentDot: { width: 18 },
+  buttons: {
+    paddingHorizontal: Sizing.spacer.base,
+    paddingTop: Sizing.spacer.large,
+    gap: Sizing.spacer.small,
+  },
+  button: { height: 56, borderRadius: 28, backgroundColor: white },
+  /** Keeps its room, so that the button above it stays where it is. */
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,36 @@
+// Lets somebody who isn't signed in choose the language.
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { LanguageBubbleGrid } from '@/ui/form/LanguageBubbleGrid';
+import { useUpdateHeader } from '@/ui/headers/useUpdateHeader';
+import { CustomSafeArea } from '@/ui/layout/safeArea';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+export const LanguagesView = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { colorThemeTokens } = useTheme();
+  const { updateHeader } = useUpdateHeader(false);
+
+  useEffect(() => updateHeader(''), []);
+
+  return (
+    <CustomSafeArea
+      excludesTopInset
+      style={[styles.screen, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
+    >
+      <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
+        {t('languageSelection.choose_Language')}
+      </Text>
+      <LanguageBubbleGrid onLanguageSelect={() => navigation.goBack()} />
+    </CustomSafeArea>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  title: { ...Typography.paragraphText.P26, textAlign: 'center' },
+});

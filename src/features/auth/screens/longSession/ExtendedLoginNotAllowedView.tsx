@@ -1,0 +1,44 @@
+// Asks for a screen lock, without which this phone neither stays signed in nor shares what is in the bank.
+import { useNavigation } from '@react-navigation/native';
+import type { LoggedInParams } from '@/app/navigation/routes';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { openSecuritySettingsView } from '@/core/device/permissions';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ScreenLockPage } from './ScreenLockPage';
+
+interface Props {
+  route?: { params?: LoggedInParams['ExtendedLoginNotAllowed'] };
+}
+
+export const ExtendedLoginNotAllowedView = ({ route }: Props) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { setExtendedLoginIsOffered } = useConfiguration();
+
+  // The offer comes again after the next sign-in, when the phone may have its lock.
+  const onAccepted = () => {
+    navigation.navigate('Overview');
+    openSecuritySettingsView();
+  };
+
+  const onDeclined = () => {
+    setExtendedLoginIsOffered(true);
+    navigation.navigate('Overview');
+  };
+
+  return (
+    <ScreenLockPage
+      title={t('extendedlogin.notAllowed.title')}
+      text={t(
+        route?.params?.hasMessageForSharing
+          ? 'extendedlogin.notAllowed.screenLockForSharing'
+          : 'extendedlogin.notAllowed.description',
+      )}
+      acceptTitle={t('extendedlogin.notAllowed.addScreenLock')}
+      onAccepted={onAccepted}
+      declineTitle={t('extendedlogin.notAllowed.notNow')}
+      onDeclined={onDeclined}
+      automationId="lock-screen"
+    />
+  );
+};

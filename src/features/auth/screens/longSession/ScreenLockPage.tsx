@@ -1,0 +1,76 @@
+// A page about staying signed in on a phone that its screen lock protects: one question, two answers.
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { LargeBubbleWithColorfulShadows } from '@/features/auth/screens/LargeBubbleWithColorfulShadows';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { CustomSafeArea } from '@/ui/layout/safeArea';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { LockedPhone } from './LockedPhone';
+
+interface Props {
+  title: string;
+  text: string;
+  acceptTitle: string;
+  onAccepted: () => void;
+  declineTitle: string;
+  onDeclined: () => void;
+  /** An answer is being carried out. */
+  isBusy?: boolean;
+  automationId: string;
+}
+
+export const ScreenLockPage = ({
+  title,
+  text,
+  acceptTitle,
+  onAccepted,
+  declineTitle,
+  onDeclined,
+  isBusy = false,
+  automationId,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const color = { color: colorThemeTokens.textIconPrimary };
+  return (
+    <CustomSafeArea
+      style={[styles.page, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
+      automationId={automationId}
+    >
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <LargeBubbleWithColorfulShadows>
+          <LockedPhone />
+        </LargeBubbleWithColorfulShadows>
+        <Text role="heading" style={[styles.title, color]}>
+          {title}
+        </Text>
+        <Text style={[styles.text, color]}>{text}</Text>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <PrimaryButton
+          title={acceptTitle}
+          handleClick={onAccepted}
+          loading={isBusy}
+          disabled={isBusy}
+          automationId={AutomationIds.acceptBtn}
+        />
+        <SecondaryButton
+          title={declineTitle}
+          handleClick={onDeclined}
+          disabled={isBusy}
+          automationId={AutomationIds.declineBtn}
+        />
+      </View>
+    </CustomSafeArea>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, justifyContent: 'center' },
+  title: { ...Typography.paragraphText.P26, marginTop: Sizing.spacer.large, textAlign: 'center' },
+  text: { ...Typography.paragraphText.P16, marginTop: Sizing.spacer.base, textAlign: 'center' },
+  buttons: { gap: Sizing.spacer.small, paddingTop: Sizing.spacer.base },
+});

@@ -1,0 +1,92 @@
+// The bar of the sign-in screen: the bank's name, the language, and the way back from an open form.
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguageSelector } from '@/core/store/selectors';
+import { useDelayed } from '@/core/useDelayed';
+import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';
+import { ANIMATION_DURATION, getMoveTransform, IS_SMALL_DEVICE } from '@/features/signing/authForm';
+import { addBackPressListener } from '@/platform/backButton';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Logo } from '@/ui/icons/Logo';
+import { MotionView } from '@/ui/motion/motion';
+import { useTransition } from '@/ui/motion/useTransition';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { HEADER_TOP } from './bubbleLayout';
+
+interface Props {
+  isFormOpen: boolean;
+  onFormClosed: () => void;
+}
+
+/** Until then the blue of the chosen bubble has not come up behind the bar. */
+const COLOUR_DELAY = 50;
+
+export const AuthenticationHeader = ({ isFormOpen, onFormClosed }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { textIconPrimary, textWhiteToWhite, backgroundLogo } = colorThemeTokens;
+  const navigation = useNavigation();
+  const language = useLanguageSelector();
+  const spoken = useSpokenText();
+  const movement = useTransition(['transform'], ANIMATION_DURATION);
+  const isOnBlue = useDelayed(isFormOpen, COLOUR_DELAY) && !IS_SMALL_DEVICE;
+  const color = isOnBlue ? textWhiteToWhite : textIconPrimary;
+
+  // This is the first screen: the phone's own back button closes a form, but never leaves.
+  useFocusEffect(
+    useCallback(() => {
+      const backPress = addBackPressListener(() => {
+        if (isFormOpen) onFormClosed();
+        return true;
+      });
+      return () => backPress.remove();
+    }, [isFormOpen, onFormClosed]),
+  );
+
+  const onLanguagePressed = () => {
+    if (isFormOpen) onFormClosed();
+    navigation.navigate('Languages');
+  };
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.side}>
+        {isFormOpen && (
+          <IconButton
+            name="arrowLeft"
+            label={spoken('back')}
+            color={color}
+            onPress={onFormClosed}
+            automationId={AutomationIds.backArrow}
+          />
+        )}
+      </View>
+      <MotionView
+        style={[movement, { transform: getMoveTransform(isFormOpen ? 1 : 0, 0, -HEADER_TOP - 100) }]}
+      >
+        <Logo brandFill={backgroundLogo} bankFill={textIconPrimary} />
+      </MotionView>
+      <View style={styles.side}>
+        <LanguageButton color={color} title={language} onPress={onLanguagePressed} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: HEADER_TOP,
+    left: 0,
+    right: 0,
+    zIndex: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    pointerEvents: 'box-none',
+  },
+  side: { width: FINGER, height: FINGER, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,41 @@
+// Asks who wants to sign in: by personal code or by the username that the bank has given.
+import { useEffect, useRef } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { ANIMATION_DURATION } from '@/features/signing/authForm';
+import { UnderlinedInput } from '@/features/signing/UnderlinedInput';
+import { useTranslation } from '@/i18n/useTranslation';
+
+interface Props {
+  username: string;
+  isActive: boolean;
+  handleChange: (username: string) => void;
+}
+
+export const UsernameInputField = ({ username, isActive, handleChange }: Props) => {
+  const { t } = useTranslation();
+  const input = useRef<TextInputInstance>(null);
+
+  useEffect(() => {
+    if (!isActive) {
+      input.current?.blur();
+      return;
+    }
+    // A keyboard that opens while the form still moves makes both stumble.
+    const arrival = setTimeout(() => input.current?.focus(), ANIMATION_DURATION);
+    return () => clearTimeout(arrival);
+  }, [isActive]);
+
+  return (
+    <UnderlinedInput
+      ref={input}
+      label={t('authentication.idOrUsername')}
+      value={username}
+      onChange={(text) => {
+        if (!/\s/.test(text)) handleChange(text);
+      }}
+      autoCapitalize="characters"
+      autoComplete="off"
+      automationId="user-id-field"
+    />
+  );
+};

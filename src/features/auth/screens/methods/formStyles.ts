@@ -1,0 +1,7 @@
+// How every form lies on the sheet of the sign-in screen.
+import { StyleSheet } from 'react-native';
+import { Sizing } from '@/ui/theme/sizing';
+
+export const formStyles = StyleSheet.create({
+  form: { paddingHorizontal: Sizing.spacer.large, gap: Sizing.spacer.largeBase },
+});

@@ -1,0 +1,124 @@
+// Signs the last user in again with a finger or a look, without a press if nothing speaks against it.
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { AuthenticationMethods, BiometricsType, PersonalCodeCountry } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAuthenticationStateSelector } from '@/core/store/selectors';
+import { dispatch, useSelector } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { PIN_OR_PAN, useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { getBiometricsType } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useNetworkState } from '@/platform/network';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { Icon } from '@/ui/icons/Icon';
+import { Bubble } from '@/ui/shapes/Bubble';
+import { useTheme } from '@/ui/theme/theme';
+import { ChangeMethodButton, useChangeMethod } from './ChangeMethodButton';
+import { KnownUserFrame } from './KnownUserFrame';
+
+const logInTitles = {
+  [BiometricsType.faceId]: 'authenticationKnownUser.loginWithFaceID',
+  [BiometricsType.touchId]: 'authenticationKnownUser.loginWithTouchID',
+  [BiometricsType.android]: 'authenticationKnownUser.loginWithBiometrics',
+  [BiometricsType.none]: 'authenticationKnownUser.loginWithBiometrics',
+} as const;
+
+const Picture = ({ type }: { type?: BiometricsType }) => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <View aria-hidden>
+      <Bubble sizeConstant={0.4} opacity={1} color={colorThemeTokens.backgroundWhiteDefault}>
+        <Icon
+          name={type === BiometricsType.faceId ? 'faceId' : 'fingerprint'}
+          size={64}
+          color={colorThemeTokens.textIconInteractive}
+        />
+      </Bubble>
+      <View style={styles.smallBubble}>
+        <Bubble sizeConstant={0.12} opacity={1} color={colorThemeTokens.backgroundPrimaryBlue} />
+      </View>
+    </View>
+  );
+};
+
+export const AuthenticateWithBiometricsView = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { lastPerson } = useConfiguration().state;
+  const { startBiometric } = useAuthenticationApi();
+  const { showErrorMessage } = useErrorMessages();
+  const { isConnected } = useNetworkState();
+  const { userLoggedOut, allowBioAuth, bioInProgress, inProgress, biometricCancelled } =
+    useAuthenticationStateSelector();
+  const { appWarning, appDownTime } = useSelector(({ misc }) => misc);
+  const [type, setType] = useState<BiometricsType>();
+  const changeMethod = useChangeMethod();
+  const method = lastPerson?.authenticationMethod;
+  const hasLeft = userLoggedOut && Boolean(lastPerson?.manualLogout);
+
+  const start = () => {
+    if (isConnected === false) {
+      showErrorMessage('errors.noConnection');
+      dispatch({ type: 'AUTH_BIO_CANCELLED' });
+      return;
+    }
+    startBiometric(
+      OAUTH_CLIENT_ID,
+      lastPerson?.personalCode ?? '',
+      lastPerson?.personalCodeCountry ?? PersonalCodeCountry.EE,
+      PIN_OR_PAN.NONE,
+    );
+  };
+
+  useEffect(() => {
+    getBiometricsType().then(setType, noop);
+  }, []);
+
+  useEffect(() => {
+    if (!navigation.isFocused()) return;
+    if (hasLeft) navigation.navigate('Authentication');
+    else if (method !== AuthenticationMethods.bio) changeMethod();
+  }, [method]);
+
+  useEffect(() => {
+    const hasSensor = type && type !== BiometricsType.none;
+    const isBusyOrRefused = bioInProgress || inProgress || biometricCancelled;
+    const isClosed = appWarning || appDownTime;
+    if (!hasSensor || hasLeft || isBusyOrRefused || isClosed || !allowBioAuth) return;
+    if (!navigation.isFocused()) return;
+    registerMatomoEvent('Authentication', `Automatic biometrics - ${type}`);
+    start();
+  }, [type, userLoggedOut, allowBioAuth]);
+
+  const onLogIn = () => {
+    registerMatomoEvent('Authentication', `Biometrics choosen - ${type ?? ''}`);
+    start();
+  };
+
+  return (
+    <KnownUserFrame
+      picture={<Picture type={type} />}
+      description={t('authenticationKnownUser.biometric.description')}
+      buttons={
+        <>
+          {(biometricCancelled || appWarning) && (
+            <PrimaryButton
+              title={t(logInTitles[type ?? BiometricsType.none])}
+              handleClick={onLogIn}
+              disabled={bioInProgress}
+              loading={bioInProgress}
+            />
+          )}
+          <ChangeMethodButton />
+        </>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({ smallBubble: { position: 'absolute', top: -20, left: -5 } });

@@ -1,0 +1,73 @@
+// What both screens for a returning user have around their greeting.
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useLanguageSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';
+import { useIsCovered } from '@/features/auth/screens/useIsCovered';
+import { Logo } from '@/ui/icons/Logo';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+import { useGreeting } from './useGreeting';
+
+interface Props {
+  picture: ReactNode;
+  description?: string;
+  buttons: ReactNode;
+  children?: ReactNode;
+}
+
+export const KnownUserFrame = ({ picture, description, buttons, children }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { top, bottom } = useCustomSafeAreaInsets();
+  const navigation = useNavigation();
+  const language = useLanguageSelector();
+  const greeting = useGreeting();
+  const isCovered = useIsCovered();
+  const { backgroundChamp300, backgroundLogo, textIconPrimary } = colorThemeTokens;
+  return (
+    <View
+      style={[styles.screen, { backgroundColor: backgroundChamp300 }]}
+      {...testID('previous-login-method-screen')}
+    >
+      {children}
+      <View style={[styles.content, { marginTop: top, paddingBottom: bottom }, isCovered && styles.covered]}>
+        <View style={styles.bar}>
+          <View style={styles.side} />
+          <Logo brandFill={backgroundLogo} bankFill={textIconPrimary} />
+          <LanguageButton
+            color={textIconPrimary}
+            title={language}
+            onPress={() => navigation.navigate('Languages')}
+          />
+        </View>
+        <View style={styles.middle}>
+          {picture}
+          <Text role="heading" style={[styles.greeting, { color: textIconPrimary }]}>
+            {greeting}
+          </Text>
+          {description && <Text style={[styles.description, { color: textIconPrimary }]}>{description}</Text>}
+        </View>
+        <View style={styles.buttons}>{buttons}</View>
+      </View>
+    </View>
+  );
+};
+
+const { spacer } = Sizing;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  content: { flex: 1, paddingTop: spacer.large, paddingHorizontal: spacer.base },
+  covered: { display: 'none' },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  side: { width: FINGER },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacer.base },
+  greeting: { ...Typography.heading.h4, textAlign: 'center', textTransform: 'capitalize' },
+  description: { ...Typography.paragraphText.P16, textAlign: 'center' },
+  buttons: { gap: spacer.small },
+});

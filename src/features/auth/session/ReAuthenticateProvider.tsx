@@ -1,0 +1,87 @@
+// Lets any screen have the signed-in user identify again before it shows a secret.
+import { createContext, type PropsWithChildren, use, useEffect, useRef } from 'react';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { AuthenticationMethods } from '@/core/enumerations';
+import { useAuthenticationStateSelector } from '@/core/store/selectors';
+import { getState } from '@/core/store/store';
+import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { PIN_OR_PAN, type Purpose } from '@/features/auth/identification/purpose';
+import type { Callback } from '@/features/auth/signIn/outcome';
+import { VerificationCodeView } from '@/features/signing/VerificationCodeView';
+import { Paper } from '@/ui/layout/Paper';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+
+type ViewProps = { onCancel: () => void; onSuccess: () => void };
+
+/** Shows the control code until the user has confirmed it. */
+export const ReAuthenticateView = ({ onCancel, onSuccess }: ViewProps) => {
+  const { cancel } = useAuthenticationApi();
+  const { verificationCode, inProgress, reauthenticated } = useAuthenticationStateSelector();
+  const isOver = useRef(false);
+
+  useEffect(() => {
+    if (inProgress || !reauthenticated) return;
+    isOver.current = true;
+    onSuccess();
+  }, [inProgress]);
+
+  useEffect(
+    () => () => {
+      if (!isOver.current) cancel();
+    },
+    [],
+  );
+
+  const onCodeCancelled = () => {
+    isOver.current = true;
+    cancel();
+    onCancel();
+  };
+
+  return (
+    <Paper fullHeight>
+      <VerificationCodeView code={verificationCode} onCancel={onCodeCancelled} />
+    </Paper>
+  );
+};
+
+type ReAuthenticate = (purpose?: Purpose, callback?: Callback) => Promise<void>;
+
+export const ReAuthenticateContext = createContext<{ reauthenticate: ReAuthenticate }>({
+  reauthenticate: () => {
+    throw new Error('ReAuthenticateContext called without Provider being present');
+  },
+});
+
+export const useReAuthenticate = () => use(ReAuthenticateContext);
+
+export const ReAuthenticateProvider = ({ children }: PropsWithChildren) => {
+  const { startReAuthentication } = useAuthenticationApi();
+  const { showFullScreenOverlay } = useModalProvider();
+
+  /**
+   * Settled by the overlay with the control code. A biometric user sees the phone's own prompt instead, and the
+   * outcome reaches the caller through the callback alone.
+   */
+  const reauthenticate: ReAuthenticate = (purpose = PIN_OR_PAN.NONE, callback) =>
+    new Promise((resolve, reject) => {
+      const { lastPerson } = getConfiguration();
+      startReAuthentication(getState().tokens.accessToken ?? '', purpose, callback);
+      if (!lastPerson || lastPerson.authenticationMethod === AuthenticationMethods.bio) return;
+
+      showFullScreenOverlay(({ onClose }) => (
+        <ReAuthenticateView
+          onCancel={() => {
+            onClose();
+            reject();
+          }}
+          onSuccess={() => {
+            resolve();
+            onClose();
+          }}
+        />
+      )).then(reject, reject);
+    });
+
+  return <ReAuthenticateContext value={{ reauthenticate }}>{children}</ReAuthenticateContext>;
+};

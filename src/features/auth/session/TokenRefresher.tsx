@@ -1,0 +1,46 @@
+// Keeps the session's tokens fresh, and ends a session that can't be renewed or whose user has left.
+import { useEffect, useRef } from 'react';
+import { nowInSeconds } from '@/core/network/tokens';
+import { setSessionEndingDialogVisible } from '@/core/store/misc';
+import { useAuthenticationTokenSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { getActiveLongSessionToken } from '@/features/auth/tokens/longSession';
+import activity from './activityTracker';
+import { nextStep } from './countdown';
+import { endSession } from './endSession';
+import { renewTokens } from './renewTokens';
+
+const renewOrEnd = async () => {
+  if (!(await renewTokens())) endSession();
+};
+
+const takeStep = (exp: number, hasLongSession: boolean) => {
+  const idleSince = activity.isActive || hasLongSession ? undefined : activity.lastActive;
+  const step = nextStep({ now: nowInSeconds(), exp, idleSince });
+  if (step.type === 'renew') void renewOrEnd();
+  if (step.type === 'warn') {
+    dispatch(setSessionEndingDialogVisible(true));
+    dispatch({ type: 'REFRESH_COUNTDOWN', payload: { logoutCounter: step.secondsLeft } });
+  }
+  if (step.type === 'end') {
+    activity.userHasActivity();
+    endSession();
+  }
+};
+
+export const TokenRefresher = () => {
+  const { accessToken, refreshToken, exp } = useAuthenticationTokenSelector();
+  const hasLongSession = useRef(false);
+
+  useEffect(() => {
+    if (!refreshToken) return;
+    getActiveLongSessionToken().then((token) => {
+      hasLongSession.current = token !== '';
+    }, noop);
+    const timer = setInterval(() => takeStep(exp, hasLongSession.current), 1000);
+    return () => clearInterval(timer);
+  }, [accessToken]);
+
+  return null;
+};

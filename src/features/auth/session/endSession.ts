@@ -1,0 +1,17 @@
+// The end of a session that the user didn't ask for: the long session stays in force.
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { Events, emit } from '@/core/events';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+
+/** Remembers that the last person was signed out. */
+export const setUserLoggedOut = () =>
+  changeConfiguration(({ lastPerson }) => ({
+    lastPerson: lastPerson && { ...lastPerson, userLoggedOut: true },
+  }));
+
+export const endSession = () => {
+  setUserLoggedOut();
+  emit(Events.CLOSE_MODAL);
+  dispatch(logout());
+};

@@ -1,0 +1,26 @@
+// The one way in which a session gets its next tokens. The bank takes a refresh token once and signs out whoever sends
+// it again, so everybody who asks while a renewal runs shares its outcome.
+import { dispatch, getState } from '@/core/store/store';
+import { refreshJwtTokens } from '@/features/auth/tokens/tokenExchange';
+import { currentSession } from './currentSession';
+import { keepTokens } from './keepTokens';
+
+const renew = async () => {
+  const session = currentSession();
+  const isOver = () => session !== currentSession();
+  const tokens = await refreshJwtTokens(getState().tokens).catch(() => undefined);
+  if (isOver()) return true;
+  if (!tokens?.accessToken) return false;
+  if (await keepTokens(tokens, isOver)) dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+  return true;
+};
+
+let running: Promise<boolean> | undefined;
+
+/** False when the session can't go on: the caller ends it. */
+export const renewTokens = () => {
+  running ??= renew().finally(() => {
+    running = undefined;
+  });
+  return running;
+};

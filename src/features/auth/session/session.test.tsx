@@ -1,0 +1,183 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { connectBank } from '@tests/connectBank';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { getParsedItem } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { dispatch, getState } from '@/core/store/store';
+import { createLongSession, deleteLongSessionToken } from '@/features/auth/tokens/longSession';
+import { storeClientIdToStorage } from '@/features/auth/tokens/tokenExchange';
+import activity from './activityTracker';
+import { keepTokens } from './keepTokens';
+import { signOut } from './signOut';
+import { TokenRefresher } from './TokenRefresher';
+import { WithSessionHandler } from './WithSessionHandler';
+
+// Encryption takes real time, which a controlled clock doesn't know.
+vi.mock('@/platform/secureStore', async (importOriginal) => {
+  const entries = new Map<string, string>();
+  return {
+    ...(await importOriginal<object>()),
+    getItemAsync: async (name: string) => entries.get(name) ?? null,
+    setItemAsync: async (name: string, value: string) => void entries.set(name, value),
+    deleteItemAsync: async (name: string) => void entries.delete(name),
+  };
+});
+
+const KADRI = '48704152716';
+
+let bank: ReturnType<typeof connectBank>;
+
+const seconds = (count: number) => vi.advanceTimersByTimeAsync(count * 1000);
+const isSignedIn = () => getState().authentication.authenticated;
+const refreshes = async () => {
+  const bodies = await Promise.all(bank.requests.map((request) => request.clone().text()));
+  return bodies.filter((body) => body.includes('REFRESH_TOKEN')).length;
+};
+
+const signIn = async () => {
+  const tokens = bank.signIn(KADRI);
+  await keepTokens(tokens, () => false);
+  dispatch({ type: 'AUTH_SUCCESS' });
+  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+};
+
+/** Access tokens live 900 seconds, so they are renewed after 600 and their user is idle after 830. */
+beforeEach(async () => {
+  vi.useFakeTimers();
+  localStorage.clear();
+  activity.userHasActivity();
+  bank = connectBank();
+  changeConfiguration(() => ({
+    lastPerson: {
+      authenticationMethod: 'sid',
+      personalCode: KADRI,
+      personalCodeCountry: 'EE',
+      phoneNumber: '',
+      name: 'Kadri Lepik',
+    },
+  }));
+  await signIn();
+  render(
+    <WithSessionHandler>
+      <Text>Accounts</Text>
+      <TokenRefresher />
+    </WithSessionHandler>,
+  );
+});
+afterEach(() => {
+  dispatch(logout());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const touch = () => fireEvent.pointerDown(screen.getByText('Accounts'));
+
+describe('renewal', () => {
+  test('a due token is exchanged once, however slow the bank is', async () => {
+    const { accessToken } = getState().tokens;
+    bank.intercept(async (request, ask) => {
+      await new Promise((resolve) => setTimeout(resolve, 8000));
+      return ask(request);
+    });
+    await seconds(595);
+    expect(await refreshes()).toBe(0);
+    await seconds(20);
+    expect(await refreshes()).toBe(1);
+    expect(isSignedIn()).toBe(true);
+    const renewed = getState().tokens.accessToken;
+    expect(renewed).not.toBe(accessToken);
+    expect(await getParsedItem('accessToken')).toMatchObject({ accessToken: renewed });
+  });
+
+  test('a refusal ends the session, and the last person stays known', async () => {
+    bank.intercept(async () => Response.json({ error: 'invalid_grant' }, { status: 400 }));
+    await seconds(605);
+    expect(isSignedIn()).toBe(false);
+    expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', userLoggedOut: true });
+    expect(getConfiguration().lastPerson?.manualLogout).toBeUndefined();
+  });
+
+  test('a refusal that arrives after the sign-out does not end the next session', async () => {
+    bank.intercept(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 10_000));
+      return Response.json({ error: 'invalid_grant' }, { status: 400 });
+    });
+    await seconds(603);
+    dispatch(logout());
+    await signIn();
+    await seconds(30);
+    expect(isSignedIn()).toBe(true);
+  });
+
+  test('tokens stored while the user signs out are removed again', async () => {
+    const isOver = vi.fn().mockReturnValueOnce(false).mockReturnValue(true);
+    expect(await keepTokens(bank.signIn(KADRI), isOver)).toBe(false);
+    expect(await getParsedItem('accessToken')).toBeNull();
+  });
+
+  test('tokens that arrive after the sign-out are dropped', async () => {
+    bank.intercept(async (request, ask) => {
+      if (request.url.endsWith('/token')) await new Promise((resolve) => setTimeout(resolve, 10_000));
+      return ask(request);
+    });
+    await seconds(603);
+    expect(await refreshes()).toBe(1);
+    signOut();
+    await seconds(30);
+    expect(isSignedIn()).toBe(false);
+    expect(getState().tokens.accessToken).toBeUndefined();
+    expect(await getParsedItem('accessToken')).toBeNull();
+  });
+});
+
+describe('idleness', () => {
+  test('whoever leaves the phone is warned for seventy seconds and then signed out', async () => {
+    await seconds(825);
+    expect(getState().misc.sessionEndingDialogVisible).toBe(false);
+    await seconds(15);
+    expect(getState().misc.sessionEndingDialogVisible).toBe(true);
+    const { logoutCounter } = getState().userActivityReducer.sessionActivity;
+    expect(logoutCounter).toBeLessThan(70);
+    await seconds(10);
+    expect(getState().userActivityReducer.sessionActivity.logoutCounter).toBe(logoutCounter - 10);
+    expect(isSignedIn()).toBe(true);
+    await seconds(60);
+    expect(isSignedIn()).toBe(false);
+    expect(activity.isActive).toBe(true);
+  });
+
+  test('a touch starts the time again', async () => {
+    await seconds(820);
+    touch();
+    await seconds(820);
+    expect(activity.isActive).toBe(true);
+    await seconds(20);
+    expect(activity.isActive).toBe(false);
+    touch();
+    await seconds(2);
+    expect(activity.isActive).toBe(true);
+    await seconds(200);
+    expect(isSignedIn()).toBe(true);
+  });
+
+  test('who stays without a touch, as with a screen reader, is found idle again', async () => {
+    await seconds(840);
+    expect(activity.isActive).toBe(false);
+    activity.userHasActivity();
+    await seconds(800);
+    expect(activity.isActive).toBe(true);
+    await seconds(40);
+    expect(activity.isActive).toBe(false);
+  });
+
+  test('a phone with a long session is never signed out', async () => {
+    await storeClientIdToStorage('client');
+    await createLongSession('client', getState().tokens.accessToken ?? '');
+    await seconds(4000);
+    expect(isSignedIn()).toBe(true);
+    expect(await refreshes()).toBe(0);
+    await deleteLongSessionToken();
+  });
+});

@@ -1,0 +1,15 @@
+// The user's own sign-out, which also ends the long session at the bank.
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { logout } from '@/core/store/authentication';
+import { dispatch, getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { disableLongSession } from '@/features/auth/tokens/longSession';
+
+export const signOut = () => {
+  // The bank may be slow or out of reach. Nobody stays signed in for that.
+  disableLongSession(getState().tokens.accessToken ?? '').catch(noop);
+  dispatch(logout());
+  changeConfiguration(({ lastPerson }) => ({
+    lastPerson: lastPerson && { ...lastPerson, userLoggedOut: true, manualLogout: true },
+  }));
+};

@@ -1,0 +1,144 @@
+import { until } from '@tests/clock';
+import { connectBank } from '@tests/connectBank';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { Events, emit } from '@/core/events';
+import { logout } from '@/core/store/authentication';
+import { dispatch, getState } from '@/core/store/store';
+import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { showFailuresWith } from '@/features/auth/failureMessage';
+import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
+import { startBiometric } from './biometric';
+
+vi.mock('@/features/auth/biometrics/keys/deviceBiometrics', { spy: true });
+
+const KADRI = '48704152716';
+
+let bank: ReturnType<typeof connectBank>;
+let endShowing: () => void;
+const showErrorMessage = vi.fn();
+const callback = vi.fn();
+
+/** What the bank answers to each step; the phone's signature is taken as it is. */
+const script = (answers: { start?: object; complete?: object; status?: object }) =>
+  bank.intercept(async (request, ask) => {
+    const { pathname } = new URL(request.url);
+    if (pathname.includes('/start/')) {
+      return Response.json(answers.start ?? { authenticationSessionId: 'session', challenge: 'sign me' });
+    }
+    if (pathname.endsWith('/complete')) {
+      return Response.json(answers.complete ?? { bioCompleteStatus: 'COMPLETED' });
+    }
+    if (pathname.includes('/status/')) {
+      return Response.json(answers.status ?? { status: 'COMPLETE', code: 'code', clientId: 'client' });
+    }
+    return pathname.endsWith('/token') ? Response.json(bank.signIn(KADRI, 'BIO_KEY')) : ask(request);
+  });
+
+const start = (outcome?: typeof callback) => startBiometric(OAUTH_CLIENT_ID, KADRI, 'EE', undefined, outcome);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  localStorage.clear();
+  bank = connectBank();
+  script({});
+  vi.mocked(createBiometricSignature).mockResolvedValue('signature');
+  endShowing = showFailuresWith(showErrorMessage);
+  changeConfiguration(() => ({
+    lastPerson: {
+      authenticationMethod: 'bio',
+      bioSignedMethod: 'sid',
+      bioEnabled: true,
+      personalCode: KADRI,
+      personalCodeCountry: 'EE',
+      phoneNumber: '',
+      name: 'Kadri Lepik',
+    },
+  }));
+});
+afterEach(() => {
+  emit(Events.RESET_ERROR_MESSAGE);
+  endShowing();
+  dispatch(logout());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('the signed challenge signs the user in', async () => {
+  start();
+  expect(getState().authentication.bioInProgress).toBe(true);
+  await until(() => expect(getState().tokens.accessToken).toBeTruthy());
+  expect(createBiometricSignature).toHaveBeenCalledExactlyOnceWith(
+    'sign me',
+    expect.any(String),
+    expect.any(String),
+  );
+  expect(getState().authentication).toMatchObject({ authenticated: true, bioInProgress: false });
+});
+
+const refuseToSign = (code: string) => () => {
+  vi.mocked(createBiometricSignature).mockRejectedValue(code);
+};
+
+describe.each([
+  { end: 'the prompt is cancelled', arrange: refuseToSign('BIO_SIGNATURE_CANCELED') },
+  {
+    end: 'the sensor is locked',
+    arrange: refuseToSign('BIO_SIGNATURE_TOO_MANY_ATTEMPTS'),
+    message: 'settings.biometrics.verification.tooManyAttempts.android.longText',
+  },
+  {
+    end: 'the key is gone',
+    arrange: refuseToSign('BIO_SIGNATURE_NO_KEYS'),
+    message: 'settings.biometrics.verification.invalidkeys.android.title',
+    isReset: true,
+  },
+  {
+    end: 'the bank knows no key',
+    arrange: () => script({ start: { errorCode: 'authentication.biokey.user_not_found' } }),
+    message: 'authentication.biometrics.userNotFound.android',
+    isReset: true,
+  },
+  { end: 'the bank can’t be reached', arrange: () => bank.loseConnection(), message: 'errors.technical' },
+  {
+    end: 'the signature is wrong',
+    arrange: () => script({ complete: { bioCompleteStatus: 'FAILED' } }),
+    message: 'errors.technical',
+    isAlwaysTold: true,
+  },
+  {
+    end: 'the signature gets no verdict',
+    arrange: () => script({ complete: {} }),
+    message: 'bioAuthFailedForm.BIO.title',
+    isAlwaysTold: true,
+  },
+  {
+    end: 'the identification fails',
+    arrange: () => script({ status: { status: 'ERROR', errorCode: 'authentication.biometrics.timeout' } }),
+    message: 'authentication.biometrics.timeout',
+  },
+])('when $end', ({ arrange, message, isReset = false, isAlwaysTold = false }) => {
+  const isOver = () => expect(getState().authentication.bioInProgress).toBe(false);
+
+  test('the user is told and can try again', async () => {
+    arrange();
+    start();
+    await until(isOver);
+    await vi.advanceTimersByTimeAsync(100);
+    expect(getState().authentication).toMatchObject({ authenticated: false, biometricCancelled: true });
+    expect(showErrorMessage.mock.calls).toEqual(message ? [[message]] : []);
+    expect(getConfiguration().lastPerson?.authenticationMethod).toBe(isReset ? 'sid' : 'bio');
+  });
+
+  test('whoever asked a signed-in user to identify learns of it', async () => {
+    dispatch({ type: 'AUTH_SUCCESS' });
+    arrange();
+    start(callback);
+    await until(isOver);
+    await vi.advanceTimersByTimeAsync(100);
+    expect(callback).toHaveBeenCalledExactlyOnceWith(false);
+    expect(getState().authentication.authenticated).toBe(true);
+    expect(showErrorMessage).toHaveBeenCalledTimes(isAlwaysTold ? 1 : 0);
+  });
+});

@@ -1,0 +1,70 @@
+// What an identification leaves behind: a session and a remembered person, or a message.
+import type { LastPerson } from '@/core/configuration/configuration';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { removeItemData } from '@/core/storage';
+import { getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { failureText, fallbackUnknownKey, showFailure } from '@/features/auth/failureMessage';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { openSession } from '@/features/auth/session/openSession';
+import { renewLongSession } from '@/features/auth/tokens/longSession';
+import type { AuthenticationResult } from '@/features/auth/tokens/tokenExchange';
+import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
+import type { Run } from './run';
+
+/**
+ * Marks the identification of a user who is signed in already; their session stays as it is.
+ * Called with false when the identification fails.
+ */
+export type Callback = (succeeded?: boolean, accessToken?: string) => void;
+
+type IdentifiedPerson = Pick<LastPerson, 'authenticationMethod' | 'personalCode' | 'personalCodeCountry'> &
+  Partial<LastPerson>;
+
+export const rememberPerson = (person: IdentifiedPerson) =>
+  changeConfiguration(({ lastPerson }) => ({
+    lastPerson: {
+      phoneNumber: '',
+      name: '',
+      ...lastPerson,
+      ...person,
+      previouslyAuthenticatedPersonId: lastPerson?.personalCode,
+      userLoggedOut: false,
+      manualLogout: false,
+    },
+  }));
+
+/** Opens the session that the identification has earned. */
+export const beginSession = async (
+  result: AuthenticationResult,
+  person: IdentifiedPerson,
+  { isOver }: Run,
+) => {
+  await renewLongSession(result.clientId, result.accessToken).catch(noop);
+  const isKept = await keepTokens(result, isOver);
+  if (!isKept) return;
+  // The profile brings the name.
+  rememberPerson({ ...person, name: '' });
+  openSession(result);
+};
+
+const TOLERATED_FAILURES = 10;
+let failures = 0;
+
+/** After that many failed sign-ins whoever holds the phone may not be its owner. */
+const forgetEverything = async () => {
+  await multiRemove(await getAllKeys());
+  await Promise.all(['accessToken', 'codeVerifier'].map(removeItemData));
+};
+
+const countFailure = () => {
+  if (getState().authentication.authenticated) return;
+  failures += 1;
+  if (failures === TOLERATED_FAILURES) forgetEverything().catch(noop);
+};
+
+/** Tells the user why they could not be identified. */
+export const explainFailure = async (failure: unknown) => {
+  countFailure();
+  showFailure(await fallbackUnknownKey(failureText(failure)));
+};

@@ -1,0 +1,49 @@
+// One identification runs at a time. The next one takes its place and a sign-out ends it: whatever the old one still
+// learns changes nothing.
+import { onAction } from '@/core/store/onAction';
+import { dispatch, getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { cancelMobileIdAuthentication } from '@/features/auth/identification/mobileId';
+import type { Purpose } from '@/features/auth/identification/purpose';
+import { cancelSmartIdAuthentication } from '@/features/auth/identification/smartId';
+import { activateBackend, Backend } from '@/features/auth/tokens/tokenExchange';
+import { randomUUID, sha256 } from '@/platform/cryptography';
+import { setUser } from '@/platform/errorReports';
+
+export const cancelRemoteIdentifications = () => {
+  cancelSmartIdAuthentication();
+  cancelMobileIdAuthentication();
+};
+
+let lastRun = 0;
+
+const endRun = () => {
+  lastRun += 1;
+  cancelRemoteIdentifications();
+};
+
+onAction(({ type }) => {
+  if (type === 'LOGOUT') endRun();
+});
+
+/** Error reports name their user by a digest alone. */
+const reportAs = async (personalCode: string) => {
+  const digest = await sha256(personalCode);
+  const username = Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('');
+  setUser({ username });
+};
+
+export type Run = {
+  requestId: string;
+  isOver: () => boolean;
+};
+
+export const beginRun = (personalCode: string, purpose: Purpose): Run => {
+  endRun();
+  const run = lastRun;
+  // Without this mark a failed identification would end the session of a signed-in user.
+  if (getState().authentication.authenticated) dispatch({ type: 'SET_REAUTHENTICATE' });
+  if (purpose) activateBackend(Backend.EAPI);
+  reportAs(personalCode).catch(noop);
+  return { requestId: randomUUID(), isOver: () => run !== lastRun };
+};

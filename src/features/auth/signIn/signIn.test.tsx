@@ -1,0 +1,248 @@
+import { render } from '@testing-library/react';
+import { until } from '@tests/clock';
+import { connectBank } from '@tests/connectBank';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { Events, emit } from '@/core/events';
+import { getParsedItem } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { dispatch, getState, subscribe } from '@/core/store/store';
+import {
+  AuthenticationProvider,
+  PIN_OR_PAN,
+  useAuthenticationApi,
+} from '@/features/auth/AuthenticationProvider';
+import { getLongSessionToken } from '@/features/auth/tokens/longSession';
+import { initialise as initialiseAnalytics } from '@/platform/analytics';
+import * as errorReports from '@/platform/errorReports';
+import { ErrorMessageContext } from '@/ui/errors/GlobalErrorViewProvider';
+
+vi.mock('@/platform/errorReports', { spy: true });
+
+const KADRI = { personalCode: '48704152716', phoneNumber: '+37255501001' };
+
+let bank: ReturnType<typeof connectBank>;
+let api: ReturnType<typeof useAuthenticationApi>;
+const showErrorMessage = vi.fn();
+
+const Caller = () => {
+  api = useAuthenticationApi();
+  return null;
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  localStorage.clear();
+  showErrorMessage.mockClear();
+  bank = connectBank();
+  render(
+    <ErrorMessageContext value={{ showErrorMessage, showTechnicalError: vi.fn() }}>
+      <AuthenticationProvider>
+        <Caller />
+      </AuthenticationProvider>
+    </ErrorMessageContext>,
+  );
+});
+afterEach(() => {
+  emit(Events.RESET_ERROR_MESSAGE);
+  dispatch(logout());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const authentication = () => getState().authentication;
+
+const untilSignedIn = () => until(() => expect(getState().tokens.accessToken).toBeTruthy());
+const untilCodeIsShown = () => until(() => expect(authentication().verificationCode).toMatch(/^\d{4}$/));
+
+const signIn = async () => {
+  api.startSmartId(KADRI.personalCode);
+  await untilSignedIn();
+};
+
+test.each([
+  { name: 'Smart-ID', method: 'sid', start: () => api.startSmartId(KADRI.personalCode) },
+  { name: 'Mobile-ID', method: 'mid', start: () => api.startMobileId(KADRI.personalCode, KADRI.phoneNumber) },
+])('signs in with $name', async ({ method, start }) => {
+  let tokenInside: string | undefined;
+  const end = subscribe(() => {
+    if (authentication().authenticated) tokenInside ??= getState().tokens.accessToken ?? '';
+  });
+  start();
+  expect(authentication()).toMatchObject({ inProgress: true, verificationCode: '....' });
+  await untilCodeIsShown();
+  expect(authentication().authenticated).toBe(false);
+  await untilSignedIn();
+  end();
+  expect(authentication()).toMatchObject({ authenticated: true, inProgress: false });
+  // The first screens ask the bank at once.
+  expect(tokenInside).toBeTruthy();
+  expect(await getParsedItem('accessToken')).toMatchObject({ accessToken: tokenInside });
+  expect(getConfiguration().lastPerson).toMatchObject({
+    authenticationMethod: method,
+    personalCode: KADRI.personalCode,
+    userLoggedOut: false,
+  });
+});
+
+test('nothing secret leaves the secure store', async () => {
+  const written = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'error'), vi.spyOn(console, 'log')];
+  initialiseAnalytics({ url: 'https://statistics.example', siteId: 1 });
+  await signIn();
+  await api.createLongSessionToken('client');
+  const { accessToken, refreshToken } = getState().tokens;
+  const { token: longSessionToken } = await getLongSessionToken();
+  const secrets = [accessToken, refreshToken, longSessionToken, await getParsedItem('codeVerifier')];
+  api.startSmartId('39001010011');
+  await until(() => expect(showErrorMessage).toHaveBeenCalled());
+
+  const statistics = bank.requests.filter(({ url }) => url.startsWith('https://statistics.example'));
+  const told = JSON.stringify([
+    written.map(({ mock }) => mock.calls),
+    Object.values(errorReports).map((report) => (vi.isMockFunction(report) ? report.mock.calls : [])),
+    await Promise.all(statistics.map((request) => request.text())),
+  ]);
+  const stored = JSON.stringify(localStorage);
+  expect(statistics).not.toHaveLength(0);
+  expect(stored).toContain(KADRI.personalCode);
+  expect(told).not.toContain(KADRI.personalCode);
+  for (const secret of secrets) {
+    expect(secret).toBeTruthy();
+    expect(told).not.toContain(secret);
+    expect(stored).not.toContain(secret);
+  }
+});
+
+test.each([
+  { person: 'refuses', code: '39001010011', message: 'authentication.smart_id.user_cancelled' },
+  { person: 'does not answer', code: '39001010033', message: 'authentication.smart_id.timeout' },
+  { person: 'picks a wrong code', code: '39001010022', message: 'signingErrors.wrongCode' },
+  { person: 'has no Smart-ID', code: '38001085718', message: 'authentication.smart_id.user_not_found' },
+])('somebody who $person is told so and stays outside', async ({ code, message }) => {
+  api.startSmartId(code);
+  await until(() => expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith(message));
+  expect(authentication()).toMatchObject({
+    authenticated: false,
+    inProgress: false,
+    cancellationFinished: true,
+  });
+});
+
+test.each([
+  { when: 'at the start', isLost: () => true },
+  { when: 'while the user confirms', isLost: (url: string) => url.includes('/status/') },
+  { when: 'before the tokens arrive', isLost: (url: string) => url.endsWith('/token') },
+])('a connection lost $when ends the sign-in', async ({ isLost }) => {
+  bank.intercept((request, ask) =>
+    isLost(request.url) ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
+  );
+  api.startSmartId(KADRI.personalCode);
+  await until(() => expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('errors.technical'));
+  expect(authentication()).toMatchObject({ authenticated: false, inProgress: false });
+});
+
+test('a phone that never answers is waited for two minutes', async () => {
+  bank.intercept((request, ask) =>
+    request.url.includes('/status/') ? Promise.resolve(Response.json({ status: 'RUNNING' })) : ask(request),
+  );
+  api.startSmartId(KADRI.personalCode);
+  await untilCodeIsShown();
+  await vi.advanceTimersByTimeAsync(119_000);
+  expect(authentication().inProgress).toBe(true);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('authentication.smart_id.timeout');
+});
+
+test('a cancelled sign-in ends in silence, even if the user has just confirmed it', async () => {
+  api.startSmartId(KADRI.personalCode);
+  await untilCodeIsShown();
+  bank.intercept(async (request, ask) => {
+    const response = await ask(request);
+    if ((await response.clone().text()).includes('COMPLETE')) api.cancel();
+    return response;
+  });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(authentication()).toMatchObject({
+    authenticated: false,
+    inProgress: false,
+    cancellationFinished: true,
+  });
+  expect(showErrorMessage).not.toHaveBeenCalled();
+});
+
+test('a sign-in begun right after a cancelled one is not disturbed by it', async () => {
+  api.startSmartId(KADRI.personalCode);
+  await untilCodeIsShown();
+  api.cancel();
+  api.startSmartId(KADRI.personalCode);
+  await vi.advanceTimersByTimeAsync(600);
+  expect(authentication().inProgress).toBe(true);
+  await untilSignedIn();
+  await vi.advanceTimersByTimeAsync(130_000);
+  expect(authentication().authenticated).toBe(true);
+  expect(showErrorMessage).not.toHaveBeenCalled();
+});
+
+describe('a signed-in user who identifies again for a card’s PIN', () => {
+  const callback = vi.fn();
+
+  beforeEach(async () => {
+    callback.mockClear();
+    await signIn();
+    api.startReAuthentication(getState().tokens.accessToken ?? '', PIN_OR_PAN.PIN, callback);
+    await untilCodeIsShown();
+  });
+
+  test('gets a code for it and keeps the session as it was', async () => {
+    const { tokens } = getState();
+    await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith());
+    expect(authentication()).toMatchObject({ authenticated: true, reauthenticated: true });
+    expect(authentication().authenticationCode).not.toBe('');
+    expect(getState().tokens).toBe(tokens);
+  });
+
+  test('stays signed in after cancelling, long session included', async () => {
+    const clientId = await getParsedItem('clientId');
+    api.cancel();
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(authentication()).toMatchObject({
+      authenticated: true,
+      inProgress: false,
+      reauthenticated: false,
+    });
+    expect(clientId).toBeTruthy();
+    expect(await getParsedItem('clientId')).toBe(clientId);
+  });
+
+  test('hears of a failure', async () => {
+    bank.loseConnection();
+    await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith(false));
+    expect(authentication().authenticated).toBe(true);
+  });
+
+  test('is not signed in again by an answer that comes after the sign-out', async () => {
+    dispatch(logout());
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(authentication()).toMatchObject({ authenticated: false, inProgress: false });
+    expect(callback).not.toHaveBeenCalled();
+  });
+});
+
+test('a signed-in user who cancels an identification that a screen has started stays signed in', async () => {
+  await signIn();
+  api.startSmartId(KADRI.personalCode, false, vi.fn());
+  await untilCodeIsShown();
+  api.cancel();
+  await until(() => expect(authentication().cancellationFinished).toBe(true));
+  expect(authentication()).toMatchObject({ authenticated: true, inProgress: false });
+});
+
+test('signing out does not wait for a dead network', async () => {
+  await signIn();
+  bank.intercept(() => new Promise(() => {}));
+  api.logout();
+  expect(authentication().authenticated).toBe(false);
+  expect(getState().tokens.accessToken).toBeUndefined();
+  expect(await getParsedItem('accessToken')).toBeNull();
+  expect(getConfiguration().lastPerson).toMatchObject({ userLoggedOut: true, manualLogout: true });
+});

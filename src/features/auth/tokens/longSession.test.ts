@@ -1,0 +1,87 @@
+import { connectBank } from '@tests/connectBank';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getParsedItem, LONG_SESSION_ENABLED, setItemData } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import {
+  createLongSession,
+  deleteLongSessionToken,
+  disableLongSession,
+  getActiveLongSessionToken,
+  getLongSessionToken,
+  registerLongSessionToken,
+  renewLongSession,
+} from './longSession';
+
+const KADRI = '48704152716';
+
+let bank: ReturnType<typeof connectBank>;
+let accessToken: string;
+
+beforeEach(async () => {
+  localStorage.clear();
+  bank = connectBank();
+  ({ accessToken } = bank.signIn(KADRI));
+  await setItemData('clientId', 'client');
+});
+afterEach(() => vi.unstubAllGlobals());
+
+const answerTo = (ending: string, response: () => Response) =>
+  bank.intercept(async (request, ask) => (request.url.endsWith(ending) ? response() : ask(request)));
+
+const isOn = async () => (await getParsedItem(LONG_SESSION_ENABLED)) === true;
+
+test('a long session keeps its user signed in until it is ended', async () => {
+  await createLongSession('client', accessToken);
+  const token = await getActiveLongSessionToken();
+  expect(token).not.toBe('');
+  expect(await isOn()).toBe(true);
+  expect((await registerLongSessionToken(token))?.accessToken).toBeTruthy();
+
+  await disableLongSession(accessToken);
+  expect(await isOn()).toBe(false);
+  expect(await registerLongSessionToken(token)).toEqual({ accessToken: '', refreshToken: '' });
+  // The record waits for the next sign-in of the same client, which renews it.
+  await renewLongSession('somebody else', accessToken);
+  expect(await isOn()).toBe(false);
+  await renewLongSession('client', accessToken);
+  expect(await isOn()).toBe(true);
+  expect(await getActiveLongSessionToken()).not.toBe(token);
+
+  await deleteLongSessionToken();
+  expect(await getLongSessionToken()).toEqual({ id: '', token: '' });
+});
+
+test.each([
+  ['refuses it', '/long-session', () => Response.json({ error: 'Sign in first' }, { status: 401 })],
+  ['gives an empty token', '/long-session', () => Response.json({ longSessionToken: null })],
+  ['is out of order', '/long-session', () => new Response('Bad gateway', { status: 502 })],
+  [
+    'does not recognise the new token',
+    '/token',
+    () => Response.json({ error: 'invalid_grant' }, { status: 400 }),
+  ],
+])('nothing is left of a long session when the bank %s', async (_, address, response) => {
+  await createLongSession('client', accessToken);
+  answerTo(address, response);
+  await expect(createLongSession('client', accessToken)).rejects.toThrow();
+  expect(await getLongSessionToken()).toEqual({ id: '', token: '' });
+  expect(await isOn()).toBe(false);
+});
+
+test('a long session that arrives after the sign-out is not kept', async () => {
+  answerTo('/long-session', () => {
+    dispatch(logout());
+    return Response.json({ longSessionToken: 'late' });
+  });
+  await expect(createLongSession('client', accessToken)).rejects.toThrow();
+  expect(await getLongSessionToken()).toEqual({ id: '', token: '' });
+  expect(await isOn()).toBe(false);
+});
+
+test('a phone without a screen lock has no long session', async () => {
+  await createLongSession('client', accessToken);
+  changeSettings({ screenLock: false });
+  expect(await getLongSessionToken()).toEqual({ id: '', token: '' });
+});

@@ -1,0 +1,111 @@
+// The long session: a token, bound to this phone, with which the bank keeps its user signed in.
+import { getDeviceId, userAgent } from '@/core/device/device';
+import { CREATE_LONG_SESSION_TOKEN, DELETE_LONG_SESSION_TOKEN } from '@/core/network/endpoints';
+import { bearer, httpDelete, postJson } from '@/core/network/restClient';
+import {
+  getItemData,
+  LONG_SESSION_ENABLED,
+  LONG_SESSION_KEY,
+  removeItemData,
+  SECURE_STORE_OPTIONS_GET,
+  SECURE_STORE_OPTIONS_SET,
+  setItemData,
+} from '@/core/storage';
+import { textOf } from '@/features/auth/identification/answers';
+import { currentSession } from '@/features/auth/session/currentSession';
+import { deviceName, isRooted } from '@/platform/device';
+import { hasScreenLock } from '@/platform/localAuthentication';
+import * as secureStore from '@/platform/secureStore';
+import { requestTokens } from './tokenEndpoint';
+
+export type PersistedLongSession = {
+  /** The client id of the sign-in for which the token was created. */
+  id: string;
+  token: string;
+};
+
+export const isScreenLockEnabled = () => hasScreenLock();
+
+export const isLongSessionAllowed = async () => (await hasScreenLock()) && !(await isRooted());
+
+const readRecord = (text: string | null): PersistedLongSession => {
+  try {
+    const record: unknown = JSON.parse(text ?? '');
+    return { id: textOf(record, 'id'), token: textOf(record, 'token') };
+  } catch {
+    return { id: '', token: '' };
+  }
+};
+
+/** Empty texts without a long session, or on a phone that may not have one any more. */
+export const getLongSessionToken = async (): Promise<PersistedLongSession> => {
+  const isAllowed = await isLongSessionAllowed();
+  return readRecord(
+    isAllowed ? await secureStore.getItemAsync(LONG_SESSION_KEY, SECURE_STORE_OPTIONS_GET) : null,
+  );
+};
+
+/** The long-session token that stands for the sign-in in force; empty when there is none. */
+export const getActiveLongSessionToken = async () => {
+  const { id, token } = await getLongSessionToken();
+  return token && id === (await getItemData('clientId')) ? token : '';
+};
+
+/** Forgets the long session on this phone. */
+export const deleteLongSessionToken = async () => {
+  try {
+    await removeItemData(LONG_SESSION_ENABLED);
+    await secureStore.deleteItemAsync(LONG_SESSION_KEY, SECURE_STORE_OPTIONS_GET);
+  } catch {
+    throw new Error('Failed to delete long session token from storage');
+  }
+};
+
+/** Ends the long session at the bank. This phone keeps its record, so that the next sign-in can renew it. */
+export const disableLongSession = async (accessToken: string) => {
+  await removeItemData(LONG_SESSION_ENABLED);
+  if (!accessToken) return;
+  const deviceId = encodeURIComponent(await getDeviceId());
+  await httpDelete(`${DELETE_LONG_SESSION_TOKEN}/${deviceId}`, bearer(accessToken));
+};
+
+export const registerLongSessionToken = (longSessionToken: string) =>
+  requestTokens({ grantType: 'LONG_SESSION_TOKEN', longSessionToken });
+
+/** Has the bank create a token and stores it. Nothing is stored once the session is over. */
+export const generateLongSessionToken = async (clientId: string, accessToken: string) => {
+  const session = currentSession();
+  const device = { deviceUuid: await getDeviceId(), deviceName };
+  const headers = { ...bearer(accessToken), 'user-agent': userAgent() };
+  const token = textOf(await postJson(CREATE_LONG_SESSION_TOKEN, device, headers), 'longSessionToken');
+  if (!token || session !== currentSession()) throw new Error('No long session was created');
+
+  const record: PersistedLongSession = { id: clientId, token };
+  await setItemData(LONG_SESSION_ENABLED, 'true');
+  await secureStore.setItemAsync(LONG_SESSION_KEY, JSON.stringify(record), SECURE_STORE_OPTIONS_SET);
+  return token;
+};
+
+/** Creates a long session and proves it. One that the bank doesn't accept leaves nothing behind. */
+export const createLongSession = async (clientId: string, accessToken: string) => {
+  const session = currentSession();
+  try {
+    const token = await generateLongSessionToken(clientId, accessToken);
+    const tokens = await registerLongSessionToken(token);
+    if (!tokens?.accessToken) throw new Error('The long session was refused');
+  } catch (error) {
+    if (session === currentSession()) await deleteLongSessionToken();
+    throw error;
+  }
+};
+
+/** A sign-in renews the long session of the same client id. */
+export const renewLongSession = async (clientId: string, accessToken: string) => {
+  const { id, token } = await getLongSessionToken();
+  if (!token || id !== clientId) return;
+  try {
+    await createLongSession(clientId, accessToken);
+  } catch {
+    throw new Error('Failed to register long session token');
+  }
+};

@@ -1,0 +1,13 @@
+// Proof Key for Code Exchange: only who began an identification can turn its code into tokens.
+import { byteArrayToBase64Url } from '@/core/base64';
+import { getRandomBytes, sha256 } from '@/platform/cryptography';
+
+export type Pkce = { verifier: string; challenge: string };
+
+export const createPkce = async (): Promise<Pkce> => {
+  const verifier = byteArrayToBase64Url(getRandomBytes(43));
+  return { verifier, challenge: byteArrayToBase64Url(await sha256(verifier)) };
+};
+
+/** A text that ties an identification's answer to its start. */
+export const createClientState = () => byteArrayToBase64Url(getRandomBytes(32));

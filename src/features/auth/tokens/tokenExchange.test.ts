@@ -1,0 +1,97 @@
+import { connectBank } from '@tests/connectBank';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { base64ToBase64Url } from '@/core/base64';
+import { getJson, postJson } from '@/core/network/restClient';
+import { nowInSeconds } from '@/core/network/tokens';
+import { getParsedItem } from '@/core/storage';
+import * as errorReports from '@/platform/errorReports';
+import { createPkce } from './pkce';
+import {
+  activateBackend,
+  Backend,
+  getAuthenticationResult,
+  refreshJwtTokens,
+  storeClientIdToStorage,
+  tokenHandover,
+} from './tokenExchange';
+
+vi.mock('@/platform/errorReports', { spy: true });
+
+const KADRI = '48704152716';
+
+let bank: ReturnType<typeof connectBank>;
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  localStorage.clear();
+  bank = connectBank();
+});
+afterEach(() => {
+  activateBackend(Backend.OAUTH2);
+  vi.unstubAllGlobals();
+});
+
+const answer = (response: () => Response) => bank.intercept(async () => response());
+
+test('a verifier and its challenge travel in addresses unchanged', async () => {
+  const { verifier, challenge } = await createPkce();
+  expect(verifier).toMatch(/^[\w-]{58}$/);
+  expect(challenge).toMatch(/^[\w-]{43}$/);
+  expect(base64ToBase64Url('a+b/c==')).toBe('a-b_c');
+});
+
+test.each([
+  { body: '{"status":"RUNNING"}', read: { status: 'RUNNING' }, reports: 0 },
+  { body: '{"error":"no"}', status: 400, read: { error: 'no' }, reports: 0 },
+  { body: '', read: undefined, reports: 1 },
+  { body: '<html>eyJhbGciOi', read: undefined, reports: 1 },
+  { body: 'null', read: undefined, reports: 1 },
+])('an answer of "$body" is read as $read', async ({ body, status = 200, read, reports }) => {
+  answer(() => new Response(body, { status }));
+  expect(await getJson('http://bank/status')).toEqual(read);
+  expect(errorReports.captureException).toHaveBeenCalledTimes(reports);
+  expect(errorReports.addBreadcrumb).toHaveBeenCalledTimes(2 * reports);
+  expect(JSON.stringify(vi.mocked(errorReports.captureException).mock.calls.map(String))).not.toContain(
+    'eyJ',
+  );
+  if (reports === 0) expect(await postJson('http://bank/start', {})).toEqual(read);
+});
+
+const code = { code: 'code', errorCode: '' };
+
+test.each([
+  { backend: 'OAUTH2', status: 'CANCEL', given: '', kept: 'known' },
+  { backend: 'EAPI', status: 'CANCEL', given: '', kept: 'known' },
+  { backend: 'EAPI', status: 'COMPLETE', given: '', kept: 'known' },
+  { backend: 'EAPI', status: 'COMPLETE', given: 'new', kept: 'new' },
+] as const)('$backend, $status: the client id becomes "$kept"', async ({ backend, status, given, kept }) => {
+  await storeClientIdToStorage('known');
+  activateBackend(Backend[backend]);
+  const result = await getAuthenticationResult({ ...code, status, clientId: given }, await createPkce());
+  expect(result).toMatchObject({ authenticated: status === 'COMPLETE', accessToken: '' });
+  expect(await getParsedItem('clientId')).toBe(kept);
+});
+
+test('a code that the bank refuses signs nobody in', async () => {
+  const complete = { ...code, status: 'COMPLETE', clientId: 'client' };
+  await expect(getAuthenticationResult(complete, await createPkce())).rejects.toThrow();
+});
+
+test('tokens are not refreshed from ten seconds before the expiry', async () => {
+  const { refreshToken } = bank.signIn(KADRI);
+  const tokens = { refreshToken, secondsValid: 900 };
+  await expect(refreshJwtTokens({ ...tokens, exp: nowInSeconds() + 10 })).rejects.toThrow(
+    'Refresh token expired',
+  );
+  await expect(refreshJwtTokens({ secondsValid: 0, exp: 0 })).rejects.toThrow('Refresh token missing');
+  expect(await refreshJwtTokens({ ...tokens, exp: nowInSeconds() + 12 })).toMatchObject({
+    accessToken: expect.stringContaining('.'),
+  });
+});
+
+test('an internet-bank page opens only with a token that the bank has given', async () => {
+  const { accessToken } = bank.signIn(KADRI);
+  const page = { targetUrl: 'http://localhost:3000/master/ovappl' };
+  expect((await tokenHandover(page, accessToken)).handoverToken).toBeTruthy();
+  await expect(tokenHandover(page, 'forged')).rejects.toThrow();
+});

@@ -1,0 +1,142 @@
+// From a finished identification to the session's tokens, from those to the next ones, and to a one-time token that
+// signs the user in on an internet-bank page.
+import { getDeviceId, restDefaultHeader } from '@/core/device/device';
+import { GET_HANDOVER_TOKEN, GET_PENSARO_HANDOVER_TOKEN } from '@/core/network/endpoints';
+import { bearer } from '@/core/network/restClient';
+import { isTokenExpired } from '@/core/network/tokens';
+import { setItemData } from '@/core/storage';
+import { onAction } from '@/core/store/onAction';
+import type { RootState } from '@/core/store/store';
+import { textOf } from '@/features/auth/identification/answers';
+import activity from '@/features/auth/session/activityTracker';
+import { platformFetch } from '@/platform/http';
+import { getActiveLongSessionToken, registerLongSessionToken } from './longSession';
+import type { Pkce } from './pkce';
+import { requestTokens } from './tokenEndpoint';
+
+/** Where identifications go: to the confirmation of a signed-in user, or to a sign-in that ends in tokens. */
+export const Backend = { EAPI: 0, OAUTH2: 1, 0: 'EAPI', 1: 'OAUTH2' } as const;
+export type Backend = Extract<(typeof Backend)[keyof typeof Backend], number>;
+
+let activeBackend: Backend = Backend.OAUTH2;
+let accessToken = '';
+
+export const getActiveBackend = () => activeBackend;
+
+export const activateBackend = (backend: Backend) => {
+  activeBackend = backend;
+};
+
+/** The token that a signed-in user's identifications carry. */
+export const setAccessToken = (token: string) => {
+  accessToken = token;
+};
+
+export const identificationBearer = () => bearer(accessToken);
+
+onAction(({ type }) => {
+  if (type === 'LOGOUT') setAccessToken('');
+  if (type === 'AUTH_SUCCESS' || type === 'REAUTH_SUCCESS' || type === 'LOGOUT')
+    activateBackend(Backend.OAUTH2);
+});
+
+export const storeClientIdToStorage = (clientId: string) => setItemData('clientId', clientId);
+
+/** Whoever redeems an identification's code later finds the verifier here. */
+export const storeCodeVerifierToStorage = (verifier: string) => setItemData('codeVerifier', verifier);
+
+/** What the bank says of a running identification; CANCEL is the phone's own word. */
+export type AuthorizeStatusResponse = {
+  status: string;
+  code: string;
+  clientId: string;
+  errorCode: string;
+};
+
+export type AuthenticationResult = {
+  authenticated: boolean;
+  accessToken: string;
+  refreshToken: string;
+  authenticationCode: string;
+  clientId: string;
+};
+
+const notAuthenticated: AuthenticationResult = {
+  authenticated: false,
+  accessToken: '',
+  refreshToken: '',
+  authenticationCode: '',
+  clientId: '',
+};
+
+/** The error's text is a translation key, or empty when the bank gives no reason. */
+export const throwAuthError = ({ errorCode }: AuthorizeStatusResponse): never => {
+  throw new Error(errorCode);
+};
+
+export const getJwtTokens = (authorizationCode: string, codeVerifier: string) => {
+  activity.userHasActivity();
+  return requestTokens({ grantType: 'AUTHORIZATION_CODE', authorizationCode, codeVerifier });
+};
+
+/** A signed-in user gets only the code: whoever needed the identification redeems it. */
+export const getAuthenticationResult = async (
+  { status, code, clientId }: AuthorizeStatusResponse,
+  { verifier }: Pkce,
+): Promise<AuthenticationResult> => {
+  if (status !== 'COMPLETE') return notAuthenticated;
+  // The long session goes by the client id: who cancels must not lose it.
+  if (clientId) await storeClientIdToStorage(clientId);
+
+  const identified = { ...notAuthenticated, authenticated: true, authenticationCode: code, clientId };
+  if (activeBackend === Backend.EAPI) return identified;
+  const tokens = await getJwtTokens(code, verifier);
+  if (!tokens?.accessToken) throw new Error('The code was not exchanged');
+  return { ...identified, ...tokens };
+};
+
+/**
+ * Gets the session's next tokens: nothing without an answer, empty texts after a refusal.
+ * A refresh token works once, so whoever wants the session renewed calls `renewTokens`.
+ */
+export const refreshJwtTokens = async ({ refreshToken, exp }: RootState['tokens']) => {
+  const longSessionToken = await getActiveLongSessionToken();
+  if (longSessionToken) return registerLongSessionToken(longSessionToken);
+  if (!refreshToken) throw new Error('Refresh token missing');
+  if (isTokenExpired(exp)) throw new Error('Refresh token expired');
+  return requestTokens({ grantType: 'REFRESH_TOKEN', refreshToken });
+};
+
+const { device: _, ...handoverHeaders } = restDefaultHeader;
+
+/** Gets a one-time token for an internet-bank page, or with the partner flag the pension partner's address. */
+export function tokenHandover(
+  body: { targetUrl: string },
+  bearerToken: string,
+  isForPartner?: false,
+  language?: string,
+): Promise<{ handoverToken: string }>;
+export function tokenHandover(
+  body: unknown,
+  bearerToken: string,
+  isForPartner: true,
+  language?: string,
+): Promise<string>;
+export async function tokenHandover(
+  body: unknown,
+  bearerToken: string,
+  isForPartner = false,
+  language = 'et',
+) {
+  const headers = { ...handoverHeaders, ...bearer(bearerToken), deviceId: await getDeviceId() };
+  if (isForPartner) {
+    const response = await platformFetch(GET_PENSARO_HANDOVER_TOKEN, { headers: { ...headers, language } });
+    if (!response.ok) throw new Error('No address was given');
+    return response.text();
+  }
+  const options = { method: 'POST', headers, body: JSON.stringify(body) };
+  const response = await platformFetch(GET_HANDOVER_TOKEN, options);
+  const handoverToken = textOf(await response.json(), 'handoverToken');
+  if (!handoverToken) throw new Error('No handover token was given');
+  return { handoverToken };
+}

@@ -1,0 +1,422 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { connectBank } from '@tests/connectBank';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { ConfigurationProvider } from '@/core/configuration/ConfigurationProvider';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { addEventListener, Events, emit } from '@/core/events';
+import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { changeLanguage } from '@/core/store/language';
+import { setWebViewAvailability } from '@/core/store/misc';
+import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
+import { dispatch, getState, useSelector } from '@/core/store/store';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { tokenHandover } from '@/features/auth/tokens/tokenExchange';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
+import { ModalProvider } from '@/ui/modal/ModalProvider';
+import { setTokenHandover } from '@/ui/web/handover';
+import { ClientDetailsUpdatePanel } from './clientData/ClientDetailsUpdatePanel';
+import { ProfileLoaderContainer } from './ProfileLoader';
+import { ProfileRow, useSelectProfile } from './profileSwitching';
+
+// Encryption takes real time, which a controlled clock doesn't know.
+vi.mock('@/platform/secureStore', async (importOriginal) => {
+  const entries = new Map<string, string>();
+  return {
+    ...(await importOriginal<object>()),
+    getItemAsync: async (name: string) => entries.get(name) ?? null,
+    setItemAsync: async (name: string, value: string) => void entries.set(name, value),
+    deleteItemAsync: async (name: string) => void entries.delete(name),
+  };
+});
+
+const KADRI = '48704152716';
+const REIN = '37609220182';
+const LIIS = '49507180318';
+const MARKO = '39101301120';
+
+let bank: ReturnType<typeof connectBank>;
+
+type Question = {
+  operationName: string;
+  variables: { profileCustomerNumber?: string };
+  header: string | null;
+};
+
+/** What the application has asked so far. */
+let questions: Question[];
+const asked = (name: string) => questions.filter(({ operationName }) => operationName === name);
+/** How long, in seconds, the bank takes for an operation, or for one customer's operation. */
+let delays: Record<string, number>;
+/** What the bank answers in place of the truth. */
+let answers: Record<string, object>;
+
+const Home = () => {
+  const current = useProfileSelector();
+  const profiles = useAgreementSelector()?.profiles ?? [];
+  const [isOpen, setOpen] = useState(true);
+  const { selectedRow, loading, onSelectProfile, error } = useSelectProfile(() => setOpen(false));
+  const isUpdateAsked = useSelector((state) => state.profile.showClientDetailsUpdate);
+  return (
+    <>
+      <Text>Acting for {current.customerName}</Text>
+      <Text>{isOpen ? 'The list is open' : 'The list is closed'}</Text>
+      <Text role="status">{error}</Text>
+      {profiles.map((profile, index) => (
+        <ProfileRow
+          key={profile.customerNumber}
+          profile={profile}
+          currentProfile={current}
+          index={index}
+          selectedRow={selectedRow}
+          loading={loading}
+          onSelectProfile={onSelectProfile}
+        />
+      ))}
+      {isUpdateAsked ? <ClientDetailsUpdatePanel /> : null}
+    </>
+  );
+};
+
+const signIn = async (personalCode: string) => {
+  const tokens = bank.signIn(personalCode);
+  await keepTokens(tokens, () => false);
+  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+  dispatch({ type: 'AUTH_SUCCESS' });
+};
+
+const open = async (personalCode: string) => {
+  await signIn(personalCode);
+  render(
+    <ConfigurationProvider restoreLanguage={async () => {}}>
+      <GlobalErrorViewProvider>
+        <AuthenticatedApolloProvider id="phone">
+          <ModalProvider>
+            <NavigationContainer>
+              <ProfileLoaderContainer>
+                <Home />
+              </ProfileLoaderContainer>
+            </NavigationContainer>
+          </ModalProvider>
+        </AuthenticatedApolloProvider>
+      </GlobalErrorViewProvider>
+    </ConfigurationProvider>,
+  );
+};
+
+const seconds = (count: number) => act(() => vi.advanceTimersByTimeAsync(count * 1000));
+const pick = (name: string) => fireEvent.click(screen.getByRole('radio', { name: new RegExp(name) }));
+const actingFor = (name: string) => screen.getByText(`Acting for ${name}`);
+const profile = () => getState().profile;
+const subjects = () => getState().reservations.all.map(({ subject }) => subject);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  localStorage.clear();
+  dispatch(changeLanguage('en'));
+  questions = [];
+  delays = {};
+  answers = {};
+  bank = connectBank();
+  bank.intercept(async (request, ask) => {
+    if (request.method !== 'POST' || !request.url.endsWith('/graphql')) return ask(request);
+    const { operationName, variables } = await request.clone().json();
+    questions.push({ operationName, variables, header: request.headers.get('ProfileCustomerNumber') });
+    const answer = answers[operationName] ? Response.json(answers[operationName]) : ask(request);
+    const delay = delays[`${operationName} ${variables.profileCustomerNumber}`] ?? delays[operationName] ?? 0;
+    await new Promise((resolve) => setTimeout(resolve, delay * 1000));
+    return answer;
+  });
+});
+afterEach(() => {
+  act(() => dispatch(logout()));
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+describe('after signing in', () => {
+  test('the preferred profile is loaded, and nothing is asked twice', async () => {
+    changeConfiguration(() => ({
+      lastPerson: {
+        authenticationMethod: 'sid',
+        personalCode: KADRI,
+        personalCodeCountry: 'EE',
+        phoneNumber: '',
+        name: '',
+        bioEnabled: true,
+      },
+    }));
+    await open(KADRI);
+    await seconds(2);
+    actingFor('Kadri Lepik');
+    expect(subjects()).toContain('Kohtutäitur Aivar Kuusik');
+    expect(profile()).toMatchObject({ agreementsLoading: false, authenticatedName: 'Kadri Lepik' });
+    expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', bioEnabled: true });
+    expect(asked('getAppProfile')).toHaveLength(1);
+    expect(asked('getReservations').map(({ header }) => header)).toEqual(['241170']);
+  });
+
+  test.each([
+    { personalCode: LIIS, name: 'Liis Sepp', isLoyaltyOnly: true },
+    { personalCode: MARKO, name: 'Marko Tamm', isLoyaltyOnly: false },
+  ])('$name, who has no account, comes in', async ({ personalCode, name, isLoyaltyOnly }) => {
+    await open(personalCode);
+    await seconds(2);
+    actingFor(name);
+    expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: false });
+    expect(profile().currentAccount).toBeNull();
+    expect(asked('getReservations')).toHaveLength(isLoyaltyOnly ? 0 : 1);
+    expect(screen.queryByRole('alert')).toBeNull();
+  });
+
+  test('the loyalty card being out of order does not close the bank', async () => {
+    bank.intercept(async (request, ask) => {
+      const answer = await (await ask(request)).json();
+      const isList = answer.data?.getAppProfile?.agreements;
+      const errors = [{ message: 'Timeout', path: ['getAppProfile', 'ovContract', 'VARNEL'] }];
+      return Response.json(isList ? { ...answer, errors } : answer);
+    });
+    await open(KADRI);
+    await seconds(2);
+    actingFor('Kadri Lepik');
+    expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: false });
+    expect(screen.queryByText(/technical/i)).toBeNull();
+  });
+
+  test('a refused list is told, and loads when it is asked for again', async () => {
+    answers.getAppProfile = { data: { getAppProfile: null }, errors: [{ message: 'Closed' }] };
+    await open(KADRI);
+    await seconds(2);
+    expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: true });
+    expect(profile().agreementRequestFailedMessage).toContain('try again');
+    screen.getByText(/technical/i);
+
+    answers = {};
+    emit(Events.REFETCH_AGREEMENTS);
+    await seconds(2);
+    actingFor('Kadri Lepik');
+    expect(profile().agreementRequestFailed).toBe(false);
+  });
+});
+
+describe('switching', () => {
+  beforeEach(async () => {
+    await open(REIN);
+    await seconds(2);
+    actingFor('Rein Kaasik');
+  });
+
+  test('only the last pick counts, in whatever order the answers come', async () => {
+    delays = { 'getProfileData 512004': 5, 'getProfileData 512390': 1 };
+    pick('Kaasik ja Pojad');
+    await seconds(0.1);
+    pick('Emajõe Sadam');
+    await seconds(2);
+    actingFor('Emajõe Sadam AS');
+    expect(profile().currentAccount).toEqual(profile().currentProfile.accounts[0]);
+    await seconds(10);
+    actingFor('Emajõe Sadam AS');
+    screen.getByText('The list is closed');
+  });
+
+  test('what arrives late for the last customer is dropped', async () => {
+    answers.getReservations = { data: { getReservations: [{ subject: 'Of Rein' }] } };
+    delays = { 'getReservations 311880': 5 };
+    emit(Events.RELOAD_PROFILE);
+    await seconds(0.1);
+    delays = { 'getProfileData 311880': 5, 'getAccountBalance 311880': 5 };
+    emit(Events.RELOAD_PROFILE);
+    emit(Events.UPDATE_ACCOUNT_BALANCE);
+    await seconds(0.1);
+    answers = { getReservations: { data: { getReservations: [] } } };
+    pick('Emajõe Sadam');
+    await seconds(1);
+    const state = getState();
+    actingFor('Emajõe Sadam AS');
+    await seconds(10);
+    expect(profile().currentProfile).toBe(state.profile.currentProfile);
+    expect(subjects()).toEqual([]);
+    expect(profile().profileLoading).toBe(false);
+    expect(getState().misc.balanceUpdating).toBe(false);
+  });
+
+  test('nothing of one customer shows under another, also when nothing is loaded for that one', async () => {
+    answers.getReservations = { data: { getReservations: [{ subject: 'Of Rein' }] } };
+    emit(Events.RELOAD_PROFILE);
+    await seconds(1);
+    expect(subjects()).toEqual(['Of Rein']);
+    delays.getReservations = 60;
+    pick('Emajõe Sadam');
+    await seconds(1);
+    actingFor('Emajõe Sadam AS');
+    expect(subjects()).toEqual([]);
+  });
+
+  test('a refused switch is told and leaves everything as it was', async () => {
+    answers.getProfileData = {
+      data: { getProfileData: null },
+      errors: [{ message: 'x', localizedMessage: 'Your right to act for this customer has ended.' }],
+    };
+    pick('Emajõe Sadam');
+    await seconds(1);
+    screen.getByText('Your right to act for this customer has ended.');
+    answers.getProfileData = { data: { getProfileData: null } };
+    pick('Emajõe Sadam');
+    await seconds(1);
+    screen.getByText(/technical/i);
+    screen.getByText('The list is open');
+    actingFor('Rein Kaasik');
+  });
+
+  test('signing out drops the switch that is under way', async () => {
+    delays.getProfileData = 5;
+    pick('Emajõe Sadam');
+    await seconds(0.1);
+    act(() => dispatch(logout()));
+    await seconds(10);
+    expect(profile().currentProfile.customerName).toBe('');
+    expect(getConfiguration().currentProfileCustomerNumber).toBe('Unidentified');
+  });
+
+  test('a due update is asked for until it is put off, and only under its own customer', async () => {
+    pick('Kaasik ja Pojad');
+    await seconds(1);
+    screen.getByText("Please update company's data");
+    pick('Emajõe Sadam');
+    await seconds(1);
+    expect(screen.queryByText("Please update company's data")).toBeNull();
+    pick('Kaasik ja Pojad');
+    await seconds(1);
+    fireEvent.click(screen.getByRole('button', { name: 'Remind me next time' }));
+    emit(Events.RELOAD_PROFILE);
+    await seconds(1);
+    expect(screen.queryByText("Please update company's data")).toBeNull();
+  });
+
+  test('an update made in the internet bank ends the reminder', async () => {
+    setTokenHandover(tokenHandover);
+    dispatch(setWebViewAvailability(true));
+    pick('Kaasik ja Pojad');
+    await seconds(1);
+    fireEvent.click(screen.getByRole('button', { name: 'Update the data' }));
+    await seconds(1);
+    const frame = document.querySelector('iframe');
+    const page = await (await bank.fetch(new Request(frame?.src ?? ''))).text();
+    expect(page).toContain('info@kaasik.example');
+    const visit = new URLSearchParams({ visit: /name="visit" value="([^"]+)"/.exec(page)?.[1] ?? '' });
+    await bank.fetch(new Request(`${location.origin}/handover/done`, { method: 'POST', body: visit }));
+    const report = {
+      data: JSON.stringify({ status: 'OK' }),
+      source: frame?.contentWindow,
+      origin: location.origin,
+    };
+    window.dispatchEvent(new MessageEvent('message', report));
+    await seconds(2);
+    expect(screen.queryByText("Please update company's data")).toBeNull();
+    expect(document.querySelector('iframe')).toBeNull();
+    expect(profile().profileLoading).toBe(false);
+  });
+});
+
+test('a fresh balance reaches the account, and the same one changes nothing', async () => {
+  await open(KADRI);
+  await seconds(2);
+  const { currentProfile, currentAccount } = profile();
+  emit(Events.UPDATE_ACCOUNT_BALANCE);
+  await seconds(1);
+  expect(profile().currentProfile).toBe(currentProfile);
+
+  const balance = { ...currentAccount, usable: { value: '1.00', currency: 'EUR' } };
+  answers.getAccountBalance = { data: { getAccountBalance: balance } };
+  emit(Events.UPDATE_ACCOUNT_BALANCE);
+  await seconds(1);
+  expect(profile().currentAccount?.usable.value).toBe('1.00');
+  expect(profile().currentProfile.accounts[0]?.rights).toBe('WRITE');
+});
+
+describe('a tapped push message', () => {
+  const tap = async (personId: string, data: object) => {
+    await setItemData('push', {
+      pushNotificationFlow: true,
+      localNotificationClicked: true,
+      personId,
+      remoteMessage: { data },
+    });
+    emit(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW);
+    emit(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW);
+    await seconds(3);
+  };
+
+  test('opens the account that it is about, once, with its customer', async () => {
+    await open(REIN);
+    await seconds(2);
+    const company = bank.people
+      .flatMap(({ roles }) => roles)
+      .find(({ customer }) => customer.number === '512390');
+    const accountNumber = company?.customer.accounts[0]?.iban;
+    const opened: unknown[] = [];
+    const end = addEventListener(Events.NAVIGATE_TO_STATEMENT_VIEW, (account) =>
+      opened.push(account?.accountNumber),
+    );
+    await tap('512390', { iban: accountNumber, currency: 'EUR' });
+    end();
+    actingFor('Emajõe Sadam AS');
+    expect(opened).toEqual([accountNumber]);
+    expect(await getParsedItem('push')).toMatchObject({ pushNotificationFlow: false, personId: '' });
+  });
+
+  test('about a customer of somebody else is told and forgotten', async () => {
+    await open(KADRI);
+    await seconds(2);
+    await tap('512390', { iban: 'EE00', currency: 'EUR' });
+    screen.getByText('You have no right to act for this customer.');
+    actingFor('Kadri Lepik');
+    expect(await getParsedItem('push')).toMatchObject({ pushNotificationFlow: false, personId: '' });
+  });
+});
+
+test('notifications that the phone no longer shows are switched off once the bank agrees', async () => {
+  const rule = { isActive: true, minAmount: { value: '5.00', currency: 'EUR' } };
+  const settings = { isActive: true, incoming: rule, outgoing: rule, unconfirmedPayments: rule };
+  const savedSettings = () => getParsedItem(CLIENT_PUSH_NOTIFICATION_SETTINGS);
+  await setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings);
+  changeSettings({ notifications: 'denied' });
+  answers.setPushNotificationSettings = { data: { setPushNotificationSettings: false } };
+  await open(KADRI);
+  await seconds(2);
+  expect(asked('setPushNotificationSettings')).toHaveLength(1);
+  expect(await savedSettings()).toEqual(settings);
+
+  answers = {};
+  const comeBack = async () => {
+    document.dispatchEvent(new Event('visibilitychange'));
+    await seconds(2);
+  };
+  await comeBack();
+  const off = { ...rule, isActive: false };
+  expect(await savedSettings()).toEqual({ ...settings, isActive: false, incoming: off, outgoing: off });
+  await comeBack();
+  expect(asked('setPushNotificationSettings')).toHaveLength(2);
+});
+
+test('without a connection a touch does nothing but say so', async () => {
+  await open(REIN);
+  await seconds(2);
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  act(() => void window.dispatchEvent(new Event('offline')));
+  pick('Emajõe Sadam');
+  screen.getByText('There is no Internet connection on your device.');
+  fireEvent.click(screen.getByRole('button', { name: 'Start again' }));
+  screen.getByText('There is no Internet connection on your device.');
+  online.mockRestore();
+  act(() => void window.dispatchEvent(new Event('online')));
+  fireEvent.click(screen.getByRole('button', { name: 'Start again' }));
+  expect(screen.queryByText('There is no Internet connection on your device.')).toBeNull();
+  await seconds(2);
+  expect(asked('getProfileData')).toEqual([]);
+});

@@ -1,0 +1,138 @@
+// Stands between the signed-in user's screens and the bank, and keeps what they show of the customer up to date.
+import { useApolloClient } from '@apollo/client/react';
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { showSettingsSheet } from '@/banking/settings/settingsSheet';
+import { addEventListener, Events } from '@/core/events';
+import { useAuthenticationStateSelector, useProfileSelector } from '@/core/store/selectors';
+import { getState, useSelector } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
+import * as appState from '@/platform/appState';
+import { useNetworkState } from '@/platform/network';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { globalStyles } from '@/ui/theme/palette';
+import { followCurrentCustomer } from './currentCustomer';
+import { loadReservations, refreshBalance, reloadProfile } from './customerData';
+import { loadProfileList } from './profileList';
+import { followPushedMessage } from './pushedMessage';
+import { withdrawPushSettings } from './pushPermission';
+import { TouchGate } from './TouchGate';
+
+/** The modals that close need this long to make room for the sheet. */
+const SHEET_DELAY = 500;
+
+const usePushPermissionCheck = () => {
+  const client = useApolloClient();
+  const hasAccounts = useProfileSelector().accounts.length > 0;
+
+  useEffect(() => {
+    if (!hasAccounts) return;
+    const check = () => {
+      withdrawPushSettings(client).catch(noop);
+    };
+    check();
+    const subscription = appState.addListener(check);
+    return () => subscription.remove();
+  }, [client, hasAccounts]);
+};
+
+const useEventsOfProfile = () => {
+  const client = useApolloClient();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const modals = useModalProvider();
+  const errors = useErrorMessages();
+
+  useEffect(() => {
+    const openPayments = () => navigation.navigate('Overview', { screen: 'paymentsTab' });
+    const openSettings = (firstStep?: number) => {
+      modals.closeAllOpenModals();
+      const [agreement] = getState().profile.agreements;
+      setTimeout(() => showSettingsSheet(modals, navigation, agreement, false, firstStep), SHEET_DELAY);
+    };
+    const endings = [
+      addEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList({ client, ...errors })),
+      addEventListener(Events.RELOAD_PROFILE, () => reloadProfile(client, errors.showErrorMessage)),
+      addEventListener(Events.UPDATE_ACCOUNT_BALANCE, (account) => refreshBalance(client, account)),
+      addEventListener(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW, () =>
+        followPushedMessage({ client, openPayments, ...errors }),
+      ),
+      addEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, openSettings),
+    ];
+    return () => {
+      for (const end of endings) end();
+    };
+  }, [client]);
+};
+
+export const ProfileLoader = () => {
+  const client = useApolloClient();
+  const errors = useErrorMessages();
+  const profile = useProfileSelector();
+  const isFirstProfileLoading = useSelector(
+    ({ profile }) => profile.agreementsLoading && profile.agreements.length > 0 && !profile.profileLoaded,
+  );
+  useEffect(followCurrentCustomer, []);
+  useEventsOfProfile();
+  usePushPermissionCheck();
+
+  useEffect(() => {
+    if (!getState().profile.shouldSkipAgreementsLoading) void loadProfileList({ client, ...errors });
+  }, []);
+
+  useEffect(() => {
+    void loadReservations(client, errors.showErrorMessage);
+  }, [client, profile]);
+
+  return isFirstProfileLoading ? <FullScreenLoader /> : null;
+};
+
+/** Becomes true when the application is in front of the user, and stays so. */
+const useHasBeenActive = () => {
+  const [hasBeenActive, setHasBeenActive] = useState(() => appState.currentState() === 'active');
+  useEffect(() => {
+    const subscription = appState.addListener((state) => {
+      if (state === 'active') setHasBeenActive(true);
+    });
+    return () => subscription.remove();
+  }, []);
+  return hasBeenActive;
+};
+
+/** Holds the signed-in user's screens. Without a connection the first touch says so in place of doing anything. */
+export const ProfileLoaderContainer = ({ children }: PropsWithChildren) => {
+  const { authenticated } = useAuthenticationStateSelector();
+  const hasBeenActive = useHasBeenActive();
+  const { isConnected } = useNetworkState();
+  const [isOverlayShown, setOverlayShown] = useState(false);
+  const { t } = useTranslation();
+
+  const stopsTouch = () => {
+    if (!isConnected) setOverlayShown(true);
+    return !isConnected;
+  };
+  const onRetry = () => {
+    if (isConnected) setOverlayShown(false);
+  };
+
+  if (!authenticated || !hasBeenActive) return <CustomLoader />;
+  return (
+    <View style={globalStyles.flex}>
+      <TouchGate stopsTouch={stopsTouch}>{children}</TouchGate>
+      <ProfileLoader />
+      {isOverlayShown ? (
+        <ServiceOverlay
+          title={t('service.noInternet.title')}
+          details={t('service.noInternet.details')}
+          buttonTitle={t('service.noInternet.tryAgain')}
+          onRetry={onRetry}
+        />
+      ) : null}
+    </View>
+  );
+};

@@ -1,0 +1,131 @@
+// The title in the header of every tab: for whom the user acts. A press lets them act for somebody else.
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { isValidElement, type ReactNode, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Events, emit } from '@/core/events';
+import { shortenedName } from '@/core/names';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { setFilteredProfiles, setSearchQuery } from '@/core/store/profile';
+import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CloseButton } from '@/ui/buttons/CloseButton';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { Icon } from '@/ui/icons/Icon';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { globalStyles } from '@/ui/theme/palette';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+import { MOST_PROFILES, ProfileSelectModalContent } from './ProfileSelectModalContent';
+
+const LONGEST_NAME = 20;
+
+export const ProfileListModalHeader = () => {
+  const profiles = useAgreementSelector()?.profiles ?? [];
+  const [query, setQuery] = useState('');
+  const [input] = useState(utilizeFocusAndBlur);
+  const { closeAllOpenModals } = useModalProvider();
+  const { textIconPrimary } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+  const placeholder = t('statementView.search.inputPlaceholder');
+
+  useEffect(() => {
+    const wanted = query.toLowerCase();
+    dispatch(
+      setFilteredProfiles(profiles.filter(({ customerName }) => customerName.toLowerCase().includes(wanted))),
+    );
+    emit(Events.SCROLL_TO_SCROLLABLE_MODAL_TOP);
+  }, [query]);
+
+  const search = (text: string) => {
+    dispatch(setSearchQuery(text));
+    setQuery(text);
+  };
+
+  return (
+    <View style={styles.listHeader}>
+      <View style={styles.listTitle}>
+        <Text role="heading" style={[globalStyles.modalTitle, { color: textIconPrimary }]}>
+          {t('settings.selectProfile')}
+        </Text>
+        <CloseButton onClose={closeAllOpenModals} fill={textIconPrimary} />
+      </View>
+      <SearchInput
+        value={query}
+        placeholder={placeholder}
+        inputRef={input}
+        handleInputChange={search}
+        handleFieldClick={() => registerMatomoEvent('Settings', 'Profile search field click', placeholder)}
+        crossClearsInput
+        onDarkBackground={false}
+      />
+    </View>
+  );
+};
+
+interface Props {
+  disabled?: boolean;
+  /** A small line above the name, such as the tab's own. */
+  details?: string;
+  /** An element in place of the name. */
+  title?: ReactNode;
+}
+
+export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const agreement = useAgreementSelector();
+  const { customerName } = useProfileSelector();
+  const { showScrollableModal } = useModalProvider();
+  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  const openProfiles = () => {
+    registerMatomoEvent('Overview', 'Profile select button click');
+    const isSearched = (agreement?.profiles.length ?? 0) > MOST_PROFILES;
+    void showScrollableModal(
+      ({ onClose }) => <ProfileSelectModalContent navigation={navigation} onClose={onClose} />,
+      isSearched ? <ProfileListModalHeader /> : t('settings.selectProfile'),
+    );
+  };
+
+  if (!agreement) return <View />;
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={openProfiles}
+      style={({ pressed }) => [styles.title, pressed && styles.pressed]}
+    >
+      {details ? (
+        <Text style={[Typography.label.L12Tight, { color: textIconSecondary }]}>{details}</Text>
+      ) : null}
+      {isValidElement(title) ? (
+        title
+      ) : (
+        <View style={styles.name}>
+          <Text
+            numberOfLines={1}
+            style={[styles.nameText, { color: textIconPrimary }]}
+            {...testID('customer-name')}
+          >
+            {shortenedName(customerName, LONGEST_NAME)}
+          </Text>
+          <Icon name="chevronDown" size={16} />
+        </View>
+      )}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  listHeader: { gap: Sizing.spacer.base },
+  listTitle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { flexShrink: 1, minHeight: FINGER, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.macro },
+  nameText: { ...Typography.paragraphText.P16Bold, flexShrink: 1 },
+});

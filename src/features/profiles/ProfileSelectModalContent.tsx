@@ -1,0 +1,57 @@
+// The customers that the user may act for, in a scrollable modal. A press switches to one of them.
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { Events, emit } from '@/core/events';
+import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorToast } from '@/ui/errors/ErrorToast';
+import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
+import { SCREEN_HEIGHT } from '@/ui/theme/sizing';
+import { ProfileRow, useSelectProfile } from './profileSwitching';
+
+/** More profiles than these can be searched by name. */
+export const MOST_PROFILES = 10;
+
+interface Props {
+  navigation: NavigationProp<ParamListBase>;
+  onClose: () => void;
+}
+
+export const ProfileSelectModalContent = ({ navigation, onClose }: Props) => {
+  const currentProfile = useProfileSelector();
+  const profiles = useAgreementSelector()?.profiles ?? [];
+  const { filteredProfiles, searchQuery } = useSelector(({ profile }) => profile);
+  const { loading, selectedRow, error, setError, onSelectProfile } = useSelectProfile(onClose, navigation);
+  const { t } = useTranslation();
+  const isSearched = profiles.length > MOST_PROFILES;
+  const shownProfiles = isSearched ? filteredProfiles : profiles;
+
+  useEffect(() => () => emit(Events.SCROLL_TO_SCROLLABLE_MODAL_TOP), []);
+
+  return (
+    <View style={isSearched && { minHeight: SCREEN_HEIGHT * 0.8 }}>
+      <ErrorToast message={error} onClose={() => setError('')} />
+      {shownProfiles.length === 0 ? (
+        <ResultNotFound
+          result={searchQuery}
+          title={t('settings.notFound')}
+          details="settings.notFoundDetails"
+          iconWidth={19.5}
+        />
+      ) : null}
+      {shownProfiles.map((profile, index) => (
+        <ProfileRow
+          key={profile.customerNumber}
+          profile={profile}
+          currentProfile={currentProfile}
+          index={index}
+          selectedRow={selectedRow}
+          loading={loading}
+          onSelectProfile={onSelectProfile}
+        />
+      ))}
+    </View>
+  );
+};

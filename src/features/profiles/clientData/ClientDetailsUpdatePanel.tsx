@@ -1,0 +1,168 @@
+// Asks for the regular update of the customer's data. Until the deadline it can be put off; then it stays.
+import { type ReactElement, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { formatDate } from '@/core/dates';
+import { CustomerType } from '@/core/enumerations';
+import { IBANK_ROOT } from '@/core/network/endpoints';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { dismissClientDetailsUpdate } from '@/core/store/profile';
+import {
+  useAuthenticationTokenSelector,
+  useProfileLoading,
+  useProfileSelector,
+} from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import type { TextKey } from '@/i18n/keys';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
+import { Paper } from '@/ui/layout/Paper';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { globalStyles } from '@/ui/theme/palette';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { getSignedInAddress } from '@/ui/web/handover';
+import { WebViewContent } from '@/ui/web/WebViewContent';
+import { isPreventive } from './clientDataDates';
+import { getDetails, getTitle, getUpdateButtonText, mayUpdate } from './clientDataTexts';
+import { useHandleClientDetailsUpdate } from './useHandleClientDetailsUpdate';
+
+interface ClientDetailsTextProps {
+  /** The update can still be put off. */
+  preventive: boolean;
+  /** The deadline as it is shown. */
+  date: string;
+}
+
+export const ClientDetailsText = ({ preventive, date }: ClientDetailsTextProps) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const { text, beforeDate, afterDate } = getDetails(useProfileSelector(), preventive);
+  return (
+    <Text style={[styles.details, { color: colorThemeTokens.textIconPrimary }]}>
+      {text && t(text)}
+      {text && beforeDate ? ' ' : null}
+      {beforeDate && t(beforeDate)}
+      {beforeDate ? <Text style={Typography.fontWeight.bold700}>{date}</Text> : null}
+      {afterDate && t(afterDate)}
+    </Text>
+  );
+};
+
+type Reason = Extract<TextKey, `clientDetails.details.${string}`>;
+
+interface ClientDetailListRowProps {
+  title: Reason;
+  icon: ReactElement;
+}
+
+export const ClientDetailListRow = ({ title, icon }: ClientDetailListRowProps) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  return (
+    <View style={styles.row}>
+      <SmallBubble>{icon}</SmallBubble>
+      <Text style={[styles.rowText, { color: colorThemeTokens.textIconPrimary }]}>{t(title)}</Text>
+    </View>
+  );
+};
+
+const reasonsFor = (customerType: CustomerType): { title: Reason; icon: IconName }[] => [
+  { title: 'clientDetails.details.card', icon: 'card' },
+  { title: 'clientDetails.details.services', icon: 'info' },
+  customerType === CustomerType.COMPANY
+    ? { title: 'clientDetails.details.business', icon: 'briefcase' }
+    : { title: 'clientDetails.details.prizes', icon: 'star' },
+  { title: 'clientDetails.details.law', icon: 'shield' },
+];
+
+/** Opens the internet bank's page for the customer's data. */
+const useUpdate = () => {
+  const { customerType, customerNumber } = useProfileSelector();
+  const { accessToken = '' } = useAuthenticationTokenSelector();
+  const { handleSuccessEvent } = useHandleClientDetailsUpdate();
+  const { showSheet } = useModalProvider();
+  const { showTechnicalError } = useErrorMessages();
+  const { t } = useTranslation();
+
+  return async () => {
+    const page = customerType === CustomerType.COMPANY ? 'contactbusupd' : 'contactupd';
+    const address = `${IBANK_ROOT}/${page}${t('ibankLangSuffix')}?ProfileID=${customerNumber}`;
+    try {
+      const uri = await getSignedInAddress(address, accessToken);
+      void showSheet(({ onClose }) => (
+        <WebViewContent
+          uri={uri}
+          token={accessToken}
+          handleEvent={(message) => handleSuccessEvent(message, onClose)}
+        />
+      ));
+    } catch {
+      showTechnicalError();
+    }
+  };
+};
+
+const putOff = () => dispatch(dismissClientDetailsUpdate());
+
+export const ClientDetailsUpdatePanel = () => {
+  const profile = useProfileSelector();
+  const isLoading = useProfileLoading();
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const update = useUpdate();
+  const [barHeight, setBarHeight] = useState(0);
+
+  useEffect(() => registerMatomoEvent('ClientDetailsUpdatePanel', 'Client Update details page loaded'), []);
+
+  if (isLoading) return <CustomLoader />;
+  const preventive = isPreventive(profile.cdq);
+  const canUpdate = mayUpdate(profile);
+  const title = getTitle(profile);
+  return (
+    <View style={styles.panel}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: barHeight }]}>
+        {title ? (
+          <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
+            {t(title)}
+          </Text>
+        ) : null}
+        <ClientDetailsText preventive={preventive} date={formatDate(profile.cdq.nextUpdateDate)} />
+        <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.reasons}>
+          {reasonsFor(profile.customerType).map((reason) => (
+            <ClientDetailListRow
+              key={reason.title}
+              title={reason.title}
+              icon={<Icon name={reason.icon} color={colorThemeTokens.textIconInteractive} />}
+            />
+          ))}
+        </Paper>
+      </ScrollView>
+      {canUpdate || preventive ? (
+        <BlurBottomWrapper onHeight={setBarHeight} containerStyle={styles.buttons}>
+          <PrimaryButton title={t(getUpdateButtonText(profile))} handleClick={canUpdate ? update : putOff} />
+          {canUpdate && preventive ? (
+            <SecondaryButton title={t('clientDetails.remindMeLaterButton')} handleClick={putOff} />
+          ) : null}
+        </BlurBottomWrapper>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { ...globalStyles.flex, width: '100%' },
+  content: { padding: Sizing.spacer.base, gap: Sizing.spacer.base },
+  title: { ...Typography.paragraphText.P26, textAlign: 'center' },
+  details: { ...Typography.paragraphText.P16, textAlign: 'center' },
+  reasons: { padding: Sizing.spacer.base, gap: Sizing.spacer.base },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium },
+  rowText: { ...Typography.paragraphText.P16, flex: 1 },
+  buttons: { gap: Sizing.spacer.small },
+});

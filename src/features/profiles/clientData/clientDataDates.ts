@@ -1,0 +1,16 @@
+// When a customer's data are due for their regular update.
+import { getDifferenceInDays } from '@/core/dates';
+import type { Profile } from '@/core/store/profileRecords';
+
+type Dates = Pick<Profile['cdq'], 'startUpdateDate' | 'nextUpdateDate'>;
+
+/** An unknown date never comes. */
+const hasCome = (date: string) => getDifferenceInDays(new Date(), date) <= 0;
+
+export const isOverdue = ({ nextUpdateDate }: Dates) => hasCome(nextUpdateDate);
+
+export const isUpdateAskedFor = (dates: Dates) => hasCome(dates.startUpdateDate) || isOverdue(dates);
+
+/** The update is asked for, but can still be put off. */
+export const isPreventive = ({ startUpdateDate, nextUpdateDate }: Dates) =>
+  hasCome(startUpdateDate) && getDifferenceInDays(new Date(), nextUpdateDate) > 0;

@@ -1,0 +1,83 @@
+// What has to follow when another customer is selected, whoever selects them.
+import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { cardsLoading, setCards } from '@/core/store/cards';
+import { setBrazeContentCards } from '@/core/store/misc';
+import { setNeedsAttentionPaymentsStatus } from '@/core/store/overview';
+import {
+  dismissClientDetailsUpdate,
+  setBrazeInternalId,
+  setupdatecdq,
+  showClientDetailsUpdate,
+} from '@/core/store/profile';
+import type { OvContract, Profile } from '@/core/store/profileRecords';
+import { setReservations } from '@/core/store/reservations';
+import { dispatch, getState, subscribe } from '@/core/store/store';
+import { compareObjects } from '@/core/values';
+import { setUserId } from '@/platform/analytics';
+import { changeUser, requestContentCardsRefresh } from '@/platform/customerMessaging';
+import { setTag } from '@/platform/errorReports';
+import { isOverdue, isUpdateAskedFor } from './clientData/clientDataDates';
+
+/** A loyalty-only profile belongs to no customer: the bank has nothing to load for it. */
+export const isBankProfile = ({ customerNumber, isFakeVarnelProfile }: Profile) =>
+  customerNumber !== '' && !isFakeVarnelProfile;
+
+export const isCurrentCustomer = (customerNumber: string) =>
+  getState().profile.currentProfile.customerNumber === customerNumber;
+
+const analyticsId = (profile: Profile, { hasContract, customerId }: OvContract) => {
+  if (isBankProfile(profile)) return profile.customerNumber;
+  return hasContract ? `vlo-${customerId}` : 'Other';
+};
+
+/** Nothing of the last customer may be taken for the new one's. */
+const forgetLastCustomer = (profile: Profile) => {
+  dispatch(setReservations([]));
+  dispatch(
+    setNeedsAttentionPaymentsStatus({
+      hasUnconfirmedPayments: false,
+      hasFailedOperations: false,
+      hasAwaitingOperations: false,
+    }),
+  );
+  dispatch(setCards([]));
+  dispatch(cardsLoading(isBankProfile(profile)));
+  dispatch(setBrazeContentCards([]));
+};
+
+const introduceCustomer = (profile: Profile) => {
+  const { customerNumber, brazeExternalId } = profile;
+  const knownNumber = customerNumber || 'Unidentified';
+  configurationOperations.setCurrentProfileCustomerNumber(knownNumber);
+  setTag('ProfileCustomerNumber', knownNumber);
+  setUserId(analyticsId(profile, getState().profile.ovContract));
+  dispatch(setBrazeInternalId(brazeExternalId ?? ''));
+  if (!brazeExternalId) return;
+  changeUser(brazeExternalId);
+  requestContentCardsRefresh();
+};
+
+/** An update that can be put off is asked for once for the same dates; an overdue one again and again. */
+const decideOnClientData = ({ customerNumber, cdq }: Profile, last: Profile) => {
+  const isNews = customerNumber !== last.customerNumber || !compareObjects(cdq, last.cdq);
+  if (isNews || getState().profile.updatecdq) {
+    dispatch(setupdatecdq(false));
+    dispatch(isUpdateAskedFor(cdq) ? showClientDetailsUpdate() : dismissClientDetailsUpdate());
+  } else if (isOverdue(cdq)) dispatch(showClientDetailsUpdate());
+};
+
+/** Runs while somebody is signed in. Returns the function that ends it. */
+export const followCurrentCustomer = () => {
+  let known = getState().profile.currentProfile;
+  return subscribe(() => {
+    const { currentProfile } = getState().profile;
+    if (currentProfile === known) return;
+    const last = known;
+    known = currentProfile;
+    if (currentProfile.customerNumber !== last.customerNumber) {
+      forgetLastCustomer(currentProfile);
+      introduceCustomer(currentProfile);
+    }
+    decideOnClientData(currentProfile, last);
+  });
+};

@@ -1,0 +1,105 @@
+// The customers that the signed-in person may act for, and which of them the person starts with.
+import type { ApolloClient } from '@apollo/client';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { Events, emit } from '@/core/events';
+import {
+  loadProfiles,
+  selectProfile,
+  setAge,
+  setAgreementRequestFailed,
+  setAgreementsLoading,
+  setAuthenticatedName,
+  setIsUnderage,
+  setOvContract,
+  setPendingBioAuthentications,
+  setPendingBioPayments,
+  setPendingMastercardPayments,
+  setServerTime,
+  setShouldSkipAgreementsLoading,
+} from '@/core/store/profile';
+import type { Agreement, Profile } from '@/core/store/profileRecords';
+import { dispatch, getState } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { isCurrentCustomer } from './currentCustomer';
+import { getAgreements } from './profileQueries';
+import type { AppProfile } from './profileRecords';
+import { loadProfile } from './switchCustomer';
+import { createTurns } from './turns';
+
+interface Services {
+  client: ApolloClient;
+  showErrorMessage: (message: string) => void;
+  showTechnicalError: () => void;
+}
+
+type Errors = Awaited<ReturnType<typeof getAgreements>>['errors'];
+
+/** The loyalty card has a system of its own, without which the bank goes on. */
+const concernsLoyaltyCard = (errors: Errors = []) => errors.some(({ path }) => path?.includes('VARNEL'));
+
+const storePendingRequests = ({
+  pendingMastercardPayments,
+  pendingBiometricPayments,
+  pendingBiometricAuthentications,
+}: AppProfile) => {
+  if (pendingMastercardPayments.length > 0) dispatch(setPendingMastercardPayments(pendingMastercardPayments));
+  if (pendingBiometricPayments.length > 0) dispatch(setPendingBioPayments(pendingBiometricPayments));
+  if (pendingBiometricAuthentications.length > 0)
+    dispatch(setPendingBioAuthentications(pendingBiometricAuthentications));
+  const [first] = [...pendingBiometricPayments, ...pendingBiometricAuthentications];
+  if (first) emit(Events.START_BIO_AUTHENTICATION, JSON.stringify(first));
+};
+
+const rememberName = ({ firstName, lastName }: Agreement) => {
+  const name = `${firstName} ${lastName}`;
+  dispatch(setAuthenticatedName(name));
+  changeConfiguration(({ lastPerson }) => ({ lastPerson: lastPerson && { ...lastPerson, name } }));
+};
+
+/** Who has neither accounts nor the loyalty card starts with the first profile of the list, read in full. */
+const findFirstProfile = async (
+  { profiles, username }: Agreement,
+  preferred: Profile,
+  { client, showErrorMessage }: Services,
+) => {
+  const [first] = profiles;
+  const hasSomething = preferred.accounts.length > 0 || getState().profile.ovContract.hasContract;
+  if (!first || hasSomething || preferred.isFakeVarnelProfile) return preferred;
+  try {
+    const profile = await loadProfile(client, first.customerNumber, username);
+    return { ...profile, customerName: first.customerName };
+  } catch (failure) {
+    if (failure instanceof Error) showErrorMessage(failure.message);
+    return preferred;
+  }
+};
+
+const beginList = createTurns();
+
+/** Loads the list and makes the person's preferred profile the current one, unless the user has just picked another. */
+export const loadProfileList = async (services: Services) => {
+  const isLast = beginList();
+  const { customerNumber } = getState().profile.currentProfile;
+  dispatch(setShouldSkipAgreementsLoading(false));
+
+  const answer = await getAgreements(services.client).catch(() => undefined);
+  if (!isLast()) return;
+  const agreement = answer?.agreements[0];
+  if (answer && agreement) {
+    dispatch(setIsUnderage(answer.isUnderage));
+    dispatch(setAge(answer.age));
+    dispatch(setServerTime(answer.serverTime));
+    if (answer.ovContract.hasContract) dispatch(setOvContract(answer.ovContract));
+    dispatch(loadProfiles(answer.agreements));
+    storePendingRequests(answer);
+    rememberName(agreement);
+  } else dispatch(setAgreementRequestFailed(answer ? t('requestError.details') : ''));
+  if ((!answer || answer.errors) && !concernsLoyaltyCard(answer?.errors)) services.showTechnicalError();
+
+  const preferred = agreement?.profiles.find(({ isDefault }) => isDefault);
+  const profile = agreement && preferred && (await findFirstProfile(agreement, preferred, services));
+  if (!isLast()) return;
+  if (profile && isCurrentCustomer(customerNumber)) dispatch(selectProfile(profile));
+  dispatch(setAgreementsLoading(false));
+  dispatch(setShouldSkipAgreementsLoading(true));
+};

@@ -1,0 +1,229 @@
+// The parts of a profile picker: switching to another customer, the current one's bubble, and a row of the list.
+import { useApolloClient } from '@apollo/client/react';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CustomerType } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { Profile } from '@/core/store/profileRecords';
+import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Icon } from '@/ui/icons/Icon';
+import { Avatar } from '@/ui/shapes/Avatar';
+import { Colors } from '@/ui/theme/palette';
+import { fwc, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+import { switchCustomer, switchToLoyaltyProfile } from './switchCustomer';
+
+type Navigation = NavigationProp<ParamListBase>;
+
+/** The list folds up before its owner closes. */
+const CLOSING_DELAY = 400;
+
+const rootScreens = ['Overview', 'Cards', 'More', 'Payments', 'Loans'];
+
+/** What was open belongs to the last customer. */
+const returnToRoot = (navigation: Navigation | undefined) => {
+  const [name = ''] = navigation?.getState()?.routeNames ?? [];
+  if (rootScreens.includes(name)) navigation?.reset({ index: 0, routes: [{ name }] });
+};
+
+/** The user name is that of the stored agreement unless another one is given. */
+export const useSelectProfile = (onClose: () => void, navigation?: Navigation, username?: string) => {
+  const client = useApolloClient();
+  const ownUsername = useUsernameSelector();
+  const [running, setRunning] = useState(0);
+  const [error, setError] = useState('');
+  const [selectedRow, setSelectedRow] = useState(-1);
+  const [isProfileSelectOpen, setIsProfileSelectOpen] = useState(false);
+
+  const switchTo = async (profile: Profile, onSelected?: (customerNumber: string) => void) => {
+    const { customerNumber, customerName } = profile;
+    if (profile.isFakeVarnelProfile) {
+      switchToLoyaltyProfile(profile);
+      navigation?.navigate('Overview', { screen: 'overviewTab' });
+      setIsProfileSelectOpen(false);
+      emit(Events.CLOSE_MODAL);
+      onSelected?.(customerNumber);
+      onClose();
+      return;
+    }
+    const selected = await switchCustomer(client, customerNumber, username || ownUsername, customerName);
+    if (!selected) return;
+    returnToRoot(navigation);
+    onSelected?.(customerNumber);
+    setIsProfileSelectOpen(false);
+    setTimeout(onClose, CLOSING_DELAY);
+  };
+
+  const onSelectProfile = async (
+    profile: Profile,
+    row: number,
+    onSelected?: (customerNumber: string) => void,
+  ) => {
+    registerMatomoEvent('Settings', `Selected profile ${profile.customerNumber}`);
+    setSelectedRow(row);
+    setRunning((count) => count + 1);
+    try {
+      await switchTo(profile, onSelected);
+    } catch (failure) {
+      setError(failure instanceof Error ? failure.message : '');
+    } finally {
+      setRunning((count) => count - 1);
+    }
+  };
+
+  return {
+    loading: running > 0,
+    error,
+    selectedRow,
+    isProfileSelectOpen,
+    setError,
+    setIsProfileSelectOpen,
+    onSelectProfile,
+  };
+};
+
+interface ProfileBubbleSectionProps {
+  currentProfile: Profile;
+  /** Offers the list. */
+  hasMultipleProfiles: boolean;
+  isProfileSelectOpen: boolean;
+  toggleProfileSelect: () => void;
+  /** Leaves the bubble out. */
+  overView: boolean;
+}
+
+export const ProfileBubbleSection = ({
+  currentProfile,
+  hasMultipleProfiles,
+  isProfileSelectOpen,
+  toggleProfileSelect,
+  overView,
+}: ProfileBubbleSectionProps) => {
+  const { customerType } = useProfileSelector();
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const isCompany = customerType === CustomerType.COMPANY;
+  const { customerName, personalCode, regNumber } = currentProfile;
+  const isKnown = Boolean(personalCode || regNumber);
+
+  return (
+    <View style={styles.section}>
+      {overView ? null : (
+        <Avatar
+          name={customerName}
+          size={fwc(80)}
+          color={isCompany ? colorThemeTokens.backgroundPrimaryBlue : Colors.secondary.oliveGreen}
+          style={[Typography.paragraphText.P26, isCompany ? Colors.textColor.white : Colors.textColor.black]}
+        />
+      )}
+      {hasMultipleProfiles ? (
+        <Pressable
+          role="button"
+          aria-expanded={isProfileSelectOpen}
+          onPress={toggleProfileSelect}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          {...testID(AutomationIds.settings.profileSelectionArrow)}
+        >
+          <View style={styles.names}>
+            {isKnown ? (
+              <Text style={[styles.caption, { color: colorThemeTokens.textIconSecondary }]}>
+                {t('settings.changeProfile')}
+              </Text>
+            ) : null}
+            <Text style={[styles.name, { color: colorThemeTokens.textIconPrimary }]}>
+              {isKnown ? customerName : t('settings.changeProfile')}
+            </Text>
+          </View>
+          <Icon name={isProfileSelectOpen ? 'chevronUp' : 'chevronDown'} />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+};
+
+interface ProfileRowProps {
+  profile: Profile;
+  currentProfile: Profile;
+  /** The row's position in the list. */
+  index: number;
+  selectedRow: number;
+  /** The selected row is on its way to become the current profile. */
+  loading: boolean;
+  onSelectProfile: (profile: Profile, index: number) => void;
+}
+
+export const ProfileRow = ({
+  profile,
+  currentProfile,
+  index,
+  selectedRow,
+  loading,
+  onSelectProfile,
+}: ProfileRowProps) => {
+  const { colorThemeTokens } = useTheme();
+  const looks = [
+    [colorThemeTokens.backgroundSky, Colors.textColor.black],
+    [colorThemeTokens.backgroundOliveGreen, Colors.textColor.black],
+    [colorThemeTokens.backgroundPrimaryBlue, Colors.textColor.white],
+  ] as const;
+  const [background, textColour] = looks[index % looks.length] ?? looks[0];
+  const isCurrent = profile.customerNumber === currentProfile.customerNumber;
+  const isLoading = loading && index === selectedRow;
+
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isCurrent}
+      aria-busy={isLoading}
+      onPress={() => onSelectProfile(profile, index)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Avatar
+        name={profile.customerName}
+        size={fwc(50)}
+        color={background}
+        style={[Typography.paragraphText.P16, textColour]}
+      />
+      <Text
+        style={[styles.rowName, { color: colorThemeTokens.textIconPrimary }]}
+        {...testID(AutomationIds.settings.profile)}
+      >
+        {profile.customerName}
+      </Text>
+      {isLoading ? <CustomLoader style={styles.loader} /> : null}
+      {isCurrent && !isLoading ? <Icon name="check" color={colorThemeTokens.textIconInteractive} /> : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { alignItems: 'center', gap: Sizing.spacer.medium },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.small,
+    minHeight: FINGER,
+    maxWidth: '100%',
+  },
+  names: { flexShrink: 1 },
+  caption: { ...Typography.label.L12, textAlign: 'center' },
+  name: { ...Typography.paragraphText.P18Bold, textAlign: 'center' },
+  pressed: { opacity: 0.5 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingVertical: Sizing.spacer.small,
+  },
+  rowName: { ...Typography.paragraphText.P16, flex: 1 },
+  loader: { width: 24, height: 24 },
+});

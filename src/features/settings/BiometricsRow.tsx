@@ -1,0 +1,40 @@
+// Shows whether the user signs in with a finger, and leads to the other choice.
+
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { BiometricsType } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import {
+  useBiometricHardwareSelector,
+  useBiometricToggleLoading,
+  useBioTypeSelector,
+  useProfileSelector,
+} from '@/core/store/selectors';
+import { useToggleBiometrics } from '@/features/auth/biometrics/registration/useToggleBiometrics';
+import { Icon } from '@/ui/icons/Icon';
+import { SettingsRow } from '@/ui/lists/SettingsRow';
+
+export const BiometricsRow = () => {
+  const { bioType } = useBioTypeSelector();
+  const { isFakeVarnelProfile } = useProfileSelector();
+  const isUsable = useBiometricHardwareSelector();
+  const isBusy = useBiometricToggleLoading();
+  const isOn = useConfiguration().state.lastPerson?.bioEnabled;
+  const { toggleBiometrics } = useToggleBiometrics();
+  const type = bioType === BiometricsType.none ? BiometricsType.android : bioType;
+
+  const onPress = () => {
+    registerMatomoEvent('Settings', 'Biometrics toggle pressed');
+    void toggleBiometrics();
+  };
+
+  if (isFakeVarnelProfile || !(isUsable || isOn)) return null;
+  return (
+    <SettingsRow
+      title={`settings.biometrics.toggleTitle.${type}`}
+      details={`settings.biometrics.toggleDetails.${isOn ? 'on' : 'off'}`}
+      icon={<Icon name={type === BiometricsType.faceId ? 'faceId' : 'fingerprint'} />}
+      loading={isBusy}
+      onPress={onPress}
+    />
+  );
+};

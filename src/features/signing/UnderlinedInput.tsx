@@ -1,0 +1,63 @@
+// A text field of one line: its name above it, a line under it.
+import { type ReactNode, type Ref, useState } from 'react';
+import { StyleSheet, Text, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { testID } from '@/core/testID';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { forInput, Typography } from '@/ui/theme/typography';
+
+interface Props
+  extends Pick<TextInputProps, 'keyboardType' | 'inputMode' | 'autoCapitalize' | 'autoComplete'> {
+  label: string;
+  value: string;
+  onChange: (text: string) => void;
+  /** Stands before what is typed. */
+  prefix?: ReactNode;
+  automationId: string;
+  ref?: Ref<TextInputInstance>;
+}
+
+export const UnderlinedInput = ({ label, value, onChange, prefix, automationId, ref, ...input }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const [isFocused, setIsFocused] = useState(false);
+  const { textIconPrimary, textIconSecondary, borderFormFocus } = colorThemeTokens;
+  return (
+    <View>
+      <Text aria-hidden style={[Typography.label.L14, { color: textIconSecondary }]}>
+        {label}
+      </Text>
+      <View style={[styles.line, { borderBottomColor: isFocused ? borderFormFocus : textIconSecondary }]}>
+        {prefix}
+        <TextInput
+          ref={ref}
+          aria-label={label}
+          value={value}
+          onChangeText={onChange}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          autoCorrect={false}
+          spellCheck={false}
+          allowFontScaling={false}
+          style={[styles.input, { color: textIconPrimary }]}
+          {...input}
+          {...testID(automationId)}
+        />
+      </View>
+    </View>
+  );
+};
+
+export const inputText = forInput(Typography.paragraphText.P20);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, gap: Sizing.spacer.small },
+  input: {
+    ...inputText,
+    flex: 1,
+    minWidth: 0,
+    height: 44,
+    padding: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

@@ -1,0 +1,196 @@
+// The control code that a person compares with the one on their phone before entering a PIN.
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { AuthenticationMethods } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
+import { SignChannel } from '@/core/signChannel';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { addBackPressListener } from '@/platform/backButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { CustomSafeArea } from '@/ui/layout/safeArea';
+import { MotionView, once } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { fh, fw, SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { IS_SMALL_DEVICE } from './authForm';
+import { BubbleBase } from './BubbleBase';
+import { BubbleWithCheck } from './BubbleWithCheck';
+import { MobileIdLogo, SmartIdLogo, TouchIdLogo } from './methodLogos';
+
+/** PIN1 identifies a person, PIN2 signs. */
+export const VerificationType = { PIN1: 0, PIN2: 1 } as const;
+export type VerificationType = (typeof VerificationType)[keyof typeof VerificationType];
+
+type Method = SignChannel | AuthenticationMethods;
+
+interface Props {
+  /** Dots until the code is known. */
+  code: string;
+  /** Called once the view has faded out. The owner then takes it away. */
+  onCancel: () => void;
+  showBubbles?: boolean;
+  type?: VerificationType;
+  /** With what the person confirms; the method of their last sign-in when absent. */
+  method?: Method;
+}
+
+const smartId = { label: 'authentication.smart_id.smartIdShort', Mark: SmartIdLogo } as const;
+const mobileId = { label: 'authentication.mobile_id.mobileIdShort', Mark: MobileIdLogo } as const;
+const biometrics = { label: 'authentication.biometrics.bioShort', Mark: TouchIdLogo } as const;
+
+const channels = {
+  [SignChannel.SMARTID]: smartId,
+  [SignChannel.MOBILEID]: mobileId,
+  [SignChannel.BIO]: biometrics,
+  [AuthenticationMethods.sID]: smartId,
+  [AuthenticationMethods.mID]: mobileId,
+  [AuthenticationMethods.bio]: biometrics,
+} satisfies Record<Method, object>;
+
+export const FADE_DURATION = 200;
+const clear = { opacity: 0 };
+const solid = { opacity: 1 };
+const lowered = { opacity: 0, transform: `translateY(${fh(IS_SMALL_DEVICE ? 24 : 203)}px)` };
+const inPlace = { opacity: 1, transform: 'translateY(0px)' };
+
+const movements = {
+  arriving: {
+    text: once({ '0%': clear, '100%': solid }, FADE_DURATION),
+    panel: once({ '0%': lowered, '100%': inPlace }, FADE_DURATION),
+  },
+  leaving: {
+    text: once({ '0%': solid, '100%': clear }, FADE_DURATION),
+    panel: once({ '0%': inPlace, '100%': lowered }, FADE_DURATION),
+  },
+  resting: { text: null, panel: null },
+} as const;
+
+/** In points of the design. */
+const decorations = [
+  { name: 'extra large', diameter: 262, left: 188, top: 467 },
+  { name: 'large', diameter: 214, left: -120, top: 341 },
+  { name: 'medium', diameter: 109, left: 32, top: 650 },
+  { name: 'small', diameter: 94, left: 338, top: 122 },
+];
+
+/** Digit by digit: a screen reader would make one number of them. */
+const spokenCode = (code: string) => [...code].join(' ');
+
+export const VerificationCodeView = ({
+  code,
+  onCancel,
+  showBubbles = true,
+  type = VerificationType.PIN1,
+  method,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const { lastPerson } = useConfiguration().state;
+  const isStill = useReducedMotion();
+  const [phase, setPhase] = useState<keyof typeof movements>('arriving');
+
+  const shownMethod = method ?? lastPerson?.authenticationMethod;
+  const channel = shownMethod && channels[shownMethod];
+  const isLeaving = phase === 'leaving';
+  const movement = movements[isStill ? 'resting' : phase];
+
+  const leave = () => setPhase('leaving');
+
+  // Why the attempt before this one failed must not lie over the new code.
+  useEffect(() => emit(Events.SCREEN_CHANGED), []);
+
+  useEffect(() => {
+    if (phase === 'resting') return;
+    const end = setTimeout(isLeaving ? onCancel : () => setPhase('resting'), FADE_DURATION);
+    return () => clearTimeout(end);
+  }, [phase]);
+
+  useEffect(() => {
+    const subscription = addBackPressListener(() => {
+      leave();
+      return true;
+    });
+    return () => subscription.remove();
+  }, []);
+
+  return (
+    <View style={styles.screen} {...testID('pin-screen')}>
+      <MotionView
+        style={[
+          styles.panel,
+          { backgroundColor: colorThemeTokens.backgroundChamp300 },
+          phase !== 'resting' && styles.rounded,
+          movement.panel,
+        ]}
+      />
+      {showBubbles &&
+        !isLeaving &&
+        decorations.map(({ name, diameter, left, top }) => (
+          <BubbleBase
+            key={name}
+            diameter={diameter}
+            fillColor={colorThemeTokens.backgroundChampTransparent}
+            bubbleStyles={{ position: 'absolute', left: fw(left), top: fh(top) }}
+          />
+        ))}
+      <MotionView style={[styles.text, movement.text]}>
+        <CustomSafeArea style={styles.content}>
+          <View style={styles.message} aria-live="polite">
+            <BubbleWithCheck
+              color={colorThemeTokens.backgroundChamp400}
+              icon={
+                channel && (
+                  <View style={styles.mark}>
+                    <channel.Mark color={colorThemeTokens.textIconPrimary} />
+                  </View>
+                )
+              }
+            />
+            <Text style={[styles.channel, { color: colorThemeTokens.textIconPrimary }]}>
+              {channel && t(channel.label)}
+            </Text>
+            <Text
+              role="status"
+              aria-label={spokenCode(code)}
+              numberOfLines={1}
+              style={[Typography.heading.h1, { color: colorThemeTokens.textIconPrimary }]}
+              {...testID('pin-verification-code')}
+            >
+              {code}
+            </Text>
+            <Text
+              style={[styles.instruction, { color: colorThemeTokens.textIconPrimary }]}
+              {...testID('verification-pin-desc')}
+            >
+              {t(
+                type === VerificationType.PIN1
+                  ? 'verification.pin1.description'
+                  : 'verification.pin2.description',
+              )}
+            </Text>
+          </View>
+          <TransparentButton title={t('button.cancel')} handleClick={leave} />
+        </CustomSafeArea>
+      </MotionView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { position: 'absolute', top: 0, left: 0, right: 0, height: SCREEN_HEIGHT, overflow: 'hidden' },
+  panel: { ...StyleSheet.absoluteFill },
+  rounded: { borderRadius: 50 },
+  text: { flex: 1 },
+  content: { flex: 1, justifyContent: 'space-between', paddingBottom: Sizing.spacer.xxlarge },
+  message: { alignItems: 'center', paddingTop: Sizing.spacer.xxlarge },
+  mark: { width: 24, height: 24 },
+  channel: { ...Typography.paragraphText.P16Bold, marginTop: Sizing.spacer.small },
+  instruction: {
+    ...Typography.paragraphText.P16,
+    textAlign: 'center',
+    marginHorizontal: Sizing.spacer.largeBase,
+  },
+});

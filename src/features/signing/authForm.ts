@@ -1,0 +1,31 @@
+// What the sign-in screens share with the control-code view: the ways to sign in, and how their shapes move.
+import { PixelRatio } from 'react-native';
+import { SCREEN_HEIGHT } from '@/ui/theme/sizing';
+
+export const MOBILE_ID = 'MOBILE_ID';
+export const SMART_ID = 'SMART_ID';
+export const BIO = 'BIO';
+export const MAGIC = 'MAGIC';
+export type AuthFormType = typeof MOBILE_ID | typeof SMART_ID | typeof BIO | typeof MAGIC;
+
+export const ANIMATION_DURATION = 400;
+
+const SMALLEST_ROOMY_DISPLAY = 600;
+/** A display of few pixels. It has no room for a header above a form. */
+export const IS_SMALL_DEVICE = SCREEN_HEIGHT * PixelRatio.get() < SMALLEST_ROOMY_DISPLAY;
+
+// Each takes how far a movement has come, from 0 to 1. The view that wears the style moves between the values.
+
+export const getMoveTransform = (progress: number, dx: number, dy: number) => [
+  { translateX: dx * progress },
+  { translateY: dy * progress },
+];
+
+export const getBubbleScaleTransform = (progress: number, scale = 1) => {
+  const current = 1 + ((scale || 1) - 1) * progress;
+  return [{ scaleX: current }, { scaleY: current }];
+};
+
+export const getAuthFormMoveTransform = (progress: number, from: number, to: number) => [
+  { translateY: from + (to - from) * progress },
+];

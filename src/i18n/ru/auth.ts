@@ -1,0 +1,142 @@
+import { addresses, documentAddress } from '@/i18n/addresses';
+
+export const auth = {
+  authentication: {
+    start: {
+      failed: 'Войти не удалось. Пожалуйста, попробуйте снова.',
+    },
+    mobile_id: {
+      mobileIdShort: 'Mobiil-ID',
+      mobileIdLong: 'Войти по Mobiil-ID',
+      timeout: 'Время ввода PIN-кода закончилось!',
+      timeout_secondaryLabel: 'Пожалуйста, попробуйте снова.',
+      user_not_found: 'Пользователь Mobiil-ID с таким личным кодом и номером телефона не найден.',
+      user_not_found_secondaryLabel: 'Проверьте данные и убедитесь, что Ваш Mobiil-ID активирован.',
+      invalid_personal_code: 'Неверный личный код.',
+      invalid_personal_code_secondaryLabel: 'Проверьте личный код и попробуйте снова.',
+      user_cancelled: 'Вы прервали вход по Mobiil-ID.',
+      delivery_error: 'Запрос Mobiil-ID не дошел до Вашего телефона.',
+      delivery_error_secondaryLabel: 'Проверьте, есть ли у телефона связь, и попробуйте снова.',
+      unexpected: 'В работе Mobiil-ID возникла непредвиденная ошибка.',
+      unexpected_secondaryLabel: `Пожалуйста, попробуйте еще раз чуть позже или позвоните в службу поддержки: ${addresses.ru.supportPhone}.`,
+      signature_hash_mismatch: 'Не удалось проверить подпись Mobiil-ID.',
+      signature_hash_mismatch_secondaryLabel:
+        'Пожалуйста, попробуйте снова. Если ошибка повторится, обратитесь к своему мобильному оператору.',
+      phone_absent: 'Ваш телефон выключен или находится вне зоны действия сети.',
+      phone_absent_secondaryLabel: 'Проверьте телефон и попробуйте снова.',
+      sim_error: 'Возникла проблема с Вашей SIM-картой.',
+      sim_error_secondaryLabel:
+        'Перезагрузите телефон и попробуйте снова. Если ошибка повторится, обратитесь к своему мобильному оператору.',
+      continue: 'Войти',
+      certExpiredTitle: 'Срок действия Вашего Mobiil-ID истек.',
+      certExpiresSoonTitle: 'Ваш Mobiil-ID действителен до {{expiryDate}}.',
+      certExpiryDetails: 'Пожалуйста, обновите свой Mobiil-ID и войдите с его помощью в мобильный банк.',
+    },
+    smart_id: {
+      smartIdShort: 'Smart-ID',
+      smartIdLong: 'Войти по Smart-ID',
+      user_not_found: 'Пользователь Smart-ID с таким личным кодом не найден.',
+      user_not_found_secondaryLabel:
+        'Проверьте личный код и убедитесь, что у Вас есть учетная запись Smart-ID.',
+      invalid_personal_code: 'Неверный личный код.',
+      invalid_personal_code_secondaryLabel: 'Проверьте личный код и попробуйте снова.',
+      user_cancelled: 'Вы прервали вход по Smart-ID.',
+      timeout: 'Время ввода PIN-кода закончилось!',
+      timeout_secondaryLabel: 'Пожалуйста, попробуйте снова.',
+      unexpected: 'В работе Smart-ID возникла непредвиденная ошибка.',
+      unexpected_secondaryLabel: `Пожалуйста, попробуйте еще раз чуть позже или позвоните в службу поддержки: ${addresses.ru.supportPhone}.`,
+      signature_hash_mismatch: 'Не удалось проверить подпись Smart-ID.',
+      signature_hash_mismatch_secondaryLabel:
+        'Пожалуйста, попробуйте снова. Если ошибка повторится, обратитесь в службу поддержки Smart-ID.',
+      document_unusable: 'Вашу учетную запись Smart-ID сейчас использовать нельзя.',
+      document_unusable_secondaryLabel: 'Проверьте состояние учетной записи в приложении Smart-ID.',
+      continue: 'Войти',
+      certExpiredTitle: 'Срок действия Вашей учетной записи Smart-ID истек.',
+      certExpiresSoonTitle: 'Ваша учетная запись Smart-ID действительна до {{expiryDate}}.',
+      certExpiryDetails:
+        'Пожалуйста, обновите свою учетную запись Smart-ID и войдите с ее помощью в мобильный банк.',
+    },
+    biometrics: {
+      bioShort: 'Биометрия',
+      bioLong: 'Войти по биометрии',
+      faceIDShort: 'Face ID',
+      faceIDLong: 'Войти по Face ID',
+      touchIDShort: 'Touch ID',
+      touchIDLong: 'Войти по Touch ID',
+      loginPrompt: 'Войдите в мобильный банк',
+      cancelButtonText: 'Прервать',
+      loginIbank: 'Войдите в интернет-банк Ruvo Pank',
+      continue: 'Войти',
+      timeout: 'Время для подтверждения личности истекло.',
+      userNotFound: {
+        android:
+          'Вход по биометрии у Вас не настроен. Войдите по Smart-ID или Mobiil-ID и включите биометрию в настройках.',
+        faceID:
+          'Вход по Face ID у Вас не настроен. Войдите по Smart-ID или Mobiil-ID и включите Face ID в настройках.',
+        touchID:
+          'Вход по Touch ID у Вас не настроен. Войдите по Smart-ID или Mobiil-ID и включите Touch ID в настройках.',
+      },
+    },
+    loginText: 'Еще не клиент? ',
+    becomeClient: 'Станьте клиентом',
+    onboardingLink: documentAddress('ru', 'become-client'),
+    privacyPolicy: 'Политика конфиденциальности',
+    privacyPolicyLink: documentAddress('ru', 'privacy-policy'),
+    idOrUsername: 'Личный код или имя пользователя',
+    phoneNumber: 'Номер телефона',
+    logout: 'Выйти',
+  },
+  authenticationKnownUser: {
+    greeting: 'Здравствуйте, {{name}}',
+    greetingNoName: 'Здравствуйте',
+    logInWithSmartId: 'Войти по Smart-ID',
+    logInWithMobileId: 'Войти по Mobiil-ID',
+    loginWithFaceID: 'Войти по Face ID',
+    loginWithTouchID: 'Войти по Touch ID',
+    loginWithBiometrics: 'Войти по биометрии',
+    changeLogInMethod: 'Сменить способ или пользователя',
+    biometric: {
+      description: 'Чтобы войти в мобильный банк, подтвердите свою личность.',
+    },
+  },
+  extendedlogin: {
+    '1': 'Желаете ли Вы оставаться в системе на этом устройстве?',
+    '2': 'В следующий раз Вы сразу попадете в мобильный банк, и входить заново не придется. Ваш счет защищает блокировка экрана телефона.',
+    yes: 'Желаю',
+    notNow: 'В данный момент не желаю',
+    notAllowed: {
+      title: 'Блокировка экрана',
+      description: 'Чтобы оставаться в системе на этом устройстве, установите на телефоне блокировку экрана.',
+      addScreenLock: 'Установить блокировку',
+      notNow: 'В данный момент не желаю',
+      next: 'Далее',
+      screenLockForSharing: 'Чтобы поделиться, установите на телефоне блокировку экрана.',
+    },
+  },
+  askEnableBiometrics: {
+    fingerprintTitle: 'Вы хотите входить по отпечатку пальца?',
+    faceIdTitle: 'Вы хотите входить с помощью распознавания лица?',
+    details: 'С биометрией Вы сможете быстро и безопасно входить в мобильный банк и подтверждать платежи.',
+    yes: 'Активировать',
+    notNow: 'Не желаю',
+  },
+  lockPhoneScreen: {
+    '1': 'Установите на телефоне блокировку экрана',
+    '2': 'Оставаться в системе можно только на телефоне, защищенном блокировкой экрана.',
+    yes: 'Установить блокировку',
+    notNow: 'В данный момент не желаю',
+  },
+  bioAuthFailedForm: {
+    'SMARTID.title': 'Не удалось подтвердить личность по Smart-ID.',
+    'MOBILEID.title': 'Не удалось подтвердить личность по Mobiil-ID.',
+    'BIO.title': 'Не удалось подтвердить личность по биометрии.',
+    details: 'Выберите другой способ и попробуйте снова.',
+  },
+  languageSelection: {
+    choose_Language: 'Выбрать язык',
+  },
+  session: {
+    timeoutMessagePrefix: 'Ваша сессия в мобильном-банке завершится через ',
+    timeoutMessageSufix: ' секунд. Вы желаете продолжить?',
+  },
+} as const;

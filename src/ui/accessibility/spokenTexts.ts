@@ -1,0 +1,20 @@
+// The names of controls that show an icon alone, for those who hear the screen.
+import type { LocalizedText } from '@/i18n/languages';
+import { useTranslation } from '@/i18n/useTranslation';
+
+const spokenTexts = {
+  back: { et: 'Tagasi', en: 'Back', ru: 'Назад' },
+  clear: { et: 'Tühjenda väli', en: 'Clear the field', ru: 'Очистить поле' },
+  search: { et: 'Otsi', en: 'Search', ru: 'Поиск' },
+  profile: { et: 'Profiil ja seaded', en: 'Profile and settings', ru: 'Профиль и настройки' },
+  messages: { et: 'Sõnumid', en: 'Messages', ru: 'Сообщения' },
+  unreadMessages: { et: 'Uued sõnumid', en: 'New messages', ru: 'Новые сообщения' },
+  loading: { et: 'Laadin', en: 'Loading', ru: 'Загрузка' },
+  hiddenAmount: { et: 'Summa on peidetud', en: 'Amount hidden', ru: 'Сумма скрыта' },
+  position: { et: 'Koht nimekirjas', en: 'Position in the list', ru: 'Место в списке' },
+} as const satisfies Record<string, LocalizedText>;
+
+export const useSpokenText = () => {
+  const { language } = useTranslation();
+  return (name: keyof typeof spokenTexts) => spokenTexts[name][language];
+};

@@ -1,0 +1,146 @@
+// A row that opens and closes an area of details under itself.
+import { type ReactNode, useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+interface Props {
+  title?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  titleAutomationId?: string;
+  titleTextAutomationId?: string;
+  /** The row shows the first of these three that isn't empty. */
+  stateDetails?: string;
+  smallDetails?: string;
+  subTitle?: string;
+  smallDetailsAutomationId?: string;
+  extraDetails?: string;
+  extraDetailsAutomationId?: string;
+  /** What the area holds. */
+  details?: ReactNode;
+  icon?: ReactNode;
+  bubbleDiameter?: number;
+  showLeftIcon?: boolean;
+  showRightIcon?: boolean;
+  /** Whether the area is open at first. */
+  isOpen?: boolean;
+  /** Keeps the area open whatever the presses. */
+  detailsOpenFromParent?: boolean;
+  openEvent?: () => void;
+  closeEvent?: () => void;
+  /** A pressable parent handles the presses. */
+  withPressableWrapper?: boolean;
+  style?: StyleProp<ViewStyle>;
+  borderRadius?: number;
+  innerStyle?: StyleProp<ViewStyle>;
+  detailsStyle?: StyleProp<TextStyle>;
+}
+
+interface InnerWrapperProps {
+  children: ReactNode;
+  withPressableWrapper: boolean;
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+const InnerWrapper = ({ children, withPressableWrapper, isOpen, onPress }: InnerWrapperProps) =>
+  withPressableWrapper ? (
+    <View>{children}</View>
+  ) : (
+    <Pressable
+      role="button"
+      aria-expanded={isOpen}
+      onPress={onPress}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      {children}
+    </Pressable>
+  );
+
+interface ArrowProps {
+  detailsOpen: boolean;
+  detailsOpenFromParent?: boolean;
+}
+
+export const AccordionArrow = ({ detailsOpen, detailsOpenFromParent = false }: ArrowProps) => (
+  <Icon name={detailsOpen || detailsOpenFromParent ? 'chevronUp' : 'chevronDown'} size={18} />
+);
+
+export const AccordionButton = (props: Props) => {
+  const {
+    details,
+    subTitle,
+    showRightIcon = true,
+    detailsOpenFromParent = false,
+    withPressableWrapper = false,
+  } = props;
+  const { colorThemeTokens } = useTheme();
+  const [detailsOpen, setDetailsOpen] = useState(props.isOpen ?? false);
+  const isOpen = detailsOpen || detailsOpenFromParent;
+
+  const onRowPressed = () => {
+    if (detailsOpen) props.closeEvent?.();
+    else props.openEvent?.();
+    setDetailsOpen(!detailsOpen);
+  };
+
+  return (
+    <Paper style={props.style} borderRadius={props.borderRadius}>
+      <InnerWrapper withPressableWrapper={withPressableWrapper} isOpen={isOpen} onPress={onRowPressed}>
+        <StateWithIcon
+          title={props.title}
+          titleStyle={[Boolean(subTitle) && Typography.label.L16, props.titleStyle]}
+          titleAutomationId={props.titleAutomationId}
+          titleTextAutomationId={props.titleTextAutomationId}
+          icon={props.icon}
+          style={[styles.inner, props.innerStyle]}
+          details={props.stateDetails || props.smallDetails || subTitle}
+          detailsStyle={props.detailsStyle}
+          detailsAutomationId={props.smallDetailsAutomationId}
+          extraDetails={props.extraDetails}
+          extraDetailsAutomationId={props.extraDetailsAutomationId}
+          bubbleDiameter={props.bubbleDiameter}
+          showLeftIcon={props.showLeftIcon}
+          borderRadius={props.borderRadius}
+          hideRightIcon
+          rightSideElement={
+            showRightIcon ? (
+              <AccordionArrow detailsOpen={detailsOpen} detailsOpenFromParent={detailsOpenFromParent} />
+            ) : null
+          }
+        />
+      </InnerWrapper>
+      {isOpen && details ? (
+        <View style={[styles.details, props.showLeftIcon !== false && styles.drawnUp]}>
+          {typeof details === 'string' ? (
+            <Text style={[Typography.paragraphText.P14, { color: colorThemeTokens.textIconPrimary }]}>
+              {details}
+            </Text>
+          ) : (
+            details
+          )}
+        </View>
+      ) : null}
+    </Paper>
+  );
+};
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.5 },
+  inner: { borderRadius: 26 },
+  details: { marginHorizontal: Sizing.spacer.mediumBase, paddingBottom: Sizing.spacer.base },
+  /** A row without an icon is lower as it is. */
+  drawnUp: { marginTop: -Sizing.spacer.small },
+});

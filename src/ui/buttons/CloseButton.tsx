@@ -1,0 +1,50 @@
+// The cross that closes what it stands on.
+import { Pressable, StyleSheet, View } from 'react-native';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Icon } from '@/ui/icons/Icon';
+import { Colors } from '@/ui/theme/palette';
+import { useTheme } from '@/ui/theme/theme';
+import { touchArea } from '@/ui/theme/touchArea';
+
+interface Props {
+  onClose?: () => void;
+  automationId?: string;
+  /** Draws the cross on a small round translucent pad. */
+  withBackground?: boolean;
+  width?: number;
+  fill?: string;
+}
+
+const DEFAULT_WIDTH = 24;
+const PAD = 4;
+
+export const CloseButton = ({
+  onClose,
+  automationId = AutomationIds.closeBtn,
+  withBackground = false,
+  width,
+  fill,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const size = width || DEFAULT_WIDTH;
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('info.closeButton')}
+      onPress={onClose}
+      style={touchArea(withBackground ? size + 2 * PAD : size)}
+      {...testID(automationId)}
+    >
+      <View style={withBackground && styles.pad}>
+        <Icon name="close" size={size} color={fill || colorThemeTokens.textBlackToBlack} />
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  pad: { borderRadius: 30, padding: PAD, backgroundColor: Colors.secondary.buttonBackgroundWhite },
+});

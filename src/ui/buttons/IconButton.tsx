@@ -1,0 +1,41 @@
+// A bare icon to press: as small as it is drawn to its neighbours, as large as a finger to the touch.
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { testID } from '@/core/testID';
+import { keepFocus } from '@/ui/form/keepFocus';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { touchArea } from '@/ui/theme/touchArea';
+
+interface Props {
+  name: IconName;
+  /** What a screen reader says. */
+  label: string;
+  onPress?: () => void;
+  size?: number;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  automationId?: string;
+  /** For a control inside a text field. */
+  keepsFocus?: boolean;
+}
+
+export const IconButton = ({
+  name,
+  label,
+  onPress,
+  size = 24,
+  color,
+  style,
+  automationId,
+  keepsFocus = false,
+}: Props) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    onPress={onPress}
+    style={({ pressed }) => [touchArea(size), pressed && { opacity: 0.5 }, style]}
+    {...(keepsFocus && keepFocus)}
+    {...testID(automationId)}
+  >
+    <Icon name={name} size={size} color={color} />
+  </Pressable>
+);

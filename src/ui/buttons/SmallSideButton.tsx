@@ -1,0 +1,52 @@
+// The small outlined pill at the end of a row: order, add, change.
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { testID } from '@/core/testID';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { touchArea } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+
+interface Props {
+  title: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  icon?: ReactNode;
+  automationId?: string;
+}
+
+const HEIGHT = 40;
+
+export const SmallSideButton = ({ title, onPress, style, disabled = false, icon, automationId }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [touchArea(Sizing.spacer.xxlarge, HEIGHT), pressed && styles.pressed, style]}
+      {...testID(automationId)}
+    >
+      <View style={[styles.pill, { borderColor: colorThemeTokens.borderChampToChamp }]}>
+        <Text style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>{title}</Text>
+        {icon}
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.5 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: HEIGHT,
+    paddingHorizontal: 20,
+    paddingVertical: 9,
+    borderRadius: 160,
+    borderWidth: 1.2,
+  },
+  title: { ...Typography.label.L13Bold, marginRight: Sizing.spacer.macro },
+});

@@ -1,0 +1,95 @@
+// The row of chips that divides a screen into panes.
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { useSelector } from '@/core/store/store';
+import { testID } from '@/core/testID';
+import { MotionView } from '@/ui/motion/motion';
+import { useTransition } from '@/ui/motion/useTransition';
+import { fw, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+interface TabRowProps {
+  children: ReactNode;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Holds the tabs of a screen and scrolls when they are too many for it. */
+export const TabRow = ({ children, contentContainerStyle }: TabRowProps) => (
+  <ScrollView
+    horizontal
+    role="tablist"
+    showsHorizontalScrollIndicator={false}
+    style={styles.row}
+    contentContainerStyle={contentContainerStyle}
+  >
+    {children}
+  </ScrollView>
+);
+
+interface TabProps {
+  title: string;
+  tab: number;
+  /** Without it the tabs follow the store's active tab. */
+  activeTab?: number;
+  disabled?: boolean;
+  onPress: (tab: number) => void;
+  details?: string;
+  automationId?: string;
+  hasBgColorAnimation?: boolean;
+}
+
+export const Tab = ({
+  title,
+  tab,
+  activeTab,
+  disabled = false,
+  onPress,
+  details,
+  automationId,
+  hasBgColorAnimation = false,
+}: TabProps) => {
+  const { colorThemeTokens } = useTheme();
+  const storedTab = useSelector(({ misc }) => misc.activeTabIndex);
+  const fading = useTransition(['backgroundColor'], hasBgColorAnimation ? 600 : 0);
+  const isActive = (activeTab ?? storedTab) === tab;
+
+  const { backgroundInteractiveBlue, backgroundWhiteDefault } = colorThemeTokens;
+  const { textIconPrimary, textIconSecondary, textIconInverse } = colorThemeTokens;
+  const textColor = (idleColor: string) => {
+    if (disabled) return { color: textIconSecondary };
+    return { color: isActive ? textIconInverse : idleColor };
+  };
+
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={isActive}
+      disabled={disabled}
+      onPress={() => onPress(tab)}
+      style={({ pressed }) => [styles.touchArea, pressed && styles.pressed]}
+    >
+      <MotionView
+        style={[
+          styles.chip,
+          { backgroundColor: isActive ? backgroundInteractiveBlue : backgroundWhiteDefault },
+          fading,
+        ]}
+      >
+        <Text numberOfLines={1} style={[styles.title, textColor(textIconPrimary)]} {...testID(automationId)}>
+          {title}
+        </Text>
+        {details ? <Text style={[styles.details, textColor(textIconSecondary)]}>{details}</Text> : null}
+      </MotionView>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, flexShrink: 0 },
+  touchArea: { paddingVertical: 10, marginRight: Sizing.spacer.small },
+  pressed: { opacity: 0.5 },
+  chip: { alignItems: 'center', minWidth: fw(125), minHeight: 32, borderRadius: Sizing.borderRadius.small },
+  title: { ...Typography.label.L14Bold, paddingHorizontal: 16, paddingVertical: 6 },
+  details: { ...Typography.label.L12, paddingHorizontal: 16, paddingBottom: 8 },
+});

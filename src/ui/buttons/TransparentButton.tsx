@@ -1,0 +1,79 @@
+// The text-only button.
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { testID } from '@/core/testID';
+import { Sizing } from '@/ui/theme/sizing';
+import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { IconPosition } from './SecondaryButton';
+
+interface Props {
+  title?: string;
+  handleClick?: () => void;
+  disabled?: boolean;
+  inverted?: boolean;
+  /** In the colour of links. Wins over `inverted`. */
+  brandedButton?: boolean;
+  icon?: ReactNode;
+  iconPosition?: IconPosition;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  automationId?: string;
+  children?: ReactNode;
+}
+
+const labelColour = (tokens: ColorTokens, { brandedButton, inverted }: Props) => {
+  if (brandedButton) return tokens.textIconInteractive;
+  return inverted ? tokens.textIconInverse : tokens.textIconPrimary;
+};
+
+export const TransparentButton = (props: Props) => {
+  const { title, handleClick, disabled = false, icon, iconPosition = IconPosition.left, children } = props;
+  const { colorThemeTokens } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={handleClick}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed, props.style]}
+      {...testID(props.automationId)}
+    >
+      {icon && iconPosition === IconPosition.left ? <View style={styles.iconBefore}>{icon}</View> : null}
+      <Text
+        style={[
+          styles.label,
+          { color: labelColour(colorThemeTokens, props) },
+          disabled && styles.disabled,
+          props.titleStyle,
+        ]}
+      >
+        {title}
+      </Text>
+      {icon && iconPosition === IconPosition.right ? <View style={styles.iconAfter}>{icon}</View> : null}
+      {children}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.5 },
+  label: { ...Typography.paragraphText.P16Bold, lineHeight: 32, textAlign: 'center' },
+  disabled: { opacity: 0.6 },
+  iconBefore: { marginRight: Sizing.spacer.macro },
+  iconAfter: { marginLeft: Sizing.spacer.macro },
+});

@@ -1,0 +1,47 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { parseDateFromModel } from '@/core/dates';
+import { weeksOfMonth } from './calendar';
+import { DateSelector } from './DateSelector';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllEnvs();
+});
+
+const day = (name: string) => screen.getByRole('radio', { name });
+const isDisabled = (name: string) => day(name).getAttribute('aria-disabled') === 'true';
+
+test.for(['America/Los_Angeles', 'UTC', 'Europe/Tallinn', 'Pacific/Auckland'])(
+  'days stay the days they are in %s',
+  (timeZone) => {
+    vi.stubEnv('TZ', timeZone);
+    vi.setSystemTime(new Date(2026, 2, 1, 12));
+    const onChange = vi.fn();
+    const onClose = vi.fn();
+    const value = parseDateFromModel('2026-03-15');
+    render(<DateSelector value={value} maxDaysInFuture={180} onChange={onChange} onClose={onClose} />);
+
+    screen.getByRole('radio', { name: '15 March 2026', checked: true });
+    expect(isDisabled('1 March 2026')).toBe(false);
+    fireEvent.click(day('31 March 2026'));
+    expect(onChange).toHaveBeenCalledExactlyOnceWith(new Date('2026-03-31T00:00:00Z'));
+    expect(onClose).toHaveBeenCalledOnce();
+
+    fireEvent.click(screen.getByRole('button', { name: 'February 2026' }));
+    expect(isDisabled('28 February 2026')).toBe(true);
+    for (const month of ['March', 'April', 'May', 'June', 'July', 'August']) {
+      fireEvent.click(screen.getByRole('button', { name: `${month} 2026` }));
+    }
+    expect(isDisabled('28 August 2026')).toBe(false);
+    expect(isDisabled('29 August 2026')).toBe(true);
+  },
+);
+
+test('weeks begin on Monday and hold every day of the month', () => {
+  const weeks = weeksOfMonth('2026-03-15');
+  expect(weeks[0]).toEqual([undefined, undefined, undefined, undefined, undefined, undefined, '2026-03-01']);
+  expect(weeks.at(-1)?.slice(0, 3)).toEqual(['2026-03-30', '2026-03-31', undefined]);
+  expect(weeksOfMonth('2027-02-01')).toHaveLength(4);
+});

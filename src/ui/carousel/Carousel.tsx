@@ -1,0 +1,131 @@
+// A row of equally wide items that comes to rest on one of them. Only those near it are drawn.
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  View,
+} from 'react-native';
+import { noop } from '@/core/values';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { SCREEN_WIDTH } from '@/ui/theme/sizing';
+import type { ScrollTracking } from './scrollTracking';
+import { restingPlace, snapsTo, useMouseDragging } from './snapping';
+
+export interface CarouselHandle {
+  /** Moves to an item without telling the owner, who asked for it. */
+  snapToItem: (index: number, animated?: boolean) => void;
+}
+
+interface Props<Item> {
+  items: readonly Item[];
+  keyOf: (item: Item, index: number) => string;
+  renderItem: (item: Item, index: number) => ReactNode;
+  itemWidth: number;
+  /** The width of the carousel itself. */
+  width?: number;
+  firstItem?: number;
+  /** The user has moved to another item. */
+  onSnapToItem?: (index: number) => void;
+  /** For an owner whose drawing follows the scrolling. */
+  tracking?: ScrollTracking;
+  /** What a screen reader calls the row. */
+  label: string;
+  automationId?: string;
+  ref?: Ref<CarouselHandle>;
+}
+
+/** How many items are drawn on either side of the current one. */
+const NEIGHBOURS = 2;
+
+/** A scroll view that hasn't moved for so long, in milliseconds, has come to rest. */
+const REST = 80;
+
+export const Carousel = <Item,>({
+  items,
+  keyOf,
+  renderItem,
+  itemWidth,
+  width = SCREEN_WIDTH,
+  firstItem = 0,
+  onSnapToItem = noop,
+  tracking,
+  label,
+  automationId,
+  ref,
+}: Props<Item>) => {
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const isStill = useReducedMotion();
+  const [nearestIndex, setNearestIndex] = useState(firstItem);
+  const settledIndex = useRef(firstItem);
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useMouseDragging(scrollView, itemWidth);
+  useEffect(() => () => clearTimeout(restTimer.current), []);
+
+  const scrollTo = (index: number, animated: boolean) =>
+    scrollView.current?.scrollTo({ x: index * itemWidth, animated });
+
+  useLayoutEffect(() => {
+    if (settledIndex.current > 0) scrollTo(settledIndex.current, false);
+  }, [itemWidth]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      snapToItem: (index, animated = true) => {
+        settledIndex.current = index;
+        setNearestIndex(index);
+        scrollTo(index, animated && !isStill);
+      },
+    }),
+    [itemWidth, isStill],
+  );
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const place = nativeEvent.contentOffset.x / itemWidth;
+    const index = Math.min(Math.max(Math.round(place), 0), items.length - 1);
+    setNearestIndex(index);
+    clearTimeout(restTimer.current);
+    restTimer.current = setTimeout(() => {
+      const isBetweenItems = Math.abs(place - index) * itemWidth > 1;
+      if (isBetweenItems || index === settledIndex.current) return;
+      settledIndex.current = index;
+      onSnapToItem(index);
+    }, REST);
+  };
+
+  const sideSpace = (width - itemWidth) / 2;
+  const Row = tracking?.Row ?? ScrollView;
+  return (
+    <Row
+      ref={scrollView}
+      horizontal
+      role="group"
+      aria-label={label}
+      tabIndex={0}
+      testID={automationId}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      contentOffset={{ x: firstItem * itemWidth, y: 0 }}
+      contentContainerStyle={{ paddingHorizontal: sideSpace }}
+      onScroll={tracking?.tell(onScroll) ?? onScroll}
+      {...snapsTo(itemWidth)}
+    >
+      {items.map((item, index) => (
+        <View key={keyOf(item, index)} style={[{ width: itemWidth }, restingPlace]}>
+          {Math.abs(index - nearestIndex) <= NEIGHBOURS ? renderItem(item, index) : null}
+        </View>
+      ))}
+    </Row>
+  );
+};

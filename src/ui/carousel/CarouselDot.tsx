@@ -1,0 +1,46 @@
+// One dot under a carousel. A shortcut for fingers: whoever hears the screen moves the row of dots as a whole.
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+
+interface Props {
+  index: number;
+  activeIndex: number;
+  onPress: (index: number) => void;
+  icon?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  activeDotColor?: string;
+}
+
+const DOT = 10;
+const MARGIN = 5;
+
+export const CarouselDot = ({ index, activeIndex, onPress, icon, style, activeDotColor }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const activeColor = activeDotColor || colorThemeTokens.textIconPrimary;
+  return (
+    <Pressable tabIndex={-1} aria-hidden onPress={() => onPress(index)} style={styles.spot}>
+      <View
+        style={[
+          styles.dot,
+          { backgroundColor: colorThemeTokens.textIconGray },
+          style,
+          index === activeIndex && { backgroundColor: activeColor },
+        ]}
+      >
+        {icon}
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  spot: {
+    height: FINGER,
+    marginVertical: (DOT + 2 * MARGIN - FINGER) / 2,
+    paddingHorizontal: MARGIN,
+    justifyContent: 'center',
+  },
+  dot: { width: DOT, height: DOT, borderRadius: DOT, alignItems: 'center', justifyContent: 'center' },
+});

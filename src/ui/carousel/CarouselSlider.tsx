@@ -1,0 +1,71 @@
+// Stands under a carousel with too many items for dots. It reports the item at which the user lets go.
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { useAdjustable } from '@/ui/accessibility/useAdjustable';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+
+interface Props {
+  currentIndex: number;
+  /** The index of the last item. */
+  maxValue: number;
+  sliderWidth: number;
+  onChange: (index: number) => void;
+}
+
+const THUMB = 12;
+const TRACK_HEIGHT = 8;
+
+/** The value between 0 and the maximum that lies under a finger. */
+const valueAt = (distance: number, sliderWidth: number, maxValue: number) => {
+  const share = (distance - THUMB / 2) / (sliderWidth - THUMB);
+  return Math.min(Math.max(share, 0), 1) * maxValue;
+};
+
+export const CarouselSlider = ({ currentIndex, maxValue, sliderWidth, onChange }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const adjustable = useAdjustable(currentIndex, maxValue, onChange);
+  const trackStart = useRef(0);
+  const [draggedValue, setDraggedValue] = useState<number>();
+  const value = draggedValue ?? currentIndex;
+
+  const onTouch = ({ nativeEvent }: GestureResponderEvent) => {
+    trackStart.current = nativeEvent.pageX - nativeEvent.locationX;
+    setDraggedValue(valueAt(nativeEvent.locationX, sliderWidth, maxValue));
+  };
+  const onMove = ({ nativeEvent }: GestureResponderEvent) =>
+    setDraggedValue(valueAt(nativeEvent.pageX - trackStart.current, sliderWidth, maxValue));
+  const onRelease = () => {
+    setDraggedValue(undefined);
+    if (draggedValue !== undefined) onChange(Math.ceil(draggedValue));
+  };
+
+  return (
+    <View
+      {...adjustable}
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={onTouch}
+      onResponderMove={onMove}
+      onResponderRelease={onRelease}
+      onResponderTerminate={() => setDraggedValue(undefined)}
+      style={[styles.touchArea, { width: sliderWidth }]}
+    >
+      <View style={[styles.track, { backgroundColor: colorThemeTokens.textIconGray }]}>
+        <View
+          style={[
+            styles.thumb,
+            { backgroundColor: colorThemeTokens.textIconPrimary },
+            { transform: [{ translateX: (value / Math.max(maxValue, 1)) * (sliderWidth - THUMB) }] },
+          ]}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  touchArea: { height: FINGER, justifyContent: 'center', alignSelf: 'center', cursor: 'pointer' },
+  track: { height: TRACK_HEIGHT, borderRadius: TRACK_HEIGHT / 2, pointerEvents: 'none' },
+  thumb: { width: THUMB, height: TRACK_HEIGHT, borderRadius: TRACK_HEIGHT / 2 },
+});

@@ -1,0 +1,178 @@
+// Notices that stay in a screen's layout, in four kinds.
+import { type ReactNode, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { MotionView } from '@/ui/motion/motion';
+import { useTransition } from '@/ui/motion/useTransition';
+import { Colors } from '@/ui/theme/palette';
+import { Sizing } from '@/ui/theme/sizing';
+import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+export const NotificationType = { INFO: 0, ERROR: 1, WARN: 2, SUCCESS: 3 } as const;
+export type NotificationType = (typeof NotificationType)[keyof typeof NotificationType];
+
+type Look = { icon: IconName; content: keyof ColorTokens; background: keyof ColorTokens };
+
+const looks = new Map<number, Look>([
+  [NotificationType.INFO, { icon: 'info', content: 'infoContent', background: 'infoBackground' }],
+  [NotificationType.ERROR, { icon: 'error', content: 'errorContent', background: 'errorBackground' }],
+  [NotificationType.WARN, { icon: 'warning', content: 'warningContent', background: 'warningBackground' }],
+  [NotificationType.SUCCESS, { icon: 'success', content: 'successContent', background: 'successBackground' }],
+]);
+
+export const NotificationIcon = ({ type }: { type: NotificationType }) => {
+  const { colorThemeTokens } = useTheme();
+  const look = looks.get(type);
+  return look ? (
+    <View>
+      <Icon name={look.icon} color={colorThemeTokens[look.content]} />
+    </View>
+  ) : null;
+};
+
+interface NotificationProps {
+  title: string;
+  type: NotificationType;
+  /** The text of what a press does. */
+  buttonText?: string;
+  buttonAction?: () => void;
+  onClose?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export const Notification = ({
+  title,
+  type,
+  buttonText,
+  buttonAction,
+  onClose,
+  containerStyle,
+}: NotificationProps) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const background = looks.get(type)?.background;
+  const textColor = { color: colorThemeTokens.textIconPrimary };
+  return (
+    <Paper
+      style={[
+        styles.banner,
+        containerStyle,
+        { backgroundColor: background ? colorThemeTokens[background] : Colors.primary.white },
+      ]}
+    >
+      <Pressable
+        role={buttonAction ? 'button' : undefined}
+        tabIndex={buttonAction ? 0 : -1}
+        onPress={buttonAction}
+        style={({ pressed }) => [styles.message, pressed && buttonAction && styles.pressed]}
+      >
+        <NotificationIcon type={type} />
+        <View style={styles.texts}>
+          <Text style={[Typography.paragraphText.P14, textColor]}>{title}</Text>
+          {buttonText ? <Text style={[styles.action, textColor]}>{buttonText}</Text> : null}
+        </View>
+      </Pressable>
+      {onClose ? <IconButton name="close" label={t('info.closeButton')} onPress={onClose} /> : null}
+    </Paper>
+  );
+};
+
+export const YellowNotification = ({ text }: { text: ReactNode }) => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <Paper style={[styles.warning, { backgroundColor: colorThemeTokens.warningBackground }]}>
+      <NotificationIcon type={NotificationType.WARN} />
+      {typeof text === 'string' ? (
+        <Text style={[styles.warningText, { color: colorThemeTokens.textIconPrimary }]}>{text}</Text>
+      ) : (
+        text
+      )}
+    </Paper>
+  );
+};
+
+const LINE_HEIGHT = Typography.paragraphText.P14.lineHeight;
+
+interface FoldingNotificationProps {
+  text: string;
+  /** How many lines show while it is folded. All of them when absent. */
+  linesToSee?: number;
+}
+
+export const FoldingNotification = ({ text, linesToSee }: FoldingNotificationProps) => {
+  const { colorThemeTokens } = useTheme();
+  const [isOpen, setIsOpen] = useState(false);
+  const [fullHeight, setFullHeight] = useState(0);
+  const folding = useTransition(['height', 'opacity'], 300);
+
+  const foldedHeight = linesToSee ? Math.min(linesToSee * LINE_HEIGHT, fullHeight) : fullHeight;
+  const isFoldable = foldedHeight < fullHeight;
+  const { infoBackground, infoBackgroundTransparent, textIconPrimary } = colorThemeTokens;
+
+  return (
+    <Pressable
+      role={isFoldable ? 'button' : undefined}
+      aria-expanded={isFoldable ? isOpen : undefined}
+      tabIndex={isFoldable ? 0 : -1}
+      onPress={() => setIsOpen(!isOpen)}
+      style={[styles.folding, { backgroundColor: infoBackground }]}
+    >
+      <NotificationIcon type={NotificationType.INFO} />
+      <MotionView style={[styles.foldingText, { height: isOpen ? fullHeight : foldedHeight }, folding]}>
+        <Text
+          onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)}
+          style={[Typography.paragraphText.P14, { color: textIconPrimary }]}
+        >
+          {text}
+        </Text>
+        {isFoldable ? (
+          <MotionView
+            style={[
+              styles.fade,
+              { backgroundImage: `linear-gradient(${infoBackgroundTransparent}, ${infoBackground})` },
+              { opacity: isOpen ? 0 : 1 },
+              folding,
+            ]}
+          />
+        ) : null}
+      </MotionView>
+      {isFoldable ? (
+        <View style={styles.foldingArrow}>
+          <Icon name={isOpen ? 'chevronUp' : 'chevronDown'} size={16} />
+        </View>
+      ) : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: Sizing.spacer.base,
+    marginBottom: Sizing.spacer.base,
+  },
+  message: { flex: 1, flexDirection: 'row', minHeight: 44, marginVertical: -10, paddingVertical: 10 },
+  pressed: { opacity: 0.5 },
+  texts: { flexShrink: 1, maxWidth: '95%', marginLeft: Sizing.spacer.small, paddingTop: 2 },
+  action: {
+    ...Typography.label.L12Bold,
+    marginTop: Sizing.spacer.small,
+    textDecorationLine: 'underline',
+  },
+  warning: { flexDirection: 'row', width: '100%', padding: Sizing.spacer.base },
+  warningText: { ...Typography.paragraphText.P14, flex: 1, marginLeft: Sizing.spacer.small, paddingTop: 2 },
+  folding: {
+    flexDirection: 'row',
+    padding: Sizing.spacer.base,
+    marginVertical: Sizing.spacer.small,
+    borderRadius: Sizing.borderRadius.base,
+  },
+  foldingText: { flex: 1, overflow: 'hidden', marginHorizontal: Sizing.spacer.small },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 32 },
+  foldingArrow: { marginTop: 6 },
+});

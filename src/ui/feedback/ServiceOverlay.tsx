@@ -1,0 +1,43 @@
+// A notice over the whole application, with one way out.
+import { StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import type { IconName } from '@/ui/icons/Icon';
+import { Logo } from '@/ui/icons/Logo';
+import { Paper } from '@/ui/layout/Paper';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Notice } from './Notice';
+
+interface Props {
+  icon?: IconName;
+  title: string;
+  details: string;
+  buttonTitle: string;
+  onRetry: () => void;
+}
+
+export const ServiceOverlay = ({ icon = 'wifiOff', title, details, buttonTitle, onRetry }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <View role="alert" style={[styles.overlay, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
+      <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
+      <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
+        <Notice onWhite icon={icon} title={title} details={details} />
+        <PrimaryButton title={buttonTitle} handleClick={onRetry} style={styles.button} />
+      </Paper>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Sizing.spacer.large,
+    padding: Sizing.spacer.base,
+  },
+  card: { width: '100%', alignItems: 'center', padding: Sizing.spacer.largeBase },
+  button: { width: '100%', marginTop: Sizing.spacer.largeBase },
+});

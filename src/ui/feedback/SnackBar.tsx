@@ -1,0 +1,54 @@
+// The short dark notice near the top of the screen.
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { fadeIn } from '@/ui/motion/fading';
+import { MotionView } from '@/ui/motion/motion';
+import { Colors } from '@/ui/theme/palette';
+import { fh, Sizing } from '@/ui/theme/sizing';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+
+interface Props {
+  visible: boolean;
+  /** The user pressed the bar. */
+  onHidden: () => void;
+  message: string;
+  icon?: ReactNode;
+}
+
+export const SnackBar = ({ visible, onHidden, message, icon }: Props) =>
+  visible ? (
+    <Pressable role="button" aria-label={message} onPress={onHidden} hitSlop={30} style={styles.area}>
+      <MotionView style={[styles.bar, fadeIn]}>
+        <Text role="status" style={styles.message}>
+          {message}
+        </Text>
+        {icon}
+      </MotionView>
+    </Pressable>
+  ) : null;
+
+const styles = StyleSheet.create({
+  area: {
+    position: 'absolute',
+    top: 50,
+    left: 0,
+    right: 0,
+    zIndex: 10,
+    minHeight: FINGER,
+  },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: fh(40),
+    marginHorizontal: Sizing.spacer.base,
+    paddingHorizontal: Sizing.spacer.base,
+    borderRadius: Sizing.spacer.medium,
+    backgroundColor: Colors.primary.black,
+    // Sets it off from the dark theme, which is as black.
+    borderWidth: 1,
+    borderColor: Colors.secondary.secondaryGray74,
+  },
+  message: { ...Typography.paragraphText.P16Bold, color: Colors.primary.white, flexShrink: 1 },
+});

@@ -1,0 +1,128 @@
+// The notice that slides in under the status bar.
+import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { AboveWindows } from '@/ui/layout/AboveWindows';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { useSlidePhase } from '@/ui/modal/useSlidePhase';
+import { fadeIn, fadeOut } from '@/ui/motion/fading';
+import { MotionView, once } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { Sizing } from '@/ui/theme/sizing';
+import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+export const ToastStyle = { SUCCESS: 0, INFO: 1, WARNING: 2, ERROR: 3 } as const;
+export type ToastStyle = (typeof ToastStyle)[keyof typeof ToastStyle];
+
+type Look = { icon: IconName; background: keyof ColorTokens; accent: keyof ColorTokens };
+
+const success: Look = { icon: 'success', background: 'successBackground', accent: 'successContent' };
+const looks: Record<number, Look> = {
+  [ToastStyle.SUCCESS]: success,
+  [ToastStyle.INFO]: { icon: 'info', background: 'infoBackground', accent: 'infoContent' },
+  [ToastStyle.WARNING]: { icon: 'warning', background: 'warningBackground', accent: 'warningContent' },
+  [ToastStyle.ERROR]: { icon: 'error', background: 'errorBackground', accent: 'errorContent' },
+};
+
+const SLIDE_DURATION = 300;
+const inPlace = { transform: 'translateX(0%)' };
+const slideIn = once({ '0%': { transform: 'translateX(100%)' }, '100%': inPlace }, SLIDE_DURATION);
+const slideOut = once({ '0%': inPlace, '100%': { transform: 'translateX(-100%)' } }, SLIDE_DURATION);
+
+export interface ToastHandle {
+  /** Slides the toast out, as its close button does. */
+  hide: () => void;
+}
+
+interface Props {
+  visible: boolean;
+  onHidden?: () => void;
+  onLeaving?: () => void;
+  message: string;
+  type?: ToastStyle;
+  closeable?: boolean;
+  autoClose?: boolean;
+  /** In seconds. */
+  autoCloseTimeout?: number;
+  ref?: Ref<ToastHandle>;
+}
+
+export const Toast = ({
+  visible,
+  onHidden,
+  onLeaving,
+  message,
+  type = ToastStyle.SUCCESS,
+  closeable = true,
+  autoClose = true,
+  autoCloseTimeout = 5,
+  ref,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const { top } = useCustomSafeAreaInsets();
+  const isStill = useReducedMotion();
+  const { phase, close } = useSlidePhase({ visible, duration: SLIDE_DURATION, onLeaving, onHidden });
+
+  useImperativeHandle(ref, () => ({ hide: close }));
+
+  useEffect(() => {
+    if (phase !== 'open' || !autoClose) return;
+    const timer = setTimeout(close, autoCloseTimeout * 1000);
+    return () => clearTimeout(timer);
+  }, [phase]);
+
+  if (phase === 'hidden') return null;
+  const { icon, background, accent } = looks[type] ?? success;
+  const enter = isStill ? fadeIn : slideIn;
+  const leave = isStill ? fadeOut : slideOut;
+  return (
+    <AboveWindows>
+      <MotionView style={[styles.toast, { top }, phase === 'leaving' ? leave : enter]}>
+        <View style={[styles.accent, { backgroundColor: colorThemeTokens[accent] }]} />
+        <View role="alert" style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
+          <Icon name={icon} color={colorThemeTokens[accent]} />
+          <Text
+            style={[styles.message, { color: colorThemeTokens.textIconPrimary }]}
+            testID={AutomationIds.modal.desc}
+          >
+            {message}
+          </Text>
+          {closeable && (
+            <IconButton
+              name="close"
+              label={t('info.closeButton')}
+              onPress={close}
+              automationId={AutomationIds.modal.dismiss}
+            />
+          )}
+        </View>
+      </MotionView>
+    </AboveWindows>
+  );
+};
+
+const styles = StyleSheet.create({
+  toast: { position: 'absolute', left: 0, right: 0, zIndex: 10, paddingHorizontal: Sizing.spacer.base },
+  /** Only its lowest edge shows under the box. */
+  accent: {
+    position: 'absolute',
+    left: Sizing.spacer.base,
+    right: Sizing.spacer.base,
+    bottom: -2,
+    height: 64,
+    borderRadius: Sizing.borderRadius.largeBase,
+  },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 64,
+    padding: Sizing.spacer.base,
+    borderRadius: Sizing.borderRadius.largeBase,
+  },
+  message: { ...Typography.paragraphText.P16, flex: 1, marginHorizontal: Sizing.spacer.base },
+});

@@ -1,0 +1,102 @@
+// The round mark of a choice: a dot where one of several is chosen, a tick where each can be.
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { testID } from '@/core/testID';
+import { Icon } from '@/ui/icons/Icon';
+import { fw, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+
+interface Props {
+  checked: boolean;
+  onToggle?: (checked: boolean) => void;
+  /** "dot" and "circle" are round, "box" is a box. */
+  theme?: 'dot' | 'circle' | 'box';
+  /** The small form that rows and consents use. */
+  seablue?: boolean;
+  onWhiteBackground?: boolean;
+  disabled?: boolean;
+  automationId?: string;
+  square?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** What a screen reader says. */
+  label?: string;
+  /** In a row that is the choice itself, the mark is there for fingers alone. */
+  isPartOfRow?: boolean;
+}
+
+export const Checkbox = ({
+  checked,
+  onToggle,
+  theme = 'dot',
+  seablue = false,
+  onWhiteBackground = false,
+  disabled = false,
+  automationId = 'checkbox',
+  square = false,
+  style,
+  label,
+  isPartOfRow = false,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { borderBlack200, backgroundWhiteDefault, textIconInteractive } = colorThemeTokens;
+  const isBox = theme === 'box';
+  const accessibility = isPartOfRow
+    ? ({ 'aria-hidden': true, tabIndex: -1 } as const)
+    : ({
+        role: theme === 'dot' ? 'radio' : 'checkbox',
+        'aria-checked': checked,
+        'aria-label': label,
+      } as const);
+
+  return (
+    <Pressable
+      {...accessibility}
+      disabled={disabled}
+      onPress={() => onToggle?.(!checked)}
+      style={[styles.touchArea, seablue && styles.smallTouchArea]}
+      {...testID(automationId)}
+    >
+      <View
+        style={[
+          styles.mark,
+          { borderColor: borderBlack200 },
+          isBox ? styles.box : [styles.round, { backgroundColor: backgroundWhiteDefault }],
+          !isBox && seablue && styles.small,
+          !isBox && onWhiteBackground && { backgroundColor: backgroundWhiteDefault },
+          checked && { borderColor: textIconInteractive },
+          checked && !isBox && { backgroundColor: textIconInteractive },
+          disabled && styles.disabled,
+          square && styles.square,
+          style,
+        ]}
+      >
+        {checked && theme === 'dot' ? (
+          <View style={[styles.dot, { backgroundColor: backgroundWhiteDefault }]} />
+        ) : null}
+        {checked && theme !== 'dot' ? (
+          <Icon name="check" size={fw(14)} color={isBox ? textIconInteractive : backgroundWhiteDefault} />
+        ) : null}
+      </View>
+    </Pressable>
+  );
+};
+
+const SMALL = fw(24);
+
+const styles = StyleSheet.create({
+  touchArea: {
+    minWidth: FINGER,
+    minHeight: FINGER,
+    margin: -3,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  smallTouchArea: { marginHorizontal: -(FINGER - SMALL) / 2 },
+  mark: { alignItems: 'center', justifyContent: 'center' },
+  round: { width: fw(38), height: fw(38), borderWidth: 1, borderRadius: Sizing.borderRadius.max },
+  box: { width: fw(30), height: fw(30), borderWidth: 2, borderRadius: 5 },
+  small: { width: SMALL, height: SMALL },
+  disabled: { opacity: 0.5 },
+  square: { borderRadius: Sizing.spacer.extraSmall },
+  dot: { width: '36%', aspectRatio: 1, borderRadius: Sizing.borderRadius.max },
+});

@@ -1,0 +1,41 @@
+// One answer of a single choice: a press anywhere on it chooses, and the chosen one stands out.
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+
+interface Props {
+  isSelected: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+export const ChoiceRow = ({ isSelected, onPress, style, children }: Props) => {
+  const { bgFormChampFocus, borderChamp300 } = useTheme().colorThemeTokens;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        style,
+        isSelected && { backgroundColor: bgFormChampFocus, borderColor: borderChamp300 },
+        pressed && styles.pressed,
+      ]}
+    >
+      {children}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    padding: Sizing.spacer.medium,
+    borderRadius: Sizing.borderRadius.base,
+    borderWidth: 1,
+    borderColor: 'transparent',
+  },
+  pressed: { opacity: 0.5 },
+});

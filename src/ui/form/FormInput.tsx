@@ -1,0 +1,251 @@
+// The text field of every form: a card whose label rises as the user begins to write.
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type KeyboardTypeOptions,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputInstance,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { testID } from '@/core/testID';
+import { noop } from '@/core/values';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Paper } from '@/ui/layout/Paper';
+import { MotionView } from '@/ui/motion/motion';
+import { useTransition } from '@/ui/motion/useTransition';
+import { fh, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { forInput, Typography } from '@/ui/theme/typography';
+
+export interface FormInputHandle {
+  focus: () => void;
+}
+
+interface Props {
+  label?: string;
+  value?: string;
+  onChange: (value: string) => void;
+  /** A small text inside the card, at its bottom. */
+  bottomLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  multiLineEnabled?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+  maxLength?: number;
+  /** Writes every character as a capital. */
+  autoCapitalize?: boolean;
+  /** A unit or an icon at the right end. */
+  suffix?: ReactNode;
+  /** Keeps the suffix beside the clear cross. */
+  suffixVisible?: boolean;
+  editable?: boolean;
+  automationId?: string;
+  activeLabelColor?: string;
+  /** Off, the label stays up after the first focus. */
+  animateOnBlur?: boolean;
+  disabled?: boolean;
+  hasErrorBorder?: boolean;
+  /** Shows the clear cross beside a value at all times. */
+  hasDismissActive?: boolean;
+  /** Shown below the card. */
+  helperText?: ReactNode;
+  onDarkBackground?: boolean;
+  inputBackgroundColor?: string;
+  visibleSuffixDismissBtnStyle?: StyleProp<ViewStyle>;
+  onBlur?: () => void;
+  asyncOnBlur?: () => Promise<unknown>;
+  onFocus?: () => void;
+  ref?: Ref<FormInputHandle>;
+}
+
+export const InputDismissButton = ({ handleInputChange }: { handleInputChange: (text: string) => void }) => {
+  const spoken = useSpokenText();
+  return (
+    <IconButton
+      keepsFocus
+      name="close"
+      size={18}
+      label={spoken('clear')}
+      onPress={() => handleInputChange('')}
+    />
+  );
+};
+
+export const FormInput = ({
+  label,
+  value = '',
+  onChange,
+  bottomLabel,
+  style,
+  multiLineEnabled = false,
+  keyboardType = 'default',
+  maxLength,
+  autoCapitalize = false,
+  suffix,
+  suffixVisible = false,
+  editable = true,
+  automationId,
+  activeLabelColor,
+  animateOnBlur = true,
+  disabled = false,
+  hasErrorBorder = false,
+  hasDismissActive = false,
+  helperText,
+  onDarkBackground = true,
+  inputBackgroundColor,
+  visibleSuffixDismissBtnStyle,
+  onBlur,
+  asyncOnBlur,
+  onFocus,
+  ref,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const rising = useTransition(['transform'], 400);
+  const field = useRef<TextInputInstance>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const [wasFocused, setWasFocused] = useState(false);
+
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
+
+  const isRaised = Boolean(value) || isFocused || (wasFocused && !animateOnBlur);
+  const hasClearCross = Boolean(value) && editable && (isFocused || hasDismissActive);
+  const hasSuffix = Boolean(suffix) && (!hasClearCross || suffixVisible);
+  const labelColor = (isRaised && activeLabelColor) || colorThemeTokens.textFormPlaceholder;
+
+  const onFieldFocused = () => {
+    setIsFocused(true);
+    setWasFocused(true);
+    onFocus?.();
+  };
+
+  const onFieldLeft = () => {
+    if (value) onChange(value.trim());
+    setIsFocused(false);
+    onBlur?.();
+    asyncOnBlur?.().catch(noop);
+  };
+
+  const restingLook = {
+    backgroundColor: onDarkBackground
+      ? colorThemeTokens.backgroundWhiteDefault
+      : colorThemeTokens.backgroundChampDefault,
+    borderColor: 'transparent',
+  };
+  const focusedLook = onDarkBackground
+    ? { backgroundColor: colorThemeTokens.bgFormWhiteFocus, borderColor: colorThemeTokens.borderFormFocus }
+    : {
+        backgroundColor: colorThemeTokens.bgFormChampFocus,
+        borderColor: colorThemeTokens.borderFormChampFocus,
+      };
+
+  return (
+    <>
+      <Paper
+        style={[
+          style,
+          styles.card,
+          isFocused ? focusedLook : restingLook,
+          disabled && styles.disabled,
+          hasErrorBorder && { borderColor: colorThemeTokens.errorContent },
+          Boolean(bottomLabel) && styles.withBottomLabel,
+          Boolean(inputBackgroundColor) && { backgroundColor: inputBackgroundColor },
+        ]}
+      >
+        {label ? (
+          <MotionView
+            aria-hidden
+            aria-disabled={disabled}
+            style={[styles.label, isRaised ? styles.raised : styles.resting, rising]}
+          >
+            <Text numberOfLines={1} style={[Typography.paragraphText.P16, { color: labelColor }]}>
+              {label}
+            </Text>
+          </MotionView>
+        ) : null}
+        <TextInput
+          ref={field}
+          aria-label={label}
+          aria-disabled={disabled}
+          value={value}
+          onChangeText={onChange}
+          onFocus={onFieldFocused}
+          onBlur={onFieldLeft}
+          editable={editable}
+          keyboardType={keyboardType}
+          maxLength={maxLength}
+          autoCapitalize={autoCapitalize ? 'characters' : 'none'}
+          multiline={multiLineEnabled}
+          scrollEnabled={multiLineEnabled}
+          submitBehavior="blurAndSubmit"
+          returnKeyType="done"
+          maxFontSizeMultiplier={1}
+          style={[
+            styles.field,
+            { color: colorThemeTokens.textIconPrimary },
+            !label && styles.withoutLabel,
+            multiLineEnabled && styles.multiLine,
+          ]}
+          {...testID(automationId)}
+        />
+        {hasClearCross ? (
+          <View style={[styles.end, hasSuffix && visibleSuffixDismissBtnStyle]}>
+            <InputDismissButton handleInputChange={onChange} />
+          </View>
+        ) : null}
+        {hasSuffix ? <View style={[styles.end, isRaised && styles.besideValue]}>{suffix}</View> : null}
+        {bottomLabel ? (
+          <Text numberOfLines={1} style={[styles.bottomLabel, { color: labelColor }]}>
+            {bottomLabel}
+          </Text>
+        ) : null}
+      </Paper>
+      {typeof helperText === 'string' ? (
+        <Text style={[styles.helperText, { color: colorThemeTokens.textIconStrong }]}>{helperText}</Text>
+      ) : (
+        helperText
+      )}
+    </>
+  );
+};
+
+const HEIGHT = 64;
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', minHeight: HEIGHT, borderWidth: 1 },
+  disabled: { opacity: 0.5 },
+  withBottomLabel: { height: fh(75) },
+  label: {
+    position: 'absolute',
+    top: 0,
+    left: 14,
+    right: 48,
+    transformOrigin: 'left top',
+    pointerEvents: 'none',
+  },
+  resting: { transform: [{ translateY: 20 }, { scale: 1 }] },
+  raised: { transform: [{ translateY: 7 }, { scale: 0.75 }] },
+  field: {
+    ...forInput(Typography.paragraphText.P16),
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    paddingHorizontal: 14,
+    paddingTop: 18,
+    paddingBottom: 0,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
+  withoutLabel: { paddingTop: 0 },
+  multiLine: { maxHeight: 120, paddingTop: 26, paddingBottom: 10 },
+  end: { marginRight: 14 },
+  besideValue: { paddingTop: 14 },
+  bottomLabel: { ...Typography.paragraphText.P12, position: 'absolute', left: 14, right: 14, bottom: 4 },
+  helperText: {
+    ...Typography.paragraphText.P12,
+    marginVertical: Sizing.spacer.extraSmall,
+    marginLeft: Sizing.spacer.base,
+  },
+});

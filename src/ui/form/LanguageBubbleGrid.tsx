@@ -1,0 +1,101 @@
+// The three languages, each in a bubble of its own, the one in force ticked.
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { changeLanguage } from '@/core/store/language';
+import { dispatch } from '@/core/store/store';
+import type { LanguageCode } from '@/i18n/i18n';
+import { languageNames, setCurrentLanguage } from '@/i18n/languages';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Icon } from '@/ui/icons/Icon';
+import { Bubble } from '@/ui/shapes/Bubble';
+import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+interface BubbleProps {
+  lang: LanguageCode;
+  /** The side of the bubble as a share of the screen's width. */
+  sizeConstant: number;
+  onLanguageSelect: () => void;
+}
+
+export const LangBubbleBase = ({ lang, sizeConstant, onLanguageSelect }: BubbleProps) => {
+  const { language } = useTranslation();
+  const { colorThemeTokens } = useTheme();
+  const { textIconInteractive, textIconPrimary, successContent, backgroundWhiteDefault } = colorThemeTokens;
+  const isCurrent = language === lang;
+
+  const choose = () => {
+    registerMatomoEvent('Language', 'Language button click', lang);
+    setCurrentLanguage(lang);
+    dispatch(changeLanguage(lang));
+    onLanguageSelect();
+  };
+
+  return (
+    <Pressable role="radio" aria-checked={isCurrent} onPress={choose}>
+      <Bubble sizeConstant={sizeConstant} color={backgroundWhiteDefault} shadow="small">
+        <View style={[styles.code, { borderColor: textIconInteractive }]}>
+          <Text aria-hidden style={[Typography.paragraphText.P20Bold, { color: textIconInteractive }]}>
+            {lang.toUpperCase()}
+          </Text>
+        </View>
+        <Text style={[styles.name, { color: textIconPrimary }]}>{languageNames[lang]}</Text>
+      </Bubble>
+      {isCurrent ? (
+        <View style={[styles.tick, { backgroundColor: successContent }]}>
+          <Icon name="check" size={20} color={backgroundWhiteDefault} />
+        </View>
+      ) : null}
+    </Pressable>
+  );
+};
+
+/** Where each bubble stands: its size, and its distance from the middle of the grid in sizes of its own. */
+const places = [
+  { lang: 'et', size: 0.46, right: -1, down: -0.8 },
+  { lang: 'en', size: 0.42, right: 0.04, down: -1.25 },
+  { lang: 'ru', size: 0.48, right: -0.05, down: -0.15 },
+] as const;
+
+export const LanguageBubbleGrid = ({ onLanguageSelect }: { onLanguageSelect: () => void }) => (
+  <View role="radiogroup" style={styles.grid}>
+    {places.map(({ lang, size, right, down }) => (
+      <View
+        key={lang}
+        style={[
+          styles.place,
+          { marginLeft: right * size * SCREEN_WIDTH, marginTop: down * size * SCREEN_WIDTH },
+        ]}
+      >
+        <LangBubbleBase lang={lang} sizeConstant={size} onLanguageSelect={onLanguageSelect} />
+      </View>
+    ))}
+  </View>
+);
+
+const CODE = SCREEN_WIDTH * 0.17;
+
+const styles = StyleSheet.create({
+  grid: { width: '100%', height: SCREEN_WIDTH * 1.25 },
+  place: { position: 'absolute', left: '50%', top: '50%' },
+  code: {
+    width: CODE,
+    height: CODE,
+    borderWidth: 1,
+    borderRadius: Sizing.borderRadius.max,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  name: { ...Typography.paragraphText.P16Bold, marginTop: Sizing.spacer.small },
+  tick: {
+    position: 'absolute',
+    right: '14%',
+    top: '2%',
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

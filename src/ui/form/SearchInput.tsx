@@ -1,0 +1,146 @@
+// The field above a list that can be searched. It reports each change; whoever owns the list filters it.
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { IconButton } from '@/ui/buttons/IconButton';
+import type { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { forInput, Typography } from '@/ui/theme/typography';
+
+type InputHandle = ReturnType<typeof utilizeFocusAndBlur>;
+
+interface Props {
+  value?: string;
+  placeholder?: string;
+  handleInputChange: (text: string) => void;
+  /** Called with true each time the field gains the focus. */
+  handleFieldClick: (isFocused: boolean) => void;
+  inputRef: InputHandle;
+  /** The icon clears the text. Off, it opens and closes the keyboard. */
+  crossClearsInput?: boolean;
+  disabled?: boolean;
+  onDarkBackground?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+type IconProps = Pick<Props, 'value' | 'inputRef' | 'handleInputChange'>;
+
+export const RegularIcons = ({ value, inputRef, handleInputChange }: IconProps) => {
+  const spoken = useSpokenText();
+  return value ? (
+    <IconButton keepsFocus name="close" label={spoken('clear')} onPress={() => handleInputChange('')} />
+  ) : (
+    <IconButton keepsFocus name="search" label={spoken('search')} onPress={inputRef.setFocus} />
+  );
+};
+
+interface LegacyIconProps {
+  isFocused: boolean;
+  inputRef: InputHandle;
+}
+
+export const LegacyIcons = ({ isFocused, inputRef }: LegacyIconProps) => {
+  const { t } = useTranslation();
+  const spoken = useSpokenText();
+  return isFocused ? (
+    <IconButton keepsFocus name="close" label={t('info.closeButton')} onPress={inputRef.setBlur} />
+  ) : (
+    <IconButton keepsFocus name="search" label={spoken('search')} onPress={inputRef.setFocus} />
+  );
+};
+
+const MAX_LENGTH = 50;
+
+export const SearchInput = ({
+  value,
+  placeholder,
+  handleInputChange,
+  handleFieldClick,
+  inputRef,
+  crossClearsInput = false,
+  disabled = false,
+  onDarkBackground = true,
+  style,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const [isFocused, setIsFocused] = useState(false);
+
+  const onFocus = () => {
+    setIsFocused(true);
+    handleFieldClick(true);
+  };
+
+  const restingFrame = onDarkBackground
+    ? undefined
+    : { borderWidth: 1, borderColor: colorThemeTokens.borderBlack200 };
+  const focusedFrame = {
+    borderWidth: 1,
+    ...(onDarkBackground
+      ? { backgroundColor: colorThemeTokens.bgFormWhiteFocus, borderColor: colorThemeTokens.borderFormFocus }
+      : {
+          backgroundColor: colorThemeTokens.bgFormChampFocus,
+          borderColor: colorThemeTokens.borderFormChampFocus,
+        }),
+  };
+
+  return (
+    <View
+      style={[
+        styles.frame,
+        { backgroundColor: colorThemeTokens.backgroundWhiteDefault },
+        style,
+        isFocused ? focusedFrame : restingFrame,
+      ]}
+    >
+      <TextInput
+        ref={inputRef.ref}
+        role="searchbox"
+        aria-label={placeholder}
+        value={value}
+        placeholder={placeholder}
+        placeholderTextColor={colorThemeTokens.textFormPlaceholder}
+        onChangeText={handleInputChange}
+        onFocus={onFocus}
+        onBlur={() => setIsFocused(false)}
+        editable={!disabled}
+        maxLength={MAX_LENGTH}
+        autoCorrect={false}
+        maxFontSizeMultiplier={1}
+        style={[
+          styles.field,
+          { color: disabled ? colorThemeTokens.textIconSecondary : colorThemeTokens.textIconPrimary },
+        ]}
+        {...testID(AutomationIds.searchInput)}
+      />
+      {crossClearsInput ? (
+        <RegularIcons value={value} inputRef={inputRef} handleInputChange={handleInputChange} />
+      ) : (
+        <LegacyIcons isFocused={isFocused} inputRef={inputRef} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 48,
+    paddingHorizontal: Sizing.spacer.mediumBase,
+    borderRadius: Sizing.borderRadius.base,
+  },
+  field: {
+    ...forInput(Typography.paragraphText.P16),
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    marginLeft: -Sizing.spacer.mediumBase,
+    paddingLeft: Sizing.spacer.mediumBase,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
+});

@@ -1,0 +1,194 @@
+// The picker of one value from a short list: a card that slides up and reports the choice once it has gone.
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { testID } from '@/core/testID';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PaperWithTitleAndButton } from '@/ui/layout/PaperWithTitleAndButton';
+import { AnimatedModal } from '@/ui/modal/AnimatedModal';
+import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { Checkbox } from './Checkbox';
+import { ChoiceRow } from './ChoiceRow';
+
+type OptionId = string | number | boolean;
+
+export interface SelectOption<Data = unknown> {
+  id: OptionId;
+  title?: string;
+  subTitle?: string;
+  details?: string;
+  /** Handed back with the option. */
+  data?: Data;
+}
+
+interface RowLook<Data> {
+  selectedId?: OptionId;
+  titleRowNumberOfLines?: number;
+  subTitleStyle?: StyleProp<TextStyle>;
+  /** Draws an option in place of its texts. */
+  renderRow?: (option: SelectOption<Data>) => ReactNode;
+}
+
+/** The reasons for a new debit card have automation ids of their own. */
+const automationIdOf = (id: OptionId) => {
+  if (id === 'DCRDRSN1') return AutomationIds.orderDebit.lostStolen;
+  if (id === 'DCRDRSN2') return AutomationIds.orderDebit.suspiciousTransaction;
+  return id === 'DCRDRSN3' ? AutomationIds.orderDebit.other : AutomationIds.selectable.option;
+};
+
+interface SelectListItemProps<Data> extends RowLook<Data> {
+  item: SelectOption<Data>;
+  onSelected: (option: SelectOption<Data>) => void;
+}
+
+export const SelectListItem = <Data,>({
+  item,
+  selectedId,
+  onSelected,
+  renderRow,
+  titleRowNumberOfLines = 1,
+  subTitleStyle,
+}: SelectListItemProps<Data>) => {
+  const { colorThemeTokens } = useTheme();
+  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
+  const isSelected = item.id === selectedId;
+  const select = () => onSelected(item);
+  return (
+    <ChoiceRow isSelected={isSelected} onPress={select} style={styles.row}>
+      {renderRow ? (
+        renderRow(item)
+      ) : (
+        <View style={styles.texts} {...testID(automationIdOf(item.id))}>
+          <Text
+            numberOfLines={titleRowNumberOfLines}
+            style={[styles.title, { color: textIconPrimary }]}
+            {...testID(AutomationIds.selectable.title)}
+          >
+            {item.title}
+          </Text>
+          {item.subTitle ? (
+            <Text
+              style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }, subTitleStyle]}
+              {...testID(AutomationIds.selectable.subTitle)}
+            >
+              {item.subTitle}
+            </Text>
+          ) : null}
+          {item.details ? (
+            <Text style={[Typography.paragraphText.P12, { color: textIconSecondary }]}>{item.details}</Text>
+          ) : null}
+        </View>
+      )}
+      <Checkbox isPartOfRow seablue onWhiteBackground checked={isSelected} onToggle={select} />
+    </ChoiceRow>
+  );
+};
+
+interface SelectProps<Data> extends RowLook<Data> {
+  options: readonly SelectOption<Data>[];
+  /** Receives the chosen option after the picker has slid away. */
+  onSelect: (option: SelectOption<Data>) => void;
+  visible: boolean;
+  /** The picker has gone, with or without a choice: the owner turns `visible` off. */
+  onClosed: () => void;
+  /** A short drag closes the picker. */
+  smallSize?: boolean;
+  title?: ReactNode;
+}
+
+const SHORT_DRAG = 150;
+
+export const Select = <Data,>({
+  options,
+  onSelect,
+  visible,
+  onClosed,
+  smallSize = false,
+  title = '',
+  ...rowLook
+}: SelectProps<Data>) => {
+  const [wasVisible, setWasVisible] = useState(visible);
+  const [isShown, setIsShown] = useState(visible);
+  const chosen = useRef<SelectOption<Data>>(undefined);
+
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    setIsShown(visible);
+  }
+
+  useEffect(() => {
+    if (visible) chosen.current = undefined;
+  }, [visible]);
+
+  const onChosen = (option: SelectOption<Data>) => {
+    if (chosen.current) return;
+    registerMatomoEvent('Select modal', 'Value selected from modal', option.title);
+    chosen.current = option;
+    setIsShown(false);
+  };
+
+  const onHidden = () => {
+    const option = chosen.current;
+    chosen.current = undefined;
+    if (option) onSelect(option);
+    onClosed();
+  };
+
+  return (
+    <AnimatedModal
+      visible={isShown}
+      onHidden={onHidden}
+      name={typeof title === 'string' ? title : undefined}
+      customPanChangeLimit={smallSize ? SHORT_DRAG : undefined}
+    >
+      <View style={styles.holder} {...testID(AutomationIds.modal.window)}>
+        <PaperWithTitleAndButton title={title} onClose={() => setIsShown(false)}>
+          <View role="radiogroup" style={styles.options}>
+            {options.map((option) => (
+              <SelectListItem {...rowLook} key={String(option.id)} item={option} onSelected={onChosen} />
+            ))}
+          </View>
+        </PaperWithTitleAndButton>
+      </View>
+    </AnimatedModal>
+  );
+};
+
+/** For features that draw a list picker of their own. */
+export const modalStyles = (tokens: ColorTokens) =>
+  StyleSheet.create({
+    header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+    headerTitle: { ...Typography.paragraphText.P16, color: tokens.textIconPrimary, maxWidth: '90%' },
+    lineContainer: { marginHorizontal: -20, marginVertical: Sizing.spacer.large },
+    rowContainer: { flexGrow: 1 },
+    row: {
+      flex: 1,
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      alignItems: 'center',
+      paddingVertical: Sizing.spacer.base,
+    },
+    rowTitle: { ...Typography.paragraphText.P16, color: tokens.textIconPrimary },
+    rowDetails: { ...Typography.label.L12, color: tokens.textIconSecondary },
+    icon: { paddingRight: Sizing.spacer.small },
+  });
+
+const styles = StyleSheet.create({
+  holder: {
+    position: 'absolute',
+    bottom: Sizing.spacer.large,
+    left: Sizing.spacer.base,
+    right: Sizing.spacer.base,
+    maxHeight: SCREEN_HEIGHT * 0.8,
+  },
+  options: { paddingHorizontal: Sizing.spacer.medium },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  texts: { flex: 1 },
+  title: { ...Typography.paragraphText.P16, maxWidth: '90%' },
+});

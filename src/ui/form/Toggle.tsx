@@ -1,0 +1,183 @@
+// The on/off switch, and the settings card built around it.
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Paper } from '@/ui/layout/Paper';
+import { MotionView } from '@/ui/motion/motion';
+import { useTransition } from '@/ui/motion/useTransition';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { fh, fw, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { touchArea } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+
+const TRACK = { width: 50, height: 30 };
+const GAP = 3;
+const THUMB = TRACK.height - 2 * GAP;
+
+interface ToggleProps {
+  value: boolean;
+  onChange: (value: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  automationId?: string;
+  /** What a screen reader says. */
+  label?: string;
+}
+
+export const Toggle = ({ value, onChange, style, disabled = false, automationId, label }: ToggleProps) => {
+  const { colorThemeTokens } = useTheme();
+  const sliding = useTransition(['transform', 'backgroundColor'], 180);
+  const { textIconInteractive, borderBlack200, backgroundWhiteDefault } = colorThemeTokens;
+  return (
+    <Pressable
+      role="switch"
+      aria-checked={value}
+      aria-label={label}
+      disabled={disabled}
+      onPress={() => onChange(!value)}
+      style={[touchArea(TRACK.width, TRACK.height), disabled && styles.dimmed, style]}
+      {...testID(automationId)}
+    >
+      <MotionView
+        style={[styles.track, { backgroundColor: value ? textIconInteractive : borderBlack200 }, sliding]}
+      >
+        <MotionView
+          style={[
+            styles.thumb,
+            {
+              backgroundColor: backgroundWhiteDefault,
+              transform: [{ translateX: value ? TRACK.width - THUMB - 2 * GAP : 0 }],
+            },
+            sliding,
+          ]}
+        />
+      </MotionView>
+    </Pressable>
+  );
+};
+
+interface DecoratedToggleProps {
+  /** A text's key, or the text itself. */
+  title: string;
+  details?: string;
+  /** Draws the details as a link and lets the title area be pressed. */
+  clickableDetails?: boolean;
+  onOptionDetailPress?: () => void;
+  image?: ReactNode;
+  value: boolean;
+  onUpdate: (value: boolean) => void;
+  loading?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  titleNumberOfLines?: number;
+}
+
+export const DecoratedToggle = ({
+  title,
+  details,
+  clickableDetails = false,
+  onOptionDetailPress,
+  image,
+  value,
+  onUpdate,
+  loading = false,
+  disabled = false,
+  style,
+  titleStyle,
+  titleNumberOfLines = 2,
+}: DecoratedToggleProps) => {
+  const { colorThemeTokens } = useTheme();
+  const { translateMessage } = useTranslation();
+  const { textIconPrimary, textIconSecondary, backgroundInteractiveBlue } = colorThemeTokens;
+  const name = translateMessage(title);
+
+  const texts = (
+    <>
+      <Text
+        numberOfLines={titleNumberOfLines}
+        style={[styles.title, { color: textIconPrimary }, titleStyle, disabled && styles.dimmed]}
+      >
+        {name}
+      </Text>
+      {details && !disabled ? (
+        <Text
+          style={[
+            Typography.label.L12,
+            { color: clickableDetails ? backgroundInteractiveBlue : textIconSecondary },
+          ]}
+        >
+          {details}
+        </Text>
+      ) : null}
+    </>
+  );
+
+  return (
+    <Paper style={[styles.card, style]}>
+      {image ? (
+        <View style={[styles.image, disabled && styles.dimmed]}>
+          <SmallBubble>{image}</SmallBubble>
+        </View>
+      ) : null}
+      {clickableDetails ? (
+        <Pressable
+          role="button"
+          onPress={onOptionDetailPress}
+          style={({ pressed }) => [styles.texts, pressed && styles.pressed]}
+        >
+          {texts}
+        </Pressable>
+      ) : (
+        <View style={styles.texts}>{texts}</View>
+      )}
+      {loading ? (
+        <CustomLoader style={styles.loader} />
+      ) : (
+        <View style={styles.toggle}>
+          <Toggle
+            value={value}
+            onChange={onUpdate}
+            disabled={disabled}
+            label={name}
+            automationId="online-payment-toggle-btn"
+          />
+        </View>
+      )}
+    </Paper>
+  );
+};
+
+const styles = StyleSheet.create({
+  dimmed: { opacity: 0.5 },
+  pressed: { opacity: 0.2 },
+  track: { ...TRACK, borderRadius: TRACK.height / 2, padding: GAP },
+  thumb: {
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    boxShadow: '0px 1px 3px rgba(14, 15, 12, 0.25)',
+  },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: Sizing.spacer.base,
+  },
+  image: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.base },
+  texts: { flex: 1, minHeight: 44, justifyContent: 'center' },
+  title: Typography.paragraphText.P18,
+  loader: { width: fw(48), height: fh(48), alignSelf: 'flex-end' },
+  toggle: { flexGrow: 0, flexShrink: 0, marginLeft: Sizing.spacer.base },
+});

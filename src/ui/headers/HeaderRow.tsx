@@ -1,0 +1,90 @@
+// The header of a step inside a modal or a sheet: a centred title between two contents.
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { testID } from '@/core/testID';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { Typography } from '@/ui/theme/typography';
+
+interface HeaderRowProps {
+  leftContent?: ReactNode;
+  title?: ReactNode;
+  rightContent?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const HeaderRow = ({ leftContent, title, rightContent, style }: HeaderRowProps) => {
+  const { colorThemeTokens } = useTheme();
+  return (
+    <View style={[styles.row, style]} {...testID(AutomationIds.subScreen.screen)}>
+      {title ? (
+        <View style={styles.titleLayer}>
+          {typeof title === 'string' ? (
+            <Text
+              role="heading"
+              style={[Typography.paragraphText.P18Bold, { color: colorThemeTokens.textIconPrimary }]}
+              {...testID(AutomationIds.subScreen.title)}
+            >
+              {title}
+            </Text>
+          ) : (
+            title
+          )}
+        </View>
+      ) : null}
+      {leftContent}
+      {rightContent}
+    </View>
+  );
+};
+
+interface HeaderIconButtonProps {
+  /** What a screen reader says. */
+  label: string;
+  onPress: () => void;
+  children: ReactNode;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  automationId?: string;
+}
+
+export const HeaderIconButton = ({
+  label,
+  onPress,
+  children,
+  disabled = false,
+  style,
+  automationId,
+}: HeaderIconButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled, style]}
+    {...testID(automationId)}
+  >
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  titleLayer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  button: {
+    minWidth: FINGER,
+    minHeight: FINGER,
+    padding: Sizing.spacer.small,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.5 },
+  disabled: { opacity: 0.4 },
+});

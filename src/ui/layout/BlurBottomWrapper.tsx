@@ -1,0 +1,61 @@
+// The bar at the bottom of a screen that holds its buttons over the end of the scrolling content.
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { fh, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Hears how much room the bar takes, for the scrolling content to end above it. */
+  onHeight?: (height: number) => void;
+  /** The background fades along the bar instead of down it. */
+  isHorizontal?: boolean;
+  /** The horizontal fade begins at the right. */
+  leftSide?: boolean;
+  children?: ReactNode;
+}
+
+const direction = ({ isHorizontal, leftSide }: Props) => {
+  if (!isHorizontal) return 'to bottom';
+  return leftSide ? 'to left' : 'to right';
+};
+
+export const BlurBottomWrapper = (props: Props) => {
+  const { footerBgLinearTop, footerBgLinearBottom } = useTheme().colorThemeTokens;
+  const [minHeight, setMinHeight] = useState(110);
+  const gradient = `linear-gradient(${direction(props)}, ${footerBgLinearTop} 20%, ${footerBgLinearBottom} 60%)`;
+  return (
+    <View
+      style={[props.style, styles.bar, { minHeight }]}
+      onLayout={({ nativeEvent }) => {
+        setMinHeight(nativeEvent.layout.height);
+        props.onHeight?.(nativeEvent.layout.height);
+      }}
+    >
+      <View style={[props.style, styles.background, { backgroundImage: gradient }]}>
+        <View style={[styles.content, props.containerStyle]}>{props.children}</View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    zIndex: 6,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  background: {
+    flex: 1,
+    width: '100%',
+    paddingTop: fh(30),
+    paddingBottom: Sizing.spacer.base,
+    pointerEvents: 'box-none',
+  },
+  content: { width: '100%', paddingHorizontal: Sizing.spacer.base, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,33 @@
+import { type ReactNode, useEffect } from 'react';
+import { listenForKeyPresses } from '@/ui/accessibility/keyPresses';
+import { APPLICATION_ID } from '@/ui/modal/layers';
+import { FRAMED_PHONE, WIDEST_PHONE } from '@/ui/theme/display';
+
+// The page's body is the phone: whatever is laid over the page stays inside the frame, too.
+const frame = `
+html { height: 100%; overflow: hidden; }
+@media (min-width: ${WIDEST_PHONE + 1}px) {
+  html { display: grid; place-items: center; background: #dacdc6; }
+  html > body { position: relative; width: ${FRAMED_PHONE.width}px; height: min(${FRAMED_PHONE.height}px, 100vh);
+    overflow: hidden; transform: translateZ(0); }
+  dialog { max-width: ${FRAMED_PHONE.width}px !important;
+    margin-bottom: max(0px, calc((100vh - ${FRAMED_PHONE.height}px) / 2)) !important; }
+}
+@media (min-width: ${WIDEST_PHONE + 1}px) and (min-height: ${FRAMED_PHONE.height + 40}px) {
+  html > body { border-radius: 32px; box-shadow: 0 16px 64px rgb(14 15 12 / 30%); }
+}
+`;
+
+const fillsFrame = { display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0, minHeight: 0 } as const;
+
+export const PhoneFrame = ({ children }: { children: ReactNode }) => {
+  useEffect(listenForKeyPresses, []);
+  return (
+    <div id={APPLICATION_ID} style={fillsFrame}>
+      <style href="phone-frame" precedence="default">
+        {frame}
+      </style>
+      {children}
+    </div>
+  );
+};

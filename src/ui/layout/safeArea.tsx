@@ -1,0 +1,55 @@
+// How far a screen's content keeps from the edges of the phone.
+import { createContext, type ReactNode, useContext } from 'react';
+import { StatusBar, type StyleProp, View, type ViewStyle } from 'react-native';
+import { initialWindowMetrics, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { testID } from '@/core/testID';
+import { SCREEN_HEIGHT, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+
+const noInsets = { top: 0, left: 0, bottom: 0, right: 0 };
+
+/** A browser measures itself only after the first drawing, which needn't wait for that. */
+export const firstMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width: SCREEN_WIDTH, height: SCREEN_HEIGHT },
+  insets: noInsets,
+};
+
+export const CustomSafeAreaContext = createContext(noInsets);
+
+export const useCustomSafeAreaInsets = () => useContext(CustomSafeAreaContext);
+
+export const CustomSafeAreaProvider = ({ children }: { children: ReactNode }) => {
+  const { bottom } = useSafeAreaInsets();
+  const insets = {
+    ...noInsets,
+    top: Sizing.spacer.base + (StatusBar.currentHeight ?? 0),
+    bottom: bottom || Sizing.spacer.large,
+  };
+  return <CustomSafeAreaContext value={insets}>{children}</CustomSafeAreaContext>;
+};
+
+interface Props {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  excludesTopInset?: boolean;
+  /** Fills a modal, which keeps clear of the sides and the bottom by itself. */
+  modalMode?: boolean;
+  automationId?: string;
+}
+
+/** Holds the content of a screen within these edges. */
+export const CustomSafeArea = ({
+  children,
+  style,
+  excludesTopInset = false,
+  modalMode = false,
+  automationId,
+}: Props) => {
+  const { top, bottom } = useCustomSafeAreaInsets();
+  const { base } = Sizing.spacer;
+  const sides = modalMode ? { flex: 1 } : { paddingHorizontal: base, paddingBottom: bottom || base };
+  return (
+    <View style={[{ paddingTop: excludesTopInset ? 0 : top }, sides, style]} {...testID(automationId)}>
+      {children}
+    </View>
+  );
+};

@@ -1,0 +1,155 @@
+// One row of a list of details: what it is on the left, its value on the right.
+import { type ReactNode, useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { testID } from '@/core/testID';
+import { Icon } from '@/ui/icons/Icon';
+import { fw, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+interface Props {
+  label: string;
+  value: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Drawn before the value. */
+  icon?: ReactNode;
+  noIconPadding?: boolean;
+  /** The most lines of a value that doesn't collapse. */
+  lines?: number;
+  /** The value starts on one line, and a press shows up to ten. */
+  isCollapsable?: boolean;
+  labelStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+  /** A smaller line under the value. */
+  valueDetail?: string;
+  automationId?: string;
+  valueAutomationId?: string;
+}
+
+const EXPANDED_LINES = 10;
+
+export const LabelValue = ({
+  label,
+  value,
+  style,
+  icon,
+  noIconPadding = false,
+  lines = 5,
+  isCollapsable = false,
+  labelStyle,
+  valueStyle,
+  valueDetail,
+  automationId,
+  valueAutomationId,
+}: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
+  const [isExpanded, setIsExpanded] = useState(false);
+  const isCollapsed = isCollapsable && !isExpanded;
+  const openLines = isCollapsable ? EXPANDED_LINES : lines;
+
+  const content = (
+    <>
+      <View style={styles.valueTexts}>
+        {typeof value === 'string' ? (
+          <Text
+            numberOfLines={isCollapsed ? 1 : openLines}
+            style={[
+              styles.valueText,
+              { color: textIconPrimary },
+              noIconPadding && styles.noPadding,
+              isCollapsable && styles.collapsable,
+              isCollapsed && styles.collapsed,
+              valueStyle,
+            ]}
+            {...testID(valueAutomationId)}
+          >
+            {value}
+          </Text>
+        ) : (
+          value
+        )}
+        {valueDetail ? (
+          <Text style={[styles.valueDetail, { color: textIconSecondary }]}>{valueDetail}</Text>
+        ) : null}
+      </View>
+      {isCollapsable ? (
+        <View style={styles.arrow}>
+          <Icon name={isExpanded ? 'chevronUp' : 'chevronDown'} size={15} />
+        </View>
+      ) : null}
+    </>
+  );
+
+  return (
+    <View style={[styles.row, style]}>
+      <Text
+        numberOfLines={4}
+        style={[
+          styles.label,
+          { color: textIconPrimary },
+          Boolean(valueDetail) && styles.labelAtTop,
+          labelStyle,
+        ]}
+        {...testID(automationId)}
+      >
+        {label}
+      </Text>
+      <View style={styles.value}>
+        {icon ? <View style={!noIconPadding && styles.icon}>{icon}</View> : null}
+        {isCollapsable ? (
+          <Pressable
+            role="button"
+            aria-expanded={isExpanded}
+            onPress={() => setIsExpanded(!isExpanded)}
+            style={[styles.content, styles.touchArea]}
+          >
+            {content}
+          </Pressable>
+        ) : (
+          <View style={styles.content}>{content}</View>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: Sizing.spacer.medium,
+  },
+  label: { ...Typography.label.L14, flex: 1, paddingRight: Sizing.spacer.small },
+  labelAtTop: { alignSelf: 'flex-start' },
+  value: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '70%' },
+  icon: { marginRight: Sizing.spacer.small },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    marginLeft: Sizing.spacer.small,
+  },
+  touchArea: { paddingVertical: 11, marginVertical: -11 },
+  valueTexts: { flexShrink: 1, alignItems: 'flex-end' },
+  valueText: { ...Typography.label.L14Bold, textAlign: 'right', paddingLeft: Sizing.spacer.medium },
+  noPadding: { paddingLeft: 0 },
+  collapsable: { maxWidth: fw(200) },
+  collapsed: { textAlign: 'left' },
+  valueDetail: {
+    ...Typography.label.L12Tight,
+    textAlign: 'right',
+    marginTop: Sizing.spacer.small,
+    paddingLeft: Sizing.spacer.medium,
+  },
+  arrow: { marginLeft: Sizing.spacer.extraSmall },
+});

@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest';
+import { type Block, getWindow } from './LongList';
+
+vi.mock('@/ui/theme/display', () => ({
+  display: { width: 375, height: 800, windowHeight: 800, isTablet: false },
+}));
+
+/** Twenty months of a title and a hundred rows. */
+const blocks = Array.from({ length: 20 }, (_, month): Block[] => [
+  { key: `month ${month}`, height: 40, content: null, isSticky: true },
+  ...Array.from({ length: 100 }, (_, row) => ({ key: `${month}/${row}`, height: 60, content: null })),
+]).flat();
+
+const heightOf = (list: readonly Block[]) => list.reduce((sum, { height }) => sum + height, 0);
+
+test.each([
+  { position: 0, first: 'month 0', second: '0/0', last: '0/32' },
+  { position: 3000, first: 'month 0', second: '0/29', last: '0/82' },
+  { position: 60_000, first: 'month 9', second: '9/73', last: '10/25' },
+  { position: 119_000, first: 'month 19', second: '19/50', last: '19/99' },
+])('at $position the list draws what is near, under the title that it belongs to', (expected) => {
+  const { drawn, before, after } = getWindow(blocks, {}, expected.position);
+  expect([drawn[0]?.key, drawn[1]?.key, drawn.at(-1)?.key]).toEqual([
+    expected.first,
+    expected.second,
+    expected.last,
+  ]);
+  expect(before + heightOf(drawn) + after).toBe(heightOf(blocks));
+});
+
+test('a row that turned out to be higher keeps its height when it is out of sight', () => {
+  const { before, drawn, after } = getWindow(blocks, { '0/0': 100 }, 60_000);
+  expect(before + heightOf(drawn) + after).toBe(heightOf(blocks) + 40);
+});

@@ -1,0 +1,94 @@
+// A scrolling list of any length, of which only what is near the screen is drawn.
+import { type ReactNode, useState } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { WINDOW_HEIGHT } from '@/ui/theme/sizing';
+
+export type Block = {
+  key: string;
+  /** What it will probably measure. */
+  height: number;
+  content: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Stays at the top while the blocks after it pass underneath. */
+  isSticky?: boolean;
+};
+
+/** The blocks that turned out to be lower or higher than expected. */
+type Heights = Readonly<Record<string, number>>;
+
+const heightOf = ({ key, height }: Block, heights: Heights) => heights[key] ?? height;
+
+/** The list looks for blocks to draw each time it has been scrolled so far: a few in each frame are drawn in time. */
+const STEP = 64;
+/** How much is drawn above and below the screen, for a quick thumb. */
+const SURROUNDINGS = 1.5 * WINDOW_HEIGHT;
+
+/** The blocks to draw at a position, and the room that the others take. */
+export const getWindow = (blocks: readonly Block[], heights: Heights, position: number) => {
+  const start = position - SURROUNDINGS;
+  const end = position + WINDOW_HEIGHT + SURROUNDINGS;
+  const drawn: Block[] = [];
+  let title: Block | undefined;
+  let [before, after, top] = [0, 0, 0];
+  for (const block of blocks) {
+    const height = heightOf(block, heights);
+    if (top + height <= start) {
+      before += height;
+      if (block.isSticky) title = block;
+    } else if (top < end) drawn.push(block);
+    else after += height;
+    top += height;
+  }
+  if (!title) return { drawn, before, after };
+  // The title of the first rows still sticks at the top, however far above them it stands.
+  return { drawn: [title, ...drawn], before: before - heightOf(title, heights), after };
+};
+
+interface BlockProps {
+  block: Block;
+  onHeight: (block: Block, height: number) => void;
+}
+
+const BlockView = ({ block, onHeight }: BlockProps) => (
+  <View style={block.style} onLayout={({ nativeEvent }) => onHeight(block, nativeEvent.layout.height)}>
+    {block.content}
+  </View>
+);
+
+interface Props {
+  blocks: readonly Block[];
+  /** Drawn after the last block. */
+  children?: ReactNode;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+export const LongList = ({ blocks, children, contentContainerStyle }: Props) => {
+  const [steps, setSteps] = useState(0);
+  const [heights, setHeights] = useState<Heights>({});
+  const { drawn, before, after } = getWindow(blocks, heights, steps * STEP);
+
+  const noteHeight = (block: Block, height: number) => {
+    // While another screen covers the list, nothing in it has a height.
+    if (height === 0) return;
+    setHeights((known) => (heightOf(block, known) === height ? known : { ...known, [block.key]: height }));
+  };
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => setSteps(Math.floor(Math.max(nativeEvent.contentOffset.y, 0) / STEP))}
+      stickyHeaderIndices={drawn.flatMap(({ isSticky }, index) => (isSticky ? index + 1 : []))}
+      contentContainerStyle={contentContainerStyle}
+    >
+      <View style={{ height: before }} />
+      {drawn.map((block) => (
+        <BlockView key={block.key} block={block} onHeight={noteHeight} />
+      ))}
+      <View style={{ height: after }} />
+      {children}
+    </ScrollView>
+  );
+};

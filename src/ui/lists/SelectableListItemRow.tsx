@@ -1,0 +1,69 @@
+// One answer of a single choice, whose details stand under the whole row and can wait until it is chosen.
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Checkbox } from '@/ui/form/Checkbox';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+interface Props<Id> {
+  title: ReactNode;
+  id: Id;
+  isSelected: boolean;
+  onSelected: (id: Id) => void;
+  details?: ReactNode;
+  detailsVisible?: boolean;
+  detailsStyle?: StyleProp<TextStyle>;
+  checkBoxStyle?: StyleProp<ViewStyle>;
+}
+
+export const SelectableListItemRow = <Id,>({
+  title,
+  id,
+  isSelected,
+  onSelected,
+  details,
+  detailsVisible = true,
+  detailsStyle,
+  checkBoxStyle,
+}: Props<Id>) => {
+  const { colorThemeTokens } = useTheme();
+  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
+  return (
+    <ChoiceRow isSelected={isSelected} onPress={() => onSelected(id)} style={styles.card}>
+      <View style={styles.firstLine}>
+        <View style={styles.title}>
+          {typeof title === 'string' ? (
+            <Text style={[styles.titleText, { color: textIconPrimary }]}>{title}</Text>
+          ) : (
+            title
+          )}
+        </View>
+        <View style={styles.mark}>
+          <Checkbox
+            isPartOfRow
+            seablue
+            onWhiteBackground
+            checked={isSelected}
+            onToggle={(checked) => checked && onSelected(id)}
+            style={checkBoxStyle}
+          />
+        </View>
+      </View>
+      {details && detailsVisible && typeof details === 'string' ? (
+        <Text style={[styles.details, { color: textIconSecondary }, detailsStyle]}>{details}</Text>
+      ) : null}
+      {detailsVisible && typeof details !== 'string' ? details : null}
+    </ChoiceRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: -Sizing.spacer.medium },
+  firstLine: { flexDirection: 'row' },
+  title: { flex: 1, justifyContent: 'center' },
+  titleText: { ...Typography.paragraphText.P16, maxWidth: '90%' },
+  mark: { justifyContent: 'center' },
+  details: { ...Typography.label.L12, paddingRight: Sizing.spacer.small },
+});

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import type { TextKey } from '@/i18n/keys';
+import { StateWithIcon } from './StateWithIcon';
+
+interface Props {
+  title: TextKey;
+  /** A text's key, or the text itself. */
+  details?: string;
+  icon: ReactNode;
+  /** Takes no presses while something that it began still runs. */
+  loading?: boolean;
+  onPress: () => void;
+  automationId?: string;
+}
+
+/** An entry of the settings, which leads further. */
+export const SettingsRow = ({ onPress, ...row }: Props) => (
+  <Pressable
+    role="button"
+    disabled={row.loading}
+    onPress={onPress}
+    style={({ pressed }) => pressed && { opacity: 0.5 }}
+  >
+    <StateWithIcon {...row} />
+  </Pressable>
+);

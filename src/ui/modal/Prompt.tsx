@@ -1,0 +1,93 @@
+// Asks the user for one short text.
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
+import { Icon } from '@/ui/icons/Icon';
+import { Circle } from '@/ui/shapes/Circle';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { CardModal } from './CardModal';
+import { ModalHeader, ModalHeaderType } from './ModalHeader';
+
+/** The card has begun to slide in by then, in milliseconds. */
+const FOCUS_DELAY = 50;
+
+interface Props {
+  title: string;
+  value: string;
+  maxLength: number;
+  placeholder?: string;
+  showIcon?: boolean;
+  /** Both are called when the card has gone. */
+  onConfirm: (text: string) => void;
+  onCancel: () => void;
+}
+
+export const Prompt = ({
+  title,
+  value,
+  maxLength,
+  placeholder = '',
+  showIcon = true,
+  onConfirm,
+  onCancel,
+}: Props) => {
+  const [text, setText] = useState(value);
+  const [isOpen, setOpen] = useState(true);
+  const [isConfirmed, setConfirmed] = useState(false);
+  const field = useRef<FormInputHandle>(null);
+  const { textIconSecondary } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const close = () => setOpen(false);
+  const confirm = () => {
+    setConfirmed(true);
+    close();
+  };
+
+  return (
+    <CardModal
+      visible={isOpen}
+      onLeaving={close}
+      onHidden={() => (isConfirmed ? onConfirm(text) : onCancel())}
+      title={title}
+      borderRadius={Sizing.borderRadius.large}
+      snackBar={null}
+      header={
+        <ModalHeader
+          type={showIcon ? ModalHeaderType.CUSTOM_ICON : undefined}
+          icon={
+            showIcon ? (
+              <Circle>
+                <Icon name="edit" size={16} />
+              </Circle>
+            ) : null
+          }
+          title={title}
+          onClose={close}
+        />
+      }
+      footer={<PrimaryButton title={t('prompt.confirm')} handleClick={confirm} style={styles.button} />}
+    >
+      <FormInput
+        ref={field}
+        label={placeholder}
+        value={text}
+        onChange={setText}
+        maxLength={maxLength}
+        activeLabelColor={textIconSecondary}
+        animateOnBlur={false}
+        onDarkBackground={false}
+      />
+    </CardModal>
+  );
+};
+
+const styles = StyleSheet.create({ button: { marginTop: Sizing.spacer.largeBase } });

@@ -1,0 +1,37 @@
+// A name's initials in a bubble.
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { formatInitials } from '@/core/names';
+import { Colors } from '@/ui/theme/palette';
+import { Typography } from '@/ui/theme/typography';
+import { Bubble } from './Bubble';
+
+interface Props {
+  name?: string;
+  /** One letter for a name of one word. */
+  singleCharInitial?: boolean;
+  color?: string;
+  /** The side of the bubble's box as a share of the screen's width. */
+  size: number;
+  /** Of the initials. */
+  style?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}
+
+export const Avatar = ({
+  name,
+  singleCharInitial,
+  color = Colors.primary.brand,
+  size,
+  style,
+  children,
+}: Props) => (
+  <Bubble color={color} opacity={1} sizeConstant={size}>
+    {name ? (
+      <Text aria-hidden style={[style, Typography.fontWeight.bold700, { letterSpacing: 0 }]}>
+        {formatInitials(name, singleCharInitial)}
+      </Text>
+    ) : null}
+    {children}
+  </Bubble>
+);

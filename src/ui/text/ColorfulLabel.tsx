@@ -1,0 +1,53 @@
+// The small coloured tag that marks a virtual card, an offer or a product with more to tell.
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+
+export const LabelSize = { SMALL: 0, MEDIUM: 1 } as const;
+export type LabelSize = (typeof LabelSize)[keyof typeof LabelSize];
+
+interface Props {
+  title: string;
+  icon?: ReactNode;
+  size?: LabelSize;
+  color?: string;
+}
+
+export const ColorfulLabel = ({ title, icon, size = LabelSize.MEDIUM, color }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const isSmall = size === LabelSize.SMALL;
+  return (
+    <View
+      style={[
+        styles.tag,
+        isSmall ? styles.small : styles.medium,
+        { backgroundColor: color || colorThemeTokens.backgroundFlamingoDark },
+      ]}
+    >
+      {icon}
+      <Text
+        style={[
+          styles.title,
+          isSmall ? Typography.label.L10Bold : Typography.label.L13Bold,
+          { color: colorThemeTokens.textIconInverse },
+        ]}
+      >
+        {title}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  tag: {
+    flexDirection: 'row',
+    alignSelf: 'baseline',
+    alignItems: 'center',
+    borderRadius: Sizing.spacer.xxlarge,
+  },
+  small: { paddingVertical: 2, paddingHorizontal: 6 },
+  medium: { paddingVertical: 3, paddingHorizontal: 8 },
+  title: { marginLeft: Sizing.spacer.micro },
+});
