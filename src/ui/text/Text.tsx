@@ -1,0 +1,62 @@
+import { createContext, use } from 'react';
+import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
+import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import { heading, label, paragraphText } from '@/ui/theme/typography';
+
+const variants = StyleSheet.create({ ...heading, ...paragraphText, ...label });
+
+const tones = {
+  primary: 'textIconPrimary',
+  secondary: 'textIconSecondary',
+  strong: 'textIconStrong',
+  disabled: 'textIconDisabled',
+  inverse: 'textIconInverse',
+  interactive: 'textIconInteractive',
+  error: 'errorStatusText',
+  warning: 'warningStatusText',
+  success: 'successStatusText',
+  info: 'infoStatusText',
+  // The same in both themes, for text on a fixed background.
+  white: 'textWhiteToWhite',
+  black: 'textBlackToBlack',
+} as const satisfies Record<string, keyof ColorTokens>;
+
+export type TextVariant = keyof typeof variants;
+export type Tone = keyof typeof tones;
+
+export interface TextProps extends NativeTextProps {
+  /** `P16` by default. A nested text inherits its parent's. */
+  variant?: TextVariant;
+  /** `primary` by default. A nested text inherits its parent's. */
+  tone?: Tone;
+  align?: keyof typeof alignments;
+}
+
+const IsNested = createContext(false);
+
+export const Text = ({ variant, tone, align, style, ...props }: TextProps) => {
+  const { colorThemeTokens } = useTheme();
+  const isNested = use(IsNested);
+  const ownVariant = variant ?? (isNested ? undefined : 'P16');
+  const ownTone = tone ?? (isNested ? undefined : 'primary');
+
+  return (
+    <IsNested value>
+      <NativeText
+        {...props}
+        style={[
+          ownVariant && variants[ownVariant],
+          ownTone && { color: colorThemeTokens[tones[ownTone]] },
+          align && alignments[align],
+          style,
+        ]}
+      />
+    </IsNested>
+  );
+};
+
+const alignments = StyleSheet.create({
+  left: { textAlign: 'left' },
+  center: { textAlign: 'center' },
+  right: { textAlign: 'right' },
+});
