@@ -22,11 +22,11 @@ const Screen = ({ name }: { name: string }) => {
   return null;
 };
 
-test('a component listens with its first handler until it is gone', () => {
+test('a component listens with its latest handler until it unmounts', () => {
   const { rerender, unmount } = render(<Screen name="first" />);
   rerender(<Screen name="second" />);
   emit(Events.CLOSE_MODAL);
   unmount();
   emit(Events.CLOSE_MODAL);
-  expect(heard).toEqual(['first']);
+  expect(heard).toEqual(['second']);
 });

@@ -1,5 +1,5 @@
 // Named signals between features: whoever changed something emits, whoever shows it listens.
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { emitter } from '@/platform/emitter';
 import { captureException } from '@/platform/errorReports';
 import type { CustomerType } from './enumerations';
@@ -130,13 +130,11 @@ export const addEventListener = <Event extends Events>(
   return () => subscription.remove();
 };
 
-/**
- * Listens for as long as the component is there, with the handler of its first appearance:
- * a handler reads what changes from the store or a reference.
- */
+/** Subscribes while the component is mounted, and calls the handler of the latest render. */
 export const useEventListener = <Event extends Events>(
   event: Event,
   handler: (...payload: Payload<Event>) => void,
 ) => {
-  useEffect(() => addEventListener(event, handler), []);
+  const onEvent = useEffectEvent(handler);
+  useEffect(() => addEventListener(event, (...payload) => onEvent(...payload)), [event]);
 };

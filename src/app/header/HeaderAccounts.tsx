@@ -91,7 +91,7 @@ export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account
   const onAccountNumberShare = (account: BankAccount) =>
     showRegularModal(
       () => <AccountShareModal account={account} onClose={closeAllOpenModals} navigation={navigation} />,
-      <ShareTitle account={account} />,
+      { title: <ShareTitle account={account} /> },
     );
 
   return (

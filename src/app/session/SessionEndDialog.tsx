@@ -49,16 +49,13 @@ export const WithShortSessionEndDialog = ({ children }: PropsWithChildren) => {
   useEffect(() => {
     if (!isEnding) return;
     const ask = async () => {
-      await showConfirmDismissModal(
-        () => <ModalText />,
-        ModalType.CONFIRMATION,
-        t('confirmation.yesno.yes'),
-        t('confirmation.yesno.no'),
-        undefined,
-        undefined,
-        false,
-        ModalHeaderType.WARNING,
-      ).then(stay, leave);
+      await showConfirmDismissModal(() => <ModalText />, {
+        layoutType: ModalType.CONFIRMATION,
+        confirmButtonTitle: t('confirmation.yesno.yes'),
+        declineButtonTitle: t('confirmation.yesno.no'),
+        showCloseButton: false,
+        type: ModalHeaderType.WARNING,
+      }).then(stay, leave);
       dispatch(setSessionEndingDialogVisible(false));
     };
     emit(Events.CLOSE_MODAL);

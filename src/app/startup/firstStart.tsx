@@ -41,7 +41,7 @@ const warnOfExpiry = (
     ? t(`${identity}.certExpiredTitle`)
     : t(`${identity}.certExpiresSoonTitle`, { expiryDate });
   const text = t(`${identity}.certExpiryDetails`);
-  void showRegularModal(() => <TextContent text={text} />, title, undefined, true, ModalHeaderType.FAILURE);
+  void showRegularModal(() => <TextContent text={text} />, { title, type: ModalHeaderType.FAILURE });
 };
 
 export const isInitialStart = async (authenticatedUserCode: string, modals: Modals) => {

@@ -28,6 +28,6 @@ export const showImportantMessageIfNeeded = (showErrorMessage: ShowErrorMessage)
     const { title, details } = notice[i18n.language];
     if (getState().misc.appWarningMessageShown || (!title && !details)) return;
     dispatch(setAppWarningMessageOpen(true));
-    showErrorMessage('', true, false, undefined, undefined, `${title}\n${details}`);
+    showErrorMessage('', { appWarningText: `${title}\n${details}` });
   }, DELAY);
 };

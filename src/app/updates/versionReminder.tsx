@@ -53,19 +53,16 @@ export const appVersionUpdate = (
     <VersionUpdateNotificationText days={days} hasSdkNotification={hasSdkNotification} />
   );
   if (hasSdkNotification) {
-    void showRegularModal(createText, undefined, undefined, true, ModalHeaderType.INFO);
+    void showRegularModal(createText, { type: ModalHeaderType.INFO });
     return;
   }
-  showConfirmDismissModal(
-    createText,
-    ModalType.CONFIRMATION,
-    t('appVersionDialog.yes'),
-    t('appVersionDialog.no'),
-    undefined,
-    undefined,
-    false,
-    ModalHeaderType.INFO,
-  ).then(openStore, noop);
+  showConfirmDismissModal(createText, {
+    layoutType: ModalType.CONFIRMATION,
+    confirmButtonTitle: t('appVersionDialog.yes'),
+    declineButtonTitle: t('appVersionDialog.no'),
+    showCloseButton: false,
+    type: ModalHeaderType.INFO,
+  }).then(openStore, noop);
 };
 
 const styles = StyleSheet.create({ text: { ...Typography.label.L13, textAlign: 'center' } });

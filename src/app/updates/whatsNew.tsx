@@ -30,13 +30,9 @@ const showNotes = async (lines: string[], { closeAllOpenModals, showRegularModal
   await wait();
   const text = [t('newExpoUpdateNewFeatures'), ...lines.slice(0, MOST_LINES)].join('\n• ');
   const title = t('newExpoUpdateTitle');
-  await showRegularModal(
-    () => <TextContent text={text} />,
-    title,
-    undefined,
-    true,
-    ModalHeaderType.SUCCESS,
-  ).catch(noop);
+  await showRegularModal(() => <TextContent text={text} />, { title, type: ModalHeaderType.SUCCESS }).catch(
+    noop,
+  );
   await wait();
 };
 

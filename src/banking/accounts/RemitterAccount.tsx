@@ -38,7 +38,7 @@ export const RemitterAccount = ({ account, onSelect }: Props) => {
     registerMatomoEvent('Payments/Transactions', 'Account select click');
     void showRegularModal(
       ({ onClose }) => <AccountListModalContent onClose={onClose} onAccountSelect={choose} />,
-      t('overview.accountSelect'),
+      { title: t('overview.accountSelect') },
     );
   };
 

@@ -97,7 +97,9 @@ const useOptionDetails = () => {
   const { showRegularModal } = useModalProvider();
   const { t } = useTranslation();
   return (stockOption: StockOption) => {
-    void showRegularModal(() => <OptionDetailsModal stockOption={stockOption} />, t('optionsOverview.title'));
+    void showRegularModal(() => <OptionDetailsModal stockOption={stockOption} />, {
+      title: t('optionsOverview.title'),
+    });
   };
 };
 

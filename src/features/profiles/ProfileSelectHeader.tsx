@@ -88,7 +88,7 @@ export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
     const isSearched = (agreement?.profiles.length ?? 0) > MOST_PROFILES;
     void showScrollableModal(
       ({ onClose }) => <ProfileSelectModalContent navigation={navigation} onClose={onClose} />,
-      isSearched ? <ProfileListModalHeader /> : t('settings.selectProfile'),
+      { title: isSearched ? <ProfileListModalHeader /> : t('settings.selectProfile') },
     );
   };
 

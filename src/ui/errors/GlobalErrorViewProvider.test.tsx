@@ -44,8 +44,8 @@ test('an error stays until it is closed; then the application hears of it, and l
   const stops = [Events.RESET_ERROR_MESSAGE, Events.ERROR_CLOSED].map((event) =>
     addEventListener(event, () => heard.push(event)),
   );
-  act(() => errors.showErrorMessage('First', true, false, 5, () => heard.push('first caller')));
-  act(() => errors.showErrorMessage('Second', true, false, 5, () => heard.push('second caller')));
+  act(() => errors.showErrorMessage('First', { onClosed: () => heard.push('first caller') }));
+  act(() => errors.showErrorMessage('Second', { onClosed: () => heard.push('second caller') }));
   act(() => errors.showErrorMessage('Third'));
   await wait(60_000);
   expect(shownText()).toBe('Third');
@@ -68,7 +68,7 @@ test('an error that comes while the last one slides out is shown', async () => {
 });
 
 test('a technical error keeps the manner of the error before it', async () => {
-  act(() => errors.showErrorMessage('Hurry', false, true, 3));
+  act(() => errors.showErrorMessage('Hurry', { closeable: false, autoClose: true, autoCloseTimeout: 3 }));
   await wait(3300);
   act(() => errors.showTechnicalError());
   expect(screen.queryByLabelText('Close')).toBeNull();
@@ -81,7 +81,7 @@ test('a technical error keeps the manner of the error before it', async () => {
 test('an open service warning is shown in place of any message until it is closed', async () => {
   act(() => {
     dispatch(setAppWarningMessageOpen(true));
-    errors.showErrorMessage('', true, false, 5, undefined, 'Maintenance\ntonight');
+    errors.showErrorMessage('', { appWarningText: 'Maintenance\ntonight' });
   });
   act(() => errors.showErrorMessage('Other'));
   expect(shownText()).toBe('Maintenance\ntonight');
@@ -104,7 +104,7 @@ test('an error goes with the screen that it is about', async () => {
 
   act(() => {
     dispatch(setAppWarningMessageOpen(true));
-    errors.showErrorMessage('', true, false, undefined, undefined, 'Maintenance tonight');
+    errors.showErrorMessage('', { appWarningText: 'Maintenance tonight' });
   });
   await wait(5000);
   await goOn();

@@ -1,7 +1,8 @@
 // The one place where the application shows an error.
-import { createContext, type ReactNode, useContext, useState, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Events, useEventListener } from '@/core/events';
+import { onSignOut } from '@/core/store/onSignOut';
 import { useSelector } from '@/core/store/store';
 import { Toast, ToastStyle } from '@/ui/feedback/Toast';
 import { useTheme } from '@/ui/theme/theme';
@@ -26,6 +27,7 @@ export const GlobalErrorViewProvider = ({ children }: { children: ReactNode }) =
   const toasts = useSyncExternalStore(service.toasts.subscribe, service.toasts.current);
   const isWarningOpen = useSelector(({ misc }) => misc.appWarningMessageOpen);
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
+  useEffect(() => onSignOut(service.onSignOut), [service]);
   return (
     <View style={[styles.surface, { backgroundColor: colorThemeTokens.backgroundModalOverlay }]}>
       {toasts.map(({ id, isLeaving, message, closeable, autoClose, autoCloseTimeout }) => (

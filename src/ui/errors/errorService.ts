@@ -4,10 +4,18 @@ import { setAppWarningMessageOpen } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { noop, replaceApolloError } from '@/core/values';
 import { translateMessage } from '@/i18n/i18n';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import type { ToastOptions } from '@/ui/modal/modalService';
 import { createPresentation, isOutlived } from '@/ui/modal/presentation';
 
 const TECHNICAL_ERROR = 'errors.technical';
-const CALLBACK_DELAY = 400;
+
+interface ErrorOptions extends ToastOptions {
+  /** Called shortly after the toast has closed, unless the user has signed out by then. */
+  onClosed?: () => void;
+  /** The service warning that replaces every message while `appWarningMessageOpen` is set. */
+  appWarningText?: string;
+}
 
 interface Shown {
   message: string;
@@ -30,11 +38,13 @@ export const createErrorService = () => {
 
   const showErrorMessage = (
     error?: unknown,
-    closeable = true,
-    autoClose = false,
-    autoCloseTimeout = 5,
-    onClosed?: () => void,
-    appWarningText?: string,
+    {
+      closeable = true,
+      autoClose = false,
+      autoCloseTimeout = 5,
+      onClosed,
+      appWarningText,
+    }: ErrorOptions = {},
   ) => {
     const text = typeof error === 'string' ? error : TECHNICAL_ERROR;
     warningText = appWarningText || warningText;
@@ -50,7 +60,7 @@ export const createErrorService = () => {
     emit(Events.ERROR_CLOSED);
     emit(Events.RESET_ERROR_MESSAGE);
     if (warningText) dispatch(setAppWarningMessageOpen(false));
-    if (toast) setTimeout(toast.onClosed, CALLBACK_DELAY);
+    if (toast) afterModalCloses(toast.onClosed);
   };
 
   /** An error goes with the screen that it is about. The bank's word to everybody waits until it is closed. */
@@ -58,7 +68,13 @@ export const createErrorService = () => {
     if (!getState().misc.appWarningMessageOpen) toasts.dismiss(isOutlived);
   };
 
+  /** An error that explains a sign-out has to be shown after it. */
+  const onSignOut = () => {
+    for (const { id } of toasts.current()) toasts.remove(id);
+  };
+
   return {
+    onSignOut,
     operations: { showErrorMessage, showTechnicalError },
     toasts,
     onGone,

@@ -32,29 +32,27 @@ export const Windows = () => {
 
   const openers = {
     'Regular modal': () =>
-      modals.showRegularModal(() => <Words />, 'The card is ordered', null, true, ModalHeaderType.SUCCESS),
+      modals.showRegularModal(() => <Words />, {
+        title: 'The card is ordered',
+        type: ModalHeaderType.SUCCESS,
+      }),
     'Yes or no': () =>
-      modals.showConfirmDismissModal(
-        () => <Words />,
-        ModalType.CONFIRMATION,
-        'Yes',
-        'No',
-        'Order this card?',
-        null,
-        false,
-        ModalHeaderType.INFO,
-      ),
+      modals.showConfirmDismissModal(() => <Words />, {
+        layoutType: ModalType.CONFIRMATION,
+        confirmButtonTitle: 'Yes',
+        declineButtonTitle: 'No',
+        title: 'Order this card?',
+        showCloseButton: false,
+        type: ModalHeaderType.INFO,
+      }),
     'Two buttons': () =>
-      modals.showConfirmDismissModal(
-        () => <Words />,
-        ModalType.TWO_BUTTONS,
-        'Read the terms',
-        'Back',
-        'Before you order',
-        null,
-        true,
-        ModalHeaderType.WARNING,
-      ),
+      modals.showConfirmDismissModal(() => <Words />, {
+        layoutType: ModalType.TWO_BUTTONS,
+        confirmButtonTitle: 'Read the terms',
+        declineButtonTitle: 'Back',
+        title: 'Before you order',
+        type: ModalHeaderType.WARNING,
+      }),
     'Scrollable modal': () =>
       modals.showScrollableModal(
         ({ onClose }) => (
@@ -65,8 +63,7 @@ export const Windows = () => {
             <PrimaryButton title="Close" handleClick={onClose} />
           </View>
         ),
-        'Terms',
-        <Icon name="document" />,
+        { title: 'Terms', icon: <Icon name="document" /> },
       ),
     'Bottom sheet': () =>
       modals.showSheet(({ onClose }) => (

@@ -2,6 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Pressable, Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { afterModalCloses } from './afterModalCloses';
 import { ModalProvider, ModalType, useModalProvider } from './ModalProvider';
 import type { ModalOperations } from './modalService';
 
@@ -43,9 +46,15 @@ const Content = ({ onClose }: { onClose: () => void }) => (
 );
 
 const show = {
-  regular: () => modals.showRegularModal(Content, 'Result'),
-  confirm: () => modals.showConfirmDismissModal(Content, ModalType.CONFIRMATION, 'Yes', 'No', 'Sure?'),
-  scrollable: () => modals.showScrollableModal(Content, 'Terms'),
+  regular: () => modals.showRegularModal(Content, { title: 'Result' }),
+  confirm: () =>
+    modals.showConfirmDismissModal(Content, {
+      layoutType: ModalType.CONFIRMATION,
+      confirmButtonTitle: 'Yes',
+      declineButtonTitle: 'No',
+      title: 'Sure?',
+    }),
+  scrollable: () => modals.showScrollableModal(Content, { title: 'Terms' }),
   sheet: () => modals.showSheet(Content),
   overlay: () => modals.showFullScreenOverlay(Content),
 };
@@ -125,7 +134,7 @@ test('a modal shown while another of its kind slides out stays', async () => {
   const first = await open(show.regular);
   pressBeside();
   await wait(100);
-  const second = await open(() => modals.showRegularModal(() => 'Second text', 'Second'));
+  const second = await open(() => modals.showRegularModal(() => 'Second text', { title: 'Second' }));
   await wait(1000);
   expect(screen.getByText('Second text')).toBeTruthy();
   expect([first, second]).toEqual([['rejected undefined'], []]);
@@ -133,7 +142,7 @@ test('a modal shown while another of its kind slides out stays', async () => {
 
 test('a regular modal takes the place of a sheet; a confirmation stands over it with its own content', async () => {
   const sheet = await open(show.sheet);
-  await open(() => modals.showConfirmDismissModal(() => 'Really?', ModalType.BARE));
+  await open(() => modals.showConfirmDismissModal(() => 'Really?', { layoutType: ModalType.BARE }));
   expect(screen.getByText('Content')).toBeTruthy();
   expect(screen.getByText('Really?')).toBeTruthy();
   await open(() => modals.showRegularModal(() => 'Done'));
@@ -145,7 +154,12 @@ test('a regular modal takes the place of a sheet; a confirmation stands over it 
 
 test('fields of an earlier modal never show in a later one', async () => {
   await open(() =>
-    modals.showConfirmDismissModal(() => null, ModalType.CONFIRM, 'Try again', '', 'Failed', null, false),
+    modals.showConfirmDismissModal(() => null, {
+      layoutType: ModalType.CONFIRM,
+      confirmButtonTitle: 'Try again',
+      title: 'Failed',
+      showCloseButton: false,
+    }),
   );
   expect(screen.queryByLabelText('Close')).toBeNull();
   press('Try again');
@@ -187,6 +201,31 @@ test('a dialog has a name, takes the focus and gives it back', async () => {
   closeAll();
   await wait(250);
   expect(document.activeElement).toBe(opener);
+});
+
+test('a follow-up runs once the modal has slid out', async () => {
+  await open(show.sheet);
+  press('Content');
+  afterModalCloses(() => modals.showToast('Saved'));
+  await wait(250);
+  expect(screen.queryByText('Saved')).toBeNull();
+  await wait(150);
+  expect(screen.getByText('Saved')).toBeTruthy();
+});
+
+test('no modal, toast or follow-up outlasts a sign-out', async () => {
+  const followUp = vi.fn();
+  dispatch({ type: 'AUTH_SUCCESS' });
+  await open(() => modals.showToast('Saved', undefined, { autoClose: false }));
+  const sheet = await open(() => show.sheet().then(() => afterModalCloses(followUp)));
+  const question = await open(show.confirm);
+  afterModalCloses(followUp);
+  act(() => dispatch(logout()));
+  expect(screen.queryByRole('dialog')).toBeNull();
+  expect(screen.queryByText('Saved')).toBeNull();
+  await wait(1000);
+  expect([sheet, question]).toEqual([['resolved'], ['rejected false']]);
+  expect(followUp).not.toHaveBeenCalled();
 });
 
 test('outside a provider every operation fails', () => {

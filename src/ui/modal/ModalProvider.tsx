@@ -5,10 +5,12 @@ import {
   Fragment,
   type ReactNode,
   useContext,
+  useEffect,
   useState,
   useSyncExternalStore,
 } from 'react';
 import { Events, useEventListener } from '@/core/events';
+import { onSignOut } from '@/core/store/onSignOut';
 import { SnackBar } from '@/ui/feedback/SnackBar';
 import { Toast } from '@/ui/feedback/Toast';
 import { ConfirmDismissModal } from './ConfirmDismissModal';
@@ -116,6 +118,7 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
   const [snackBarShown] = useSyncExternalStore(service.snackBars.subscribe, service.snackBars.current);
   const sheetLook = useSheetLook();
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
+  useEffect(() => onSignOut(service.onSignOut), [service]);
 
   const snackBar = snackBarShown && (
     <SnackBar

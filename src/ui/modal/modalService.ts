@@ -2,18 +2,32 @@
 import type { ReactNode } from 'react';
 import { noop } from '@/core/values';
 import type { ToastStyle } from '@/ui/feedback/Toast';
+import { withoutFollowUps } from './afterModalCloses';
 import type { ConfirmDismissLook } from './ConfirmDismissModal';
-import type { ModalHeaderType } from './ModalHeader';
 import { createPresentation, isOutlived } from './presentation';
 import type { RegularLook } from './RegularModal';
 import type { ScrollableLook } from './ScrollableModal';
-import { ModalKind, type ModalType } from './vocabulary';
+import { ModalKind } from './vocabulary';
 
 type CreateContent = (controls: { onClose: () => void }) => ReactNode;
 
+interface OverlayOptions {
+  disableHardwareBackButton?: boolean;
+  disableCloseOnDrag?: boolean;
+}
+
+export interface ToastOptions {
+  closeable?: boolean;
+  autoClose?: boolean;
+  /** In seconds. */
+  autoCloseTimeout?: number;
+}
+
+const cardDefaults = { showCloseButton: true, withoutHeader: false };
+
 type Look =
   | { kind: typeof ModalKind.SHEET }
-  | { kind: typeof ModalKind.FULL; disableHardwareBackButton: boolean; disableCloseOnDrag: boolean }
+  | ({ kind: typeof ModalKind.FULL } & OverlayOptions)
   | ({ kind: typeof ModalKind.REGULAR } & RegularLook)
   | ({ kind: typeof ModalKind.CONFIRM } & ConfirmDismissLook)
   | ({ kind: typeof ModalKind.SCROLLABLE } & ScrollableLook);
@@ -120,72 +134,33 @@ export const createModalService = () => {
 
   const onScreenChanged = () => toasts.dismiss((toast) => !toast.autoClose && isOutlived(toast));
 
+  /** Removes everything at once, without an exit animation. Callers get the ending of an unanswered modal. */
+  const onSignOut = () => {
+    if (modals.current().length + toasts.current().length + snackBars.current().length === 0) return;
+    withoutFollowUps(() => {
+      for (const { id } of modals.current()) onGone(id);
+      for (const { id } of toasts.current()) onToastGone(id);
+      hideSnackBar();
+    });
+  };
+
   const operations = {
-    showScrollableModal: (
-      createContent: CreateContent,
-      title?: ReactNode,
-      icon?: ReactNode,
-      bottomButton?: ReactNode,
-      withoutCircle = false,
-      headerComment?: string,
-    ) =>
-      show(
-        { kind: ModalKind.SCROLLABLE, title, icon, bottomButton, withoutCircle, headerComment },
-        createContent,
-      ),
+    showScrollableModal: (createContent: CreateContent, options: Partial<ScrollableLook> = {}) =>
+      show({ kind: ModalKind.SCROLLABLE, withoutCircle: false, ...options }, createContent),
 
-    showRegularModal: (
-      createContent: CreateContent,
-      title?: ReactNode,
-      icon?: ReactNode,
-      showCloseButton: boolean | null = true,
-      type?: ModalHeaderType,
-      withoutHeader = false,
-    ) =>
-      showAlone(
-        { kind: ModalKind.REGULAR, title, icon, showCloseButton, type, withoutHeader },
-        createContent,
-      ),
+    /** Closes the other modals. Rejects when it closes. */
+    showRegularModal: (createContent: CreateContent, options: Partial<RegularLook> = {}) =>
+      showAlone({ kind: ModalKind.REGULAR, ...cardDefaults, ...options }, createContent),
 
-    showConfirmDismissModal: (
-      createContent: CreateContent,
-      layoutType?: ModalType,
-      confirmButtonTitle?: string,
-      declineButtonTitle?: string,
-      title?: ReactNode,
-      icon?: ReactNode,
-      showCloseButton: boolean | null = true,
-      type?: ModalHeaderType,
-      withoutHeader = false,
-      buttonIcon?: ReactNode,
-      headerComment?: string,
-      submitButtonId?: string,
-    ) =>
-      show(
-        {
-          kind: ModalKind.CONFIRM,
-          layoutType,
-          confirmButtonTitle,
-          declineButtonTitle,
-          title,
-          icon,
-          showCloseButton,
-          type,
-          withoutHeader,
-          buttonIcon,
-          headerComment,
-          submitButtonId,
-        },
-        createContent,
-      ),
+    /** Resolves on confirm; rejects with `true` on decline and with `false` on dismissal. */
+    showConfirmDismissModal: (createContent: CreateContent, options: Partial<ConfirmDismissLook> = {}) =>
+      show({ kind: ModalKind.CONFIRM, ...cardDefaults, ...options }, createContent),
 
+    /** Closes the other modals. Resolves when it has slid out. */
     showSheet: (createContent: CreateContent) => showAlone({ kind: ModalKind.SHEET }, createContent),
 
-    showFullScreenOverlay: (
-      createContent: CreateContent,
-      disableHardwareBackButton = false,
-      disableCloseOnDrag = false,
-    ) => showAlone({ kind: ModalKind.FULL, disableHardwareBackButton, disableCloseOnDrag }, createContent),
+    showFullScreenOverlay: (createContent: CreateContent, options: OverlayOptions = {}) =>
+      showAlone({ kind: ModalKind.FULL, ...options }, createContent),
 
     showSnackBar: (message: string, icon?: ReactNode) => {
       closeAllOpenModals();
@@ -204,9 +179,7 @@ export const createModalService = () => {
     showToast: (
       message: string,
       type?: ToastStyle,
-      closeable = true,
-      autoClose = true,
-      autoCloseTimeout = 5,
+      { closeable = true, autoClose = true, autoCloseTimeout = 5 }: ToastOptions = {},
     ) => {
       closeAllOpenModals();
       const ending = new Promise<void>((resolve, reject) => {
@@ -225,7 +198,18 @@ export const createModalService = () => {
     closeAllOpenModals,
   };
 
-  return { operations, modals, toasts, snackBars, close, onGone, hideSnackBar, onToastGone, onScreenChanged };
+  return {
+    operations,
+    modals,
+    toasts,
+    snackBars,
+    close,
+    onGone,
+    hideSnackBar,
+    onToastGone,
+    onScreenChanged,
+    onSignOut,
+  };
 };
 
 export type ModalService = ReturnType<typeof createModalService>;

@@ -23,17 +23,20 @@ export const useUpdateStatementHeader = (payment: StatementTransaction) => {
 
   const share = async () => {
     if (!(await isSharingAvailable().catch(() => false))) {
-      showToast(t('statementView.share.sharingNotPossible'), ToastStyle.ERROR, true, false);
+      showToast(t('statementView.share.sharingNotPossible'), ToastStyle.ERROR, { autoClose: false });
       return;
     }
     void showRegularModal(
       ({ onClose }) => <ShareModalContent payment={payment} onClose={onClose} navigation={navigation} />,
-      t('statementView.share.title'),
-      <Circle>
-        <Icon name="share" size={18} />
-      </Circle>,
-      true,
-      ModalHeaderType.CUSTOM_ICON,
+      {
+        title: t('statementView.share.title'),
+        icon: (
+          <Circle>
+            <Icon name="share" size={18} />
+          </Circle>
+        ),
+        type: ModalHeaderType.CUSTOM_ICON,
+      },
     );
   };
 

@@ -7,6 +7,6 @@ export const useWhenConnected = () => {
   const { showErrorMessage } = useErrorMessages();
   return (start: () => void) => {
     if (isConnected) start();
-    else showErrorMessage('errors.noConnection', true, true);
+    else showErrorMessage('errors.noConnection', { autoClose: true });
   };
 };

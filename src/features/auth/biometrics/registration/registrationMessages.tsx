@@ -44,22 +44,20 @@ export const useRegistrationMessages = () => {
     closeAllOpenModals();
     await wait(MODAL_DELAY);
     const content = () => <TextContent text={details} />;
-    await showRegularModal(content, title, undefined, true, ModalHeaderType.FAILURE).catch(noop);
+    await showRegularModal(content, { title, type: ModalHeaderType.FAILURE }).catch(noop);
   };
 
   const offerNotificationSettings = async () => {
     closeAllOpenModals();
     await wait(MESSAGE_DELAY);
-    await showConfirmDismissModal(
-      () => null,
-      ModalType.CONFIRMATION,
-      t('confirmation.yesno.yes'),
-      t('confirmation.yesno.no'),
-      t('settings.biometrics.notifications.notAllowed'),
-      undefined,
-      false,
-      ModalHeaderType.INFO,
-    ).then(openPermissionsSettingsView, noop);
+    await showConfirmDismissModal(() => null, {
+      layoutType: ModalType.CONFIRMATION,
+      confirmButtonTitle: t('confirmation.yesno.yes'),
+      declineButtonTitle: t('confirmation.yesno.no'),
+      title: t('settings.biometrics.notifications.notAllowed'),
+      showCloseButton: false,
+      type: ModalHeaderType.INFO,
+    }).then(openPermissionsSettingsView, noop);
   };
 
   return {
@@ -106,7 +104,7 @@ export const useRegistrationMessages = () => {
     onCompletionFailed: async () => {
       record('Biometric registration complete failed');
       await wait(MODAL_DELAY);
-      void showToast(t('settings.biometrics.failure.title'), ToastStyle.ERROR, true, false);
+      void showToast(t('settings.biometrics.failure.title'), ToastStyle.ERROR, { autoClose: false });
     },
   };
 };

@@ -63,16 +63,14 @@ export const useToggleBiometrics = () => {
     closeAllOpenModals();
     const texts = `settings.biometrics.${question}.${await typeInTexts()}` as const;
     await wait(DIALOG_DELAY);
-    return showConfirmDismissModal(
-      () => <TextContent text={t(`${texts}.details`)} />,
-      ModalType.CONFIRMATION,
-      t('confirmation.yesno.yes'),
-      t('confirmation.yesno.no'),
-      t(`${texts}.title`),
-      undefined,
+    return showConfirmDismissModal(() => <TextContent text={t(`${texts}.details`)} />, {
+      layoutType: ModalType.CONFIRMATION,
+      confirmButtonTitle: t('confirmation.yesno.yes'),
+      declineButtonTitle: t('confirmation.yesno.no'),
+      title: t(`${texts}.title`),
       showCloseButton,
-      ModalHeaderType.FAILURE,
-    ).then(
+      type: ModalHeaderType.FAILURE,
+    }).then(
       () => true,
       () => false,
     );

@@ -18,6 +18,6 @@ export const useResultMessage = () => {
   const { showToast } = useModalProvider();
   return async (message: string, style: ToastStyle, goesByItself = style === ToastStyle.SUCCESS) => {
     await untilSeen();
-    await showToast(message, style, true, goesByItself).catch(noop);
+    await showToast(message, style, { autoClose: goesByItself }).catch(noop);
   };
 };
