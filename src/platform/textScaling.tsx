@@ -1,5 +1,6 @@
 // Texts keep their size whatever the system's font size: the layouts are measured for it.
-import { Text, type TextProps } from 'react-native';
+import type { TextProps } from 'react-native';
+import { Text } from '@/ui/text/Text';
 
 /** Kept in a record, because importers of `Text` get the one below from now on. */
 const system = { Text };

@@ -1,6 +1,6 @@
 // What can be done with an account's number: copy it or send it to somebody.
 import type { NavigationProp } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { isScreenLockEnabled } from '@/features/auth/tokens/longSession';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -9,10 +9,9 @@ import { shareText } from '@/platform/share';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 
 interface ActionProps {
   title: string;
@@ -21,14 +20,13 @@ interface ActionProps {
 }
 
 const Action = ({ title, icon, onPress }: ActionProps) => {
-  const { colorThemeTokens } = useTheme();
   return (
     <Pressable
       role="button"
       onPress={onPress}
       style={({ pressed }) => [styles.action, pressed && styles.pressed]}
     >
-      <Text style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>{title}</Text>
+      <Text variant="P16Bold">{title}</Text>
       <Icon name={icon} />
     </Pressable>
   );
@@ -75,5 +73,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   pressed: { opacity: 0.5 },
-  title: Typography.paragraphText.P16Bold,
 });

@@ -1,17 +1,17 @@
 // The profile's accounts as a row of chips under the main header. It keeps step with the home screen's account slider.
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Events, emit, useEventListener } from '@/core/events';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 import { AccountShareModal } from './AccountShareModal';
 
 /** Where the chosen chip comes to stand, so that a part of its neighbour shows. */
@@ -26,7 +26,7 @@ interface ChipProps {
 
 const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }: ChipProps) => {
   const { colorThemeTokens } = useTheme();
-  const { backgroundTabChActive, backgroundTabChIdle, textIconPrimary } = colorThemeTokens;
+  const { backgroundTabChActive, backgroundTabChIdle } = colorThemeTokens;
   return (
     <Pressable
       role="button"
@@ -37,7 +37,7 @@ const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }:
     >
       <Text
         numberOfLines={1}
-        style={[Typography.label.L13Bold, { color: textIconPrimary }]}
+        variant="L13Bold"
         {...testID(selected ? AutomationIds.defaultAccount.accountNumber : undefined)}
       >
         {account.accountName || account.accountNumber}
@@ -47,14 +47,12 @@ const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }:
 };
 
 const ShareTitle = ({ account }: { account: BankAccount }) => {
-  const { colorThemeTokens } = useTheme();
-  const color = { color: colorThemeTokens.textIconPrimary };
   return (
     <View style={styles.shareTitle}>
-      <Text role="heading" style={[Typography.paragraphText.P16Bold, color]}>
+      <Text role="heading" variant="P16Bold">
         {account.accountNumber}
       </Text>
-      {account.accountName ? <Text style={[Typography.label.L13, color]}>{account.accountName}</Text> : null}
+      {account.accountName ? <Text variant="L13">{account.accountName}</Text> : null}
     </View>
   );
 };

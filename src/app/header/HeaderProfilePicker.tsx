@@ -1,6 +1,6 @@
 // The button in the main bar that opens the profiles and the settings.
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { showSettingsSheet } from '@/banking/settings/settingsSheet';
 import {
   useAgreementRequestFailed,
@@ -13,10 +13,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 import { usePushTokenRegistration } from './usePushTokenRegistration';
 
 export { showSettingsIfApplicable, showSettingsSheet } from '@/banking/settings/settingsSheet';
@@ -29,7 +28,6 @@ export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }
   const { rights, accounts } = useProfileSelector();
   const isLoading = useAgreementsLoadingSelector();
   const hasFailed = useAgreementRequestFailed();
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const spoken = useSpokenText();
 
@@ -46,7 +44,7 @@ export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }
       {...testID('profile-icon')}
     >
       {isLoading ? (
-        <Text style={[styles.logOut, { color: colorThemeTokens.textIconPrimary }]}>
+        <Text variant="L14" style={styles.logOut}>
           {t('settings.logOutButton')}
         </Text>
       ) : (
@@ -59,5 +57,5 @@ export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }
 const styles = StyleSheet.create({
   button: { minWidth: FINGER, minHeight: FINGER, alignItems: 'flex-start', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
-  logOut: { ...Typography.label.L14, paddingBottom: Sizing.spacer.micro },
+  logOut: { paddingBottom: Sizing.spacer.micro },
 });

@@ -1,6 +1,5 @@
 // Asks a user who has left the screen untouched whether to stay signed in.
 import { type PropsWithChildren, useEffect } from 'react';
-import { StyleSheet, Text } from 'react-native';
 import { Events, emit } from '@/core/events';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState, useSelector } from '@/core/store/store';
@@ -11,20 +10,20 @@ import { t } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { Text } from '@/ui/text/Text';
 
 /** The windows that are open leave first. */
 const DELAY = 500;
 
 const ModalText = () => {
   const secondsLeft = useSelector((state) => state.userActivityReducer.sessionActivity.logoutCounter);
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   return (
-    <Text style={[styles.text, { color: colorThemeTokens.textIconPrimary }]}>
+    <Text align="center">
       {t('session.timeoutMessagePrefix')}
-      <Text style={[styles.number, { color: colorThemeTokens.textIconInteractive }]}>{secondsLeft}</Text>
+      <Text variant="P16Bold" tone="interactive">
+        {secondsLeft}
+      </Text>
       {t('session.timeoutMessageSufix')}
     </Text>
   );
@@ -65,8 +64,3 @@ export const WithShortSessionEndDialog = ({ children }: PropsWithChildren) => {
 
   return children;
 };
-
-const styles = StyleSheet.create({
-  text: { ...Typography.paragraphText.P16, textAlign: 'center' },
-  number: Typography.paragraphText.P16Bold,
-});

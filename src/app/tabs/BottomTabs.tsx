@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/bottom-tabs';
 import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { enableScreens, screensEnabled } from 'react-native-screens';
 import type {
@@ -26,9 +26,9 @@ import type { TextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { HomeView } from './homeScreen';
 import { TabNotAvailableView } from './TabNotAvailableView';
 import { hasEverything, isTabOpen, type Tab } from './tabRules';
@@ -161,7 +161,12 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
       tabBarButton: (button) => <TabButton {...button} isOpen={isOpen} />,
       tabBarIcon: ({ focused }) => <Icon name={icon} color={colourOf(focused)} />,
       tabBarLabel: ({ focused }) => (
-        <Text numberOfLines={1} style={[styles.label, { color: colourOf(focused) }]}>
+        <Text
+          numberOfLines={1}
+          variant="L10Bold"
+          align="center"
+          style={[styles.label, { color: colourOf(focused) }]}
+        >
           {t(label)}
         </Text>
       ),
@@ -211,11 +216,5 @@ const TAB_WIDTH = SCREEN_WIDTH / Object.keys(looks).length;
 const styles = StyleSheet.create({
   bar: { paddingTop: Sizing.spacer.small },
   // The longest label needs the whole width of its tab.
-  label: {
-    ...Typography.label.L10Bold,
-    width: TAB_WIDTH,
-    maxWidth: TAB_WIDTH,
-    marginHorizontal: -5,
-    textAlign: 'center',
-  },
+  label: { width: TAB_WIDTH, maxWidth: TAB_WIDTH, marginHorizontal: -5 },
 });

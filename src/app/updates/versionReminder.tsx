@@ -1,5 +1,5 @@
 // Reminds the user of the day from which this version of the application can no longer be used.
-import { StyleSheet, Text } from 'react-native';
+
 import type { AppVersionInfo } from '@/core/configuration/configuration';
 import { openExternalLink, openStore } from '@/core/links/links';
 import { noop } from '@/core/values';
@@ -8,8 +8,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import type { ModalOperations } from '@/ui/modal/modalService';
 import { ModalType } from '@/ui/modal/vocabulary';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { Text } from '@/ui/text/Text';
 
 interface Props {
   days: number;
@@ -18,18 +17,18 @@ interface Props {
 }
 
 export const VersionUpdateNotificationText = ({ days, hasSdkNotification }: Props) => {
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
-  const interactive = { color: colorThemeTokens.textIconInteractive };
   return (
-    <Text style={[styles.text, { color: colorThemeTokens.textIconSecondary }]}>
+    <Text variant="L13" tone="secondary" align="center">
       {t(hasSdkNotification ? 'appVersionDialog.sdkPrefix' : 'appVersionDialog.prefix')}
-      <Text style={[Typography.label.L16, interactive]}>{days}</Text>
+      <Text variant="L16" tone="interactive">
+        {days}
+      </Text>
       {t(hasSdkNotification ? 'appVersionDialog.sdkSuffix' : 'appVersionDialog.suffix')}
       {hasSdkNotification ? (
         <Text
           role="link"
-          style={interactive}
+          tone="interactive"
           onPress={() => openExternalLink(t('appVersionDialog.sdkSuffixUrl'))}
         >
           {t('appVersionDialog.sdkSuffixBrowser')}
@@ -64,5 +63,3 @@ export const appVersionUpdate = (
     type: ModalHeaderType.INFO,
   }).then(openStore, noop);
 };
-
-const styles = StyleSheet.create({ text: { ...Typography.label.L13, textAlign: 'center' } });

@@ -1,5 +1,5 @@
 // The customer's own account in a screen's title. A press opens the others to choose from.
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
@@ -8,10 +8,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 import { AccountListModalContent } from './AccountListModalContent';
 import { type AccountReference, getAccountLabel } from './accountSelection';
 import { announceAccount } from './announceAccount';
@@ -27,7 +27,6 @@ export const RemitterAccount = ({ account, onSelect }: Props) => {
   const { textIconInteractive } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   const hasChoice = accounts.length > 1;
-  const text = [Typography.paragraphText.P16Bold, { color: textIconInteractive }];
 
   const choose = (chosen: BankAccount) => {
     announceAccount(chosen);
@@ -50,10 +49,10 @@ export const RemitterAccount = ({ account, onSelect }: Props) => {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       {...testID(AutomationIds.accountId)}
     >
-      <Text numberOfLines={1} style={[text, styles.label]}>
+      <Text numberOfLines={1} variant="P16Bold" tone="interactive" style={styles.label}>
         {getAccountLabel(accounts, account.accountNumber, account.currency)}
       </Text>
-      <Text style={text}>{` (${account.currency})`}</Text>
+      <Text variant="P16Bold" tone="interactive">{` (${account.currency})`}</Text>
       {hasChoice ? <Icon name="chevronDown" size={20} color={textIconInteractive} /> : null}
     </Pressable>
   );

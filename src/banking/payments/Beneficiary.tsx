@@ -1,8 +1,7 @@
 // With whom a payment is: a name, an account and its bank.
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/text/Text';
 
 interface Props {
   beneficiary: string;
@@ -22,17 +21,22 @@ export const Beneficiary = ({
   paymentName,
   icon,
 }: Props) => {
-  const { colorThemeTokens } = useTheme();
-  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
-  const details = [styles.details, { color: textIconSecondary }];
   // A name is never cut short: people check here whom they pay.
   return (
     <View style={styles.block}>
-      <Text style={[styles.name, { color: textIconPrimary }]}>{beneficiary || beneficiaryAccount}</Text>
+      <Text variant="P20" align="center">
+        {beneficiary || beneficiaryAccount}
+      </Text>
       {beneficiary && beneficiaryAccount ? (
-        <Text style={details}>{`${beneficiaryAccount} ${beneficiaryAgent}`.trimEnd()}</Text>
+        <Text variant="L13" tone="secondary" align="center">
+          {`${beneficiaryAccount} ${beneficiaryAgent}`.trimEnd()}
+        </Text>
       ) : null}
-      {paymentName ? <Text style={details}>{paymentName}</Text> : null}
+      {paymentName ? (
+        <Text variant="L13" tone="secondary" align="center">
+          {paymentName}
+        </Text>
+      ) : null}
       {icon ? <View style={styles.icon}>{icon}</View> : null}
     </View>
   );
@@ -40,7 +44,5 @@ export const Beneficiary = ({
 
 const styles = StyleSheet.create({
   block: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  name: { ...Typography.paragraphText.P20, textAlign: 'center' },
-  details: { ...Typography.label.L13, textAlign: 'center' },
   icon: { position: 'absolute', right: 0 },
 });

@@ -1,10 +1,11 @@
 // The amount in the large bubble, to be read or to be typed.
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, Text, TextInput } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
 import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 import { calculateFontSizeForLargeBubble, LONGEST_AMOUNT, showTypedAmount } from './amountText';
@@ -79,7 +80,6 @@ const AmountInput = ({
 };
 
 export const PaymentAmount = ({ editable = false, shouldFormatNumber = true, ...props }: Props) => {
-  const { colorThemeTokens } = useTheme();
   if (editable) return <AmountInput {...props} shouldFormatNumber={shouldFormatNumber} />;
 
   const { initialAmount, staticPrefix = '' } = props;
@@ -90,10 +90,8 @@ export const PaymentAmount = ({ editable = false, shouldFormatNumber = true, ...
       numberOfLines={1}
       allowFontScaling={false}
       testID="sum"
-      style={[
-        styles.amount,
-        { color: colorThemeTokens.textIconPrimary, fontSize: calculateFontSizeForLargeBubble(text) },
-      ]}
+      variant="h2"
+      style={[styles.amount, { fontSize: calculateFontSizeForLargeBubble(text) }]}
     >
       {text}
     </Text>

@@ -1,6 +1,6 @@
 // One booking of a statement. A press opens its details.
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { systemCurrency } from '@/core/money/amount';
@@ -8,9 +8,9 @@ import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { AvatarWithIcon } from './AvatarWithIcon';
 import { HiddenAmount } from './HiddenAmount';
 import { type Direction, getAmountText, getDateLine, getDirection, getRowTitle } from './rowTexts';
@@ -68,11 +68,8 @@ export const AccountStatementRow = ({
 }: Props) => {
   const navigation = useNavigation();
   const { blurredBalance } = useConfiguration().state;
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
-  const { textIconPrimary, textIconSecondary, errorStatusText } = colorThemeTokens;
   const isHidden = temporaryBlurredBalance && blurredBalance;
-  const amountColour = { color: payment.isReservation ? textIconSecondary : textIconPrimary };
 
   const openDetails = () => {
     const common = {
@@ -109,15 +106,13 @@ export const AccountStatementRow = ({
         <DirectionMark direction={getDirection(payment)} />
       </View>
       <View style={styles.texts}>
-        <Text
-          numberOfLines={2}
-          style={[Typography.paragraphText.P14, { color: textIconPrimary }]}
-          {...testID(AutomationIds.recurringPayment.name)}
-        >
+        <Text numberOfLines={2} variant="P14" {...testID(AutomationIds.recurringPayment.name)}>
           {getRowTitle(payment, useDescriptionAsLabel, t)}
         </Text>
         <Text
-          style={[styles.date, { color: payment.returnTransaction ? errorStatusText : textIconSecondary }]}
+          variant="L12Tight"
+          tone={payment.returnTransaction ? 'error' : 'secondary'}
+          style={styles.date}
           {...testID(AutomationIds.recurringPayment.paymentDate)}
         >
           {getDateLine(payment, t)}
@@ -127,8 +122,10 @@ export const AccountStatementRow = ({
         <HiddenAmount width={75} height={50} />
       ) : (
         <View style={styles.amount}>
-          <Text style={[Typography.paragraphText.P16Bold, amountColour]}>{getAmountText(payment)}</Text>
-          <Text style={[Typography.label.L12Tight, { color: textIconSecondary }]}>
+          <Text variant="P16Bold" tone={payment.isReservation ? 'secondary' : 'primary'}>
+            {getAmountText(payment)}
+          </Text>
+          <Text variant="L12Tight" tone="secondary">
             {payment.amount.currency}
           </Text>
         </View>
@@ -157,6 +154,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   texts: { flex: 1 },
-  date: { ...Typography.label.L12Tight, marginTop: Sizing.spacer.micro },
+  date: { marginTop: Sizing.spacer.micro },
   amount: { alignItems: 'flex-end' },
 });

@@ -1,7 +1,8 @@
 // Who or what a booking was with: a name's initials, or an icon for everything that isn't a payment.
-import { Text } from 'react-native';
+
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/shapes/Avatar';
+import { Text } from '@/ui/text/Text';
 import { fwc } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
@@ -27,7 +28,7 @@ export const AvatarWithIcon = (props: Props) => {
   if (isSavingsDeposit(props.payment)) {
     return (
       <Avatar size={fwc(38)}>
-        <Text aria-hidden style={letters}>
+        <Text aria-hidden variant="L13Bold" style={{ color: colour }}>
           H
         </Text>
       </Avatar>

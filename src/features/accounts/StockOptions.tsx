@@ -1,7 +1,7 @@
 // The share options that a customer holds: a line on the home screen, a list, and the details of each.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { formatDate, formatDateCloseRangeNamely } from '@/core/dates';
 import { formatNumber, formatNumberToSpecifiedDecimal, formatOptionValue } from '@/core/money/amount';
@@ -18,9 +18,9 @@ import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Bubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface RowProps {
   details?: string;
@@ -30,10 +30,8 @@ interface RowProps {
 }
 
 const OptionsRow = ({ details, total, currency, onPress }: RowProps) => {
-  const { backgroundChampDefault, textIconPrimary, textIconSecondary, textIconInteractive } =
-    useTheme().colorThemeTokens;
+  const { backgroundChampDefault, textIconInteractive } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
-  const detailsStyle = [Typography.label.L12Tight, { color: textIconSecondary }];
   return (
     <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
       <Paper style={styles.row}>
@@ -41,14 +39,18 @@ const OptionsRow = ({ details, total, currency, onPress }: RowProps) => {
           <Icon name="chart" color={textIconInteractive} />
         </Bubble>
         <View style={styles.texts}>
-          <Text style={[Typography.paragraphText.P18, { color: textIconPrimary }]}>
-            {t('optionsOverview.title')}
-          </Text>
-          {details ? <Text style={detailsStyle}>{details}</Text> : null}
+          <Text variant="P18">{t('optionsOverview.title')}</Text>
+          {details ? (
+            <Text variant="L12Tight" tone="secondary">
+              {details}
+            </Text>
+          ) : null}
         </View>
         <View style={styles.total}>
-          <Text style={[Typography.paragraphText.P18Bold, { color: textIconPrimary }]}>{total}</Text>
-          <Text style={detailsStyle}>{currency}</Text>
+          <Text variant="P18Bold">{total}</Text>
+          <Text variant="L12Tight" tone="secondary">
+            {currency}
+          </Text>
         </View>
       </Paper>
     </Pressable>
@@ -57,7 +59,7 @@ const OptionsRow = ({ details, total, currency, onPress }: RowProps) => {
 
 export const OptionDetailsModal = ({ stockOption }: { stockOption: StockOption }) => {
   const { unitValue, unitCurrentValue, unitValueTotal, optionCount } = stockOption;
-  const { backgroundPrimaryBlue, textWhiteToWhite } = useTheme().colorThemeTokens;
+  const { backgroundPrimaryBlue } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   const total = `${formatNumberToSpecifiedDecimal(unitValueTotal.value, 0, true)} ${t('optionsOverview.currency')}`;
   const rows = [
@@ -77,10 +79,9 @@ export const OptionDetailsModal = ({ stockOption }: { stockOption: StockOption }
         <Bubble sizeConstant={0.6} opacity={1} color={backgroundPrimaryBlue}>
           <Text
             allowFontScaling={false}
-            style={[
-              styles.headlineText,
-              { color: textWhiteToWhite, fontSize: calculateFontSizeForLargeBubble(total) },
-            ]}
+            variant="h2"
+            tone="white"
+            style={[styles.headlineText, { fontSize: calculateFontSizeForLargeBubble(total) }]}
           >
             {total}
           </Text>
@@ -167,6 +168,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   total: { alignItems: 'flex-end' },
   headline: { alignItems: 'center', marginBottom: Sizing.spacer.largeBase },
-  headlineText: { ...Typography.heading.h2, letterSpacing: 0.8 },
+  headlineText: { letterSpacing: 0.8 },
   list: { gap: Sizing.spacer.small, padding: Sizing.spacer.base },
 });

@@ -1,7 +1,7 @@
 // The title in the header of every tab: for whom the user acts. A press lets them act for somebody else.
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { isValidElement, type ReactNode, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Events, emit } from '@/core/events';
 import { shortenedName } from '@/core/names';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -15,11 +15,10 @@ import { SearchInput } from '@/ui/form/SearchInput';
 import { Icon } from '@/ui/icons/Icon';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { globalStyles } from '@/ui/theme/palette';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 import { MOST_PROFILES, ProfileSelectModalContent } from './ProfileSelectModalContent';
 
 const LONGEST_NAME = 20;
@@ -49,7 +48,7 @@ export const ProfileListModalHeader = () => {
   return (
     <View style={styles.listHeader}>
       <View style={styles.listTitle}>
-        <Text role="heading" style={[globalStyles.modalTitle, { color: textIconPrimary }]}>
+        <Text role="heading" variant="P18Bold">
           {t('settings.selectProfile')}
         </Text>
         <CloseButton onClose={closeAllOpenModals} fill={textIconPrimary} />
@@ -80,7 +79,6 @@ export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
   const agreement = useAgreementSelector();
   const { customerName } = useProfileSelector();
   const { showScrollableModal } = useModalProvider();
-  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
   const openProfiles = () => {
@@ -101,17 +99,15 @@ export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
       style={({ pressed }) => [styles.title, pressed && styles.pressed]}
     >
       {details ? (
-        <Text style={[Typography.label.L12Tight, { color: textIconSecondary }]}>{details}</Text>
+        <Text variant="L12Tight" tone="secondary">
+          {details}
+        </Text>
       ) : null}
       {isValidElement(title) ? (
         title
       ) : (
         <View style={styles.name}>
-          <Text
-            numberOfLines={1}
-            style={[styles.nameText, { color: textIconPrimary }]}
-            {...testID('customer-name')}
-          >
+          <Text numberOfLines={1} variant="P16Bold" style={styles.nameText} {...testID('customer-name')}>
             {shortenedName(customerName, LONGEST_NAME)}
           </Text>
           <Icon name="chevronDown" size={16} />
@@ -127,5 +123,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, minHeight: FINGER, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   name: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.macro },
-  nameText: { ...Typography.paragraphText.P16Bold, flexShrink: 1 },
+  nameText: { flexShrink: 1 },
 });

@@ -2,7 +2,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -14,6 +14,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/shapes/Avatar';
+import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { fwc, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -134,11 +135,11 @@ export const ProfileBubbleSection = ({
         >
           <View style={styles.names}>
             {isKnown ? (
-              <Text style={[styles.caption, { color: colorThemeTokens.textIconSecondary }]}>
+              <Text variant="L12" tone="secondary" align="center">
                 {t('settings.changeProfile')}
               </Text>
             ) : null}
-            <Text style={[styles.name, { color: colorThemeTokens.textIconPrimary }]}>
+            <Text variant="P18Bold" align="center">
               {isKnown ? customerName : t('settings.changeProfile')}
             </Text>
           </View>
@@ -192,10 +193,7 @@ export const ProfileRow = ({
         color={background}
         style={[Typography.paragraphText.P16, textColour]}
       />
-      <Text
-        style={[styles.rowName, { color: colorThemeTokens.textIconPrimary }]}
-        {...testID(AutomationIds.settings.profile)}
-      >
+      <Text style={styles.rowName} {...testID(AutomationIds.settings.profile)}>
         {profile.customerName}
       </Text>
       {isLoading ? <CustomLoader style={styles.loader} /> : null}
@@ -214,8 +212,6 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
   },
   names: { flexShrink: 1 },
-  caption: { ...Typography.label.L12, textAlign: 'center' },
-  name: { ...Typography.paragraphText.P18Bold, textAlign: 'center' },
   pressed: { opacity: 0.5 },
   row: {
     flexDirection: 'row',
@@ -224,6 +220,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.base,
     paddingVertical: Sizing.spacer.small,
   },
-  rowName: { ...Typography.paragraphText.P16, flex: 1 },
+  rowName: { flex: 1 },
   loader: { width: 24, height: 24 },
 });

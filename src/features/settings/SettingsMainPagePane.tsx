@@ -1,6 +1,6 @@
 // The first page of the settings sheet: for whom the user acts, and what else can be set.
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SettingsContentProps } from '@/banking/settings/settingsSheet';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { expoVersion } from '@/core/device/device';
@@ -17,9 +17,8 @@ import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 const SEARCHED_FROM = 10;
 
@@ -33,7 +32,6 @@ const ProfileList = ({ profiles, selectProfile }: ListProps) => {
   const [input] = useState(utilizeFocusAndBlur);
   const currentProfile = useProfileSelector();
   const { t } = useTranslation();
-  const { colorThemeTokens } = useTheme();
   const { selectedRow, loading, onSelectProfile } = selectProfile;
   const found = profiles.filter(({ customerName }) =>
     customerName.toLowerCase().includes(searchText.toLowerCase()),
@@ -66,7 +64,7 @@ const ProfileList = ({ profiles, selectProfile }: ListProps) => {
           ))}
         </View>
         {found.length === 0 ? (
-          <Text style={[styles.nothing, { color: colorThemeTokens.textIconSecondary }]}>
+          <Text tone="secondary" align="center" style={styles.nothing}>
             {t('statementView.search.noResults')}
           </Text>
         ) : null}
@@ -89,7 +87,6 @@ export const SettingsMainPagePane = ({
 }: Props) => {
   const currentProfile = useProfileSelector();
   const selectProfile = useSelectProfile(onClose, navigation, username);
-  const { colorThemeTokens } = useTheme();
   const { isProfileSelectOpen, setIsProfileSelectOpen } = selectProfile;
 
   const toggleProfileSelect = () => {
@@ -120,10 +117,7 @@ export const SettingsMainPagePane = ({
           automationId="settings"
         />
       )}
-      <Text
-        style={[styles.version, { color: colorThemeTokens.textIconSecondary }]}
-        {...testID('app-version')}
-      >
+      <Text variant="L12" tone="secondary" align="center" {...testID('app-version')}>
         {nativeVersion} ({expoVersion})
       </Text>
     </View>
@@ -133,6 +127,5 @@ export const SettingsMainPagePane = ({
 const styles = StyleSheet.create({
   page: { gap: Sizing.spacer.base, paddingHorizontal: Sizing.spacer.base },
   list: { gap: Sizing.spacer.small },
-  nothing: { ...Typography.paragraphText.P16, padding: Sizing.spacer.base, textAlign: 'center' },
-  version: { ...Typography.label.L12, textAlign: 'center' },
+  nothing: { padding: Sizing.spacer.base },
 });

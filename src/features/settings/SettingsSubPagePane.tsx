@@ -1,13 +1,12 @@
 // The settings of the application itself.
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { BiometricsRow } from './BiometricsRow';
 import { LogInSettingsRow } from './LogInSettingsRow';
 import { useThemeChoice } from './ThemeSettingsPane';
@@ -15,7 +14,6 @@ import { themeData } from './themeData';
 
 export const SettingsSubPagePane = ({ onButtonPress }: { onButtonPress: (step: SettingsSteps) => void }) => {
   const { t, language } = useTranslation();
-  const { colorThemeTokens } = useTheme();
   const choice = useThemeChoice();
 
   const openThemes = () => {
@@ -25,7 +23,7 @@ export const SettingsSubPagePane = ({ onButtonPress }: { onButtonPress: (step: S
 
   return (
     <View style={styles.rows}>
-      <Text role="heading" style={[styles.heading, { color: colorThemeTokens.textIconPrimary }]}>
+      <Text role="heading" variant="P16Bold" style={styles.heading}>
         {t('settings.appSettings')}
       </Text>
       <SettingsRow
@@ -39,7 +37,7 @@ export const SettingsSubPagePane = ({ onButtonPress }: { onButtonPress: (step: S
       <SettingsRow
         title="settings.languageSettings"
         icon={
-          <Text aria-hidden style={[Typography.label.L14Bold, { color: colorThemeTokens.textIconPrimary }]}>
+          <Text aria-hidden variant="L14Bold">
             {language.toUpperCase()}
           </Text>
         }
@@ -52,5 +50,5 @@ export const SettingsSubPagePane = ({ onButtonPress }: { onButtonPress: (step: S
 
 const styles = StyleSheet.create({
   rows: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
-  heading: { ...Typography.paragraphText.P16Bold, marginVertical: Sizing.spacer.small },
+  heading: { marginVertical: Sizing.spacer.small },
 });

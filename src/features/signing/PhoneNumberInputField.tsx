@@ -1,8 +1,8 @@
 // Asks for the number that receives Mobile-ID requests.
 import { useEffect, useRef } from 'react';
-import { Text, type TextInputInstance } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useTheme } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
 import { withoutPrefix } from './mobileNumber';
 import { inputText, UnderlinedInput } from './UnderlinedInput';
 
@@ -16,7 +16,6 @@ interface Props {
 
 export const PhoneNumberInputField = ({ phoneNumber, isActive, handleChange }: Props) => {
   const { t } = useTranslation();
-  const { colorThemeTokens } = useTheme();
   const input = useRef<TextInputInstance>(null);
 
   useEffect(() => {
@@ -29,7 +28,7 @@ export const PhoneNumberInputField = ({ phoneNumber, isActive, handleChange }: P
       label={t('authentication.phoneNumber')}
       value={withoutPrefix(phoneNumber)}
       onChange={(text) => handleChange(withoutPrefix(text))}
-      prefix={<Text style={[inputText, { color: colorThemeTokens.textIconPrimary }]}>+372</Text>}
+      prefix={<Text style={inputText}>+372</Text>}
       keyboardType="phone-pad"
       autoComplete="off"
       automationId="phone-number-field"

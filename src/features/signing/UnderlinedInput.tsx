@@ -1,7 +1,8 @@
 // A text field of one line: its name above it, a line under it.
 import { type ReactNode, type Ref, useState } from 'react';
-import { StyleSheet, Text, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { testID } from '@/core/testID';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
@@ -23,7 +24,7 @@ export const UnderlinedInput = ({ label, value, onChange, prefix, automationId, 
   const { textIconPrimary, textIconSecondary, borderFormFocus } = colorThemeTokens;
   return (
     <View>
-      <Text aria-hidden style={[Typography.label.L14, { color: textIconSecondary }]}>
+      <Text aria-hidden variant="L14" tone="secondary">
         {label}
       </Text>
       <View style={[styles.line, { borderBottomColor: isFocused ? borderFormFocus : textIconSecondary }]}>

@@ -1,6 +1,6 @@
 // The control code that a person compares with the one on their phone before entering a PIN.
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
@@ -12,9 +12,9 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { CustomSafeArea } from '@/ui/layout/safeArea';
 import { MotionView, once } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { Text } from '@/ui/text/Text';
 import { fh, fw, SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { IS_SMALL_DEVICE } from './authForm';
 import { BubbleBase } from './BubbleBase';
 import { BubbleWithCheck } from './BubbleWithCheck';
@@ -149,22 +149,19 @@ export const VerificationCodeView = ({
                 )
               }
             />
-            <Text style={[styles.channel, { color: colorThemeTokens.textIconPrimary }]}>
+            <Text variant="P16Bold" style={styles.channel}>
               {channel && t(channel.label)}
             </Text>
             <Text
               role="status"
               aria-label={spokenCode(code)}
               numberOfLines={1}
-              style={[Typography.heading.h1, { color: colorThemeTokens.textIconPrimary }]}
+              variant="h1"
               {...testID('pin-verification-code')}
             >
               {code}
             </Text>
-            <Text
-              style={[styles.instruction, { color: colorThemeTokens.textIconPrimary }]}
-              {...testID('verification-pin-desc')}
-            >
+            <Text align="center" style={styles.instruction} {...testID('verification-pin-desc')}>
               {t(
                 type === VerificationType.PIN1
                   ? 'verification.pin1.description'
@@ -187,10 +184,6 @@ const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'space-between', paddingBottom: Sizing.spacer.xxlarge },
   message: { alignItems: 'center', paddingTop: Sizing.spacer.xxlarge },
   mark: { width: 24, height: 24 },
-  channel: { ...Typography.paragraphText.P16Bold, marginTop: Sizing.spacer.small },
-  instruction: {
-    ...Typography.paragraphText.P16,
-    textAlign: 'center',
-    marginHorizontal: Sizing.spacer.largeBase,
-  },
+  channel: { marginTop: Sizing.spacer.small },
+  instruction: { marginHorizontal: Sizing.spacer.largeBase },
 });

@@ -1,19 +1,11 @@
 // A row that opens and closes an area of details under itself.
 import { type ReactNode, useState } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 
 interface Props {
@@ -86,7 +78,6 @@ export const AccordionButton = (props: Props) => {
     detailsOpenFromParent = false,
     withPressableWrapper = false,
   } = props;
-  const { colorThemeTokens } = useTheme();
   const [detailsOpen, setDetailsOpen] = useState(props.isOpen ?? false);
   const isOpen = detailsOpen || detailsOpenFromParent;
 
@@ -124,13 +115,7 @@ export const AccordionButton = (props: Props) => {
       </InnerWrapper>
       {isOpen && details ? (
         <View style={[styles.details, props.showLeftIcon !== false && styles.drawnUp]}>
-          {typeof details === 'string' ? (
-            <Text style={[Typography.paragraphText.P14, { color: colorThemeTokens.textIconPrimary }]}>
-              {details}
-            </Text>
-          ) : (
-            details
-          )}
+          {typeof details === 'string' ? <Text variant="P14">{details}</Text> : details}
         </View>
       ) : null}
     </Paper>

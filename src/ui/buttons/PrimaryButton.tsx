@@ -5,7 +5,6 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
@@ -13,9 +12,9 @@ import {
 import { Theme } from '@/core/enumerations';
 import { testID } from '@/core/testID';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   title: string;
@@ -70,7 +69,10 @@ export const PrimaryButton = ({
         <View style={styles.content}>
           <Text
             maxFontSizeMultiplier={1}
-            style={[styles.title, { color: colorThemeTokens.textIconInverse }, titleStyle]}
+            variant="P16Bold"
+            tone="inverse"
+            align="center"
+            style={[styles.title, titleStyle]}
           >
             {title}
           </Text>
@@ -86,7 +88,7 @@ const styles = StyleSheet.create({
   marginBottom: { marginBottom: Sizing.spacer.base },
   dimmed: { opacity: 0.5 },
   content: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Sizing.spacer.medium },
-  title: { ...Typography.button.main, flexShrink: 1, textAlign: 'center' },
+  title: { flexShrink: 1 },
   icon: { marginLeft: Sizing.spacer.extraSmall },
   loader: { width: 46, height: 46 },
 });

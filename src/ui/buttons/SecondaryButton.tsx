@@ -1,18 +1,10 @@
 // The pill-shaped button of a second action.
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 export const IconPosition = { left: 0, right: 1 } as const;
 export type IconPosition = (typeof IconPosition)[keyof typeof IconPosition];
@@ -62,14 +54,7 @@ export const SecondaryButton = ({
     >
       {icon && iconPosition === IconPosition.left ? <View style={styles.iconBefore}>{icon}</View> : null}
       {typeof title === 'string' ? (
-        <Text
-          style={[
-            styles.title,
-            { color: colorThemeTokens.textIconPrimary },
-            titleStyle,
-            disabled && styles.dimmed,
-          ]}
-        >
+        <Text variant="P16Bold" align="center" style={[styles.title, titleStyle, disabled && styles.dimmed]}>
           {title}
         </Text>
       ) : (
@@ -89,7 +74,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: Sizing.spacer.medium,
   },
-  title: { ...Typography.button.main, flexShrink: 1, textAlign: 'center' },
+  title: { flexShrink: 1 },
   marginBottom: { marginBottom: Sizing.spacer.base },
   dimmed: { opacity: 0.5 },
   iconBefore: { marginRight: Sizing.spacer.macro },

@@ -1,11 +1,11 @@
 // The small outlined pill at the end of a row: order, add, change.
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { touchArea } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   title: string;
@@ -29,7 +29,9 @@ export const SmallSideButton = ({ title, onPress, style, disabled = false, icon,
       {...testID(automationId)}
     >
       <View style={[styles.pill, { borderColor: colorThemeTokens.borderChampToChamp }]}>
-        <Text style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>{title}</Text>
+        <Text variant="L13Bold" style={styles.title}>
+          {title}
+        </Text>
         {icon}
       </View>
     </Pressable>
@@ -48,5 +50,5 @@ const styles = StyleSheet.create({
     borderRadius: 160,
     borderWidth: 1.2,
   },
-  title: { ...Typography.label.L13Bold, marginRight: Sizing.spacer.macro },
+  title: { marginRight: Sizing.spacer.macro },
 });

@@ -1,13 +1,13 @@
 // The row of chips that divides a screen into panes.
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Pressable, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
+import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface TabRowProps {
   children: ReactNode;
@@ -76,10 +76,19 @@ export const Tab = ({
           fading,
         ]}
       >
-        <Text numberOfLines={1} style={[styles.title, textColor(textIconPrimary)]} {...testID(automationId)}>
+        <Text
+          numberOfLines={1}
+          variant="L14Bold"
+          style={[styles.title, textColor(textIconPrimary)]}
+          {...testID(automationId)}
+        >
           {title}
         </Text>
-        {details ? <Text style={[styles.details, textColor(textIconSecondary)]}>{details}</Text> : null}
+        {details ? (
+          <Text variant="L12" style={[styles.details, textColor(textIconSecondary)]}>
+            {details}
+          </Text>
+        ) : null}
       </MotionView>
     </Pressable>
   );
@@ -90,6 +99,6 @@ const styles = StyleSheet.create({
   touchArea: { paddingVertical: 10, marginRight: Sizing.spacer.small },
   pressed: { opacity: 0.5 },
   chip: { alignItems: 'center', minWidth: fw(125), minHeight: 32, borderRadius: Sizing.borderRadius.small },
-  title: { ...Typography.label.L14Bold, paddingHorizontal: 16, paddingVertical: 6 },
-  details: { ...Typography.label.L12, paddingHorizontal: 16, paddingBottom: 8 },
+  title: { paddingHorizontal: 16, paddingVertical: 6 },
+  details: { paddingHorizontal: 16, paddingBottom: 8 },
 });

@@ -1,18 +1,10 @@
 // The text-only button.
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { IconPosition } from './SecondaryButton';
 
 interface Props {
@@ -48,6 +40,8 @@ export const TransparentButton = (props: Props) => {
     >
       {icon && iconPosition === IconPosition.left ? <View style={styles.iconBefore}>{icon}</View> : null}
       <Text
+        variant="P16Bold"
+        align="center"
         style={[
           styles.label,
           { color: labelColour(colorThemeTokens, props) },
@@ -72,7 +66,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   pressed: { opacity: 0.5 },
-  label: { ...Typography.paragraphText.P16Bold, lineHeight: 32, textAlign: 'center' },
+  label: { lineHeight: 32 },
   disabled: { opacity: 0.6 },
   iconBefore: { marginRight: Sizing.spacer.macro },
   iconAfter: { marginLeft: Sizing.spacer.macro },

@@ -1,12 +1,12 @@
 // One month of days to choose from.
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Path, Svg } from '@/platform/svg';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 import { addMonths, weeksOfMonth } from './calendar';
 
 const monthKeys = [
@@ -78,7 +78,7 @@ const Day = (props: DayProps) => {
       <View
         style={[styles.day, isSelected && { backgroundColor: colorThemeTokens.backgroundInteractiveBlue }]}
       >
-        <Text style={[Typography.paragraphText.P16, { color }]}>{Number(day.slice(-2))}</Text>
+        <Text style={{ color }}>{Number(day.slice(-2))}</Text>
         {isToday ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
       </View>
     </Pressable>
@@ -98,7 +98,6 @@ export const MonthCalendar = ({ selectedDay, today, firstDay = '', lastDay, onDa
   const { colorThemeTokens } = useTheme();
   const { months, daysShort } = useSetupCalendarMonthsAndDays();
   const [shownDay, setShownDay] = useState(selectedDay);
-  const color = { color: colorThemeTokens.textIconPrimary };
 
   const monthName = (day: string) => `${months[Number(day.slice(5, 7)) - 1]} ${day.slice(0, 4)}`;
 
@@ -120,14 +119,14 @@ export const MonthCalendar = ({ selectedDay, today, firstDay = '', lastDay, onDa
     <View style={{ backgroundColor: colorThemeTokens.backgroundWhiteDefault }}>
       <View style={styles.header}>
         {monthButton(-1)}
-        <Text aria-live="polite" style={[Typography.paragraphText.P16Bold, color]}>
+        <Text aria-live="polite" variant="P16Bold">
           {monthName(shownDay)}
         </Text>
         {monthButton(1)}
       </View>
       <View aria-hidden style={styles.week}>
         {daysShort.map((name, index) => (
-          <Text key={weekdayKeys[index]} style={[styles.weekday, color]}>
+          <Text key={weekdayKeys[index]} variant="L12" align="center" style={styles.weekday}>
             {name}
           </Text>
         ))}
@@ -162,7 +161,7 @@ const styles = StyleSheet.create({
   arrow: { width: FINGER, height: FINGER, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   week: { flexDirection: 'row' },
-  weekday: { ...Typography.label.L12, flex: 1, textAlign: 'center', paddingVertical: Sizing.spacer.small },
+  weekday: { flex: 1, paddingVertical: Sizing.spacer.small },
   place: { flex: 1, height: FINGER, alignItems: 'center', justifyContent: 'center' },
   day: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
   dot: { position: 'absolute', bottom: 4, width: 4, height: 4, borderRadius: 2 },

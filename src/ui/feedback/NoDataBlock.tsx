@@ -1,10 +1,9 @@
 // Stands where a list would be: for a list that is empty, or that can't be shown.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Paper } from '@/ui/layout/Paper';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   icon: ReactNode;
@@ -15,11 +14,12 @@ interface Props {
 }
 
 export const NoDataBlock = ({ icon, title, style, children }: Props) => {
-  const { colorThemeTokens } = useTheme();
   return (
     <Paper style={[styles.card, style]}>
       <View style={styles.icon}>{icon}</View>
-      <Text style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>{title}</Text>
+      <Text variant="P14" align="center" style={styles.title}>
+        {title}
+      </Text>
       {children}
     </Paper>
   );
@@ -28,5 +28,5 @@ export const NoDataBlock = ({ icon, title, style, children }: Props) => {
 const styles = StyleSheet.create({
   card: { alignItems: 'center', paddingVertical: Sizing.spacer.large },
   icon: { marginBottom: Sizing.spacer.medium },
-  title: { ...Typography.paragraphText.P14, maxWidth: '90%', textAlign: 'center' },
+  title: { maxWidth: '90%' },
 });

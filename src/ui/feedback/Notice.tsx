@@ -1,10 +1,10 @@
 // A picture, what is the matter, and what that means for the user.
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   icon: IconName;
@@ -22,20 +22,16 @@ export const Notice = ({ icon, title, details, onWhite = false }: Props) => {
       <Bubble sizeConstant={0.4} color={onWhite ? backgroundChampDefault : backgroundWhiteDefault}>
         <Icon name={icon} size={56} color={textIconInteractive} />
       </Bubble>
-      <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
+      <Text role="heading" variant="P26" align="center" style={styles.title}>
         {title}
       </Text>
-      <Text style={[styles.details, { color: colorThemeTokens.textIconSecondary }]}>{details}</Text>
+      <Text tone="secondary" align="center">
+        {details}
+      </Text>
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  title: {
-    ...Typography.paragraphText.P26,
-    marginTop: Sizing.spacer.largeBase,
-    marginBottom: Sizing.spacer.small,
-    textAlign: 'center',
-  },
-  details: { ...Typography.paragraphText.P16, textAlign: 'center' },
+  title: { marginTop: Sizing.spacer.largeBase, marginBottom: Sizing.spacer.small },
 });

@@ -1,12 +1,13 @@
 // Notices that stay in a screen's layout, in four kinds.
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
+import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
@@ -55,7 +56,6 @@ export const Notification = ({
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const background = looks.get(type)?.background;
-  const textColor = { color: colorThemeTokens.textIconPrimary };
   return (
     <Paper
       style={[
@@ -72,8 +72,12 @@ export const Notification = ({
       >
         <NotificationIcon type={type} />
         <View style={styles.texts}>
-          <Text style={[Typography.paragraphText.P14, textColor]}>{title}</Text>
-          {buttonText ? <Text style={[styles.action, textColor]}>{buttonText}</Text> : null}
+          <Text variant="P14">{title}</Text>
+          {buttonText ? (
+            <Text variant="L12Bold" style={styles.action}>
+              {buttonText}
+            </Text>
+          ) : null}
         </View>
       </Pressable>
       {onClose ? <IconButton name="close" label={t('info.closeButton')} onPress={onClose} /> : null}
@@ -87,7 +91,9 @@ export const YellowNotification = ({ text }: { text: ReactNode }) => {
     <Paper style={[styles.warning, { backgroundColor: colorThemeTokens.warningBackground }]}>
       <NotificationIcon type={NotificationType.WARN} />
       {typeof text === 'string' ? (
-        <Text style={[styles.warningText, { color: colorThemeTokens.textIconPrimary }]}>{text}</Text>
+        <Text variant="P14" style={styles.warningText}>
+          {text}
+        </Text>
       ) : (
         text
       )}
@@ -111,7 +117,7 @@ export const FoldingNotification = ({ text, linesToSee }: FoldingNotificationPro
 
   const foldedHeight = linesToSee ? Math.min(linesToSee * LINE_HEIGHT, fullHeight) : fullHeight;
   const isFoldable = foldedHeight < fullHeight;
-  const { infoBackground, infoBackgroundTransparent, textIconPrimary } = colorThemeTokens;
+  const { infoBackground, infoBackgroundTransparent } = colorThemeTokens;
 
   return (
     <Pressable
@@ -123,10 +129,7 @@ export const FoldingNotification = ({ text, linesToSee }: FoldingNotificationPro
     >
       <NotificationIcon type={NotificationType.INFO} />
       <MotionView style={[styles.foldingText, { height: isOpen ? fullHeight : foldedHeight }, folding]}>
-        <Text
-          onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)}
-          style={[Typography.paragraphText.P14, { color: textIconPrimary }]}
-        >
+        <Text onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)} variant="P14">
           {text}
         </Text>
         {isFoldable ? (
@@ -159,13 +162,9 @@ const styles = StyleSheet.create({
   message: { flex: 1, flexDirection: 'row', minHeight: 44, marginVertical: -10, paddingVertical: 10 },
   pressed: { opacity: 0.5 },
   texts: { flexShrink: 1, maxWidth: '95%', marginLeft: Sizing.spacer.small, paddingTop: 2 },
-  action: {
-    ...Typography.label.L12Bold,
-    marginTop: Sizing.spacer.small,
-    textDecorationLine: 'underline',
-  },
+  action: { marginTop: Sizing.spacer.small, textDecorationLine: 'underline' },
   warning: { flexDirection: 'row', width: '100%', padding: Sizing.spacer.base },
-  warningText: { ...Typography.paragraphText.P14, flex: 1, marginLeft: Sizing.spacer.small, paddingTop: 2 },
+  warningText: { flex: 1, marginLeft: Sizing.spacer.small, paddingTop: 2 },
   folding: {
     flexDirection: 'row',
     padding: Sizing.spacer.base,

@@ -1,10 +1,10 @@
 // What a searched list shows when nothing was found.
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Path, Svg } from '@/platform/svg';
+import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   /** What was searched for. */
@@ -29,7 +29,7 @@ export const ResultNotFound = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t, translateMessage } = useTranslation();
-  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
+  const { textIconPrimary } = colorThemeTokens;
   return (
     <View role="status" style={[styles.column, style]}>
       <Svg width={iconWidth} height={iconWidth} viewBox="0 0 33 33" fill="none" aria-hidden>
@@ -42,9 +42,11 @@ export const ResultNotFound = ({
         />
       </Svg>
       {title === '' ? null : (
-        <Text style={[styles.title, { color: textIconPrimary }]}>{title ?? t('paymentsSearch.title')}</Text>
+        <Text variant="P14" align="center" style={styles.title}>
+          {title ?? t('paymentsSearch.title')}
+        </Text>
       )}
-      <Text style={[styles.details, { color: textIconSecondary }]}>
+      <Text variant="L12" tone="secondary" align="center" style={styles.details}>
         {translateMessage(details).replace('{{searchTerm}}', () => result)}
       </Text>
     </View>
@@ -58,6 +60,6 @@ const styles = StyleSheet.create({
     width: SCREEN_WIDTH * 0.6,
     marginVertical: SCREEN_HEIGHT * 0.05,
   },
-  title: { ...Typography.paragraphText.P14, marginTop: 17, textAlign: 'center' },
-  details: { ...Typography.label.L12, marginTop: 5, textAlign: 'center' },
+  title: { marginTop: 17 },
+  details: { marginTop: 5 },
 });

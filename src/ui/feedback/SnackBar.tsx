@@ -1,12 +1,12 @@
 // The short dark notice near the top of the screen.
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { fadeIn } from '@/ui/motion/fading';
 import { MotionView } from '@/ui/motion/motion';
+import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { fh, Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   visible: boolean;
@@ -20,7 +20,7 @@ export const SnackBar = ({ visible, onHidden, message, icon }: Props) =>
   visible ? (
     <Pressable role="button" aria-label={message} onPress={onHidden} hitSlop={30} style={styles.area}>
       <MotionView style={[styles.bar, fadeIn]}>
-        <Text role="status" style={styles.message}>
+        <Text role="status" variant="P16Bold" style={styles.message}>
           {message}
         </Text>
         {icon}
@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.secondary.secondaryGray74,
   },
-  message: { ...Typography.paragraphText.P16Bold, color: Colors.primary.white, flexShrink: 1 },
+  message: { color: Colors.primary.white, flexShrink: 1 },
 });

@@ -1,6 +1,6 @@
 // The notice that slides in under the status bar.
 import { type Ref, useEffect, useImperativeHandle } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -11,9 +11,9 @@ import { useSlidePhase } from '@/ui/modal/useSlidePhase';
 import { fadeIn, fadeOut } from '@/ui/motion/fading';
 import { MotionView, once } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 export const ToastStyle = { SUCCESS: 0, INFO: 1, WARNING: 2, ERROR: 3 } as const;
 export type ToastStyle = (typeof ToastStyle)[keyof typeof ToastStyle];
@@ -86,10 +86,7 @@ export const Toast = ({
         <View style={[styles.accent, { backgroundColor: colorThemeTokens[accent] }]} />
         <View role="alert" style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
           <Icon name={icon} color={colorThemeTokens[accent]} />
-          <Text
-            style={[styles.message, { color: colorThemeTokens.textIconPrimary }]}
-            testID={AutomationIds.modal.desc}
-          >
+          <Text style={styles.message} testID={AutomationIds.modal.desc}>
             {message}
           </Text>
           {closeable && (
@@ -124,5 +121,5 @@ const styles = StyleSheet.create({
     padding: Sizing.spacer.base,
     borderRadius: Sizing.borderRadius.largeBase,
   },
-  message: { ...Typography.paragraphText.P16, flex: 1, marginHorizontal: Sizing.spacer.base },
+  message: { flex: 1, marginHorizontal: Sizing.spacer.base },
 });

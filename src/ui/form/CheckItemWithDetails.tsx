@@ -1,7 +1,8 @@
 // One answer of a single choice with an icon and a bold title. Its details show once it is chosen.
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
@@ -26,7 +27,9 @@ export const CheckItemWithDetails = <Id,>({ id, title, details, selected, onSele
       title={
         <View style={styles.title}>
           {icon ? <View style={styles.icon}>{icon}</View> : null}
-          <Text style={[styles.titleText, { color }]}>{title}</Text>
+          <Text variant="P16Bold" style={[styles.titleText, { color }]}>
+            {title}
+          </Text>
         </View>
       }
       details={details}
@@ -40,7 +43,7 @@ export const CheckItemWithDetails = <Id,>({ id, title, details, selected, onSele
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: Sizing.spacer.small },
-  titleText: { ...Typography.paragraphText.P16Bold, flexShrink: 1 },
+  titleText: { flexShrink: 1 },
   details: { ...Typography.paragraphText.P14, marginTop: Sizing.spacer.small },
   mark: { width: 24, height: 24 },
 });

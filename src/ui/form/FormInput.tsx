@@ -4,7 +4,6 @@ import {
   type KeyboardTypeOptions,
   type StyleProp,
   StyleSheet,
-  Text,
   TextInput,
   type TextInputInstance,
   View,
@@ -17,6 +16,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { Paper } from '@/ui/layout/Paper';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
+import { Text } from '@/ui/text/Text';
 import { fh, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
@@ -160,7 +160,7 @@ export const FormInput = ({
             aria-disabled={disabled}
             style={[styles.label, isRaised ? styles.raised : styles.resting, rising]}
           >
-            <Text numberOfLines={1} style={[Typography.paragraphText.P16, { color: labelColor }]}>
+            <Text numberOfLines={1} style={{ color: labelColor }}>
               {label}
             </Text>
           </MotionView>
@@ -197,13 +197,15 @@ export const FormInput = ({
         ) : null}
         {hasSuffix ? <View style={[styles.end, isRaised && styles.besideValue]}>{suffix}</View> : null}
         {bottomLabel ? (
-          <Text numberOfLines={1} style={[styles.bottomLabel, { color: labelColor }]}>
+          <Text numberOfLines={1} variant="P12" style={[styles.bottomLabel, { color: labelColor }]}>
             {bottomLabel}
           </Text>
         ) : null}
       </Paper>
       {typeof helperText === 'string' ? (
-        <Text style={[styles.helperText, { color: colorThemeTokens.textIconStrong }]}>{helperText}</Text>
+        <Text variant="P12" tone="strong" style={styles.helperText}>
+          {helperText}
+        </Text>
       ) : (
         helperText
       )}
@@ -242,10 +244,6 @@ const styles = StyleSheet.create({
   multiLine: { maxHeight: 120, paddingTop: 26, paddingBottom: 10 },
   end: { marginRight: 14 },
   besideValue: { paddingTop: 14 },
-  bottomLabel: { ...Typography.paragraphText.P12, position: 'absolute', left: 14, right: 14, bottom: 4 },
-  helperText: {
-    ...Typography.paragraphText.P12,
-    marginVertical: Sizing.spacer.extraSmall,
-    marginLeft: Sizing.spacer.base,
-  },
+  bottomLabel: { position: 'absolute', left: 14, right: 14, bottom: 4 },
+  helperText: { marginVertical: Sizing.spacer.extraSmall, marginLeft: Sizing.spacer.base },
 });

@@ -1,5 +1,5 @@
 // The three languages, each in a bubble of its own, the one in force ticked.
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { changeLanguage } from '@/core/store/language';
 import { dispatch } from '@/core/store/store';
@@ -8,9 +8,9 @@ import { languageNames, setCurrentLanguage } from '@/i18n/languages';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface BubbleProps {
   lang: LanguageCode;
@@ -22,7 +22,7 @@ interface BubbleProps {
 export const LangBubbleBase = ({ lang, sizeConstant, onLanguageSelect }: BubbleProps) => {
   const { language } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  const { textIconInteractive, textIconPrimary, successContent, backgroundWhiteDefault } = colorThemeTokens;
+  const { textIconInteractive, successContent, backgroundWhiteDefault } = colorThemeTokens;
   const isCurrent = language === lang;
 
   const choose = () => {
@@ -36,11 +36,13 @@ export const LangBubbleBase = ({ lang, sizeConstant, onLanguageSelect }: BubbleP
     <Pressable role="radio" aria-checked={isCurrent} onPress={choose}>
       <Bubble sizeConstant={sizeConstant} color={backgroundWhiteDefault} shadow="small">
         <View style={[styles.code, { borderColor: textIconInteractive }]}>
-          <Text aria-hidden style={[Typography.paragraphText.P20Bold, { color: textIconInteractive }]}>
+          <Text aria-hidden variant="P20Bold" tone="interactive">
             {lang.toUpperCase()}
           </Text>
         </View>
-        <Text style={[styles.name, { color: textIconPrimary }]}>{languageNames[lang]}</Text>
+        <Text variant="P16Bold" style={styles.name}>
+          {languageNames[lang]}
+        </Text>
       </Bubble>
       {isCurrent ? (
         <View style={[styles.tick, { backgroundColor: successContent }]}>
@@ -87,7 +89,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  name: { ...Typography.paragraphText.P16Bold, marginTop: Sizing.spacer.small },
+  name: { marginTop: Sizing.spacer.small },
   tick: {
     position: 'absolute',
     right: '14%',

@@ -1,13 +1,14 @@
 // The picker of one value from a short list: a card that slides up and reports the choice once it has gone.
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PaperWithTitleAndButton } from '@/ui/layout/PaperWithTitleAndButton';
 import { AnimatedModal } from '@/ui/modal/AnimatedModal';
+import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
-import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import type { ColorTokens } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 import { Checkbox } from './Checkbox';
 import { ChoiceRow } from './ChoiceRow';
@@ -51,8 +52,6 @@ export const SelectListItem = <Data,>({
   titleRowNumberOfLines = 1,
   subTitleStyle,
 }: SelectListItemProps<Data>) => {
-  const { colorThemeTokens } = useTheme();
-  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   const isSelected = item.id === selectedId;
   const select = () => onSelected(item);
   return (
@@ -63,21 +62,20 @@ export const SelectListItem = <Data,>({
         <View style={styles.texts} {...testID(automationIdOf(item.id))}>
           <Text
             numberOfLines={titleRowNumberOfLines}
-            style={[styles.title, { color: textIconPrimary }]}
+            style={styles.title}
             {...testID(AutomationIds.selectable.title)}
           >
             {item.title}
           </Text>
           {item.subTitle ? (
-            <Text
-              style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }, subTitleStyle]}
-              {...testID(AutomationIds.selectable.subTitle)}
-            >
+            <Text variant="P16Bold" style={subTitleStyle} {...testID(AutomationIds.selectable.subTitle)}>
               {item.subTitle}
             </Text>
           ) : null}
           {item.details ? (
-            <Text style={[Typography.paragraphText.P12, { color: textIconSecondary }]}>{item.details}</Text>
+            <Text variant="P12" tone="secondary">
+              {item.details}
+            </Text>
           ) : null}
         </View>
       )}
@@ -190,5 +188,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   texts: { flex: 1 },
-  title: { ...Typography.paragraphText.P16, maxWidth: '90%' },
+  title: { maxWidth: '90%' },
 });

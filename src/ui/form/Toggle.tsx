@@ -1,14 +1,6 @@
 // The on/off switch, and the settings card built around it.
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
@@ -16,10 +8,10 @@ import { Paper } from '@/ui/layout/Paper';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { fh, fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { touchArea } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 
 const TRACK = { width: 50, height: 30 };
 const GAP = 3;
@@ -100,23 +92,18 @@ export const DecoratedToggle = ({
 }: DecoratedToggleProps) => {
   const { colorThemeTokens } = useTheme();
   const { translateMessage } = useTranslation();
-  const { textIconPrimary, textIconSecondary, backgroundInteractiveBlue } = colorThemeTokens;
+  const { textIconSecondary, backgroundInteractiveBlue } = colorThemeTokens;
   const name = translateMessage(title);
 
   const texts = (
     <>
-      <Text
-        numberOfLines={titleNumberOfLines}
-        style={[styles.title, { color: textIconPrimary }, titleStyle, disabled && styles.dimmed]}
-      >
+      <Text numberOfLines={titleNumberOfLines} variant="P18" style={[titleStyle, disabled && styles.dimmed]}>
         {name}
       </Text>
       {details && !disabled ? (
         <Text
-          style={[
-            Typography.label.L12,
-            { color: clickableDetails ? backgroundInteractiveBlue : textIconSecondary },
-          ]}
+          variant="L12"
+          style={{ color: clickableDetails ? backgroundInteractiveBlue : textIconSecondary }}
         >
           {details}
         </Text>
@@ -177,7 +164,6 @@ const styles = StyleSheet.create({
   },
   image: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.base },
   texts: { flex: 1, minHeight: 44, justifyContent: 'center' },
-  title: Typography.paragraphText.P18,
   loader: { width: fw(48), height: fh(48), alignSelf: 'flex-end' },
   toggle: { flexGrow: 0, flexShrink: 0, marginLeft: Sizing.spacer.base },
 });

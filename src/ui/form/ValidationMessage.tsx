@@ -1,12 +1,12 @@
 // The line under a field that says what is wrong with it.
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { fadeIn, fadeOut } from '@/ui/motion/fading';
 import { MotionView } from '@/ui/motion/motion';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 export interface ValidationMessageHandle {
   /** Without a text the component's own is shown. */
@@ -45,7 +45,9 @@ export const ValidationMessage = ({ text = '', ref }: Props) => {
   return (
     <MotionView role="alert" style={[styles.row, isLeaving ? fadeOut : fadeIn]}>
       <Icon name="error" size={14} color={colorThemeTokens.errorContent} />
-      <Text style={[styles.message, { color: colorThemeTokens.textIconPrimary }]}>{message}</Text>
+      <Text variant="L12Tight" style={styles.message}>
+        {message}
+      </Text>
     </MotionView>
   );
 };
@@ -56,5 +58,5 @@ const styles = StyleSheet.create({
     marginVertical: Sizing.spacer.small,
     paddingHorizontal: Sizing.spacer.base,
   },
-  message: { ...Typography.label.L12Tight, flex: 1, marginLeft: Sizing.spacer.extraSmall },
+  message: { flex: 1, marginLeft: Sizing.spacer.extraSmall },
 });

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { Text } from 'react-native';
 import { noop } from '@/core/values';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -13,8 +12,7 @@ import { ValidationMessage, type ValidationMessageHandle } from '@/ui/form/Valid
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { Text } from '@/ui/text/Text';
 import { Specimen } from './Specimen';
 
 const currencies = [
@@ -24,15 +22,12 @@ const currencies = [
 ];
 
 const TextFields = () => {
-  const { colorThemeTokens } = useTheme();
   const [name, setName] = useState('');
   const [amount, setAmount] = useState('12,50');
   const [query, setQuery] = useState('');
   const [searchField] = useState(utilizeFocusAndBlur);
   const validation = useRef<ValidationMessageHandle>(null);
-  const currency = (
-    <Text style={[Typography.paragraphText.P16, { color: colorThemeTokens.textIconPrimary }]}>EUR</Text>
-  );
+  const currency = <Text>EUR</Text>;
   return (
     <>
       <Specimen name="FormInput">

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { noop } from '@/core/values';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
@@ -8,6 +8,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { Logo } from '@/ui/icons/Logo';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
 import { Specimen } from './Specimen';
 
@@ -45,7 +46,7 @@ export const Frames = () => {
       </Specimen>
       <Specimen name="FullScreenLoader">
         <View style={styles.screen}>
-          <Text style={{ color: colorThemeTokens.textIconPrimary }}>Covered while it loads</Text>
+          <Text>Covered while it loads</Text>
           <FullScreenLoader />
         </View>
       </Specimen>

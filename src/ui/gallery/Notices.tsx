@@ -1,4 +1,3 @@
-import { Text } from 'react-native';
 import { noop } from '@/core/values';
 import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
 import { NoRights } from '@/ui/feedback/NoRights';
@@ -10,6 +9,7 @@ import {
 } from '@/ui/feedback/Notification';
 import { Icon } from '@/ui/icons/Icon';
 import { StatusMark } from '@/ui/shapes/StatusMark';
+import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 import { useReplaceLinksInMessage } from '@/ui/web/useReplaceLinksInMessage';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Tab, TabRow } from '@/ui/buttons/Tab';
 import { DateSelector } from '@/ui/calendar/DateSelector';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
@@ -15,6 +15,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Bubble, SmallBubble, SmallBubbleWithStars, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
 import { Circle } from '@/ui/shapes/Circle';
+import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
@@ -24,7 +25,6 @@ const iconNames = Object.keys(icons) as IconName[];
 const cards = Array.from({ length: 12 }, (_, index) => `Card ${index + 1}`);
 
 const Cards = () => {
-  const { colorThemeTokens } = useTheme();
   const carousel = useRef<CarouselHandle>(null);
   const [card, setCard] = useState(0);
   const moveTo = (index: number) => {
@@ -43,9 +43,7 @@ const Cards = () => {
           onSnapToItem={setCard}
           renderItem={(name) => (
             <Paper style={styles.card}>
-              <Text style={[Typography.paragraphText.P20Bold, { color: colorThemeTokens.textIconPrimary }]}>
-                {name}
-              </Text>
+              <Text variant="P20Bold">{name}</Text>
             </Paper>
           )}
         />

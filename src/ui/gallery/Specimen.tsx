@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   name: string;
@@ -13,10 +12,9 @@ interface Props {
 
 /** A component of the kit under its name. */
 export const Specimen = ({ name, inRow = false, children }: Props) => {
-  const { colorThemeTokens } = useTheme();
   return (
     <View style={styles.specimen}>
-      <Text role="heading" aria-level={2} style={[styles.name, { color: colorThemeTokens.textIconPrimary }]}>
+      <Text role="heading" aria-level={2} variant="L12Bold" style={styles.name}>
         {name}
       </Text>
       <View style={inRow ? styles.row : styles.column}>{children}</View>
@@ -26,7 +24,7 @@ export const Specimen = ({ name, inRow = false, children }: Props) => {
 
 const styles = StyleSheet.create({
   specimen: { marginBottom: Sizing.spacer.large },
-  name: { ...Typography.label.L12Bold, marginBottom: Sizing.spacer.small },
+  name: { marginBottom: Sizing.spacer.small },
   column: { gap: Sizing.spacer.medium },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizing.spacer.base },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { documentAddress } from '@/i18n/addresses';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -10,18 +10,12 @@ import { Icon } from '@/ui/icons/Icon';
 import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { Text } from '@/ui/text/Text';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 import { Specimen } from './Specimen';
 
 const Words = () => {
-  const { colorThemeTokens } = useTheme();
-  return (
-    <Text style={[Typography.paragraphText.P16, { color: colorThemeTokens.textIconPrimary }]}>
-      The card will arrive by post within a week.
-    </Text>
-  );
+  return <Text>The card will arrive by post within a week.</Text>;
 };
 
 export const Windows = () => {

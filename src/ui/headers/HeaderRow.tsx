@@ -1,12 +1,11 @@
 // The header of a step inside a modal or a sheet: a centred title between two contents.
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 
 interface HeaderRowProps {
   leftContent?: ReactNode;
@@ -16,17 +15,12 @@ interface HeaderRowProps {
 }
 
 export const HeaderRow = ({ leftContent, title, rightContent, style }: HeaderRowProps) => {
-  const { colorThemeTokens } = useTheme();
   return (
     <View style={[styles.row, style]} {...testID(AutomationIds.subScreen.screen)}>
       {title ? (
         <View style={styles.titleLayer}>
           {typeof title === 'string' ? (
-            <Text
-              role="heading"
-              style={[Typography.paragraphText.P18Bold, { color: colorThemeTokens.textIconPrimary }]}
-              {...testID(AutomationIds.subScreen.title)}
-            >
+            <Text role="heading" variant="P18Bold" {...testID(AutomationIds.subScreen.title)}>
               {title}
             </Text>
           ) : (

@@ -1,9 +1,8 @@
 // The titles in the bars of stack screens.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { testID } from '@/core/testID';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { Text } from '@/ui/text/Text';
 
 interface HeaderProps {
   title: string;
@@ -11,12 +10,13 @@ interface HeaderProps {
 }
 
 export const Header = ({ title, style }: HeaderProps) => {
-  const { colorThemeTokens } = useTheme();
   return (
     <Text
       role="heading"
       numberOfLines={1}
-      style={[styles.header, { color: colorThemeTokens.textIconPrimary }, style]}
+      variant="navigationHeader"
+      align="center"
+      style={[styles.header, style]}
     >
       {title}
     </Text>
@@ -45,15 +45,15 @@ export const HeaderTitle = ({
   detailsAutomationId,
   extraDetailsAutomationId,
 }: HeaderTitleProps) => {
-  const { colorThemeTokens } = useTheme();
-  const color = { color: colorThemeTokens.textIconPrimary };
   return (
     <View style={styles.column}>
       {typeof title === 'string' ? (
         <Text
           role="heading"
           numberOfLines={4}
-          style={[styles.title, color, titleStyle]}
+          variant="P16Bold"
+          align="center"
+          style={titleStyle}
           {...testID(titleAutomationId)}
         >
           {title}
@@ -62,12 +62,12 @@ export const HeaderTitle = ({
         title
       )}
       {details ? (
-        <Text style={[styles.details, color, detailsStyle]} {...testID(detailsAutomationId)}>
+        <Text variant="L13" align="center" style={detailsStyle} {...testID(detailsAutomationId)}>
           {details}
         </Text>
       ) : null}
       {extraDetails ? (
-        <Text style={[styles.details, color, detailsStyle]} {...testID(extraDetailsAutomationId)}>
+        <Text variant="L13" align="center" style={detailsStyle} {...testID(extraDetailsAutomationId)}>
           {extraDetails}
         </Text>
       ) : null}
@@ -76,8 +76,6 @@ export const HeaderTitle = ({
 };
 
 const styles = StyleSheet.create({
-  header: { ...Typography.heading.navigationHeader, width: '100%', textAlign: 'center' },
+  header: { width: '100%' },
   column: { alignItems: 'center' },
-  title: { ...Typography.paragraphText.P16Bold, textAlign: 'center' },
-  details: { ...Typography.label.L13, textAlign: 'center' },
 });

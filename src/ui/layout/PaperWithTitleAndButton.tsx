@@ -5,7 +5,6 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
@@ -15,9 +14,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PressShield } from '@/ui/modal/PressShield';
+import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { InputModalWrapper } from './keyboard';
 
 interface Props {
@@ -56,7 +55,7 @@ export const PaperWithTitleAndButton = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
-  const { backgroundWhiteDefault, textIconPrimary, textIconSecondary } = colorThemeTokens;
+  const { backgroundWhiteDefault } = colorThemeTokens;
   const paddingBottom = scrollPaddingBottom || (compactBottom ? 0 : Sizing.spacer.base);
 
   return (
@@ -78,7 +77,7 @@ export const PaperWithTitleAndButton = ({
             <View style={styles.titleBlock}>
               {icon ? <View style={styles.icon}>{icon}</View> : null}
               {typeof title === 'string' ? (
-                <Text role="heading" style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>
+                <Text role="heading" variant="P16Bold">
                   {title}
                 </Text>
               ) : (
@@ -94,7 +93,7 @@ export const PaperWithTitleAndButton = ({
           </View>
           <View style={[styles.details, Boolean(details) && styles.detailsGap, compact && styles.compactGap]}>
             {details ? (
-              <Text style={[Typography.label.L14, { color: textIconSecondary }, detailsStyle]}>
+              <Text variant="L14" tone="secondary" style={detailsStyle}>
                 {details}
               </Text>
             ) : null}

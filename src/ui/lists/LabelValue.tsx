@@ -1,19 +1,10 @@
 // One row of a list of details: what it is on the left, its value on the right.
 import { type ReactNode, useState } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { Icon } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   label: string;
@@ -50,8 +41,6 @@ export const LabelValue = ({
   automationId,
   valueAutomationId,
 }: Props) => {
-  const { colorThemeTokens } = useTheme();
-  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   const [isExpanded, setIsExpanded] = useState(false);
   const isCollapsed = isCollapsable && !isExpanded;
   const openLines = isCollapsable ? EXPANDED_LINES : lines;
@@ -62,9 +51,10 @@ export const LabelValue = ({
         {typeof value === 'string' ? (
           <Text
             numberOfLines={isCollapsed ? 1 : openLines}
+            variant="L14Bold"
+            align="right"
             style={[
               styles.valueText,
-              { color: textIconPrimary },
               noIconPadding && styles.noPadding,
               isCollapsable && styles.collapsable,
               isCollapsed && styles.collapsed,
@@ -78,7 +68,9 @@ export const LabelValue = ({
           value
         )}
         {valueDetail ? (
-          <Text style={[styles.valueDetail, { color: textIconSecondary }]}>{valueDetail}</Text>
+          <Text variant="L12Tight" tone="secondary" align="right" style={styles.valueDetail}>
+            {valueDetail}
+          </Text>
         ) : null}
       </View>
       {isCollapsable ? (
@@ -93,12 +85,8 @@ export const LabelValue = ({
     <View style={[styles.row, style]}>
       <Text
         numberOfLines={4}
-        style={[
-          styles.label,
-          { color: textIconPrimary },
-          Boolean(valueDetail) && styles.labelAtTop,
-          labelStyle,
-        ]}
+        variant="L14"
+        style={[styles.label, Boolean(valueDetail) && styles.labelAtTop, labelStyle]}
         {...testID(automationId)}
       >
         {label}
@@ -129,7 +117,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingVertical: Sizing.spacer.medium,
   },
-  label: { ...Typography.label.L14, flex: 1, paddingRight: Sizing.spacer.small },
+  label: { flex: 1, paddingRight: Sizing.spacer.small },
   labelAtTop: { alignSelf: 'flex-start' },
   value: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '70%' },
   icon: { marginRight: Sizing.spacer.small },
@@ -141,15 +129,10 @@ const styles = StyleSheet.create({
   },
   touchArea: { paddingVertical: 11, marginVertical: -11 },
   valueTexts: { flexShrink: 1, alignItems: 'flex-end' },
-  valueText: { ...Typography.label.L14Bold, textAlign: 'right', paddingLeft: Sizing.spacer.medium },
+  valueText: { paddingLeft: Sizing.spacer.medium },
   noPadding: { paddingLeft: 0 },
   collapsable: { maxWidth: fw(200) },
   collapsed: { textAlign: 'left' },
-  valueDetail: {
-    ...Typography.label.L12Tight,
-    textAlign: 'right',
-    marginTop: Sizing.spacer.small,
-    paddingLeft: Sizing.spacer.medium,
-  },
+  valueDetail: { marginTop: Sizing.spacer.small, paddingLeft: Sizing.spacer.medium },
   arrow: { marginLeft: Sizing.spacer.extraSmall },
 });

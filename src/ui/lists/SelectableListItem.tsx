@@ -1,11 +1,10 @@
 // A row that is one answer of a single choice.
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Checkbox } from '@/ui/form/Checkbox';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props<Id> {
   title: ReactNode;
@@ -16,17 +15,15 @@ interface Props<Id> {
 }
 
 export const SelectableListItem = <Id,>({ title, details, id, isSelected, onSelected }: Props<Id>) => {
-  const { colorThemeTokens } = useTheme();
-  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   return (
     <ChoiceRow isSelected={isSelected} onPress={() => onSelected(id)} style={styles.row}>
       <View style={styles.texts}>
-        {typeof title === 'string' ? (
-          <Text style={[styles.title, { color: textIconPrimary }]}>{title}</Text>
-        ) : (
-          title
-        )}
-        {details ? <Text style={[styles.details, { color: textIconSecondary }]}>{details}</Text> : null}
+        {typeof title === 'string' ? <Text style={styles.title}>{title}</Text> : title}
+        {details ? (
+          <Text variant="L12" tone="secondary" style={styles.details}>
+            {details}
+          </Text>
+        ) : null}
       </View>
       <View style={styles.mark}>
         <Checkbox
@@ -48,7 +45,7 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   texts: { flex: 1, justifyContent: 'center' },
-  title: { ...Typography.paragraphText.P16, maxWidth: '90%' },
-  details: { ...Typography.label.L12, paddingRight: Sizing.spacer.small },
+  title: { maxWidth: '90%' },
+  details: { paddingRight: Sizing.spacer.small },
   mark: { justifyContent: 'center' },
 });

@@ -1,11 +1,10 @@
 // One answer of a single choice, whose details stand under the whole row and can wait until it is chosen.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Checkbox } from '@/ui/form/Checkbox';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props<Id> {
   title: ReactNode;
@@ -28,17 +27,11 @@ export const SelectableListItemRow = <Id,>({
   detailsStyle,
   checkBoxStyle,
 }: Props<Id>) => {
-  const { colorThemeTokens } = useTheme();
-  const { textIconPrimary, textIconSecondary } = colorThemeTokens;
   return (
     <ChoiceRow isSelected={isSelected} onPress={() => onSelected(id)} style={styles.card}>
       <View style={styles.firstLine}>
         <View style={styles.title}>
-          {typeof title === 'string' ? (
-            <Text style={[styles.titleText, { color: textIconPrimary }]}>{title}</Text>
-          ) : (
-            title
-          )}
+          {typeof title === 'string' ? <Text style={styles.titleText}>{title}</Text> : title}
         </View>
         <View style={styles.mark}>
           <Checkbox
@@ -52,7 +45,9 @@ export const SelectableListItemRow = <Id,>({
         </View>
       </View>
       {details && detailsVisible && typeof details === 'string' ? (
-        <Text style={[styles.details, { color: textIconSecondary }, detailsStyle]}>{details}</Text>
+        <Text variant="L12" tone="secondary" style={[styles.details, detailsStyle]}>
+          {details}
+        </Text>
       ) : null}
       {detailsVisible && typeof details !== 'string' ? details : null}
     </ChoiceRow>
@@ -63,7 +58,7 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: -Sizing.spacer.medium },
   firstLine: { flexDirection: 'row' },
   title: { flex: 1, justifyContent: 'center' },
-  titleText: { ...Typography.paragraphText.P16, maxWidth: '90%' },
+  titleText: { maxWidth: '90%' },
   mark: { justifyContent: 'center' },
-  details: { ...Typography.label.L12, paddingRight: Sizing.spacer.small },
+  details: { paddingRight: Sizing.spacer.small },
 });

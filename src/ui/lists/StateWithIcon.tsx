@@ -1,15 +1,15 @@
 // The standard row of a list: an icon in a bubble, a title with details, and what follows on the right.
 import { isValidElement, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { SmallBubble, SmallBubbleWithStars, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 export const RightArrowIcon = () => <Icon name="chevronRight" size={20} />;
 
@@ -77,7 +77,8 @@ const Details = (props: Props & { isCompact: boolean }) => {
     <View style={[styles.line, props.detailsRowStyle]}>
       <Text
         numberOfLines={props.numberOfDetailsLines}
-        style={[Typography.label.L12, { color }, props.isCompact && styles.lowered, props.detailsStyle]}
+        variant="L12"
+        style={[{ color }, props.isCompact && styles.lowered, props.detailsStyle]}
         {...testID(props.detailsAutomationId)}
       >
         {translateDetails ? translateMessage(text) : text}
@@ -130,12 +131,8 @@ export const StateWithIcon = (props: Props) => {
           {typeof title === 'string' ? (
             <Text
               numberOfLines={props.numberOfTitleLines}
-              style={[
-                styles.title,
-                { color: colorThemeTokens.textIconPrimary },
-                isCompact && styles.raised,
-                props.titleStyle,
-              ]}
+              variant="P16Bold"
+              style={[styles.title, isCompact && styles.raised, props.titleStyle]}
               {...testID(props.titleTextAutomationId)}
             >
               {translateTitle ? translateMessage(title) : title}
@@ -148,8 +145,8 @@ export const StateWithIcon = (props: Props) => {
         <Details {...props} isCompact={isCompact} />
         {extraDetails ? (
           <Text
+            variant="L12"
             style={[
-              Typography.label.L12,
               { color: props.detailsColor || colorThemeTokens.textIconSecondary },
               props.detailsStyle,
               props.extradDetailsStyle,
@@ -181,7 +178,7 @@ const styles = StyleSheet.create({
   leftIcon: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.mediumBase },
   texts: { flexGrow: 1, flexShrink: 1, paddingRight: Sizing.spacer.mediumBase },
   titleLine: { flexDirection: 'row', alignItems: 'center' },
-  title: { ...Typography.paragraphText.P16Bold, flexShrink: 1, maxWidth: '95%' },
+  title: { flexShrink: 1, maxWidth: '95%' },
   raised: { marginTop: -3 },
   lowered: { marginTop: 3 },
   line: { flexDirection: 'row' },

@@ -1,11 +1,10 @@
 // The card near the bottom of the screen that regular and confirm-dismiss modals are drawn on.
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Paper } from '@/ui/layout/Paper';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { AnimatedModal } from './AnimatedModal';
 
 interface Props {
@@ -32,7 +31,6 @@ export const CardModal = ({
   footer,
   snackBar,
 }: Props) => {
-  const { colorThemeTokens } = useTheme();
   return (
     <AnimatedModal
       visible={visible}
@@ -50,13 +48,7 @@ export const CardModal = ({
               keyboardShouldPersistTaps="handled"
               showsVerticalScrollIndicator={false}
             >
-              {typeof children === 'string' ? (
-                <Text style={[Typography.paragraphText.P16, { color: colorThemeTokens.textIconPrimary }]}>
-                  {children}
-                </Text>
-              ) : (
-                children
-              )}
+              {typeof children === 'string' ? <Text>{children}</Text> : children}
             </ScrollView>
           ) : null}
           {footer}

@@ -1,6 +1,6 @@
 // A yes-or-no question that a screen draws by itself for as long as it needs the answer.
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { CloseButton } from '@/ui/buttons/CloseButton';
@@ -8,6 +8,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Circle } from '@/ui/shapes/Circle';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';

@@ -1,15 +1,14 @@
 // The top of a card modal: an icon for the kind of message, the title, a comment, the cross.
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Circle } from '@/ui/shapes/Circle';
 import { StatusMark } from '@/ui/shapes/StatusMark';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 export const ModalHeaderType = {
   INFO: 0,
@@ -61,7 +60,6 @@ const typeIcon = (type: ModalHeaderType, customIcon: ReactNode) => {
 };
 
 export const ModalHeader = ({ type, title, headerComment, icon, crossVisible = true, onClose }: Props) => {
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const isTyped = type !== undefined;
   const isText = typeof title === 'string' || !title;
@@ -71,18 +69,16 @@ export const ModalHeader = ({ type, title, headerComment, icon, crossVisible = t
       <View style={styles.titleArea}>
         {isTyped && <View style={title ? styles.icon : undefined}>{typeIcon(type, icon)}</View>}
         {isText && (title || !isTyped) ? (
-          <Text
-            role={title ? 'heading' : undefined}
-            style={[Typography.paragraphText.P16Bold, { color: colorThemeTokens.textIconPrimary }]}
-            testID={AutomationIds.modal.title}
-          >
+          <Text role={title ? 'heading' : undefined} variant="P16Bold" testID={AutomationIds.modal.title}>
             {title}
           </Text>
         ) : (
           title
         )}
         {headerComment ? (
-          <Text style={[styles.comment, { color: colorThemeTokens.textIconSecondary }]}>{headerComment}</Text>
+          <Text variant="L14" tone="secondary" style={styles.comment}>
+            {headerComment}
+          </Text>
         ) : null}
         {!isTyped && icon}
       </View>
@@ -103,6 +99,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   titleArea: { width: '90%' },
   icon: { marginBottom: Sizing.spacer.largeBase },
-  comment: { ...Typography.label.L14, marginTop: Sizing.spacer.small },
+  comment: { marginTop: Sizing.spacer.small },
   cross: { position: 'absolute', top: 0, right: 0 },
 });

@@ -1,23 +1,15 @@
 // A card at the bottom of the screen with a scrolling body, for long content.
 import { type ReactNode, useRef } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  type ScrollViewInstance,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
+import { KeyboardAvoidingView, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Events, useEventListener } from '@/core/events';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Circle } from '@/ui/shapes/Circle';
-import { globalStyles } from '@/ui/theme/palette';
+import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { Backdrop } from './Backdrop';
 import { ModalWindow } from './ModalWindow';
 import { PressShield } from './PressShield';
@@ -47,14 +39,13 @@ interface Props extends ScrollableLook {
 type HeaderProps = Omit<ScrollableLook, 'bottomButton'> & { onDismiss: () => void };
 
 const HeaderRow = ({ title, icon, withoutCircle, headerComment, onDismiss }: HeaderProps) => {
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const symbol = icon ?? <Icon name="info" size={16} />;
   return (
     <View style={styles.headerRow}>
       <View style={styles.titleArea}>
         {title ? (
-          <Text role="heading" style={[globalStyles.modalTitle, { color: colorThemeTokens.textIconPrimary }]}>
+          <Text role="heading" variant="P18Bold">
             {title}
           </Text>
         ) : icon && withoutCircle ? (
@@ -63,7 +54,9 @@ const HeaderRow = ({ title, icon, withoutCircle, headerComment, onDismiss }: Hea
           <Circle>{symbol}</Circle>
         )}
         {headerComment ? (
-          <Text style={[styles.comment, { color: colorThemeTokens.textIconSecondary }]}>{headerComment}</Text>
+          <Text variant="L14" tone="secondary" style={styles.comment}>
+            {headerComment}
+          </Text>
         ) : null}
       </View>
       <IconButton
@@ -135,6 +128,6 @@ const styles = StyleSheet.create({
   header: { paddingHorizontal: Sizing.spacer.largeBase, marginBottom: Sizing.spacer.largeBase },
   headerRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   titleArea: { flexShrink: 1 },
-  comment: { ...Typography.label.L14, marginTop: Sizing.spacer.small, maxWidth: '95%' },
+  comment: { marginTop: Sizing.spacer.small, maxWidth: '95%' },
   body: { flexGrow: 0, flexShrink: 1 },
 });

@@ -1,7 +1,8 @@
 // A name's initials in a bubble.
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import { formatInitials } from '@/core/names';
+import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { Typography } from '@/ui/theme/typography';
 import { Bubble } from './Bubble';

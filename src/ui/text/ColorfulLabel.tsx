@@ -1,9 +1,9 @@
 // The small coloured tag that marks a virtual card, an offer or a product with more to tell.
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { Text } from './Text';
 
 export const LabelSize = { SMALL: 0, MEDIUM: 1 } as const;
 export type LabelSize = (typeof LabelSize)[keyof typeof LabelSize];
@@ -27,13 +27,7 @@ export const ColorfulLabel = ({ title, icon, size = LabelSize.MEDIUM, color }: P
       ]}
     >
       {icon}
-      <Text
-        style={[
-          styles.title,
-          isSmall ? Typography.label.L10Bold : Typography.label.L13Bold,
-          { color: colorThemeTokens.textIconInverse },
-        ]}
-      >
+      <Text tone="inverse" variant={isSmall ? 'L10Bold' : 'L13Bold'} style={styles.title}>
         {title}
       </Text>
     </View>

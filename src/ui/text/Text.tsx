@@ -1,4 +1,5 @@
 import { createContext, use } from 'react';
+// biome-ignore lint/style/noRestrictedImports: this is the one wrapper of the native text.
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { heading, label, paragraphText } from '@/ui/theme/typography';

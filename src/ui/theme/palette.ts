@@ -1,7 +1,6 @@
 // The colours that are the same in both themes, and the few styles that many screens share.
 import { StyleSheet } from 'react-native';
 import { fw, spacer } from './sizing';
-import { paragraphText } from './typography';
 
 export const primary = {
   brand: '#004BC5',
@@ -89,5 +88,4 @@ export const globalStyles = StyleSheet.create({
   horizontalSpacing: { paddingHorizontal: spacer.base },
   bubbleErrorIcon: { zIndex: 2, position: 'absolute', top: -7, left: fw(35) },
   marginHorisontalLarge: { marginHorizontal: spacer.large },
-  modalTitle: { ...paragraphText.P18Bold, color: primary.black, textAlignVertical: 'center' },
 });

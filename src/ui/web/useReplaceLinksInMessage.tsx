@@ -1,10 +1,11 @@
 // Draws the bank's marked-up texts as the application's own: bold words, bullets, links that can be pressed.
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import { call, openExternalLink, sendMail } from '@/core/links/links';
 import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
 import { Typography } from '@/ui/theme/typography';
 import { getSignedInAddress } from './handover';
 import { isInternetBankPage, readLinkTarget } from './linkTargets';

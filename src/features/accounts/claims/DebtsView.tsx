@@ -1,11 +1,12 @@
 // The claims that weigh on the customer's accounts, the oldest first: the bank's own, or those of others.
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { formatDate } from '@/core/dates';
 import { type Amount, amountObjectToString, formatAmountForUser } from '@/core/money/amount';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
 import { Avatar } from '@/ui/shapes/Avatar';
+import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { fwc, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -20,8 +21,6 @@ interface RowProps {
 }
 
 const DebtRow = ({ beneficiary, description, amount, date }: RowProps) => {
-  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
-  const details = [Typography.label.L12Tight, { color: textIconSecondary }];
   return (
     <View style={styles.row}>
       <Avatar
@@ -31,15 +30,19 @@ const DebtRow = ({ beneficiary, description, amount, date }: RowProps) => {
         style={[Typography.label.L13Bold, Colors.textColor.black]}
       />
       <View style={styles.texts}>
-        <Text style={[Typography.paragraphText.P14, { color: textIconPrimary }]}>{beneficiary}</Text>
-        <Text style={details}>{description}</Text>
-        <Text style={details}>{date}</Text>
+        <Text variant="P14">{beneficiary}</Text>
+        <Text variant="L12Tight" tone="secondary">
+          {description}
+        </Text>
+        <Text variant="L12Tight" tone="secondary">
+          {date}
+        </Text>
       </View>
       <View style={styles.amount}>
-        <Text style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>
-          {formatAmountForUser(amount.value)}
+        <Text variant="P16Bold">{formatAmountForUser(amount.value)}</Text>
+        <Text variant="L12Tight" tone="secondary">
+          {amount.currency}
         </Text>
-        <Text style={details}>{amount.currency}</Text>
       </View>
     </View>
   );
@@ -52,7 +55,7 @@ interface Props {
 export const DebtsView = ({ route }: Props) => {
   const isOwn = route.params?.type === ClaimsType.RUVO;
   const reservations = useSelector(({ reservations }) => reservations.all);
-  const { backgroundChampDefault, textIconPrimary, errorStatusText } = useTheme().colorThemeTokens;
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   const debts = getDebts(reservations, !isOwn);
 
@@ -63,11 +66,7 @@ export const DebtsView = ({ route }: Props) => {
       contentContainerStyle={styles.page}
     >
       <Paper style={styles.card}>
-        <Text
-          role="heading"
-          aria-level={2}
-          style={[Typography.paragraphText.P18Bold, { color: textIconPrimary }]}
-        >
+        <Text role="heading" aria-level={2} variant="P18Bold">
           {t(isOwn ? 'claims.title.ruvo' : 'claims.title.thirdParty')}
         </Text>
         {debts.map(({ subject, description, reservedAmount, reservationTime }) => (
@@ -81,12 +80,10 @@ export const DebtsView = ({ route }: Props) => {
         ))}
       </Paper>
       <View style={styles.total}>
-        <Text style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>
-          {t('claims.total')}
-        </Text>
+        <Text variant="P16Bold">{t('claims.total')}</Text>
         <View style={styles.amount}>
           {getTotals(debts.map(({ reservedAmount }) => reservedAmount)).map((total) => (
-            <Text key={total.currency} style={[Typography.paragraphText.P16Bold, { color: errorStatusText }]}>
+            <Text key={total.currency} variant="P16Bold" tone="error">
               {amountObjectToString(total)}
             </Text>
           ))}

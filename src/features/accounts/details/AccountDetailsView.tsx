@@ -1,7 +1,7 @@
 // The settings of the current account: its name, whether it comes first, and the phone numbers that lead to it.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
@@ -23,10 +23,10 @@ import { LabelValue } from '@/ui/lists/LabelValue';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
 import { Prompt } from '@/ui/modal/Prompt';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 
 const LONGEST_NAME = 25;
 
@@ -76,7 +76,7 @@ export const AccountDetailsView = () => {
   const { onDefaultAccountChange, loading: isDefaultChanging } = useSetDefaultAccount();
   const { updateHeader } = useUpdateHeader(false);
   const [isPromptOpen, setPromptOpen] = useState(false);
-  const { backgroundChampDefault, textIconPrimary } = useTheme().colorThemeTokens;
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
   useEffect(() => {
@@ -119,9 +119,7 @@ export const AccountDetailsView = () => {
                 onPress={() => setPromptOpen(true)}
                 style={({ pressed }) => [styles.name, pressed && styles.pressed]}
               >
-                <Text style={[Typography.label.L14Bold, { color: textIconPrimary }]}>
-                  {account.accountName}
-                </Text>
+                <Text variant="L14Bold">{account.accountName}</Text>
                 <Icon name="edit" size={20} />
               </Pressable>
             )

@@ -1,6 +1,6 @@
 // One account in the slider: its cards, what can be spent, and in which currency.
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { getRelatedCards } from '@/banking/cards/relatedCards';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useCardsLoadingSelector, useCardsSelector } from '@/core/store/selectors';
@@ -11,9 +11,9 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
 import { MotionView, once } from '@/ui/motion/motion';
+import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 import { BalanceText } from './BalanceText';
 
 interface CardsIndicatorProps {
@@ -34,9 +34,7 @@ export const CardsIndicator = ({ cardsCount, onPress }: CardsIndicatorProps) => 
       onPress={onPress}
       style={({ pressed }) => [styles.cards, pressed && styles.pressed]}
     >
-      {cardsCount ? (
-        <Text style={[Typography.label.L12Bold, { color: textIconPrimary }]}>{cardsCount}x</Text>
-      ) : null}
+      {cardsCount ? <Text variant="L12Bold">{cardsCount}x</Text> : null}
       <Icon name="card" size={20} color={cardsCount === 0 ? textIconDisabled : textIconPrimary} />
     </Pressable>
   );
@@ -57,7 +55,6 @@ export const AccountSliderPage = ({ account, ...veil }: Props) => {
   const cards = useCardsSelector();
   const areCardsLoading = useCardsLoadingSelector();
   const isUpdating = useSelector(({ misc }) => misc.balanceUpdating);
-  const { textIconSecondary } = useTheme().colorThemeTokens;
   return (
     <View style={styles.page}>
       <CardsIndicator
@@ -65,10 +62,7 @@ export const AccountSliderPage = ({ account, ...veil }: Props) => {
         onPress={() => navigation.navigate('AccountDetails')}
       />
       <BalanceText balance={account.usable.value || account.balance.value} {...veil} />
-      <Text
-        style={[Typography.label.L14, { color: textIconSecondary }]}
-        {...testID(AutomationIds.defaultAccount.accountCurrency)}
-      >
+      <Text variant="L14" tone="secondary" {...testID(AutomationIds.defaultAccount.accountCurrency)}>
         {account.usable.currency}
       </Text>
       <View style={styles.progress}>

@@ -1,14 +1,13 @@
 // The balance in an account's bubble. Whoever keeps balances hidden lifts the veil with a double tap.
 import { useRef } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { formatAmountForUser } from '@/core/money/amount';
 import { testID } from '@/core/testID';
 import { HiddenAmount } from '@/features/accounts/HiddenAmount';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { Text } from '@/ui/text/Text';
 
 /** In milliseconds. */
 const DOUBLE_TAP = 500;
@@ -24,13 +23,14 @@ interface Props {
 }
 
 const Balance = ({ balance }: Pick<Props, 'balance'>) => {
-  const { textIconPrimary } = useTheme().colorThemeTokens;
   if (!balance) return <CustomLoader style={styles.loader} />;
   return (
     <Text
       numberOfLines={1}
       allowFontScaling={false}
-      style={[styles.amount, { color: textIconPrimary, fontSize: calculateFontSizeForLargeBubble(balance) }]}
+      variant="h2"
+      align="center"
+      style={{ fontSize: calculateFontSizeForLargeBubble(balance) }}
     >
       {formatAmountForUser(balance)}
     </Text>
@@ -68,6 +68,5 @@ export const BalanceText = ({
 
 const styles = StyleSheet.create({
   place: { height: 70, justifyContent: 'center' },
-  amount: { ...Typography.heading.h2, textAlign: 'center' },
   loader: { width: 75, height: 75 },
 });

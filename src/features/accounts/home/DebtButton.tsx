@@ -1,11 +1,10 @@
 // A row that shows how much is owed and leads to more about it.
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Amount, formatAmountForUser } from '@/core/money/amount';
 import { Paper } from '@/ui/layout/Paper';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { CardDebtBubble } from './CardDebtBubble';
 
 interface Props {
@@ -26,23 +25,25 @@ export const DebtButton = ({
   icon = <CardDebtBubble />,
   style,
 }: Props) => {
-  const { textIconPrimary, textIconSecondary, errorStatusText } = useTheme().colorThemeTokens;
-  const amountColour = { color: errorStatusText };
   return (
     <Pressable role="button" onPress={onPressed} style={({ pressed }) => pressed && styles.pressed}>
       <Paper style={[styles.card, style]}>
         {icon}
         <View style={styles.texts}>
-          <Text style={[Typography.paragraphText.P18, { color: textIconPrimary }]}>{title}</Text>
+          <Text variant="P18">{title}</Text>
           {details ? (
-            <Text style={[Typography.label.L12, { color: textIconSecondary }]}>{details}</Text>
+            <Text variant="L12" tone="secondary">
+              {details}
+            </Text>
           ) : null}
         </View>
         <View style={styles.amount}>
-          <Text style={[Typography.paragraphText.P18Bold, amountColour]}>
+          <Text variant="P18Bold" tone="error">
             {formatAmountForUser(amount.value)}
           </Text>
-          <Text style={[Typography.label.L12Tight, amountColour]}>{amount.currency}</Text>
+          <Text variant="L12Tight" tone="error">
+            {amount.currency}
+          </Text>
         </View>
       </Paper>
     </Pressable>

@@ -1,6 +1,6 @@
 // Stands in a tab for content that can't be shown, because the customer's data couldn't be loaded.
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   useAgreementRequestFailed,
   useAgreementRequestFailedMessage,
@@ -13,9 +13,9 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 export const FailedRequestView = ({ onTryAgain }: { onTryAgain: () => void }) => {
   const areAgreementsLoading = useAgreementsLoadingSelector();
@@ -23,8 +23,7 @@ export const FailedRequestView = ({ onTryAgain }: { onTryAgain: () => void }) =>
   const hasFailed = useAgreementRequestFailed();
   const failureMessage = useAgreementRequestFailedMessage();
   const [hasRetried, setRetried] = useState(false);
-  const { textIconPrimary, textIconSecondary, textIconInteractive, backgroundWhiteDefault } =
-    useTheme().colorThemeTokens;
+  const { textIconInteractive, backgroundWhiteDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
   useEffect(() => {
@@ -42,11 +41,13 @@ export const FailedRequestView = ({ onTryAgain }: { onTryAgain: () => void }) =>
       <Bubble sizeConstant={0.4} color={backgroundWhiteDefault}>
         <Icon name="warning" size={48} color={textIconInteractive} />
       </Bubble>
-      <Text role="heading" style={[styles.title, { color: textIconPrimary }]}>
+      <Text role="heading" variant="P22Bold" align="center" style={styles.title}>
         {t('requestError.title')}
       </Text>
       {hasRetried || failureMessage ? (
-        <Text style={[styles.details, { color: textIconSecondary }]}>{t('requestError.details')}</Text>
+        <Text tone="secondary" align="center" style={styles.details}>
+          {t('requestError.details')}
+        </Text>
       ) : null}
       {hasRetried ? null : <PrimaryButton title={t('tryAgain')} handleClick={retry} style={styles.button} />}
     </View>
@@ -55,7 +56,7 @@ export const FailedRequestView = ({ onTryAgain }: { onTryAgain: () => void }) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: Sizing.spacer.large },
-  title: { ...Typography.paragraphText.P22Bold, marginTop: Sizing.spacer.largeBase, textAlign: 'center' },
-  details: { ...Typography.paragraphText.P16, marginTop: Sizing.spacer.medium, textAlign: 'center' },
+  title: { marginTop: Sizing.spacer.largeBase },
+  details: { marginTop: Sizing.spacer.medium },
   button: { alignSelf: 'stretch', marginTop: Sizing.spacer.large },
 });

@@ -1,6 +1,6 @@
 // A greeting on the home screen, or another short announcement in the same card.
 import { useState } from 'react';
-import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isCelebrationCard } from '@/banking/marketing/contentCardRules';
 import { capitalizeName } from '@/core/names';
 import { decodeClaims } from '@/core/network/tokens';
@@ -17,9 +17,9 @@ import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { endlessly, MotionView } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 export const Greeting = {
   BIRTHDAY: 'BIRTHDAY',
@@ -83,7 +83,6 @@ export const GreetingsBanner = ({
 }: Props) => {
   const [isClosed, setClosed] = useState(false);
   const ownText = useGreetingText(type);
-  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   const isInCorner = closeButtonPosition === 'topRight';
 
@@ -101,11 +100,11 @@ export const GreetingsBanner = ({
   return (
     <Paper style={[styles.card, style]}>
       <View style={styles.texts}>
-        <Text style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>
-          {title ?? brazeCelebration?.cardDescription ?? ownText}
-        </Text>
+        <Text variant="P16Bold">{title ?? brazeCelebration?.cardDescription ?? ownText}</Text>
         {description ? (
-          <Text style={[Typography.paragraphText.P14, { color: textIconSecondary }]}>{description}</Text>
+          <Text variant="P14" tone="secondary">
+            {description}
+          </Text>
         ) : null}
       </View>
       {brazeCelebration ? (

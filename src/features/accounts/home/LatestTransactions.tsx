@@ -1,5 +1,5 @@
 // The last bookings of the current account, on the home screen.
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { paymentRowId } from '@/banking/payments/paymentRecords';
 import { useCurrentAccountsSelector } from '@/core/store/selectors';
 import { AccountStatementRow } from '@/features/accounts/AccountStatementRow';
@@ -12,9 +12,8 @@ import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import type { useLatestTransactions } from './useLatestTransactions';
 
 type Props = ReturnType<typeof useLatestTransactions> & {
@@ -31,7 +30,6 @@ export const LatestTransactions = ({
 }: Props) => {
   const account = useCurrentAccountsSelector();
   const isOffline = useNetworkState().isConnected === false;
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
 
   if (!transactions && (error || (loading && isOffline))) return <LoadingFailed onRetry={refetch} />;
@@ -39,7 +37,7 @@ export const LatestTransactions = ({
     return <NoDataBlock icon={<Icon name="receipt" size={32} />} title={t('noActivity.noTransactions')} />;
   return (
     <Paper style={styles.card}>
-      <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
+      <Text role="heading" variant="P18Bold" style={styles.title}>
         {t('latestTransactions.title')}
       </Text>
       {transactions ? (
@@ -67,5 +65,5 @@ export const LatestTransactions = ({
 
 const styles = StyleSheet.create({
   card: { padding: Sizing.spacer.base, overflow: 'hidden' },
-  title: { ...Typography.paragraphText.P18Bold, marginBottom: Sizing.spacer.extraSmall },
+  title: { marginBottom: Sizing.spacer.extraSmall },
 });

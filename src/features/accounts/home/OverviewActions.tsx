@@ -1,15 +1,15 @@
 // The two things that people come to the home screen to do.
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 interface ActionProps {
   title: string;
@@ -19,7 +19,7 @@ interface ActionProps {
 }
 
 const Action = ({ title, icon, onPress, automationId }: ActionProps) => {
-  const { backgroundWhiteDefault, textIconInteractive, textIconPrimary } = useTheme().colorThemeTokens;
+  const { backgroundWhiteDefault, textIconInteractive } = useTheme().colorThemeTokens;
   return (
     <Pressable
       role="button"
@@ -30,7 +30,7 @@ const Action = ({ title, icon, onPress, automationId }: ActionProps) => {
       <Bubble sizeConstant={0.245} opacity={1} shadow="small" color={backgroundWhiteDefault}>
         <Icon name={icon} size={28} color={textIconInteractive} />
       </Bubble>
-      <Text style={[Typography.label.L13Bold, { color: textIconPrimary }]}>{title}</Text>
+      <Text variant="L13Bold">{title}</Text>
     </Pressable>
   );
 };

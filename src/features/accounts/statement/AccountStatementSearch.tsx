@@ -1,17 +1,16 @@
 // The field in which the user writes what to look for in the statement.
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { setSearchQuery } from '@/core/store/search';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { addBackPressListener } from '@/platform/backButton';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 
 const changeQuery = (text: string) => {
   dispatch(setSearchQuery(text));
@@ -26,7 +25,6 @@ interface Props {
 export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Props) => {
   const query = useSelector(({ search }) => search.searchQuery);
   const [inputRef] = useState(utilizeFocusAndBlur);
-  const { textIconInteractive } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
   useEffect(() => () => changeQuery(''), []);
@@ -66,7 +64,7 @@ export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Pr
           onPress={close}
           style={({ pressed }) => [styles.close, pressed && styles.pressed]}
         >
-          <Text style={[Typography.paragraphText.P16Bold, { color: textIconInteractive }]}>
+          <Text variant="P16Bold" tone="interactive">
             {t('statementView.search.closeSearchButton')}
           </Text>
         </Pressable>

@@ -1,7 +1,7 @@
 // The statement of the current account or of a card, with a search through all of its bookings.
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { LoggedInParams } from '@/app/navigation/routes';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { showSettingsIfApplicable } from '@/banking/settings/settingsSheet';
@@ -22,9 +22,9 @@ import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { AccountStatementPane } from './AccountStatementPane';
 import { AccountStatementSearch } from './AccountStatementSearch';
 import { HEADER_HEIGHT, StatementHeader } from './StatementHeader';
@@ -53,11 +53,15 @@ const StatementContainer = ({ card }: { card?: Card }) => {
   const account = useCurrentAccountsSelector();
   // Until the customer's data have been updated, the accounts stay closed.
   const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
-  const { textIconPrimary } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
   if (card) return <AccountStatementPane source={getCardSource(card)} card={card} monthCount={CARD_MONTHS} />;
-  if (!account) return <Text style={[styles.noAccounts, { color: textIconPrimary }]}>{t('noAccounts')}</Text>;
+  if (!account)
+    return (
+      <Text align="center" style={styles.noAccounts}>
+        {t('noAccounts')}
+      </Text>
+    );
   if (awaitsClientData) return <ClientDetailsUpdatePanel />;
   return (
     <AccountStatementPane
@@ -111,5 +115,5 @@ export const AccountStatementView = (props: Props) => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   header: { overflow: 'hidden' },
-  noAccounts: { ...Typography.paragraphText.P16, margin: Sizing.spacer.large, textAlign: 'center' },
+  noAccounts: { margin: Sizing.spacer.large },
 });

@@ -1,5 +1,5 @@
 // A statement month by month, the newest first, with the way to earlier ones at its end.
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { apiDateFormat, formatDateCloseRangeNamely, type StatementPeriod } from '@/core/dates';
 import type { Card } from '@/core/store/cardRecords';
 import { testID } from '@/core/testID';
@@ -10,9 +10,9 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { Icon } from '@/ui/icons/Icon';
 import { type Block, LongList } from '@/ui/lists/LongList';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { AccountStatementFooter } from './AccountStatementFooter';
 import { listSpace, StatementLoader } from './StatementLoader';
 import { toBlocks } from './statementBlocks';
@@ -24,12 +24,13 @@ const TITLE_HEIGHT = 44;
 const NOTICE_HEIGHT = 140;
 
 const MonthTitle = ({ startDate }: { startDate: string }) => {
-  const { backgroundChampDefault, textIconPrimary } = useTheme().colorThemeTokens;
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   return (
     <Text
       role="heading"
       aria-level={2}
-      style={[styles.title, { backgroundColor: backgroundChampDefault, color: textIconPrimary }]}
+      variant="P16Bold"
+      style={[styles.title, { backgroundColor: backgroundChampDefault }]}
       {...testID(AutomationIds.transactions.transactionsCell)}
     >
       {formatDateCloseRangeNamely(startDate, 'MMMM YYYY', apiDateFormat, true)}
@@ -87,11 +88,6 @@ export const MonthList = ({
 };
 
 const styles = StyleSheet.create({
-  title: {
-    ...Typography.paragraphText.P16Bold,
-    paddingVertical: 10,
-    paddingHorizontal: Sizing.spacer.small,
-    textTransform: 'capitalize',
-  },
+  title: { paddingVertical: 10, paddingHorizontal: Sizing.spacer.small, textTransform: 'capitalize' },
   end: { height: Sizing.spacer.base },
 });

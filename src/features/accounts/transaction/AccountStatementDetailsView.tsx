@@ -1,5 +1,5 @@
 // One transaction with all that is known about it.
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { LoggedInParams } from '@/app/navigation/routes';
 import { ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';
 import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
@@ -14,9 +14,9 @@ import {
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import {
   ReservedCardTransactionDetailsPane,
   ReservedPaymentTransactionDetailsPane,
@@ -96,7 +96,7 @@ export const AccountStatementDetailsView = ({ route }: { route: { params: Params
     params.cardNumber,
   );
   const isOffline = useNetworkState().isConnected === false;
-  const { backgroundChampDefault, errorStatusText } = useTheme().colorThemeTokens;
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
   if (loading && !isOffline) return <FullScreenLoader />;
@@ -108,7 +108,9 @@ export const AccountStatementDetailsView = ({ route }: { route: { params: Params
       {error || loading ? (
         <LoadingFailed onRetry={() => refetch().catch(noop)} style={styles.notice} />
       ) : (
-        <Text style={[styles.text, { color: errorStatusText }]}>{t('statementView.paymentNotFound')}</Text>
+        <Text tone="error" align="center">
+          {t('statementView.paymentNotFound')}
+        </Text>
       )}
     </View>
   );
@@ -117,5 +119,4 @@ export const AccountStatementDetailsView = ({ route }: { route: { params: Params
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: Sizing.spacer.base },
   notice: { alignSelf: 'stretch' },
-  text: { ...Typography.paragraphText.P16, textAlign: 'center' },
 });

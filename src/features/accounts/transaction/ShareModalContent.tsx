@@ -2,7 +2,7 @@
 import { useQuery } from '@apollo/client/react';
 import type { NavigationProp } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
 import {
   DownloadPaymentPdfDocument,
@@ -17,10 +17,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 import { type PaymentDocument, shareDocument } from './shareDocument';
 
 /** The modal has slid out by then. */
@@ -52,7 +51,6 @@ interface OptionProps {
 }
 
 const Option = ({ title, details, icon, loading, disabled, onPress }: OptionProps) => {
-  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
   return (
     <Pressable
       role="button"
@@ -61,8 +59,10 @@ const Option = ({ title, details, icon, loading, disabled, onPress }: OptionProp
       style={({ pressed }) => [styles.option, (disabled || pressed) && styles.dimmed]}
     >
       <View style={styles.texts}>
-        <Text style={[Typography.paragraphText.P16Bold, { color: textIconPrimary }]}>{title}</Text>
-        <Text style={[Typography.label.L12, { color: textIconSecondary }]}>{details}</Text>
+        <Text variant="P16Bold">{title}</Text>
+        <Text variant="L12" tone="secondary">
+          {details}
+        </Text>
       </View>
       {loading ? <CustomLoader style={styles.loader} /> : <Icon name={icon} />}
     </Pressable>

@@ -1,6 +1,6 @@
 // The form that the details of all transactions have: with whom it was, the amount in a bubble, and what else is known.
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { type AccountReference, getAccountLabel } from '@/banking/accounts/accountSelection';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
@@ -10,10 +10,10 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
 import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
+import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import type { DetailRow } from './transactionRows';
 
 interface HeadingProps {
@@ -25,20 +25,22 @@ interface HeadingProps {
 }
 
 const Heading = ({ label, title, details = [] }: HeadingProps) => {
-  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
-  const small = [styles.small, { color: textIconSecondary }];
   return (
     <View style={styles.heading}>
-      {label ? <Text style={small}>{label}</Text> : null}
+      {label ? (
+        <Text variant="L13" tone="secondary" align="center">
+          {label}
+        </Text>
+      ) : null}
       {typeof title === 'string' ? (
-        <Text role="heading" aria-level={2} style={[styles.title, { color: textIconPrimary }]}>
+        <Text role="heading" aria-level={2} variant="P20" align="center">
           {title}
         </Text>
       ) : (
         title
       )}
       {details.map((line) => (
-        <Text key={line} style={small}>
+        <Text key={line} variant="L13" tone="secondary" align="center">
           {line}
         </Text>
       ))}
@@ -79,14 +81,12 @@ export const TransactionDetailsPane = ({
 }: Props) => {
   const accounts = useAccountsSelector();
   const [buttonHeight, setButtonHeight] = useState(0);
-  const { backgroundChampDefault, textIconSecondary, textIconInteractive, textWhiteToWhite } =
-    useTheme().colorThemeTokens;
-  const small = [styles.small, { color: textIconSecondary }];
+  const { backgroundChampDefault, textIconInteractive, textWhiteToWhite } = useTheme().colorThemeTokens;
 
   const getIcon = () => {
     if (isSavingsDeposit)
       return (
-        <Text aria-hidden style={[Typography.paragraphText.P20Bold, { color: textWhiteToWhite }]}>
+        <Text aria-hidden variant="P20Bold" tone="white">
           H
         </Text>
       );
@@ -102,10 +102,14 @@ export const TransactionDetailsPane = ({
         <Heading label={label} title={title} details={details} />
         <View style={styles.bubble}>
           <PaymentBubble name={name ?? undefined} icon={getIcon()} paymentOut={!isIncome} failure={hasFailed}>
-            <Text style={small}>{amount.currency || systemCurrency}</Text>
+            <Text variant="L13" tone="secondary" align="center">
+              {amount.currency || systemCurrency}
+            </Text>
             <PaymentAmount initialAmount={amount.value} staticPrefix={sign} />
             {account ? (
-              <Text style={small}>{getAccountLabel(accounts, account.accountNumber, account.currency)}</Text>
+              <Text variant="L13" tone="secondary" align="center">
+                {getAccountLabel(accounts, account.accountNumber, account.currency)}
+              </Text>
             ) : null}
           </PaymentBubble>
         </View>
@@ -128,8 +132,6 @@ export const TransactionDetailsPane = ({
 const styles = StyleSheet.create({
   page: { paddingHorizontal: Sizing.spacer.base, gap: Sizing.spacer.largeBase },
   heading: { alignItems: 'center', paddingHorizontal: Sizing.spacer.base },
-  title: { ...Typography.paragraphText.P20, textAlign: 'center' },
-  small: { ...Typography.label.L13, textAlign: 'center' },
   bubble: { alignItems: 'center' },
   rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.extraSmall },
 });

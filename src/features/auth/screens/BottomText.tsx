@@ -1,10 +1,9 @@
 // A line at the foot of the sign-in screen that leads to a page of the bank.
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { openExternalLink } from '@/core/links/links';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useDelayed } from '@/core/useDelayed';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { Text } from '@/ui/text/Text';
 
 interface Props {
   text?: string;
@@ -16,7 +15,6 @@ interface Props {
 const DELAY = 200;
 
 export const BottomText = ({ text, linkText, link, shouldBeVisible }: Props) => {
-  const { colorThemeTokens } = useTheme();
   const isVisible = useDelayed(shouldBeVisible, DELAY);
   if (!isVisible) return null;
 
@@ -26,9 +24,9 @@ export const BottomText = ({ text, linkText, link, shouldBeVisible }: Props) => 
   };
 
   return (
-    <Text style={[styles.line, { color: colorThemeTokens.textIconPrimary }]}>
+    <Text align="center" style={styles.line}>
       {text}
-      <Text role="link" onPress={onLinkPressed} style={{ color: colorThemeTokens.textIconInteractive }}>
+      <Text role="link" onPress={onLinkPressed} tone="interactive">
         {linkText}
       </Text>
     </Text>
@@ -36,5 +34,5 @@ export const BottomText = ({ text, linkText, link, shouldBeVisible }: Props) => 
 };
 
 const styles = StyleSheet.create({
-  line: { ...Typography.paragraphText.P16, paddingVertical: 4, textAlign: 'center' },
+  line: { paddingVertical: 4 },
 });

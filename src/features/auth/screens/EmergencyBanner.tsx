@@ -1,5 +1,5 @@
 // Tells a signed-in user that the bank is in an emergency, in which only payments work.
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAgreementsLoadingSelector, useProfileLoadedSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { currentSession } from '@/features/auth/session/currentSession';
@@ -7,19 +7,17 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 const OPENING_DELAY = 500;
 
 export const EmergencyBannerContent = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation();
-  const { colorThemeTokens } = useTheme();
   return (
     <View>
       <EmptyStateCloudAnimation />
-      <Text style={[Typography.paragraphText.P16, styles.text, { color: colorThemeTokens.textIconPrimary }]}>
+      <Text align="center" style={styles.text}>
         {t('emergencyState.notificationDetails')}
       </Text>
       <PrimaryButton title={t('emergencyState.notificationButton')} handleClick={onClose} />
@@ -51,5 +49,5 @@ export const useEmergencyBanner = () => {
 };
 
 const styles = StyleSheet.create({
-  text: { textAlign: 'center', marginBottom: Sizing.spacer.largeBase },
+  text: { marginBottom: Sizing.spacer.largeBase },
 });

@@ -1,30 +1,30 @@
 // Tells that nobody can sign in on this phone for now, and what still works.
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
+import { Text } from '@/ui/text/Text';
 import { fh, SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { useGreeting } from './returning/useGreeting';
 
 export const LoginDisabledView = () => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const greeting = useGreeting();
-  const { textIconPrimary, infoBackground, backgroundInteractiveBlue } = colorThemeTokens;
+  const { infoBackground, backgroundInteractiveBlue } = colorThemeTokens;
   return (
     <View style={styles.area}>
-      <Text style={[styles.greeting, { color: textIconPrimary }]}>{greeting}</Text>
+      <Text variant="h5" align="center" style={styles.greeting}>
+        {greeting}
+      </Text>
       <Paper borderRadius={Sizing.borderRadius.large} style={styles.card}>
         <EmptyStateCloudAnimation />
-        <Text style={[Typography.paragraphText.P14, { color: textIconPrimary }]}>
-          {t('emergencyState.loginDisabledTitle')}
-        </Text>
+        <Text variant="P14">{t('emergencyState.loginDisabledTitle')}</Text>
         <View style={[styles.notice, { backgroundColor: infoBackground }]}>
           <Icon name="info" size={20} color={backgroundInteractiveBlue} />
-          <Text style={[styles.noticeText, { color: textIconPrimary }]}>
+          <Text variant="P14" style={styles.noticeText}>
             {t('emergencyState.loginDisabledDetails')}
           </Text>
         </View>
@@ -37,12 +37,7 @@ const { spacer, borderRadius } = Sizing;
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  greeting: {
-    ...Typography.heading.h5,
-    marginTop: fh(SCREEN_HEIGHT * 0.2),
-    marginBottom: spacer.xlarge,
-    textAlign: 'center',
-  },
+  greeting: { marginTop: fh(SCREEN_HEIGHT * 0.2), marginBottom: spacer.xlarge },
   card: { marginHorizontal: spacer.base, padding: spacer.largeBase },
   notice: {
     flexDirection: 'row',
@@ -51,5 +46,5 @@ const styles = StyleSheet.create({
     padding: spacer.small,
     borderRadius: borderRadius.small,
   },
-  noticeText: { ...Typography.paragraphText.P14, flex: 1 },
+  noticeText: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 // Asks for the regular update of the customer's data. Until the deadline it can be put off; then it stays.
 import { type ReactElement, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { formatDate } from '@/core/dates';
 import { CustomerType } from '@/core/enumerations';
 import { IBANK_ROOT } from '@/core/network/endpoints';
@@ -23,6 +23,7 @@ import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
 import { Paper } from '@/ui/layout/Paper';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -41,11 +42,10 @@ interface ClientDetailsTextProps {
 }
 
 export const ClientDetailsText = ({ preventive, date }: ClientDetailsTextProps) => {
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const { text, beforeDate, afterDate } = getDetails(useProfileSelector(), preventive);
   return (
-    <Text style={[styles.details, { color: colorThemeTokens.textIconPrimary }]}>
+    <Text align="center">
       {text && t(text)}
       {text && beforeDate ? ' ' : null}
       {beforeDate && t(beforeDate)}
@@ -63,12 +63,11 @@ interface ClientDetailListRowProps {
 }
 
 export const ClientDetailListRow = ({ title, icon }: ClientDetailListRowProps) => {
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   return (
     <View style={styles.row}>
       <SmallBubble>{icon}</SmallBubble>
-      <Text style={[styles.rowText, { color: colorThemeTokens.textIconPrimary }]}>{t(title)}</Text>
+      <Text style={styles.rowText}>{t(title)}</Text>
     </View>
   );
 };
@@ -129,7 +128,7 @@ export const ClientDetailsUpdatePanel = () => {
     <View style={styles.panel}>
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: barHeight }]}>
         {title ? (
-          <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
+          <Text role="heading" variant="P26" align="center">
             {t(title)}
           </Text>
         ) : null}
@@ -159,10 +158,8 @@ export const ClientDetailsUpdatePanel = () => {
 const styles = StyleSheet.create({
   panel: { ...globalStyles.flex, width: '100%' },
   content: { padding: Sizing.spacer.base, gap: Sizing.spacer.base },
-  title: { ...Typography.paragraphText.P26, textAlign: 'center' },
-  details: { ...Typography.paragraphText.P16, textAlign: 'center' },
   reasons: { padding: Sizing.spacer.base, gap: Sizing.spacer.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium },
-  rowText: { ...Typography.paragraphText.P16, flex: 1 },
+  rowText: { flex: 1 },
   buttons: { gap: Sizing.spacer.small },
 });

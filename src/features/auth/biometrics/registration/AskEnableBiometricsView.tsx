@@ -1,7 +1,7 @@
 // Offers the user who has just signed in to do it with a finger next time.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { BiometricsType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -17,9 +17,9 @@ import { Icon } from '@/ui/icons/Icon';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
 import { CustomSafeArea } from '@/ui/layout/safeArea';
 import { Bubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { useToggleBiometrics } from './useToggleBiometrics';
 
 const NO_MORE_OFFERS = 3;
@@ -90,7 +90,7 @@ export const AskEnableBiometricsView = () => {
     >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <Drawing type={bioType} />
-        <Text style={[styles.text, { color: colorThemeTokens.textIconPrimary }]}>
+        <Text variant="P20" align="center" style={styles.text}>
           {t('askEnableBiometrics.details')}
         </Text>
       </ScrollView>
@@ -118,11 +118,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 110 },
   smallBubble: { position: 'absolute', top: -fw(6), left: -fw(14) },
-  text: {
-    ...Typography.paragraphText.P20,
-    textAlign: 'center',
-    marginTop: Sizing.spacer.large,
-  },
+  text: { marginTop: Sizing.spacer.large },
   buttons: { flexDirection: 'row', gap: Sizing.spacer.small },
   half: { flex: 1 },
 });

@@ -1,5 +1,5 @@
 // Has the user confirm a payment that began elsewhere.
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import { systemCurrency } from '@/core/money/amount';
@@ -7,16 +7,14 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Text } from '@/ui/text/Text';
 import { IS_SMALL_DEVICE, Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import type { PushedRequest } from './pushedRequest';
 import { RequestPanel } from './RequestPanel';
 import { usePaymentRequest } from './usePaymentRequest';
 
 export const BiometricConfirmationView = ({ request }: { request: PushedRequest }) => {
   const { t } = useTranslation();
-  const { textIconPrimary, textIconSecondary } = useTheme().colorThemeTokens;
   const { payment, isSigning, isClosing, onConfirmed, onCancelled } = usePaymentRequest(request);
 
   if (!payment) {
@@ -43,35 +41,36 @@ export const BiometricConfirmationView = ({ request }: { request: PushedRequest 
       }
     >
       <View>
-        <Text role="heading" style={[styles.title, { color: textIconPrimary }]}>
+        <Text role="heading" variant="h5" align="center">
           {t('paymentConfirmForm.biometrics.title')}
         </Text>
-        <Text style={[styles.beneficiary, { color: textIconPrimary }]}>
+        <Text align="center" style={styles.beneficiary}>
           {t('paymentConfirmForm.biometrics.beneficiary')} {payment.beneficiary}
         </Text>
       </View>
       <PaymentBubble name={payment.beneficiary}>
         <View style={styles.amount}>
-          <Text style={[Typography.label.L14, { color: textIconSecondary }]}>
+          <Text variant="L14" tone="secondary">
             {t('paymentForm.paymentAmount')}
           </Text>
           <PaymentAmount initialAmount={payment.amount} />
-          <Text style={[Typography.label.L14, { color: textIconSecondary }]}>{systemCurrency}</Text>
+          <Text variant="L14" tone="secondary">
+            {systemCurrency}
+          </Text>
         </View>
       </PaymentBubble>
       <View style={styles.code}>
-        <Text style={[Typography.label.L14, { color: textIconSecondary }]}>
+        <Text variant="L14" tone="secondary">
           {t('paymentConfirmForm.biometrics.verificationCode')}
         </Text>
-        <Text style={[Typography.heading.h2, { color: textIconPrimary }]}>{request.code}</Text>
+        <Text variant="h2">{request.code}</Text>
       </View>
     </RequestPanel>
   );
 };
 
 const styles = StyleSheet.create({
-  title: { ...Typography.heading.h5, textAlign: 'center' },
-  beneficiary: { ...Typography.paragraphText.P16, textAlign: 'center', marginTop: Sizing.spacer.small },
+  beneficiary: { marginTop: Sizing.spacer.small },
   amount: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   code: { alignItems: 'center' },
 });

@@ -1,13 +1,13 @@
 // Asks whether it is the user who signs in to the internet bank elsewhere, and has the phone's key say so.
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IS_SMALL_DEVICE } from '@/features/signing/authForm';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { Logo } from '@/ui/icons/Logo';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { PaymentBubbleWithContent } from './PaymentBubbleWithContent';
 import type { PushedRequest } from './pushedRequest';
 import { RequestPanel } from './RequestPanel';
@@ -34,10 +34,10 @@ export const BiometricVerificationView = ({ request }: { request: PushedRequest 
     >
       <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
       <View>
-        <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
+        <Text role="heading" variant="h5" align="center">
           {t('authenticationKnownUser.greetingNoName')}
         </Text>
-        <Text style={[styles.subtitle, { color: colorThemeTokens.textIconPrimary }]}>
+        <Text align="center" style={styles.subtitle}>
           {t('authentication.biometrics.loginIbank')}
         </Text>
       </View>
@@ -47,6 +47,5 @@ export const BiometricVerificationView = ({ request }: { request: PushedRequest 
 };
 
 const styles = StyleSheet.create({
-  title: { ...Typography.heading.h5, textAlign: 'center' },
-  subtitle: { ...Typography.paragraphText.P16, textAlign: 'center', marginTop: Sizing.spacer.small },
+  subtitle: { marginTop: Sizing.spacer.small },
 });

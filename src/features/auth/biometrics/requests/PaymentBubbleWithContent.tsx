@@ -1,12 +1,12 @@
 // The control code of a request, to be compared with the one that the other channel shows.
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 export const PaymentBubbleWithContent = ({ code }: { code: string }) => {
   const { t } = useTranslation();
@@ -19,7 +19,7 @@ export const PaymentBubbleWithContent = ({ code }: { code: string }) => {
       icon={<Icon name="logIn" color={colorThemeTokens.textWhiteToWhite} />}
     >
       <View style={styles.content}>
-        <Text style={[Typography.label.L14, { color: colorThemeTokens.textIconSecondary }]}>
+        <Text variant="L14" tone="secondary">
           {t('verification.code')}
         </Text>
         <PaymentAmount initialAmount={code} shouldFormatNumber={false} />

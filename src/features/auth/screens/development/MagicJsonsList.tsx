@@ -1,10 +1,9 @@
 // The identities with which a developer has signed in before.
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { textOf } from '@/features/auth/identification/answers';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { readIdentity } from './magicLogin';
 
 interface ItemProps {
@@ -14,7 +13,6 @@ interface ItemProps {
 }
 
 const MagicJsosnListItem = ({ item, onSelect, onDelete }: ItemProps) => {
-  const { colorThemeTokens } = useTheme();
   const identity = readIdentity(item);
   const details = [
     textOf(identity, 'authenticationMethod'),
@@ -24,9 +22,7 @@ const MagicJsosnListItem = ({ item, onSelect, onDelete }: ItemProps) => {
   return (
     <View style={styles.row}>
       <Pressable role="button" onPress={() => onSelect(item)} style={styles.identity}>
-        <Text style={[Typography.paragraphText.P16, { color: colorThemeTokens.textIconPrimary }]}>
-          {details.filter(Boolean).join('\n')}
-        </Text>
+        <Text>{details.filter(Boolean).join('\n')}</Text>
       </Pressable>
       <IconButton name="trash" label="Delete" onPress={onDelete} />
     </View>

@@ -1,6 +1,6 @@
 // The pages of the intro, and the buttons that lead through them or past them to the sign-in.
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useSelector } from '@/core/store/store';
@@ -13,9 +13,9 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { Bubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { fh, fw, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
-import { Typography } from '@/ui/theme/typography';
 import { tourPictures } from './tourPictures';
 
 const { white, black } = Colors.primary;
@@ -32,7 +32,9 @@ const AdvertisementPage = ({ title, svgName }: Page) => {
           <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
         </Svg>
       </Bubble>
-      <Text style={styles.title}>{title.replace(/\s+/g, ' ')}</Text>
+      <Text variant="P24" align="center" style={styles.title}>
+        {title.replace(/\s+/g, ' ')}
+      </Text>
     </View>
   );
 };
@@ -118,7 +120,7 @@ const styles = StyleSheet.create({
   tour: { flex: 1 },
   pages: { flex: 1 },
   page: { alignItems: 'center', gap: fh(32), paddingHorizontal: Sizing.spacer.large, paddingTop: fh(48) },
-  title: { ...Typography.paragraphText.P24, color: white, textAlign: 'center', maxWidth: 280 },
+  title: { color: white, maxWidth: 280 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: Sizing.spacer.small },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: white },
   currentDot: { width: 18 },

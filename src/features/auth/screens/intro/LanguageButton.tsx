@@ -1,8 +1,8 @@
 // Names the language in force, and leads to the others.
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   color: string;
@@ -20,7 +20,9 @@ export const LanguageButton = ({ color, title, onPress }: Props) => {
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
-      <Text style={[styles.name, { color }]}>{name}</Text>
+      <Text variant="P14Bold" style={{ color }}>
+        {name}
+      </Text>
     </Pressable>
   );
 };
@@ -28,5 +30,4 @@ export const LanguageButton = ({ color, title, onPress }: Props) => {
 const styles = StyleSheet.create({
   button: { minWidth: FINGER, minHeight: FINGER, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
-  name: Typography.paragraphText.P14Bold,
 });

@@ -1,13 +1,13 @@
 // Lets somebody who isn't signed in choose the language.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LanguageBubbleGrid } from '@/ui/form/LanguageBubbleGrid';
 import { useUpdateHeader } from '@/ui/headers/useUpdateHeader';
 import { CustomSafeArea } from '@/ui/layout/safeArea';
+import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 
 export const LanguagesView = () => {
   const { t } = useTranslation();
@@ -22,7 +22,7 @@ export const LanguagesView = () => {
       excludesTopInset
       style={[styles.screen, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
     >
-      <Text role="heading" style={[styles.title, { color: colorThemeTokens.textIconPrimary }]}>
+      <Text role="heading" variant="P26" align="center">
         {t('languageSelection.choose_Language')}
       </Text>
       <LanguageBubbleGrid onLanguageSelect={() => navigation.goBack()} />
@@ -32,5 +32,4 @@ export const LanguagesView = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  title: { ...Typography.paragraphText.P26, textAlign: 'center' },
 });

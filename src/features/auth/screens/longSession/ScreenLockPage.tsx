@@ -1,13 +1,13 @@
 // A page about staying signed in on a phone that its screen lock protects: one question, two answers.
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { LargeBubbleWithColorfulShadows } from '@/features/auth/screens/LargeBubbleWithColorfulShadows';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { CustomSafeArea } from '@/ui/layout/safeArea';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { LockedPhone } from './LockedPhone';
 
 interface Props {
@@ -33,7 +33,6 @@ export const ScreenLockPage = ({
   automationId,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const color = { color: colorThemeTokens.textIconPrimary };
   return (
     <CustomSafeArea
       style={[styles.page, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
@@ -43,10 +42,12 @@ export const ScreenLockPage = ({
         <LargeBubbleWithColorfulShadows>
           <LockedPhone />
         </LargeBubbleWithColorfulShadows>
-        <Text role="heading" style={[styles.title, color]}>
+        <Text role="heading" variant="P26" align="center" style={styles.title}>
           {title}
         </Text>
-        <Text style={[styles.text, color]}>{text}</Text>
+        <Text align="center" style={styles.text}>
+          {text}
+        </Text>
       </ScrollView>
       <View style={styles.buttons}>
         <PrimaryButton
@@ -70,7 +71,7 @@ export const ScreenLockPage = ({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'center' },
-  title: { ...Typography.paragraphText.P26, marginTop: Sizing.spacer.large, textAlign: 'center' },
-  text: { ...Typography.paragraphText.P16, marginTop: Sizing.spacer.base, textAlign: 'center' },
+  title: { marginTop: Sizing.spacer.large },
+  text: { marginTop: Sizing.spacer.base },
   buttons: { gap: Sizing.spacer.small, paddingTop: Sizing.spacer.base },
 });

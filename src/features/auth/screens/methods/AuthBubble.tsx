@@ -1,6 +1,6 @@
 // One way to sign in: a bubble that grows into the backdrop of its form once it is chosen.
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { useDelayed } from '@/core/useDelayed';
 import {
@@ -13,9 +13,9 @@ import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { Bubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
-import { Typography } from '@/ui/theme/typography';
 import { placeBubble } from './bubbleLayout';
 
 export interface AuthBubbleProps {
@@ -60,7 +60,9 @@ export const AuthBubble = ({
   const contentColour = disabled ? Colors.primary.black : Colors.primary.white;
   const label = (text: string, isShown: boolean) => (
     <MotionView style={[styles.label, fading, { opacity: isShown ? 1 : 0 }]}>
-      <Text style={[styles.labelText, { color: contentColour }]}>{text}</Text>
+      <Text variant="P16Bold" align="center" style={[styles.labelText, { color: contentColour }]}>
+        {text}
+      </Text>
     </MotionView>
   );
 
@@ -124,5 +126,5 @@ const styles = StyleSheet.create({
   logo: { position: 'absolute' },
   labels: { position: 'absolute', width: SCREEN_WIDTH },
   label: { position: 'absolute', width: '100%' },
-  labelText: { ...Typography.paragraphText.P16Bold, letterSpacing: 0.6, textAlign: 'center' },
+  labelText: { letterSpacing: 0.6 },
 });

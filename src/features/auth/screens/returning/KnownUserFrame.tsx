@@ -1,17 +1,17 @@
 // What both screens for a returning user have around their greeting.
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLanguageSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';
 import { useIsCovered } from '@/features/auth/screens/useIsCovered';
 import { Logo } from '@/ui/icons/Logo';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { Typography } from '@/ui/theme/typography';
 import { useGreeting } from './useGreeting';
 
 interface Props {
@@ -47,10 +47,10 @@ export const KnownUserFrame = ({ picture, description, buttons, children }: Prop
         </View>
         <View style={styles.middle}>
           {picture}
-          <Text role="heading" style={[styles.greeting, { color: textIconPrimary }]}>
+          <Text role="heading" variant="h4" align="center" style={styles.greeting}>
             {greeting}
           </Text>
-          {description && <Text style={[styles.description, { color: textIconPrimary }]}>{description}</Text>}
+          {description && <Text align="center">{description}</Text>}
         </View>
         <View style={styles.buttons}>{buttons}</View>
       </View>
@@ -67,7 +67,6 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { width: FINGER },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacer.base },
-  greeting: { ...Typography.heading.h4, textAlign: 'center', textTransform: 'capitalize' },
-  description: { ...Typography.paragraphText.P16, textAlign: 'center' },
+  greeting: { textTransform: 'capitalize' },
   buttons: { gap: spacer.small },
 });
