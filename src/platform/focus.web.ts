@@ -1,4 +1,6 @@
 // The browser loses the keyboard's place when its screen is covered. Here it is found again.
+import type { ViewInstance } from 'react-native';
+
 const LONGEST_TRAIL = 20;
 
 let trail: HTMLElement[] = [];
@@ -18,4 +20,13 @@ export const restoreFocus = () => {
     if (activeElement && activeElement !== body && isShown(activeElement)) return;
     trail.findLast(isShown)?.focus({ preventScroll: true });
   });
+};
+
+/** Focuses the first heading of a newly opened screen, unless one of its fields has taken the focus. */
+export const focusScreen = (screen: ViewInstance | null, _title: ViewInstance | null) => {
+  if (!(screen instanceof HTMLElement) || screen.contains(document.activeElement)) return;
+  const target = screen.querySelector<HTMLElement>('[role="heading"]') ?? screen;
+  target.tabIndex = -1;
+  target.style.outline = 'none';
+  target.focus({ preventScroll: true });
 };

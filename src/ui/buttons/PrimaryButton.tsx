@@ -23,7 +23,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   automationId?: string;
-  /** Shows the loader in place of the title. Presses still count unless `disabled` is set, too. */
+  /** Shows the loader in place of the title. The button takes no presses meanwhile. */
   loading?: boolean;
   titleStyle?: StyleProp<TextStyle>;
   icon?: ReactNode;
@@ -43,6 +43,8 @@ export const PrimaryButton = ({
   const { colorThemeTokens, theme } = useTheme();
 
   const onPress = () => {
+    // Not `disabled`: a disabled button would lose the keyboard's focus.
+    if (loading) return;
     Keyboard.dismiss();
     handleClick();
   };
@@ -58,7 +60,7 @@ export const PrimaryButton = ({
         styles.button,
         { backgroundColor: colorThemeTokens.backgroundInteractiveBlue },
         marginBottom && styles.marginBottom,
-        (disabled || pressed) && styles.dimmed,
+        (disabled || (pressed && !loading)) && styles.dimmed,
         style,
       ]}
       {...testID(automationId)}

@@ -1,0 +1,9 @@
+import { Screen } from '@/ui/layout/Screen';
+import { ServiceNotAvailableView } from './ServiceNotAvailableView';
+
+/** Stands in for a stack screen. Inside a tab or a sheet, use `ServiceNotAvailableView`. */
+export const ServiceNotAvailableScreen = () => (
+  <Screen scroll={false}>
+    <ServiceNotAvailableView />
+  </Screen>
+);

@@ -1,0 +1,164 @@
+// The frame of every stack screen: header, way back, background, scrolling, keyboard and pinned footer.
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  KeyboardAvoidingView,
+  RefreshControl,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
+import { testID } from '@/core/testID';
+import { log } from '@/core/values';
+import { focusScreen } from '@/platform/focus';
+import { useBackPress } from '@/ui/navigation/useBackPress';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { type BackControl, ScreenHeader } from './ScreenHeader';
+import { useCustomSafeAreaInsets } from './safeArea';
+import { useKeyboard } from './useKeyboard';
+
+interface Props {
+  /** A text, or an element in its place. */
+  title?: ReactNode;
+  /** A smaller line under the title. */
+  details?: string;
+  /** With `none`, the phone's back key doesn't leave the screen either, unless `onBack` is given. */
+  back?: BackControl;
+  /** Replaces going back: for the arrow or cross, and for the phone's back key and gesture. */
+  onBack?: () => void;
+  /** Forbids going back, for instance while a request runs. */
+  backDisabled?: boolean;
+  /** An action at the right end of the header. */
+  right?: ReactNode;
+  /** Turn off for content that scrolls by itself, such as a `LongList`. It then gets no padding either. */
+  scroll?: boolean;
+  /** Enables pull to refresh. The spinner shows until the promise settles. */
+  onRefresh?: () => Promise<unknown>;
+  /** Buttons pinned under the content, and above the keyboard. */
+  footer?: ReactNode;
+  /** Centres short content, such as a notice, vertically. */
+  centered?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  automationId?: string;
+  children?: ReactNode;
+}
+
+const FADE_HEIGHT = Sizing.spacer.largeBase;
+
+export const Screen = ({
+  title,
+  details,
+  back = 'arrow',
+  onBack,
+  backDisabled = false,
+  right,
+  scroll = true,
+  onRefresh,
+  footer,
+  centered = false,
+  contentStyle,
+  automationId,
+  children,
+}: Props) => {
+  const navigation = useNavigation();
+  const insets = useCustomSafeAreaInsets();
+  const { keyboardShown } = useKeyboard();
+  const { backgroundChampDefault, footerBgLinearTop } = useTheme().colorThemeTokens;
+  const [isRefreshing, setRefreshing] = useState(false);
+  const screenRef = useRef<ViewInstance>(null);
+  const titleRef = useRef<ViewInstance>(null);
+
+  const hasHeader = Boolean(title || right) || back !== 'none';
+  const bottom = keyboardShown ? Sizing.spacer.base : insets.bottom;
+  const fade = `linear-gradient(to bottom, ${footerBgLinearTop}, ${backgroundChampDefault})`;
+
+  const goBack = () => {
+    if (onBack) onBack();
+    else if (back !== 'none' && navigation.canGoBack()) navigation.goBack();
+  };
+
+  const refresh = () => {
+    setRefreshing(true);
+    void onRefresh?.()
+      .catch(log)
+      .finally(() => setRefreshing(false));
+  };
+
+  useBackPress(() => {
+    if (backDisabled) return true;
+    // On the first screen the key belongs to the phone, which leaves the application.
+    if (!onBack && !navigation.canGoBack()) return false;
+    goBack();
+    return true;
+  });
+
+  useEffect(() => focusScreen(screenRef.current, titleRef.current), []);
+
+  return (
+    <View
+      ref={screenRef}
+      style={[styles.fill, { backgroundColor: backgroundChampDefault }]}
+      {...testID(automationId)}
+    >
+      <KeyboardAvoidingView behavior="padding" style={[styles.fill, { paddingTop: insets.top }]}>
+        {hasHeader ? (
+          <ScreenHeader
+            title={title}
+            details={details}
+            titleRef={titleRef}
+            back={back}
+            backDisabled={backDisabled}
+            onBack={goBack}
+            right={right}
+          />
+        ) : null}
+        {scroll ? (
+          <ScrollView
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+            contentContainerStyle={[
+              styles.content,
+              { paddingBottom: footer ? FADE_HEIGHT : bottom },
+              centered && styles.centered,
+              contentStyle,
+            ]}
+          >
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={[styles.fill, centered && styles.centered, contentStyle]}>{children}</View>
+        )}
+        {footer ? (
+          <View style={[styles.footer, { paddingBottom: bottom }]}>
+            {scroll ? <View style={[styles.fade, { backgroundImage: fade }]} /> : null}
+            {footer}
+          </View>
+        ) : null}
+      </KeyboardAvoidingView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
+  centered: { justifyContent: 'center' },
+  footer: {
+    gap: Sizing.spacer.small,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingTop: Sizing.spacer.small,
+  },
+  fade: {
+    position: 'absolute',
+    top: -FADE_HEIGHT,
+    left: 0,
+    right: 0,
+    height: FADE_HEIGHT,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,60 @@
+// The bar of a `Screen`: the way back, a centred title, and an action on the right.
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { HeaderIconButton } from '@/ui/headers/HeaderRow';
+import { HeaderTitle } from '@/ui/headers/HeaderTitle';
+import { Icon } from '@/ui/icons/Icon';
+import { Sizing } from '@/ui/theme/sizing';
+import { FINGER } from '@/ui/theme/touchArea';
+
+export type BackControl = 'arrow' | 'close' | 'none';
+
+interface Props {
+  title: ReactNode;
+  details?: string;
+  titleRef: Ref<ViewInstance>;
+  back: BackControl;
+  backDisabled: boolean;
+  onBack: () => void;
+  right: ReactNode;
+}
+
+export const ScreenHeader = ({ title, details, titleRef, back, backDisabled, onBack, right }: Props) => {
+  const spoken = useSpokenText();
+  const { t } = useTranslation();
+  return (
+    <View style={styles.bar}>
+      <View style={styles.side}>
+        {back === 'none' ? null : (
+          <HeaderIconButton
+            label={back === 'close' ? t('info.closeButton') : spoken('back')}
+            disabled={backDisabled}
+            onPress={onBack}
+            automationId={AutomationIds.backArrow}
+          >
+            <Icon name={back === 'close' ? 'close' : 'arrowLeft'} />
+          </HeaderIconButton>
+        )}
+      </View>
+      <View ref={titleRef} accessible={typeof title === 'string'} style={styles.title}>
+        {title ? <HeaderTitle title={title} details={details} /> : null}
+      </View>
+      <View style={styles.side}>{right}</View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.macro,
+    paddingHorizontal: Sizing.spacer.small,
+  },
+  side: { minWidth: FINGER, alignItems: 'center' },
+  title: { flex: 1 },
+});
