@@ -1,7 +1,7 @@
 // Tells the bank where this phone's push messages go, once in a session.
 import { useMutation } from '@apollo/client/react';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { setPushNotificationTokenIsSet } from '@/core/store/misc';
 import {
   useDispatch,
@@ -32,9 +32,9 @@ export const usePushTokenRegistration = () => {
   };
 
   // A failure leaves the flag off, so that the next visit to the screen tries again.
-  useFocusEffect(
-    useCallback(() => {
-      register().catch(noop);
-    }, [isSent, username, customerNumber]),
-  );
+  const isFocused = useIsFocused();
+  const registerLatest = useEffectEvent(register);
+  useEffect(() => {
+    if (isFocused) registerLatest().catch(noop);
+  }, [isFocused, isSent, username, customerNumber]);
 };

@@ -60,7 +60,7 @@ export const WithShortSessionEndDialog = ({ children }: PropsWithChildren) => {
     emit(Events.CLOSE_MODAL);
     const timer = setTimeout(ask, DELAY);
     return () => clearTimeout(timer);
-  }, [isEnding]);
+  }, [isEnding, showConfirmDismissModal]);
 
   return children;
 };

@@ -1,5 +1,5 @@
 // What happens between the icon and the first screen.
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchSignInScreens } from '@/app/navigation/LoggedOutStack';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
@@ -27,7 +27,7 @@ export const useStartUp = () => {
   const { showErrorMessage } = useErrorMessages();
   const [isStarting, setIsStarting] = useState(true);
 
-  useEffect(() => {
+  const startUp = useEffectEvent(() => {
     const start = async () => {
       const signIn = Promise.race([
         Promise.all([signInSilently(), fetchSignInScreens()]),
@@ -43,7 +43,8 @@ export const useStartUp = () => {
       if (isConnected === false) showErrorMessage('errors.noConnection');
     };
     start().catch(log);
-  }, []);
+  });
+  useEffect(() => startUp(), []);
 
   return isStarting;
 };

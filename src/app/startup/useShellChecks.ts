@@ -41,7 +41,7 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   useEffect(() => {
     if (isStarting) return;
     isRooted().then((rooted) => rooted && showErrorMessage('rootedDeviceWarningMessage'), noop);
-  }, [isStarting]);
+  }, [isStarting, showErrorMessage]);
 
   useReturns(() => {
     if (isSignedIn) askPendingPayments(client);
@@ -51,16 +51,17 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
 
   useEffect(() => {
     if (hasNotice && !isStarting) showImportantMessageIfNeeded(showErrorMessage);
-  }, [isStarting, hasNotice]);
+  }, [isStarting, hasNotice, showErrorMessage]);
 
-  // The same news on each return would close what the user has open.
+  const remindOfUpdate = useEffectEvent(() => appVersionUpdate(appVersionInfo, modals));
+  // Only when the values change: a reminder on every refetch would close the user's open modals.
   useEffect(() => {
-    if (!isStarting) appVersionUpdate(appVersionInfo, modals);
+    if (!isStarting) remindOfUpdate();
   }, [isStarting, appVersionInfo.daysRemainingUntilUpdate, appVersionInfo.hasSdkNotification]);
 
   useEffect(() => {
     if (isInside) checkExpoUpdate(modals).catch(noop);
-  }, [isInside]);
+  }, [isInside, modals]);
 
   useEffect(() => {
     if (isInside) deleteBio().catch(noop);
@@ -68,5 +69,5 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
 
   useEffect(() => {
     if (isInside && personalCode) isInitialStart(personalCode, modals).catch(noop);
-  }, [isInside, personalCode]);
+  }, [isInside, personalCode, modals]);
 };

@@ -2,7 +2,7 @@
 // push messages ask of it.
 import { useApolloClient } from '@apollo/client/react';
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { openCommunicationSheet } from '@/app/header/MainHeader';
 import type { HomeParams } from '@/app/navigation/routes';
 import { showSettingsIfApplicable } from '@/banking/settings/settingsSheet';
@@ -34,11 +34,13 @@ const usePushedMessage = () => {
   const isLoading = useAgreementsLoadingSelector();
   const { initializing } = useConfiguration().state;
 
+  const followMessage = useEffectEvent(() =>
+    followPushedMessage({ client, openPayments: () => navigation.navigate('paymentsTab'), ...errors }),
+  );
   useEffect(() => {
     if (isLoading || initializing) return;
     const timer = setTimeout(() => {
-      if (appState.currentState() !== 'active') return;
-      void followPushedMessage({ client, openPayments: () => navigation.navigate('paymentsTab'), ...errors });
+      if (appState.currentState() === 'active') void followMessage();
     }, PUSH_DELAY);
     return () => clearTimeout(timer);
   }, [profile, isLoading, initializing]);
@@ -50,11 +52,12 @@ const usePendingCardPayments = (isReady: boolean) => {
   const open = () => navigation.navigate('MasterCardPaymentView');
   useEventListener(Events.MASTERCARD_PENDING_PAYMENTS, open);
 
+  const openIfPending = useEffectEvent(() => {
+    if (getState().profile.pendingMastercardPayments.length > 0) open();
+  });
   useEffect(() => {
     if (!isReady) return;
-    const timer = setTimeout(() => {
-      if (getState().profile.pendingMastercardPayments.length > 0) open();
-    }, CARD_PAYMENTS_DELAY);
+    const timer = setTimeout(() => openIfPending(), CARD_PAYMENTS_DELAY);
     return () => clearTimeout(timer);
   }, [isReady]);
 };
@@ -67,15 +70,16 @@ const useParameters = ({
   const agreement = useAgreementSelector();
   const modals = useModalProvider();
 
-  useEffect(() => {
+  const openRequestedSettings = useEffectEvent(() => {
     showSettingsIfApplicable(modals, agreement, navigation, shouldOpenProfileSheet);
-  }, [shouldOpenProfileSheet]);
+  });
+  useEffect(() => openRequestedSettings(), [shouldOpenProfileSheet]);
 
   useEffect(() => {
     if (shouldOpenMessages !== 'true') return;
     void openCommunicationSheet(modals);
     navigation.setParams({ shouldOpenMessages: undefined });
-  }, [shouldOpenMessages]);
+  }, [shouldOpenMessages, modals, navigation]);
 };
 
 export const useHomeDuties = (parameters: HomeParams['OverviewView'] = {}, isReady: boolean) => {

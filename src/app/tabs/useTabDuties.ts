@@ -1,6 +1,6 @@
 // What the tab bar does for the whole application while it is there.
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { LoggedInParams } from '@/app/navigation/routes';
 import { areWalletsEnabled } from '@/banking/cards/walletFlags';
 import { resetPushNotificationDataInStorage } from '@/core/device/deviceState';
@@ -27,9 +27,10 @@ export const useTabDuties = (parameters: LoggedInParams['Overview']) => {
   });
 
   // The home screen offers the wallet to a user who isn't in the middle of a registration.
-  useEffect(() => {
+  const allowWalletOffer = useEffectEvent(() => {
     if (parameters?.showWalletAdvertisement) dispatch(setUserStartedBioRegistration(false));
-  }, []);
+  });
+  useEffect(() => allowWalletOffer(), []);
 
   // The start of the application has asked for the flags already.
   useEffect(() => {

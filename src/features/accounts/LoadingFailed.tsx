@@ -22,7 +22,7 @@ export const LoadingFailed = ({ onRetry, style }: Props) => {
   const retry = useEffectEvent(onRetry);
   useEffect(() => {
     if (wasOffline && !isOffline) retry();
-  }, [isOffline]);
+  }, [isOffline, wasOffline]);
 
   if (isOffline)
     return (

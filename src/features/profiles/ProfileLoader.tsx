@@ -1,10 +1,10 @@
 // Stands between the signed-in user's screens and the bank, and keeps what they show of the customer up to date.
 import { useApolloClient } from '@apollo/client/react';
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { showSettingsSheet } from '@/banking/settings/settingsSheet';
-import { addEventListener, Events } from '@/core/events';
+import { Events, useEventListener } from '@/core/events';
 import { useAuthenticationStateSelector, useProfileSelector } from '@/core/store/selectors';
 import { getState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -15,6 +15,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { globalStyles } from '@/ui/theme/palette';
 import { followCurrentCustomer } from './currentCustomer';
@@ -48,26 +49,20 @@ const useEventsOfProfile = () => {
   const modals = useModalProvider();
   const errors = useErrorMessages();
 
-  useEffect(() => {
-    const openPayments = () => navigation.navigate('Overview', { screen: 'paymentsTab' });
-    const openSettings = (firstStep?: number) => {
-      modals.closeAllOpenModals();
-      const [agreement] = getState().profile.agreements;
-      setTimeout(() => showSettingsSheet(modals, navigation, agreement, false, firstStep), SHEET_DELAY);
-    };
-    const endings = [
-      addEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList({ client, ...errors })),
-      addEventListener(Events.RELOAD_PROFILE, () => reloadProfile(client, errors.showErrorMessage)),
-      addEventListener(Events.UPDATE_ACCOUNT_BALANCE, (account) => refreshBalance(client, account)),
-      addEventListener(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW, () =>
-        followPushedMessage({ client, openPayments, ...errors }),
-      ),
-      addEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, openSettings),
-    ];
-    return () => {
-      for (const end of endings) end();
-    };
-  }, [client]);
+  const openPayments = () => navigation.navigate('Overview', { screen: 'paymentsTab' });
+  const openSettings = (firstStep?: number) => {
+    modals.closeAllOpenModals();
+    const [agreement] = getState().profile.agreements;
+    afterModalCloses(() => showSettingsSheet(modals, navigation, agreement, false, firstStep), SHEET_DELAY);
+  };
+
+  useEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList({ client, ...errors }));
+  useEventListener(Events.RELOAD_PROFILE, () => reloadProfile(client, errors.showErrorMessage));
+  useEventListener(Events.UPDATE_ACCOUNT_BALANCE, (account) => refreshBalance(client, account));
+  useEventListener(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW, () =>
+    followPushedMessage({ client, openPayments, ...errors }),
+  );
+  useEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, openSettings);
 };
 
 export const ProfileLoader = () => {
@@ -81,13 +76,14 @@ export const ProfileLoader = () => {
   useEventsOfProfile();
   usePushPermissionCheck();
 
-  useEffect(() => {
+  const loadProfilesOnce = useEffectEvent(() => {
     if (!getState().profile.shouldSkipAgreementsLoading) void loadProfileList({ client, ...errors });
-  }, []);
+  });
+  useEffect(() => loadProfilesOnce(), []);
 
   useEffect(() => {
     void loadReservations(client, errors.showErrorMessage);
-  }, [client, profile]);
+  }, [client, profile, errors]);
 
   return isFirstProfileLoading ? <FullScreenLoader /> : null;
 };

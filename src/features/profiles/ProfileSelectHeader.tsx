@@ -1,6 +1,6 @@
 // The title in the header of every tab: for whom the user acts. A press lets them act for somebody else.
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { isValidElement, type ReactNode, useEffect, useState } from 'react';
+import { isValidElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Events, emit } from '@/core/events';
 import { shortenedName } from '@/core/names';
@@ -32,13 +32,14 @@ export const ProfileListModalHeader = () => {
   const { t } = useTranslation();
   const placeholder = t('statementView.search.inputPlaceholder');
 
-  useEffect(() => {
+  const filterProfiles = useEffectEvent(() => {
     const wanted = query.toLowerCase();
     dispatch(
       setFilteredProfiles(profiles.filter(({ customerName }) => customerName.toLowerCase().includes(wanted))),
     );
     emit(Events.SCROLL_TO_SCROLLABLE_MODAL_TOP);
-  }, [query]);
+  });
+  useEffect(() => filterProfiles(), [query]);
 
   const search = (text: string) => {
     dispatch(setSearchQuery(text));

@@ -1,5 +1,5 @@
 // The first page of the settings sheet: for whom the user acts, and what else can be set.
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SettingsContentProps } from '@/banking/settings/settingsSheet';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
@@ -94,9 +94,10 @@ export const SettingsMainPagePane = ({
     setIsProfileSelectOpen(!isProfileSelectOpen);
   };
 
-  useEffect(() => {
+  const openProfileSelectIfAsked = useEffectEvent(() => {
     if (overView) setIsProfileSelectOpen(true);
-  }, [overView]);
+  });
+  useEffect(() => openProfileSelectIfAsked(), [overView]);
 
   return (
     <View style={styles.page}>

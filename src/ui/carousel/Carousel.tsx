@@ -3,6 +3,7 @@ import {
   type ReactNode,
   type Ref,
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
@@ -75,21 +76,18 @@ export const Carousel = <Item,>({
   const scrollTo = (index: number, animated: boolean) =>
     scrollView.current?.scrollTo({ x: index * itemWidth, animated });
 
-  useLayoutEffect(() => {
+  const keepPosition = useEffectEvent(() => {
     if (settledIndex.current > 0) scrollTo(settledIndex.current, false);
-  }, [itemWidth]);
+  });
+  useLayoutEffect(() => keepPosition(), [itemWidth]);
 
-  useImperativeHandle(
-    ref,
-    () => ({
-      snapToItem: (index, animated = true) => {
-        settledIndex.current = index;
-        setNearestIndex(index);
-        scrollTo(index, animated && !isStill);
-      },
-    }),
-    [itemWidth, isStill],
-  );
+  useImperativeHandle(ref, () => ({
+    snapToItem: (index, animated = true) => {
+      settledIndex.current = index;
+      setNearestIndex(index);
+      scrollTo(index, animated && !isStill);
+    },
+  }));
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const place = nativeEvent.contentOffset.x / itemWidth;

@@ -1,5 +1,5 @@
 // The notice that slides in under the status bar.
-import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -70,11 +70,12 @@ export const Toast = ({
 
   useImperativeHandle(ref, () => ({ hide: close }));
 
+  const onTimeout = useEffectEvent(close);
   useEffect(() => {
     if (phase !== 'open' || !autoClose) return;
-    const timer = setTimeout(close, autoCloseTimeout * 1000);
+    const timer = setTimeout(() => onTimeout(), autoCloseTimeout * 1000);
     return () => clearTimeout(timer);
-  }, [phase]);
+  }, [phase, autoClose, autoCloseTimeout]);
 
   if (phase === 'hidden') return null;
   const { icon, background, accent } = looks[type] ?? success;

@@ -39,7 +39,7 @@ export const ValidationMessage = ({ text = '', ref }: Props) => {
     timer.current = setTimeout(() => setMessage(''), 250);
   };
 
-  useImperativeHandle(ref, () => ({ show, hide }), [text]);
+  useImperativeHandle(ref, () => ({ show, hide }));
 
   if (!message) return null;
   return (

@@ -1,5 +1,5 @@
 // Containers that keep fields and buttons in reach while the on-screen keyboard covers the lower screen.
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -38,7 +38,7 @@ export const CustomKeyboardAwareScrollView = ({
   const { keyboardShown, keyboardHeight } = useKeyboard();
   const form = useRef<ScrollViewInstance>(null);
 
-  useEffect(() => {
+  const revealFocusedField = useEffectEvent(() => {
     const field = keyboardShown && TextInput.State.currentlyFocusedInput();
     if (!field) return;
     form.current?.scrollResponderScrollNativeHandleToKeyboard(
@@ -46,7 +46,8 @@ export const CustomKeyboardAwareScrollView = ({
       extraScrollHeight + fh(extraHeight),
       true,
     );
-  }, [keyboardShown, keyboardHeight]);
+  });
+  useEffect(() => revealFocusedField(), [keyboardShown, keyboardHeight]);
 
   return (
     <ScrollView

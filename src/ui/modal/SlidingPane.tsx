@@ -1,5 +1,5 @@
 // Content that slides in from the bottom edge, follows the finger down and slides out again.
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -28,9 +28,10 @@ export const SlidingPane = ({
     offset.set(withTiming(target, { duration, easing: Easing.out(Easing.cubic) }));
   };
 
-  useEffect(() => {
+  const slideOutIfLeaving = useEffectEvent(() => {
     if (leaving) slideTo(height.get());
-  }, [leaving]);
+  });
+  useEffect(() => slideOutIfLeaving(), [leaving]);
 
   const endDrag = (distance: number) => {
     if (!onDragEnd?.(distance, height.get())) slideTo(0);

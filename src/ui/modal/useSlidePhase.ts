@@ -1,5 +1,5 @@
 // The life of what slides in and out again: hidden, open, on its way out.
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 interface Options {
   visible: boolean;
@@ -38,7 +38,7 @@ export const useSlidePhase = ({ visible, duration, onLeaving, onHidden }: Option
     Object.assign(life.current, { onLeaving, onHidden });
   }, [onLeaving, onHidden]);
 
-  useEffect(() => {
+  const followVisible = useEffectEvent(() => {
     if (!visible) {
       life.current.isShown = false;
       close();
@@ -47,7 +47,8 @@ export const useSlidePhase = ({ visible, duration, onLeaving, onHidden }: Option
       life.current.isShown = true;
       enter('open');
     }
-  }, [visible, phase]);
+  });
+  useEffect(() => followVisible(), [visible, phase]);
 
   useEffect(() => () => clearTimeout(timer.current), []);
 

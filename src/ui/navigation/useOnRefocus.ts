@@ -9,5 +9,5 @@ export const useOnRefocus = (onReturn: () => void) => {
   const handleReturn = useEffectEvent(onReturn);
   useEffect(() => {
     if (isFocused && wasFocused === false) handleReturn();
-  }, [isFocused]);
+  }, [isFocused, wasFocused]);
 };

@@ -1,5 +1,5 @@
 // A page of the bank, or of a partner, inside the application.
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { userAgent } from '@/core/device/device';
 import { isAndroidWebViewEnabled } from '@/core/device/deviceState';
@@ -67,9 +67,10 @@ export const WebViewContent = (props: Props) => {
     showErrorMessage('webViewNotAvailableMessage');
   };
 
-  useEffect(() => {
+  const checkIfUnavailable = useEffectEvent(() => {
     if (!isAvailable) void checkAvailability();
-  }, [isAvailable]);
+  });
+  useEffect(() => checkIfUnavailable(), [isAvailable]);
 
   return isAvailable ? <WebViewWrapper {...props} /> : null;
 };

@@ -4,6 +4,7 @@ import { call, openExternalLink, sendMail } from '@/core/links/links';
 import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Typography } from '@/ui/theme/typography';
@@ -27,7 +28,7 @@ const useOpenSignedIn = () => {
       const page = `${address}${separator}ProfileID=${customerNumber}`;
       const uri = await getSignedInAddress(page, accessToken);
       closeAllOpenModals();
-      setTimeout(() => showSheet(() => <WebViewContent uri={uri} token={accessToken} />), SHEET_DELAY);
+      afterModalCloses(() => showSheet(() => <WebViewContent uri={uri} token={accessToken} />), SHEET_DELAY);
     } catch (failure) {
       if (typeof failure === 'string') showErrorMessage(failure);
       else showTechnicalError();

@@ -1,6 +1,6 @@
 // The field in which the user writes what to look for in the statement.
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { setSearchQuery } from '@/core/store/search';
 import { dispatch, useSelector } from '@/core/store/store';
@@ -36,16 +36,16 @@ export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Pr
   };
 
   // While the header with its back button is away, going back leads out of the search.
-  useFocusEffect(
-    useCallback(() => {
-      if (!isOpen) return;
-      const backPress = addBackPressListener(() => {
-        close();
-        return true;
-      });
-      return () => backPress.remove();
-    }, [isOpen]),
-  );
+  const isFocused = useIsFocused();
+  const onBackPress = useEffectEvent(close);
+  useEffect(() => {
+    if (!isOpen || !isFocused) return;
+    const backPress = addBackPressListener(() => {
+      onBackPress();
+      return true;
+    });
+    return () => backPress.remove();
+  }, [isOpen, isFocused]);
 
   return (
     <View style={styles.row}>

@@ -1,6 +1,6 @@
 // The statement of the current account or of a card, with a search through all of its bookings.
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LoggedInParams } from '@/app/navigation/routes';
 import { announceAccount } from '@/banking/accounts/announceAccount';
@@ -44,7 +44,7 @@ const useRequestedAccount = ({ route, navigation }: Props) => {
     dispatch(selectCurrentAccount(account));
     announceAccount(account);
     navigation.setParams({ accountNumber: undefined, currency: undefined });
-  }, [account]);
+  }, [account, navigation]);
   return { isSelected: account === undefined };
 };
 
@@ -90,9 +90,10 @@ export const AccountStatementView = (props: Props) => {
   const { top } = useCustomSafeAreaInsets();
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
 
-  useEffect(() => {
+  const openRequestedSettings = useEffectEvent(() => {
     showSettingsIfApplicable(modals, agreement, navigation, shouldOpenProfileSheet);
-  }, [shouldOpenProfileSheet]);
+  });
+  useEffect(() => openRequestedSettings(), [shouldOpenProfileSheet]);
 
   if (!isSelected || !(hasAccounts || isProfileLoaded)) return <FullScreenLoader />;
   return (

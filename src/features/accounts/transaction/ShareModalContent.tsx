@@ -1,7 +1,7 @@
 // The documents in which a transaction can be shared: a plain PDF, or a container that the bank has signed.
 import { useQuery } from '@apollo/client/react';
 import type { NavigationProp } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
 import {
@@ -17,6 +17,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconName } from '@/ui/icons/Icon';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
@@ -83,11 +84,12 @@ export const ShareModalContent = ({ payment, onClose, navigation }: Props) => {
 
   const fail = () => {
     emit(Events.CLOSE_MODAL);
-    setTimeout(showTechnicalError, CLOSING_DURATION);
+    afterModalCloses(showTechnicalError, CLOSING_DURATION);
   };
 
+  const onLoadFailed = useEffectEvent(fail);
   useEffect(() => {
-    if (hasFailed) fail();
+    if (hasFailed) onLoadFailed();
   }, [hasFailed]);
 
   const share = async (document: PaymentDocument, fallbackName: string) => {

@@ -1,5 +1,5 @@
 // Notices when nobody touches the screen.
-import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { type PropsWithChildren, useEffect, useEffectEvent, useRef } from 'react';
 import { TouchObserver } from './TouchObserver';
 
 type Props = PropsWithChildren<{
@@ -24,10 +24,11 @@ export const InactivityDetector = ({ idleTime, onChange, children }: Props) => {
     }, idleTime);
   };
 
-  useEffect(() => {
+  const startIdleTimer = useEffectEvent(() => {
     restart();
     return () => clearTimeout(timer.current);
-  }, [idleTime]);
+  });
+  useEffect(() => startIdleTimer(), [idleTime]);
 
   const onTouch = () => {
     restart();

@@ -1,5 +1,5 @@
 // Lets any screen have the signed-in user identify again before it shows a secret.
-import { createContext, type PropsWithChildren, use, useEffect, useRef } from 'react';
+import { createContext, type PropsWithChildren, use, useEffect, useEffectEvent, useRef } from 'react';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { useAuthenticationStateSelector } from '@/core/store/selectors';
@@ -19,18 +19,17 @@ export const ReAuthenticateView = ({ onCancel, onSuccess }: ViewProps) => {
   const { verificationCode, inProgress, reauthenticated } = useAuthenticationStateSelector();
   const isOver = useRef(false);
 
-  useEffect(() => {
+  const finishIfConfirmed = useEffectEvent(() => {
     if (inProgress || !reauthenticated) return;
     isOver.current = true;
     onSuccess();
-  }, [inProgress]);
+  });
+  useEffect(() => finishIfConfirmed(), [inProgress]);
 
-  useEffect(
-    () => () => {
-      if (!isOver.current) cancel();
-    },
-    [],
-  );
+  const cancelIfRunning = useEffectEvent(() => {
+    if (!isOver.current) cancel();
+  });
+  useEffect(() => () => cancelIfRunning(), []);
 
   const onCodeCancelled = () => {
     isOver.current = true;

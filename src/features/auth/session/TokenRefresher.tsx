@@ -40,7 +40,7 @@ export const TokenRefresher = () => {
     }, noop);
     const timer = setInterval(() => takeStep(exp, hasLongSession.current), 1000);
     return () => clearInterval(timer);
-  }, [accessToken]);
+  }, [accessToken, refreshToken, exp]);
 
   return null;
 };

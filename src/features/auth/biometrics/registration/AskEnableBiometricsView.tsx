@@ -1,6 +1,6 @@
 // Offers the user who has just signed in to do it with a finger next time.
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { BiometricsType } from '@/core/enumerations';
@@ -54,11 +54,12 @@ export const AskEnableBiometricsView = () => {
   const { toggleBiometrics } = useToggleBiometrics();
   const isEnabled = state.lastPerson?.bioEnabled;
 
-  useEffect(() => {
+  const leaveIfEnabled = useEffectEvent(() => {
     if (!isEnabled) return;
     setBiometricsLoginOfferedCount(NO_MORE_OFFERS);
     navigation.navigate('Overview');
-  }, [isEnabled]);
+  });
+  useEffect(() => leaveIfEnabled(), [isEnabled]);
 
   const onDeclined = () => {
     dispatch(setUserStartedBioRegistration(false));

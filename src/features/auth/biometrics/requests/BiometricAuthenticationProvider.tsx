@@ -1,6 +1,6 @@
 // Hands the sign-ins and payments that the bank pushes to this phone to the screen that answers them, and takes up the
 // one that arrived while the application was closed.
-import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { createContext, type PropsWithChildren, use, useEffect, useEffectEvent } from 'react';
 import { StatusBar } from 'react-native';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { Theme } from '@/core/enumerations';
@@ -63,8 +63,9 @@ export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren)
     dispatch({ type: ALLOW_BIO_AUTH });
   };
 
+  const onResumeDue = useEffectEvent(resume);
   useEffect(() => {
-    const timer = setTimeout(resume, RESUME_DELAY);
+    const timer = setTimeout(() => onResumeDue(), RESUME_DELAY);
     return () => clearTimeout(timer);
   }, []);
 

@@ -21,7 +21,7 @@ export const PendingBiometricServiceView = ({ route }: Props) => {
     emit(Events.END_BIOMETRIC_VERIFICATION);
     // The returning user's own sign-in has waited for this.
     dispatch({ type: ALLOW_BIO_AUTH });
-  }, []);
+  }, [request]);
 
   if (!request) return null;
   return request.isPayment ? (

@@ -1,6 +1,6 @@
 // The user's answer to a payment that began elsewhere.
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
@@ -66,10 +66,11 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     if (!(await isStillPending(client, 'pendingBiometricPayments', sessionId))) await cancel();
   };
 
-  useEffect(() => {
+  const onOpen = useEffectEvent(() => {
     void load();
     checkOnOpening().catch(noop);
-  }, []);
+  });
+  useEffect(() => onOpen(), []);
 
   useRequestEnd(expiry, () => {
     void cancel(true);

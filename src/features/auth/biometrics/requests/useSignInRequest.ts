@@ -1,6 +1,6 @@
 // The user's answer to a sign-in that began elsewhere.
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
@@ -73,9 +73,10 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
       record('Biometric authentication opened successfully');
     }
   };
-  useEffect(() => {
+  const onOpen = useEffectEvent(() => {
     void checkOnOpening();
-  }, []);
+  });
+  useEffect(() => onOpen(), []);
 
   const sign = async () => {
     try {

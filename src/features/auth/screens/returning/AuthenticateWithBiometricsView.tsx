@@ -1,6 +1,6 @@
 // Signs the last user in again with a finger or a look, without a press if nothing speaks against it.
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { AuthenticationMethods, BiometricsType, PersonalCodeCountry } from '@/core/enumerations';
@@ -79,13 +79,14 @@ export const AuthenticateWithBiometricsView = () => {
     getBiometricsType().then(setType, noop);
   }, []);
 
-  useEffect(() => {
+  const followMethod = useEffectEvent(() => {
     if (!navigation.isFocused()) return;
     if (hasLeft) navigation.navigate('Authentication');
     else if (method !== AuthenticationMethods.bio) changeMethod();
-  }, [method]);
+  });
+  useEffect(() => followMethod(), [method]);
 
-  useEffect(() => {
+  const startAutomatically = useEffectEvent(() => {
     const hasSensor = type && type !== BiometricsType.none;
     const isBusyOrRefused = bioInProgress || inProgress || biometricCancelled;
     const isClosed = appWarning || appDownTime;
@@ -93,7 +94,8 @@ export const AuthenticateWithBiometricsView = () => {
     if (!navigation.isFocused()) return;
     registerMatomoEvent('Authentication', `Automatic biometrics - ${type}`);
     start();
-  }, [type, userLoggedOut, allowBioAuth]);
+  });
+  useEffect(() => startAutomatically(), [type, userLoggedOut, allowBioAuth]);
 
   const onLogIn = () => {
     registerMatomoEvent('Authentication', `Biometrics choosen - ${type ?? ''}`);

@@ -1,5 +1,5 @@
 // Signs the last user in again, with Smart-ID or Mobile-ID, by one press.
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { Events, emit, useEventListener } from '@/core/events';
@@ -66,12 +66,13 @@ export const AuthenticationKnownUserView = () => {
 
   useCardPaymentNotice();
 
-  useEffect(() => {
+  const forgetBiometricKey = useEffectEvent(() => {
     if (method !== bio) return;
     // The phone no longer knows its owner, so the key may not speak for them either.
     void setItemData(SHOULD_DELETE_BIO, 'true');
     resetBiometricLastPerson();
-  }, []);
+  });
+  useEffect(() => forgetBiometricKey(), []);
 
   const onLogIn = () =>
     whenConnected(() => {
