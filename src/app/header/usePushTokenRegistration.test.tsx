@@ -18,7 +18,7 @@ const visitHome = async (link: ApolloLink) => {
   const client = new ApolloClient({
     link,
     cache: new InMemoryCache(),
-    defaultOptions: { watchQuery: { errorPolicy: 'ignore' }, query: { errorPolicy: 'all' } },
+    defaultOptions: { watchQuery: {}, query: { errorPolicy: 'all' } },
   });
   const { unmount } = render(
     <ApolloProvider client={client}>

@@ -1,15 +1,16 @@
 import { ApolloProvider } from '@apollo/client/react';
-import { type PropsWithChildren, useEffect, useMemo } from 'react';
+import { type PropsWithChildren, useEffect, useLayoutEffect, useMemo } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { onAction } from '@/core/store/onAction';
 import { useLanguageSelector } from '@/core/store/selectors';
 import { store } from '@/core/store/store';
 import { noop } from '@/core/values';
+import { setActiveClient } from './activeClient';
 import { createClient } from './client';
 
 type Props = PropsWithChildren<{ id: string }>;
 
-/** Gives the screens the GraphQL client. Another language or another selected profile brings a new one. */
+/** Provides the GraphQL client. A change of language or profile creates a new one, with an empty cache. */
 export const AuthenticatedApolloProvider = ({ id, children }: Props) => {
   const language = useLanguageSelector();
   const { currentProfileCustomerNumber } = useConfiguration().state;
@@ -23,6 +24,9 @@ export const AuthenticatedApolloProvider = ({ id, children }: Props) => {
       }),
     [id, language, currentProfileCustomerNumber],
   );
+
+  // A layout effect, so that it runs before the children's effects send their requests.
+  useLayoutEffect(() => setActiveClient(client), [client]);
 
   useEffect(
     () =>

@@ -1,23 +1,23 @@
-// What the bank has answered to a question, and what to tell the user when it refused.
+// Reads the errors of a GraphQL response.
 import { CombinedGraphQLErrors, type ErrorLike } from '@apollo/client';
 import type { GraphQLFormattedError } from 'graphql';
 
 type Errors = readonly GraphQLFormattedError[];
 
 /**
- * Gives the data and, beside them, the errors with which the bank answered. Without any answer it fails:
- * the client alone would report a lost connection among the results, where nobody looks for it.
+ * Resolves with the data and the GraphQL errors of a request made directly on the client, and rejects on a
+ * network error. Prefer `queryBank` and `mutateBank`.
  */
 export const answerOf = async <Data>(
-  question: Promise<{ data?: Data; error?: ErrorLike }>,
+  request: Promise<{ data?: Data; error?: ErrorLike }>,
 ): Promise<{ data?: Data; errors?: Errors }> => {
-  const { data, error } = await question;
+  const { data, error } = await request;
   if (!error) return { data };
   if (!CombinedGraphQLErrors.is(error)) throw error;
   return { data, errors: error.errors };
 };
 
-/** The bank's own words in the user's language; nothing when it gave no reason. */
+/** The bank's localized message for the first error, if any. */
 export const refusalText = (errors: Errors = []): string | undefined => {
   const text: unknown = errors[0] && Reflect.get(errors[0], 'localizedMessage');
   return typeof text === 'string' && text ? text : undefined;

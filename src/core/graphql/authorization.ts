@@ -1,4 +1,4 @@
-// Sends the stored access token along.
+// Adds the stored access token to every request.
 import { ApolloLink } from '@apollo/client';
 import { from, mergeMap } from 'rxjs';
 import type { AuthTokens } from '@/core/network/tokens';

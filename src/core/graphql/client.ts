@@ -1,5 +1,6 @@
 // The one GraphQL client of the application.
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
+import { abortLink } from './abort';
 import { authorizationLink } from './authorization';
 import { createErrorReportLink } from './errorReport';
 import { type ClientIdentity, createHeaderLink } from './headers';
@@ -9,9 +10,6 @@ import { createRetryLink } from './retry';
 declare module '@apollo/client' {
   namespace ApolloClient {
     namespace DeclareDefaultOptions {
-      interface WatchQuery {
-        errorPolicy: 'ignore';
-      }
       interface Query {
         errorPolicy: 'all';
       }
@@ -21,9 +19,10 @@ declare module '@apollo/client' {
 
 export const createClient = (identity: ClientIdentity) =>
   new ApolloClient({
-    // A payment and the fee for it can carry the same id.
-    cache: new InMemoryCache({ typePolicies: { StatementRecord: { keyFields: false } } }),
+    // Not normalized: the bank's ids can be empty or shared, as by a payment and its fee.
+    cache: new InMemoryCache({ dataIdFromObject: () => false }),
     link: ApolloLink.from([
+      abortLink,
       createHeaderLink(identity),
       authorizationLink,
       createErrorReportLink(identity.deviceId),
@@ -31,7 +30,7 @@ export const createClient = (identity: ClientIdentity) =>
       httpLink,
     ]),
     defaultOptions: {
-      watchQuery: { fetchPolicy: 'network-only', errorPolicy: 'ignore' },
+      watchQuery: { fetchPolicy: 'no-cache' },
       query: { fetchPolicy: 'no-cache', errorPolicy: 'all' },
     },
   });

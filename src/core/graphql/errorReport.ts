@@ -1,4 +1,4 @@
-// Reports what is left of an operation's errors after all retries. The caller gets them unchanged.
+// Reports the errors that remain after all retries, and passes them on unchanged.
 import { ApolloLink } from '@apollo/client';
 import { tap } from 'rxjs';
 import { expoVersion } from '@/core/device/device';
@@ -9,7 +9,7 @@ export const createErrorReportLink = (deviceId: string) =>
   new ApolloLink((operation, forward) => {
     const { operationName } = operation;
 
-    const addTrail = () =>
+    const addErrorBreadcrumb = () =>
       addBreadcrumb({
         category: 'Apollo',
         message: `Apollo client @ errorLink - ${operationName}`,
@@ -28,14 +28,14 @@ export const createErrorReportLink = (deviceId: string) =>
       tap({
         next: ({ errors }) => {
           if (!errors) return;
-          addTrail();
+          addErrorBreadcrumb();
           for (const { message, extensions } of errors) {
             const level = extensions?.classification === 'ValidationError' ? 'info' : 'error';
             captureMessage(message, level, describe());
           }
         },
         error: () => {
-          addTrail();
+          addErrorBreadcrumb();
           captureMessage(`Network error in ${operationName}`, undefined, describe());
         },
       }),

@@ -1,4 +1,4 @@
-// Stamps every operation with what the bank wants to know about the application.
+// Adds the application's identifying headers to every request.
 import { ApolloLink } from '@apollo/client';
 import { expoVersion, timeZoneOffset } from '@/core/device/device';
 import { developmentFeatures } from '@/core/network/endpoints';
@@ -12,11 +12,11 @@ export type ClientIdentity = {
   deviceId: string;
   language: string;
   profileCustomerNumber: string;
-  /** Names this run of the application to a development back end. */
+  /** Identifies this run in a development back end's logs. */
   debugId: string;
 };
 
-/** What a repeated request states anew. */
+/** Set again on a retry. */
 export const versionHeaders = (deviceId: string) => ({
   timeZoneOffset,
   expoversion: expoVersion,
@@ -45,7 +45,7 @@ export const createHeaderLink = ({ deviceId, language, profileCustomerNumber, de
         ...(operationName && { QueryName: operationName }),
       },
     });
-    // Records from earlier answers can be sent back as they are.
+    // Strips `__typename`, so that records from responses can be used as input.
     operation.variables = JSON.parse(JSON.stringify(variables), omitTypename);
     return forward(operation);
   });

@@ -1,4 +1,4 @@
-// Sends an operation to the bank. Any status but success is a failure, whatever the answer holds.
+// Sends an operation to the bank. Any non-2xx status is an error, whatever the body holds.
 import { ApolloLink, Observable, ServerError } from '@apollo/client';
 import { print } from '@apollo/client/utilities';
 import { IBANK_API } from '@/core/network/endpoints';

@@ -1,16 +1,16 @@
-// Sends an operation again when the connection failed or the bank refused its token.
+// Retries an operation after a network error or a 401 response.
 import { ApolloLink, type ErrorLike, ServerError } from '@apollo/client';
 import { retry } from 'rxjs';
-import { onAction } from '@/core/store/onAction';
 import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
 import { NETWORK_FAILED, NETWORK_TIMED_OUT } from '@/platform/http';
 import { readAuthorization } from './authorization';
 import { versionHeaders } from './headers';
+import { watchSignOut } from './signOuts';
 
-/** The first attempt and all that follow it. Delays are in milliseconds. */
+/** `attempts` includes the first request. Delays are in milliseconds. */
 const GraphQLRetryPolicy = { attempts: 10, firstDelay: 1000, longestDelay: 10_000 };
 
-/** The bank tells a repeated request by its id, so that payments may be among these. */
+/** The bank deduplicates by request id, so payments are safe to retry. */
 const retriedOperations = new Set([
   'initiatePayment',
   'getAccountBalance',
@@ -132,16 +132,10 @@ const reportUnretried = (operationName: string | undefined) =>
     'error',
   );
 
-/** Whoever signs in next must not send what the last person began. */
-let signOuts = 0;
-onAction(({ type }) => {
-  if (type === 'LOGOUT') signOuts += 1;
-});
-
 export const createRetryLink = (deviceId: string) =>
   new ApolloLink((operation, forward) => {
     const { operationName = '' } = operation;
-    const signOutsBefore = signOuts;
+    const hasSignedOut = watchSignOut();
 
     const shouldRetry = async (error: ErrorLike) => {
       addBreadcrumb({ category: 'Apollo', message: `Apollo client @ retryLink - ${operationName}` });
@@ -162,7 +156,8 @@ export const createRetryLink = (deviceId: string) =>
     const waitForRetry = async (error: ErrorLike, retryNumber: number) => {
       if (!(await shouldRetry(error))) throw error;
       await new Promise((resolve) => setTimeout(resolve, delayBefore(retryNumber)));
-      if (signOuts !== signOutsBefore) throw error;
+      // The next user's token must not be sent with the previous user's request.
+      if (hasSignedOut()) throw error;
     };
 
     return forward(operation).pipe(retry({ count: GraphQLRetryPolicy.attempts - 1, delay: waitForRetry }));

@@ -1,9 +1,9 @@
 // The bookings that match what the user looks for, from all the time that the account has existed.
 import { ScrollView } from 'react-native';
 import type { Card } from '@/core/store/cardRecords';
-import { LoadingFailed } from '@/features/accounts/LoadingFailed';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { Icon } from '@/ui/icons/Icon';
 import { LongList } from '@/ui/lists/LongList';

@@ -4,7 +4,6 @@ import type { LoggedInParams } from '@/app/navigation/routes';
 import { ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';
 import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
-import { LoadingFailed } from '@/features/accounts/LoadingFailed';
 import { useStatementTransaction } from '@/features/accounts/statement/statementQueries';
 import {
   StatementRowType,
@@ -14,6 +13,7 @@ import {
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';

@@ -1,0 +1,50 @@
+// One busy state over an action of several requests.
+import { useRef, useState } from 'react';
+import { type BankError, type Failure, failure } from '@/core/graphql/request';
+import { captureException } from '@/platform/errorReports';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+
+export interface ErrorOptions {
+  /** `false` leaves showing the failure to the caller. */
+  showError?: boolean;
+  /** Shown instead of the technical error when the bank gives no reason. A text or a translation key. */
+  fallbackMessage?: string;
+}
+
+const errorOf = (result: unknown): BankError | undefined => {
+  const isFailure = (value: unknown): value is Failure =>
+    typeof value === 'object' && value !== null && 'ok' in value && value.ok === false;
+  return isFailure(result) ? result.error : undefined;
+};
+
+/**
+ * `run` never rejects, and is `dropped` while an earlier run is in progress. A failed outcome that the action
+ * returns is shown as an error: `if (!check.ok) return check;`. The action continues after an unmount.
+ */
+export const useBankAction = <Args extends unknown[], Result>(
+  action: (...args: Args) => Promise<Result>,
+  { showError = true, fallbackMessage }: ErrorOptions = {},
+) => {
+  const { showErrorMessage } = useErrorMessages();
+  const [isRunning, setRunning] = useState(false);
+  // State alone would let through a second press that comes before the next render.
+  const isLocked = useRef(false);
+
+  const run = async (...args: Args): Promise<Result | Failure> => {
+    if (isLocked.current) return failure('dropped');
+    isLocked.current = true;
+    setRunning(true);
+    const start = async () => action(...args);
+    const result = await start().catch((thrown: unknown) => {
+      captureException(thrown);
+      return failure('refused');
+    });
+    isLocked.current = false;
+    setRunning(false);
+    const error = errorOf(result);
+    if (showError && error && error.kind !== 'dropped') showErrorMessage(error.message ?? fallbackMessage);
+    return result;
+  };
+
+  return { run, isRunning };
+};

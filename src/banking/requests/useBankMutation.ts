@@ -1,0 +1,16 @@
+import type { TypedDocumentNode } from '@apollo/client';
+import { mutateBank, type OwnVariables, type ResponseOptions } from '@/core/graphql/request';
+import { type ErrorOptions, useBankAction } from './useBankAction';
+
+/**
+ * Changes something at the bank: one run at a time, one outcome. `run` never rejects, shows a failure in the
+ * bank's own words, and resolves even after the screen has closed.
+ */
+export const useBankMutation = <Data, Variables, Value>(
+  document: TypedDocumentNode<Data, Variables>,
+  options: ResponseOptions<Data, Value> & ErrorOptions,
+) =>
+  useBankAction(
+    (variables: OwnVariables<Variables>) => mutateBank(document, { ...options, variables }),
+    options,
+  );

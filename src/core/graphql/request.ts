@@ -1,0 +1,146 @@
+// Requests to the bank as plain async functions, for flows, loaders and polls. They never reject.
+import {
+  CombinedGraphQLErrors,
+  type DocumentNode,
+  type ErrorLike,
+  type OperationVariables,
+  type TypedDocumentNode,
+} from '@apollo/client';
+import type { GraphQLFormattedError } from 'graphql';
+import { getState, type RootState } from '@/core/store/store';
+import { captureException } from '@/platform/errorReports';
+import { getActiveClient } from './activeClient';
+import { refusalText } from './answers';
+import { watchSignOut } from './signOuts';
+
+export type BankError = {
+  /**
+   * `refused`: the bank responded with errors, or without the result.
+   * `network`: no usable response arrived, so a mutation may or may not have been applied.
+   * `dropped`: the result is of no use (profile switch, sign-out, abort, double press). Never shown.
+   */
+  kind: 'refused' | 'network' | 'dropped';
+  /** The bank's localized reason, if it gave one. */
+  message?: string;
+  graphQLErrors?: readonly GraphQLFormattedError[];
+};
+
+export type Failure = { ok: false; error: BankError };
+export type Outcome<Value> = { ok: true; data: Value } | Failure;
+
+export const failure = (kind: BankError['kind'], message?: string): Failure => ({
+  ok: false,
+  error: { kind, message },
+});
+
+/** An operation's variables without the two that are filled in from the store. */
+export type OwnVariables<Variables> = Omit<Variables, 'username' | 'profileCustomerNumber'>;
+
+export interface ResponseOptions<Data, Value> {
+  /**
+   * Picks the result from the response. `null` and `undefined` are failures, and so is a mutation's `false`.
+   * Where those have a meaning, wrap them: `(data) => ({ offer: data.getOffer })`.
+   */
+  select: (data: Data) => Value;
+  /** Finds a failure inside the result: returns its message, or `true` for one without a message. */
+  failureOf?: (value: NonNullable<Value>) => string | boolean | null | undefined;
+  /** Accepts a result that arrives together with GraphQL errors. */
+  allowPartial?: boolean;
+  /** Sends this `profileCustomerNumber` instead of the current profile's. Implies `keepOnProfileSwitch`. */
+  customerNumber?: string;
+  /** For operations about the signed-in person rather than the current profile. */
+  keepOnProfileSwitch?: boolean;
+}
+
+export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
+  variables?: NoInfer<OwnVariables<Variables>>;
+  /** Aborting ends the request and its retries. The outcome is `dropped`. */
+  signal?: AbortSignal;
+}
+
+export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
+export const selectCustomerNumber = ({ profile }: RootState) => profile.currentProfile.customerNumber;
+
+export const operationOf = ({ definitions }: DocumentNode) =>
+  definitions.find((definition) => definition.kind === 'OperationDefinition');
+
+type Identity = { username: string; profileCustomerNumber: string };
+
+/** Adds the parts of the identity that the operation declares. */
+export const withIdentity = (document: DocumentNode, variables: object | undefined, identity: Identity) => {
+  const declared = operationOf(document)?.variableDefinitions?.map(({ variable }) => variable.name.value);
+  const filled: OperationVariables = Object.fromEntries(
+    Object.entries(identity).filter(([name]) => declared?.includes(name)),
+  );
+  return { ...variables, ...filled };
+};
+
+type Response<Data> = { data?: Data | null; error?: ErrorLike };
+
+const send = async <Data>(
+  document: DocumentNode,
+  variables: OperationVariables,
+  signal?: AbortSignal,
+): Promise<Response<Data>> => {
+  const client = getActiveClient();
+  const node: TypedDocumentNode<Data> = document;
+  // Without deduplication: a reload after a change must not share a request sent before it.
+  const context = { signal, queryDeduplication: false };
+  const options = { variables, context, fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
+  return operationOf(document)?.operation === 'mutation'
+    ? client.mutate({ mutation: node, ...options })
+    : client.query({ query: node, ...options });
+};
+
+const toOutcome = <Data, Value>(
+  { data, error }: Response<Data>,
+  { select, failureOf, allowPartial }: ResponseOptions<Data, Value>,
+): Outcome<NonNullable<Value>> => {
+  if (error && !CombinedGraphQLErrors.is(error)) return failure('network');
+  const graphQLErrors = error?.errors;
+  const value = data && (!error || allowPartial) ? select(data) : undefined;
+  if (value === null || value === undefined)
+    return { ok: false, error: { kind: 'refused', message: refusalText(graphQLErrors), graphQLErrors } };
+  const reason = failureOf?.(value);
+  if (reason) return failure('refused', reason === true ? undefined : reason);
+  return { ok: true, data: value };
+};
+
+/** Reads from the bank, always over the network. */
+export const queryBank = async <Data, Variables, Value>(
+  document: TypedDocumentNode<Data, Variables>,
+  options: RequestOptions<Data, Variables, Value>,
+): Promise<Outcome<NonNullable<Value>>> => {
+  const { signal, customerNumber, keepOnProfileSwitch = customerNumber !== undefined } = options;
+  const currentNumber = selectCustomerNumber(getState());
+  const hasSignedOut = watchSignOut();
+  const isStale = () =>
+    signal?.aborted ||
+    hasSignedOut() ||
+    (!keepOnProfileSwitch && selectCustomerNumber(getState()) !== currentNumber);
+  const variables = withIdentity(document, options.variables, {
+    username: selectUsername(getState()),
+    profileCustomerNumber: customerNumber ?? currentNumber,
+  });
+
+  if (isStale()) return failure('dropped');
+  const response = await send<Data>(document, variables, signal).catch((error: ErrorLike) => ({ error }));
+  if (isStale()) return failure('dropped');
+  try {
+    return toOutcome(response, options);
+  } catch (error) {
+    // A response of the wrong shape has broken `select`.
+    captureException(error);
+    return failure('refused');
+  }
+};
+
+/** Changes something at the bank, or runs a query that acts as a check. Here `false` is a failure too. */
+export const mutateBank = <Data, Variables, Value>(
+  document: TypedDocumentNode<Data, Variables>,
+  options: RequestOptions<Data, Variables, Value>,
+) =>
+  queryBank(document, {
+    ...options,
+    failureOf: (value) => options.failureOf?.(value) || value === false,
+  });

@@ -1,0 +1,128 @@
+// Reads from the bank for as long as a component is mounted.
+import type { DocumentNode, TypedDocumentNode } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { addEventListener, type Events } from '@/core/events';
+import { useSelector } from '@/core/store/store';
+import {
+  type BankError,
+  type OwnVariables,
+  operationOf,
+  queryBank,
+  type ResponseOptions,
+  selectCustomerNumber,
+  selectUsername,
+  withIdentity,
+} from './request';
+import { readResult, writeResult } from './resultCache';
+import { useIsOverdue } from './useIsOverdue';
+
+export interface BankQuery<Value> {
+  /** The last good result for the current customer and variables. It stays through a reload or a failure. */
+  data: Value | undefined;
+  /** Also set after 15 seconds without a response, while the retries continue. */
+  error: BankError | undefined;
+  /** True during reloads too. Never true together with `error`. */
+  loading: boolean;
+  refetch: () => void;
+}
+
+interface Options<Data, Variables, Value> extends Omit<ResponseOptions<Data, Value>, 'keepOnProfileSwitch'> {
+  variables?: NoInfer<OwnVariables<Variables>>;
+  skip?: boolean;
+  reloadOn?: readonly Events[];
+  /** Starts from the result of an earlier mount while loading. It lasts until a profile switch or sign-out. */
+  cache?: boolean;
+  /** Called with every result that is kept, for example to copy it into the store. */
+  onData?: (data: NonNullable<Value>) => void;
+}
+
+interface State<Value> {
+  /** Identifies the operation, its variables and the customer. */
+  key: string;
+  skip: boolean;
+  attempt: number;
+  settled: boolean;
+  data?: Value;
+  error?: BankError;
+}
+
+const OVERDUE: BankError = { kind: 'network' };
+
+const nameOf = (document: DocumentNode) => operationOf(document)?.name?.value;
+
+export const useBankQuery = <Data, Variables, Value>(
+  document: TypedDocumentNode<Data, Variables>,
+  options: Options<Data, Variables, Value>,
+): BankQuery<NonNullable<Value>> => {
+  type Result = NonNullable<Value>;
+  const { skip = false, reloadOn = [], cache = false } = options;
+  const client = useApolloClient();
+  const username = useSelector(selectUsername);
+  const currentNumber = useSelector(selectCustomerNumber);
+
+  const profileCustomerNumber = options.customerNumber ?? currentNumber;
+  const variables = withIdentity(document, options.variables, { username, profileCustomerNumber });
+  const key = JSON.stringify([nameOf(document), variables, username, currentNumber]);
+  const isWaitingForProfile = variables.profileCustomerNumber === '';
+
+  const initialState = (): State<Result> => {
+    const cached = cache ? readResult(document, key) : undefined;
+    const data = cached === undefined ? undefined : options.select(cached);
+    return { key, skip, attempt: 0, settled: false, data: data ?? undefined };
+  };
+  const [stored, setState] = useState(initialState);
+  // Reset during the render, so that no frame shows data for other variables.
+  let state = stored;
+  if (stored.key !== key) state = initialState();
+  else if (stored.skip !== skip) state = { ...stored, skip, settled: false, error: undefined };
+  if (state !== stored) setState(state);
+
+  const { attempt } = state;
+  const refetch = () =>
+    setState((last) => ({ ...last, attempt: last.attempt + 1, settled: false, error: undefined }));
+
+  const onData = useEffectEvent((data: Result) => options.onData?.(data));
+  const load = useEffectEvent(async (signal: AbortSignal) => {
+    let response: Data | undefined;
+    const select = (data: Data) => {
+      response = data;
+      return options.select(data);
+    };
+    const outcome = await queryBank(document, { ...options, select, signal });
+    if (!outcome.ok && outcome.error.kind === 'dropped') return;
+    const result = outcome.ok ? { data: outcome.data, error: undefined } : { error: outcome.error };
+    setState((last) =>
+      last.key === key && last.attempt === attempt ? { ...last, ...result, settled: true } : last,
+    );
+    if (!outcome.ok) return;
+    if (cache && response) writeResult(document, key, response);
+    onData(outcome.data);
+  });
+
+  useEffect(() => {
+    if (skip || isWaitingForProfile) return;
+    const request = new AbortController();
+    void load(request.signal);
+    return () => request.abort();
+  }, [client, key, attempt, skip, isWaitingForProfile]);
+
+  const eventNames = reloadOn.join();
+  const subscribe = useEffectEvent(() => reloadOn.map((event) => addEventListener(event, refetch)));
+  useEffect(() => {
+    if (!eventNames) return;
+    const subscriptions = subscribe();
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+    };
+  }, [eventNames]);
+
+  const isPending = !skip && !state.settled;
+  const isOverdue = useIsOverdue(isPending, `${attempt} ${key}`);
+  return {
+    data: state.data,
+    error: isOverdue ? OVERDUE : state.error,
+    loading: isPending && !isOverdue,
+    refetch,
+  };
+};

@@ -1,0 +1,49 @@
+// Shown in place of content that failed to load. While offline it says so, and retries on reconnection.
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useNetworkState } from '@/platform/network';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { Icon } from '@/ui/icons/Icon';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { NoDataBlock } from './NoDataBlock';
+import { Notification, NotificationType } from './Notification';
+
+interface Props {
+  onRetry: () => void;
+  /** The bank's reason, if it gave one. */
+  message?: string;
+  /** A one-line notice, for a failed reload above content that is still shown. */
+  compact?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const LoadingFailed = ({ onRetry, message, compact = false, style }: Props) => {
+  const isOffline = useNetworkState().isConnected === false;
+  const wasOffline = useRef(isOffline);
+  const { t } = useTranslation();
+
+  const retry = useEffectEvent(onRetry);
+  useEffect(() => {
+    if (wasOffline.current && !isOffline) retry();
+    wasOffline.current = isOffline;
+  }, [isOffline]);
+
+  const title = isOffline ? t('errors.noConnection') : (message ?? t('requestError.title'));
+  if (compact) {
+    const button = isOffline ? {} : { buttonText: t('tryAgain'), buttonAction: () => onRetry() };
+    return <Notification type={NotificationType.ERROR} title={title} containerStyle={style} {...button} />;
+  }
+  const icon = (
+    <SmallBubble diameter={56}>
+      <Icon name={isOffline ? 'wifiOff' : 'warning'} />
+    </SmallBubble>
+  );
+  return (
+    <NoDataBlock icon={icon} title={title} style={style}>
+      {isOffline ? null : (
+        <TransparentButton title={t('tryAgain')} handleClick={() => onRetry()} brandedButton />
+      )}
+    </NoDataBlock>
+  );
+};

@@ -1,0 +1,87 @@
+// Renders a query's loading, empty, failed and offline states, and its content once there is any.
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { BankQuery } from '@/core/graphql/useBankQuery';
+import { useIsOverdue } from '@/core/graphql/useIsOverdue';
+import { useNetworkState } from '@/platform/network';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Sizing } from '@/ui/theme/sizing';
+import { BulletListLoader } from './BulletListLoader';
+import { LoadingFailed } from './LoadingFailed';
+import { NoDataBlock } from './NoDataBlock';
+
+interface Props<Value> {
+  /** The result of `useBankQuery`, or the same four fields from the store. */
+  query: BankQuery<Value>;
+  /** Defaults to a card of three rows. `null` renders nothing while loading. */
+  skeleton?: ReactNode;
+  /** Without it, `children` also renders an empty result. */
+  empty?: { icon: IconName; title: string; action?: ReactNode };
+  /** Defaults to "is an empty array". */
+  isEmpty?: (data: Value) => boolean;
+  /** Of the default skeleton and the empty and failed states. The content is not wrapped. */
+  style?: StyleProp<ViewStyle>;
+  children: (data: Value) => ReactNode;
+}
+
+const isEmptyArray = (data: unknown) => Array.isArray(data) && data.length === 0;
+
+const ListSkeleton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <Paper style={[styles.skeleton, style]}>
+    <BulletListLoader />
+    <BulletListLoader />
+    <BulletListLoader />
+  </Paper>
+);
+
+export const QueryView = <Value,>({
+  query: { data, error, loading, refetch },
+  skeleton,
+  empty,
+  isEmpty = isEmptyArray,
+  style,
+  children,
+}: Props<Value>) => {
+  const isOffline = useNetworkState().isConnected === false;
+  const [retries, setRetries] = useState(0);
+  // Covers loaders in the store, which have no deadline of their own.
+  const isOverdue = useIsOverdue(loading, retries);
+  const hasFailed = error !== undefined || isOverdue || (loading && isOffline);
+
+  const retry = () => {
+    setRetries(retries + 1);
+    refetch();
+  };
+  const failure = { onRetry: retry, message: error?.message };
+
+  if (data === undefined || (empty && isEmpty(data))) {
+    if (hasFailed) return <LoadingFailed {...failure} style={style} />;
+    if (data !== undefined && empty) {
+      const icon = (
+        <SmallBubble diameter={56}>
+          <Icon name={empty.icon} />
+        </SmallBubble>
+      );
+      return (
+        <NoDataBlock icon={icon} title={empty.title} style={style}>
+          {empty.action}
+        </NoDataBlock>
+      );
+    }
+    if (!loading) return null;
+    return skeleton === undefined ? <ListSkeleton style={style} /> : skeleton;
+  }
+  return (
+    <>
+      {hasFailed ? <LoadingFailed {...failure} compact style={[styles.notice, style]} /> : null}
+      {children(data)}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  skeleton: { padding: Sizing.spacer.base },
+  notice: { marginBottom: Sizing.spacer.small },
+});
