@@ -17,6 +17,7 @@ import {
   startSigningOffer,
 } from '@/features/auth/biometrics/registration/keyRegistration';
 import { keepTokens } from '@/features/auth/session/keepTokens';
+import { SigningProvider } from '@/features/signing/SigningProvider';
 import { createSignRequest } from '@/features/signing/signSession';
 import { deleteKeys } from '@/platform/hardwareKey';
 import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
@@ -93,7 +94,9 @@ export const startPhone = async () => {
         <GlobalErrorViewProvider>
           <AuthenticationProvider>
             <AuthenticatedApolloProvider id={id}>
-              <ModalProvider>{screens}</ModalProvider>
+              <ModalProvider>
+                <SigningProvider>{screens}</SigningProvider>
+              </ModalProvider>
             </AuthenticatedApolloProvider>
           </AuthenticationProvider>
         </GlobalErrorViewProvider>,

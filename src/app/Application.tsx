@@ -6,6 +6,7 @@ import { BiometricKeyRegistrationProvider } from '@/features/auth/biometrics/reg
 import { BiometricAuthenticationProvider } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
 import { ReAuthenticateProvider } from '@/features/auth/session/ReAuthenticateProvider';
 import { WithSessionHandler } from '@/features/auth/session/WithSessionHandler';
+import { SigningProvider } from '@/features/signing/SigningProvider';
 import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
 import { ModalProvider } from '@/ui/modal/ModalProvider';
 import { FailureGuard } from './FailureGuard';
@@ -20,13 +21,15 @@ export const Application = ({ deviceId }: { deviceId: string }) => {
         <AuthenticationProvider>
           <AuthenticatedApolloProvider id={deviceId}>
             <ModalProvider wrapper={WithSessionHandler}>
-              <ReAuthenticateProvider>
-                <BiometricKeyRegistrationProvider>
-                  <BiometricAuthenticationProvider>
-                    <MainViewNavigation />
-                  </BiometricAuthenticationProvider>
-                </BiometricKeyRegistrationProvider>
-              </ReAuthenticateProvider>
+              <SigningProvider>
+                <ReAuthenticateProvider>
+                  <BiometricKeyRegistrationProvider>
+                    <BiometricAuthenticationProvider>
+                      <MainViewNavigation />
+                    </BiometricAuthenticationProvider>
+                  </BiometricKeyRegistrationProvider>
+                </ReAuthenticateProvider>
+              </SigningProvider>
             </ModalProvider>
           </AuthenticatedApolloProvider>
         </AuthenticationProvider>

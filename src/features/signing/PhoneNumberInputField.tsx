@@ -12,9 +12,10 @@ interface Props {
   isActive: boolean;
   /** Gets the number without spaces and without the country's prefix. */
   handleChange: (phoneNumber: string) => void;
+  onSubmit?: () => void;
 }
 
-export const PhoneNumberInputField = ({ phoneNumber, isActive, handleChange }: Props) => {
+export const PhoneNumberInputField = ({ phoneNumber, isActive, handleChange, onSubmit }: Props) => {
   const { t } = useTranslation();
   const input = useRef<TextInputInstance>(null);
 
@@ -29,6 +30,7 @@ export const PhoneNumberInputField = ({ phoneNumber, isActive, handleChange }: P
       value={withoutPrefix(phoneNumber)}
       onChange={(text) => handleChange(withoutPrefix(text))}
       prefix={<Text style={inputText}>+372</Text>}
+      onSubmitEditing={onSubmit}
       keyboardType="phone-pad"
       autoComplete="off"
       automationId="phone-number-field"

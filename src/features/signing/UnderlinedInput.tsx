@@ -8,7 +8,10 @@ import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
 
 interface Props
-  extends Pick<TextInputProps, 'keyboardType' | 'inputMode' | 'autoCapitalize' | 'autoComplete'> {
+  extends Pick<
+    TextInputProps,
+    'keyboardType' | 'inputMode' | 'autoCapitalize' | 'autoComplete' | 'onSubmitEditing'
+  > {
   label: string;
   value: string;
   onChange: (text: string) => void;

@@ -1,14 +1,10 @@
-// One signature with Smart-ID or Mobile-ID: the bank starts it, the person confirms it on the phone with PIN2, and a
-// container that the bank keeps proves it afterwards.
-import type { ApolloClient } from '@apollo/client';
+// One signing session: the bank starts it, the person confirms on their phone with PIN2, and a container that the
+// bank keeps proves the signature afterwards.
 import { byteArrayToBase64Url } from '@/core/base64';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
-import { answerOf } from '@/core/graphql/answers';
 import type { SignChannel } from '@/core/signChannel';
-import { getState } from '@/core/store/store';
 import { getRandomBytes } from '@/platform/cryptography';
 import { NETWORK_FAILED, NETWORK_TIMED_OUT } from '@/platform/http';
-import { GetSignStatusDocument } from './signing.generated';
 
 export const SignStatus = {
   SIGNING_STARTED: 'SIGNING_STARTED',
@@ -24,16 +20,15 @@ export const SignStatus = {
 } as const;
 export type SignStatus = (typeof SignStatus)[keyof typeof SignStatus];
 
-/** Accompanies whatever is to be signed. */
+/** Sent with every sign mutation. */
 export type SignRequest = {
   channel: SignChannel;
   mobileIdPhoneNumber: string;
-  /** The application's own name for the signing. */
   customSessionId: string;
   fromErrorBlock: boolean;
 };
 
-/** The bank's answer to a request to sign. */
+/** The response of every sign mutation. */
 export type SignObject = {
   status: string | null;
   sessionCode: string | null;
@@ -48,54 +43,125 @@ export const createSignRequest = (channel: SignChannel): SignRequest => ({
   fromErrorBlock: false,
 });
 
-const POLL_INTERVAL = 1000;
-const LONGEST_WAIT = 240_000;
+export type FailureReason =
+  | 'refused'
+  | 'wrongCode'
+  | 'timeout'
+  /** The bank answered the start with "ERROR". */
+  | 'notStarted'
+  /** The bank can't match the Smart-ID to the customer. */
+  | 'unknownCustomer'
+  | 'other';
 
-/** The person has not signed. The message is the last `SignStatus`, or what went wrong on the way to the bank. */
-export class SigningError extends Error {
-  isTimeout: boolean;
+export type SigningFailure = {
+  status: 'failed';
+  reason: FailureReason;
+  /** The last status or the error's message, for error reports. */
+  detail: string;
+};
 
-  constructor(message: string, isTimeout = false) {
-    super(message);
-    this.isTimeout = isTimeout;
-  }
+export type SigningOutcome<Started = SignObject> =
+  | { status: 'signed'; containerId: string; channel: SignChannel; started: Started }
+  | { status: 'cancelled' }
+  | SigningFailure;
+
+export type StartSigning<Started> = (signRequest: SignRequest) => Promise<Started | null | undefined>;
+
+/** Requests the session's status once. */
+export type PollSigning = (session: {
+  signRequest: SignRequest;
+  sessionCode: string | null;
+}) => Promise<string | null | undefined>;
+
+export const POLL_INTERVAL = 1000;
+export const SIGNING_TIME_LIMIT = 240_000;
+
+const runningStatuses: readonly (string | null)[] = [
+  SignStatus.SIGNING_STARTED,
+  SignStatus.SIGNING_IN_PROGRESS,
+  SignStatus.SIGNING_COMPLETED,
+];
+
+const reasons = new Map<string, FailureReason>([
+  [SignStatus.SIGNING_USER_REFUSED, 'refused'],
+  [SignStatus.AUTHENTICATION_WRONG_VERIFICATION_CODE_SELECTED, 'wrongCode'],
+  [SignStatus.SESSION_TIMEOUT, 'timeout'],
+  [NETWORK_TIMED_OUT, 'timeout'],
+]);
+
+const startReasons = new Map<string, FailureReason>([
+  ['ERROR', 'notStarted'],
+  [SignStatus.COULD_NOT_FIND_CUSTOMER, 'unknownCustomer'],
+]);
+
+const failure = (detail: string, reason = reasons.get(detail) ?? 'other'): SigningFailure => ({
+  status: 'failed',
+  reason,
+  detail,
+});
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : '');
+
+/** The person may have signed while the connection was down, so a lost poll keeps the session running. */
+const statusAfterError = (error: unknown) =>
+  messageOf(error) === NETWORK_FAILED ? SignStatus.SIGNING_IN_PROGRESS : messageOf(error);
+
+export interface SessionOptions<Started> {
+  start: StartSigning<Started>;
+  poll: PollSigning;
+  /** False where the bank acts on the signature itself, so that nobody needs the container. */
+  needsContainer: boolean;
+  channel: SignChannel;
 }
 
-const askStatus = async (client: ApolloClient, signChannel: SignChannel, sessionCode: string) => {
-  const { agreements, currentProfile } = getState().profile;
-  const variables = {
-    username: agreements[0]?.username,
-    profileCustomerNumber: currentProfile.customerNumber,
-    signChannel,
-    sessionCode,
-  };
-  const { data } = await answerOf(
-    client.query({ query: GetSignStatusDocument, variables, fetchPolicy: 'network-only' }),
-  );
-  return data?.getSignStatus?.status ?? '';
-};
+interface SessionListeners<Started> {
+  onCode: (code: string) => void;
+  onEnd: (outcome: SigningOutcome<Started>) => void;
+}
 
-/** The person may well have signed while the connection was gone. */
-const orStillRunning = (error: Error) => {
-  if (error.message === NETWORK_FAILED) return SignStatus.SIGNING_IN_PROGRESS;
-  throw new SigningError(error.message, error.message === NETWORK_TIMED_OUT);
-};
-
-/** Done once the person has signed, or once nobody waits for it any more. Fails with a `SigningError`. */
-export const waitForSignature = async (
-  client: ApolloClient,
-  channel: SignChannel,
-  sessionCode: string,
-  isOver: () => boolean,
+/** Runs a session and calls `onEnd` once. Returns the function that stops it, after which nothing is called. */
+export const runSignSession = <Started extends SignObject>(
+  { start, poll, needsContainer, channel }: SessionOptions<Started>,
+  { onCode, onEnd }: SessionListeners<Started>,
 ) => {
-  const startedAt = Date.now();
-  while (!isOver()) {
-    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
-    const status = await askStatus(client, channel, sessionCode).catch(orStillRunning);
-    if (status === SignStatus.SIGNING_COMPLETED) return;
-    if (status !== SignStatus.SIGNING_IN_PROGRESS) {
-      throw new SigningError(status, status === SignStatus.SESSION_TIMEOUT);
+  let isOver = false;
+  let pollTimer: ReturnType<typeof setTimeout>;
+  // A timer of its own, so that neither a lost poll nor a request that hangs extends the limit.
+  const limitTimer = setTimeout(() => end(failure('', 'timeout')), SIGNING_TIME_LIMIT);
+
+  const stop = () => {
+    isOver = true;
+    clearTimeout(pollTimer);
+    clearTimeout(limitTimer);
+  };
+
+  const end = (outcome: SigningOutcome<Started>) => {
+    if (isOver) return;
+    stop();
+    onEnd(outcome);
+  };
+
+  const run = async (): Promise<SigningOutcome<Started>> => {
+    const signRequest = createSignRequest(channel);
+    const started = await start(signRequest);
+    if (!started || !runningStatuses.includes(started.status)) {
+      const status = started?.status ?? '';
+      return failure(status, startReasons.get(status));
     }
-    if (Date.now() - startedAt > LONGEST_WAIT) throw new SigningError('', true);
-  }
+    if (!isOver && started.verificationCode) onCode(started.verificationCode);
+
+    let status: string = SignStatus.SIGNING_IN_PROGRESS;
+    while (status === SignStatus.SIGNING_IN_PROGRESS && !isOver) {
+      await new Promise((resolve) => {
+        pollTimer = setTimeout(resolve, POLL_INTERVAL);
+      });
+      status = (await poll({ signRequest, sessionCode: started.sessionCode }).catch(statusAfterError)) ?? '';
+    }
+    if (status !== SignStatus.SIGNING_COMPLETED) return failure(status);
+    if (needsContainer && !started.containerId) return failure('No container id');
+    return { status: 'signed', containerId: started.containerId ?? '', channel, started };
+  };
+
+  run().then(end, (error: unknown) => end(failure(messageOf(error))));
+  return stop;
 };

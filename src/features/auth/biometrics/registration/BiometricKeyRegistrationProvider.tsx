@@ -8,15 +8,9 @@ import { setBiometricsToggleLoading } from '@/core/store/misc';
 import { dispatch } from '@/core/store/store';
 import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { currentSession } from '@/features/auth/session/currentSession';
-import { SignVerificationCodeView } from '@/features/signing/SignVerificationCodeView';
+import { useSigning } from '@/features/signing/useSigning';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import {
-  completeRegistration,
-  type KeyOffer,
-  offerKey,
-  signOffer,
-  startSigningOffer,
-} from './keyRegistration';
+import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
 import { record, useRegistrationMessages, wait } from './registrationMessages';
 
 /** The phone's own prompt leaves first. */
@@ -38,7 +32,8 @@ export const useBiometricKeyRegistration = () => use(BiometricKeyRegistrationCon
 
 export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren) => {
   const client = useApolloClient();
-  const { closeAllOpenModals, showFullScreenOverlay } = useModalProvider();
+  const { closeAllOpenModals } = useModalProvider();
+  const { sign } = useSigning();
   const { onOfferFailed, onPhoneSignatureFailed, onSigningFailed, onCompletionFailed } =
     useRegistrationMessages();
 
@@ -46,27 +41,6 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
   useEffect(() => {
     void setSkipBioKeyDeletion(false);
   }, []);
-
-  /** Gives the signature's container; an empty text when the user turned away. */
-  const haveOwnerSign = (offer: KeyOffer, phoneSignature: string) =>
-    new Promise<string>((resolve, reject) => {
-      const overlay = showFullScreenOverlay(({ onClose }) => (
-        <SignVerificationCodeView
-          startSigning={(signRequest) => startSigningOffer(client, offer, phoneSignature, signRequest)}
-          onSuccess={(containerId) => {
-            resolve(containerId);
-            onClose();
-          }}
-          onError={(error) => {
-            reject(error);
-            onClose();
-          }}
-          onCancel={onClose}
-          onHide={onClose}
-        />
-      ));
-      overlay.then(() => resolve(''));
-    });
 
   const register = async () => {
     const session = currentSession();
@@ -84,12 +58,17 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     closeAllOpenModals();
     await wait(SIGNING_DELAY);
     if (isOver()) return;
-    const containerId = await haveOwnerSign(offer, phoneSignature).catch(unlessOver(onSigningFailed));
-    if (containerId === '') record('Biometric registration cancelled');
-    if (!containerId || isOver()) return;
+    const signing = await sign({
+      start: (signRequest) => startSigningOffer(client, offer, phoneSignature, signRequest),
+      failureMessage: ({ reason }) => (reason === 'timeout' ? 'errors.technical' : undefined),
+    });
+    if (isOver()) return;
+    if (signing.status === 'cancelled') record('Biometric registration cancelled');
+    if (signing.status === 'failed') onSigningFailed(signing);
+    if (signing.status !== 'signed') return;
 
     record('Biometric registration succeeded');
-    const isCompleted = await completeRegistration(offer.registrationId, containerId).then(
+    const isCompleted = await completeRegistration(offer.registrationId, signing.containerId).then(
       () => true,
       unlessOver(onCompletionFailed),
     );

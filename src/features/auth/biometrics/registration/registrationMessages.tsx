@@ -5,9 +5,8 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { noop } from '@/core/values';
 import type { SignatureFailure } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { failureText, kindOfBiometrics } from '@/features/auth/failureMessage';
-import { SignStatus } from '@/features/signing/signSession';
+import type { SigningFailure } from '@/features/signing/signSession';
 import { t } from '@/i18n/i18n';
-import type { TextKey } from '@/i18n/keys';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -31,13 +30,8 @@ const unusable: readonly string[] = [
 
 const tooManyAttempts = 'settings.biometrics.verification.tooManyAttempts';
 
-const signingErrors: Record<string, TextKey> = {
-  [SignStatus.AUTHENTICATION_WRONG_VERIFICATION_CODE_SELECTED]: 'signingErrors.wrongCode',
-  [SignStatus.SIGNING_USER_REFUSED]: 'signingErrors.userCanceled',
-};
-
 export const useRegistrationMessages = () => {
-  const { showErrorMessage, showTechnicalError } = useErrorMessages();
+  const { showTechnicalError } = useErrorMessages();
   const { closeAllOpenModals, showConfirmDismissModal, showRegularModal, showToast } = useModalProvider();
 
   const showFailure = async (title: string, details: string) => {
@@ -90,14 +84,9 @@ export const useRegistrationMessages = () => {
     },
 
     /** The phone's owner hasn't signed. */
-    onSigningFailed: async (error: unknown) => {
-      const reason = failureText(error);
-      captureMessage(`Biometric registration failed ${JSON.stringify(reason)}`, 'info');
+    onSigningFailed: ({ detail }: SigningFailure) => {
+      captureMessage(`Biometric registration failed ${JSON.stringify(detail)}`, 'info');
       record('Biometric registration failed');
-      await wait(MESSAGE_DELAY);
-      const message = signingErrors[reason];
-      if (message) showErrorMessage(message);
-      else showTechnicalError();
     },
 
     /** The bank hasn't taken the signed key over. */

@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SignChannel } from '@/core/signChannel';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { RegularModal } from '@/ui/modal/RegularModal';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { MobileIdLogo, SmartIdLogo } from './methodLogos';
+import type { DialogControls } from './SigningProvider';
+
+const methods = [
+  { channel: SignChannel.SMARTID, title: 'authentication.smart_id.smartIdShort', Logo: SmartIdLogo },
+  { channel: SignChannel.MOBILEID, title: 'authentication.mobile_id.mobileIdShort', Logo: MobileIdLogo },
+] as const;
+
+export type OtherMethod = (typeof methods)[number]['channel'];
+
+interface Props extends DialogControls<OtherMethod> {
+  title: string;
+  details?: string;
+}
+
+/** Offers Smart-ID and Mobile-ID to somebody whose biometrics didn't do. */
+export const BioSigningFailedView = ({ title, details, visible, close, onHidden }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const dismiss = () => close();
+  return (
+    <RegularModal
+      title={title}
+      type={ModalHeaderType.FAILURE}
+      showCloseButton
+      withoutHeader={false}
+      snackBar={null}
+      visible={visible}
+      onCloseRequested={dismiss}
+      onLeaving={dismiss}
+      onClosed={onHidden}
+    >
+      <View style={styles.content}>
+        {details ? <Text tone="secondary">{details}</Text> : null}
+        {methods.map(({ channel, title, Logo }) => (
+          <Pressable
+            key={channel}
+            role="button"
+            onPress={() => close(channel)}
+            style={({ pressed }) => [
+              styles.choice,
+              { backgroundColor: colorThemeTokens.backgroundChampDefault },
+              pressed && styles.pressed,
+            ]}
+          >
+            <StateWithIcon
+              title={title}
+              style={styles.row}
+              backgroundColor={colorThemeTokens.backgroundChamp400}
+              icon={
+                <View style={styles.logo}>
+                  <Logo color={colorThemeTokens.textIconPrimary} />
+                </View>
+              }
+            />
+          </Pressable>
+        ))}
+      </View>
+    </RegularModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.medium },
+  choice: { borderRadius: Sizing.borderRadius.base },
+  row: { backgroundColor: 'transparent' },
+  pressed: { opacity: 0.5 },
+  logo: { width: 22, height: 22 },
+});

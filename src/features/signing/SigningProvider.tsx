@@ -1,0 +1,76 @@
+// Hosts the dialogs of the signing flow. They lie over whatever is open and close nothing: a sheet can sign.
+import { createContext, type PropsWithChildren, type ReactNode, use, useState } from 'react';
+import { useCustomerNumberSelector } from '@/core/store/selectors';
+
+export interface DialogControls<Result> {
+  visible: boolean;
+  /** Closes the dialog. The first call decides the result. */
+  close: (result?: Result) => void;
+  /** The dialog has slid out. */
+  onHidden: () => void;
+}
+
+/** Resolves when the dialog is gone; with nothing when it was dismissed. */
+type ShowDialog = <Result>(
+  render: (controls: DialogControls<Result>) => ReactNode,
+) => Promise<Result | undefined>;
+
+interface Dialog {
+  id: number;
+  isClosed: boolean;
+  render: (visible: boolean) => ReactNode;
+}
+
+const SigningContext = createContext<ShowDialog>(() => {
+  throw new Error('Signing needs a SigningProvider');
+});
+
+export const useSigningDialog = () => use(SigningContext);
+
+const createDialogHost = (setDialog: (dialog?: Dialog) => void): ShowDialog => {
+  let lastId = 0;
+  let isOpen = false;
+
+  return <Result,>(renderDialog: (controls: DialogControls<Result>) => ReactNode) =>
+    new Promise<Result | undefined>((resolve) => {
+      if (isOpen) return resolve(undefined);
+      isOpen = true;
+      let ending: { result?: Result } | undefined;
+
+      const close = (result?: Result) => {
+        if (ending) return;
+        ending = { result };
+        setDialog({ ...dialog, isClosed: true });
+      };
+      const onHidden = () => {
+        ending ??= {};
+        isOpen = false;
+        setDialog(undefined);
+        resolve(ending.result);
+      };
+      const dialog: Dialog = {
+        id: ++lastId,
+        isClosed: false,
+        render: (visible) => renderDialog({ visible, close, onHidden }),
+      };
+      setDialog(dialog);
+    });
+};
+
+/** A sign-out or a profile switch dismisses the dialog. */
+const CustomerDialog = ({ dialog }: { dialog: Dialog }) => {
+  const customerNumber = useCustomerNumberSelector();
+  const [openedFor] = useState(customerNumber);
+  return dialog.render(!dialog.isClosed && customerNumber === openedFor);
+};
+
+export const SigningProvider = ({ children }: PropsWithChildren) => {
+  const [dialog, setDialog] = useState<Dialog>();
+  const [showDialog] = useState(() => createDialogHost(setDialog));
+  return (
+    <SigningContext value={showDialog}>
+      {children}
+      {dialog && <CustomerDialog key={dialog.id} dialog={dialog} />}
+    </SigningContext>
+  );
+};

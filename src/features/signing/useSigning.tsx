@@ -1,0 +1,135 @@
+// The one way to have something signed:
+//
+//   const { sign } = useSigning();
+//   const outcome = await sign({ start: (signRequest) => sendTheSignMutation(signRequest) });
+//   if (outcome.status === 'signed') await confirm(outcome.containerId);
+import { useApolloClient } from '@apollo/client/react';
+import { useRef } from 'react';
+import { answerOf } from '@/core/graphql/answers';
+import { SignChannel } from '@/core/signChannel';
+import {
+  useAuthenticationMethodSelector,
+  useCustomerNumberSelector,
+  useSigningMethodSelector,
+  useUsernameSelector,
+} from '@/core/store/selectors';
+import { getState } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import type { TextKey } from '@/i18n/keys';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { AskForMobileNumberView } from './AskForMobileNumberView';
+import { BioSigningFailedView, type OtherMethod } from './BioSigningFailedView';
+import { useSigningDialog } from './SigningProvider';
+import { SignVerificationCodeView } from './SignVerificationCodeView';
+import { GetSignStatusDocument } from './signing.generated';
+import {
+  type FailureReason,
+  type PollSigning,
+  type SigningFailure,
+  type SigningOutcome,
+  type SignObject,
+  SignStatus,
+  type StartSigning,
+} from './signSession';
+
+const defaultMessages = {
+  refused: 'signingErrors.userCanceled',
+  wrongCode: 'signingErrors.wrongCode',
+  timeout: 'paymentConfirmForm.sign.timeout',
+  unknownCustomer: 'paymentsView.bulkConfirmation.couldNotFindCustomer',
+  notStarted: 'errors.technical',
+  other: 'errors.technical',
+} as const satisfies Record<FailureReason, TextKey>;
+
+export type MethodOffer = { title?: string; details?: string };
+
+export interface SignOptions<Started> {
+  /** Sends the feature's sign mutation once and resolves with its `SignObject`, plus anything else to keep. */
+  start: StartSigning<Started>;
+  /** The text or text key to show for a failure: `undefined` keeps the default, `null` shows nothing. */
+  failureMessage?: (failure: SigningFailure) => string | null | undefined;
+  /**
+   * After a biometric sign-in, a failure offers Smart-ID and Mobile-ID in place of the message, and `start` runs
+   * again with the chosen one. A function words the offer for the method that failed.
+   */
+  fallback?: boolean | ((failedChannel: SignChannel) => MethodOffer);
+  /** The status poll also carries the request's `customSessionId`. */
+  withCustomSessionId?: boolean;
+  /** For a signing that the bank acts on itself: replaces the status request, and no container is required. */
+  poll?: PollSigning;
+}
+
+const currentCustomer = () => getState().profile.currentProfile.customerNumber;
+
+export const useSigning = () => {
+  const client = useApolloClient();
+  const showDialog = useSigningDialog();
+  const { showErrorMessage } = useErrorMessages();
+  const username = useUsernameSelector();
+  const profileCustomerNumber = useCustomerNumberSelector();
+  const signingMethod = useSigningMethodSelector();
+  const isBiometricSession = useAuthenticationMethodSelector() === SignChannel.BIO;
+  const chosenMethod = useRef<OtherMethod>(undefined);
+
+  /** Resolves with nothing when the user closes the offer. The choice holds for every later `sign` of this screen. */
+  const chooseOtherMethod = async (offer: MethodOffer = {}): Promise<OtherMethod | undefined> => {
+    const { title = t('bioSigningFailedView.signing'), details } = offer;
+    const method = await showDialog<OtherMethod>((controls) => (
+      <BioSigningFailedView {...controls} title={title} details={details} />
+    ));
+    if (method === SignChannel.MOBILEID) {
+      const result = await showDialog<'stored' | 'back'>((controls) => (
+        <AskForMobileNumberView {...controls} />
+      ));
+      if (!result) return undefined;
+      if (result === 'back') return chooseOtherMethod(offer);
+    }
+    if (method) chosenMethod.current = method;
+    return method;
+  };
+
+  const pollSignStatus =
+    (withCustomSessionId = false): PollSigning =>
+    async ({ signRequest, sessionCode }) => {
+      const variables = {
+        username,
+        profileCustomerNumber,
+        signChannel: signRequest.channel,
+        sessionCode,
+        ...(withCustomSessionId && { customSessionId: signRequest.customSessionId }),
+      };
+      const { data } = await answerOf(client.query({ query: GetSignStatusDocument, variables }));
+      return data?.getSignStatus?.status;
+    };
+
+  /** Never rejects. Resolves once the overlay is gone, and the user has been told of a failure. */
+  const sign = async <Started extends SignObject>(
+    options: SignOptions<Started>,
+  ): Promise<SigningOutcome<Started>> => {
+    const { start, failureMessage, fallback, withCustomSessionId, poll } = options;
+    const channel = chosenMethod.current ?? signingMethod;
+    const session = {
+      start,
+      channel,
+      poll: poll ?? pollSignStatus(withCustomSessionId),
+      needsContainer: !poll,
+    };
+    const outcome = await showDialog<SigningOutcome<Started>>((controls) => (
+      <SignVerificationCodeView {...controls} session={session} />
+    ));
+    if (!outcome || currentCustomer() !== profileCustomerNumber) return { status: 'cancelled' };
+    if (outcome.status !== 'failed') return outcome;
+
+    const message = failureMessage?.(outcome);
+    // Signing again can't help somebody the bank doesn't recognise, and is unsafe after an unknown outcome.
+    const canRetry = outcome.reason !== 'unknownCustomer' && !(poll && outcome.detail === SignStatus.UNKNOWN);
+    if (fallback && isBiometricSession && canRetry) {
+      const method = await chooseOtherMethod(fallback === true ? {} : fallback(channel));
+      return method ? sign(options) : outcome;
+    }
+    if (message !== null) showErrorMessage(message ?? defaultMessages[outcome.reason]);
+    return outcome;
+  };
+
+  return { sign, chooseOtherMethod };
+};
