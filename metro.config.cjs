@@ -17,4 +17,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// The icon set draws through react-native-svg, which a browser doesn't need.
+const iconShapes = require.resolve('./src/platform/iconShapes.web.ts');
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' &&
+  name === 'react-native-svg' &&
+  context.originModulePath.includes('lucide-react-native')
+    ? { type: 'sourceFile', filePath: iconShapes }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;

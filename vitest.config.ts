@@ -6,6 +6,7 @@ export default defineConfig({
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
+      { find: /^react-native-svg$/, replacement: `${import.meta.dirname}/src/platform/iconShapes.web.ts` },
       { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
       { find: /^@(tests|bank)\//, replacement: `${import.meta.dirname}/$1/` },
     ],
@@ -13,6 +14,7 @@ export default defineConfig({
   },
   define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
   test: {
+    server: { deps: { inline: ['lucide-react-native'] } },
     execArgv: ['--import', './tests/register.mjs', '--disable-warning=DEP0151'],
     projects: [
       {

@@ -1,4 +1,5 @@
 // Without it, one screen that can't be drawn would leave the user with an empty page.
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { Component, type PropsWithChildren } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { captureException } from '@/platform/errorReports';
@@ -8,7 +9,7 @@ const FailureView = ({ onRetry }: { onRetry: () => void }) => {
   const { t } = useTranslation();
   return (
     <ServiceOverlay
-      icon="warning"
+      icon={TriangleAlertIcon}
       title={t('requestError.title')}
       details={t('requestError.details')}
       buttonTitle={t('tryAgain')}

@@ -1,5 +1,8 @@
 // What can be done with an account's number: copy it or send it to somebody.
+
 import type { NavigationProp } from '@react-navigation/native';
+import CopyIcon from 'lucide-react-native/icons/copy';
+import ShareIcon from 'lucide-react-native/icons/share-2';
 import { Pressable, StyleSheet } from 'react-native';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { isScreenLockEnabled } from '@/features/auth/tokens/longSession';
@@ -7,7 +10,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/share';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -15,7 +18,7 @@ import { FINGER } from '@/ui/theme/touchArea';
 
 interface ActionProps {
   title: string;
-  icon: IconName;
+  icon: IconSource;
   onPress: () => void;
 }
 
@@ -27,7 +30,7 @@ const Action = ({ title, icon, onPress }: ActionProps) => {
       style={({ pressed }) => [styles.action, pressed && styles.pressed]}
     >
       <Text variant="P16Bold">{title}</Text>
-      <Icon name={icon} />
+      <Icon icon={icon} />
     </Pressable>
   );
 };
@@ -58,8 +61,8 @@ export const AccountShareModal = ({ account, onClose, navigation }: Props) => {
 
   return (
     <>
-      <Action title={t('accountShare.copyToClipboard')} icon="copy" onPress={copy} />
-      <Action title={t('accountShare.share')} icon="share" onPress={share} />
+      <Action title={t('accountShare.copyToClipboard')} icon={CopyIcon} onPress={copy} />
+      <Action title={t('accountShare.share')} icon={ShareIcon} onPress={share} />
     </>
   );
 };

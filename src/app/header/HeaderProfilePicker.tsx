@@ -1,5 +1,7 @@
 // The button in the main bar that opens the profiles and the settings.
+
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import UserRoundIcon from 'lucide-react-native/icons/user-round';
 import { Pressable, StyleSheet } from 'react-native';
 import { showSettingsSheet } from '@/banking/settings/settingsSheet';
 import {
@@ -48,7 +50,7 @@ export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }
           {t('settings.logOutButton')}
         </Text>
       ) : (
-        <Icon name="profile" size={28} />
+        <Icon icon={UserRoundIcon} size={28} />
       )}
     </Pressable>
   );

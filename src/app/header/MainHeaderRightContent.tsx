@@ -1,4 +1,5 @@
 // The main header's way to the messages, with a dot while some of them are unread.
+import MessageSquareTextIcon from 'lucide-react-native/icons/message-square-text';
 import { Pressable, StyleSheet, View } from 'react-native';
 import {
   useAgreementRequestFailed,
@@ -33,7 +34,7 @@ export const MainHeaderRightContent = ({ onMessageIconPress }: { onMessageIconPr
         awaitsClientData && styles.unavailable,
       ]}
     >
-      <Icon name="message" />
+      <Icon icon={MessageSquareTextIcon} />
       {hasMessages ? (
         <View style={[styles.dot, { backgroundColor: colorThemeTokens.backgroundFlamingoDark }]} />
       ) : null}

@@ -1,4 +1,5 @@
 // The five tabs in which a signed-in user is at home.
+
 import {
   type BottomTabBarButtonProps,
   type BottomTabNavigationOptions,
@@ -6,6 +7,11 @@ import {
 } from '@react-navigation/bottom-tabs';
 import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import HouseIcon from 'lucide-react-native/icons/house';
+import PercentIcon from 'lucide-react-native/icons/percent';
+import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
+import WalletCardsIcon from 'lucide-react-native/icons/wallet-cards';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { enableScreens, screensEnabled } from 'react-native-screens';
@@ -25,7 +31,7 @@ import { useSelector } from '@/core/store/store';
 import type { TextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -74,36 +80,36 @@ const SavingTab = () => (
   </Saving.Navigator>
 );
 
-type TabLook = { label: TextKey; icon: IconName; automationId: string; eventName: string };
+type TabLook = { label: TextKey; icon: IconSource; automationId: string; eventName: string };
 
 const looks = {
   overviewTab: {
     label: 'tabNavigation.overview',
-    icon: 'home',
+    icon: HouseIcon,
     automationId: AutomationIds.tabs.homeTab,
     eventName: 'Overview',
   },
   paymentsTab: {
     label: 'tabNavigation.payments',
-    icon: 'payments',
+    icon: ArrowRightLeftIcon,
     automationId: AutomationIds.tabs.paymentsTab,
     eventName: 'Payments',
   },
   cardsTab: {
     label: 'tabNavigation.cards',
-    icon: 'cards',
+    icon: WalletCardsIcon,
     automationId: AutomationIds.tabs.cardsTab,
     eventName: 'Cards',
   },
   loans: {
     label: 'tabNavigation.loans',
-    icon: 'percent',
+    icon: PercentIcon,
     automationId: AutomationIds.tabs.loansTab,
     eventName: 'Loans',
   },
   moreTab: {
     label: 'tabNavigation.deposits',
-    icon: 'savings',
+    icon: PiggyBankIcon,
     automationId: AutomationIds.tabs.savingTab,
     eventName: 'Savings',
   },
@@ -159,7 +165,7 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
     return {
       tabBarButtonTestID: automationId,
       tabBarButton: (button) => <TabButton {...button} isOpen={isOpen} />,
-      tabBarIcon: ({ focused }) => <Icon name={icon} color={colourOf(focused)} />,
+      tabBarIcon: ({ focused }) => <Icon icon={icon} color={colourOf(focused)} />,
       tabBarLabel: ({ focused }) => (
         <Text
           numberOfLines={1}

@@ -1,4 +1,5 @@
 // All that is left of the application once this version may no longer be used.
+import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
@@ -33,7 +34,7 @@ export const UpdateView = () => {
     <View style={[styles.screen, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
       <ScrollView contentContainerStyle={styles.content}>
         <Notice
-          icon="smartphone"
+          icon={SmartphoneIcon}
           title={t(hasSdkNotification ? 'update.titleNotAllowed' : 'update.title')}
           details={t(hasSdkNotification ? 'update.updateNotAllowedDetails' : 'update.updateAllowedDetails')}
         />

@@ -1,4 +1,5 @@
 // The customer's own account in a screen's title. A press opens the others to choose from.
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import { Pressable, StyleSheet } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';
@@ -10,7 +11,6 @@ import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
 import { AccountListModalContent } from './AccountListModalContent';
 import { type AccountReference, getAccountLabel } from './accountSelection';
@@ -24,7 +24,6 @@ interface Props {
 export const RemitterAccount = ({ account, onSelect }: Props) => {
   const accounts = useAccountsSelector();
   const { showRegularModal } = useModalProvider();
-  const { textIconInteractive } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   const hasChoice = accounts.length > 1;
 
@@ -53,7 +52,7 @@ export const RemitterAccount = ({ account, onSelect }: Props) => {
         {getAccountLabel(accounts, account.accountNumber, account.currency)}
       </Text>
       <Text variant="P16Bold" tone="interactive">{` (${account.currency})`}</Text>
-      {hasChoice ? <Icon name="chevronDown" size={20} color={textIconInteractive} /> : null}
+      {hasChoice ? <Icon icon={ChevronDownIcon} size={20} tone="interactive" /> : null}
     </Pressable>
   );
 };

@@ -1,5 +1,6 @@
 // Stands for a recipient whom the user hasn't paid before.
 
+import UserRoundIcon from 'lucide-react-native/icons/user-round';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { useTheme } from '@/ui/theme/theme';
@@ -21,7 +22,7 @@ export const NewReceiverBubble = ({ sizeConstant, size = 'large', withDarkColor 
       color={withDarkColor ? backgroundPrimaryBlue : backgroundChampDefault}
     >
       <Icon
-        name="profile"
+        icon={UserRoundIcon}
         size={size === 'small' ? 20 : 32}
         color={withDarkColor ? textIconInverse : textIconPrimary}
       />

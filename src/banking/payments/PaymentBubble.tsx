@@ -1,7 +1,12 @@
 // The large bubble that holds an amount, with whom it comes from or goes to.
+
+import ArrowDownLeftIcon from 'lucide-react-native/icons/arrow-down-left';
+import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
+import CoinsIcon from 'lucide-react-native/icons/coins';
+import XIcon from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { fwc } from '@/ui/theme/sizing';
@@ -43,7 +48,7 @@ const Counterpart = ({
   if (newReceiver && !askForPayment) return <NewReceiverBubble sizeConstant={fwc(73)} withDarkColor />;
   if (plainBubble && !icon) return <Bubble sizeConstant={0.16} opacity={1} color={backgroundPrimaryBlue} />;
 
-  const shownIcon = askForPayment ? <Icon name="coins" size={26} color={textWhiteToWhite} /> : icon;
+  const shownIcon = askForPayment ? <Icon icon={CoinsIcon} size={26} tone="white" /> : icon;
   return (
     <Avatar
       size={fwc(70)}
@@ -57,17 +62,17 @@ const Counterpart = ({
 };
 
 const directions = {
-  failed: { icon: 'close', background: 'errorContent' },
-  out: { icon: 'arrowUpRight', background: 'textIconPrimary' },
-  in: { icon: 'arrowDownLeft', background: 'successStatusText' },
-} as const satisfies Record<string, { icon: IconName; background: keyof ColorTokens }>;
+  failed: { icon: XIcon, background: 'errorContent' },
+  out: { icon: ArrowUpRightIcon, background: 'textIconPrimary' },
+  in: { icon: ArrowDownLeftIcon, background: 'successStatusText' },
+} as const satisfies Record<string, { icon: IconSource; background: keyof ColorTokens }>;
 
 const DirectionBadge = ({ direction }: { direction: keyof typeof directions }) => {
   const { colorThemeTokens } = useTheme();
   const { icon, background } = directions[direction];
   return (
     <View style={[styles.badge, { backgroundColor: colorThemeTokens[background] }]}>
-      <Icon name={icon} size={16} color={colorThemeTokens.textIconInverse} />
+      <Icon icon={icon} size={16} tone="inverse" />
     </View>
   );
 };

@@ -1,5 +1,9 @@
 // One booking of a statement. A press opens its details.
+
 import { useNavigation } from '@react-navigation/native';
+import ArrowDownLeftIcon from 'lucide-react-native/icons/arrow-down-left';
+import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
+import XIcon from 'lucide-react-native/icons/x';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
@@ -7,7 +11,7 @@ import { systemCurrency } from '@/core/money/amount';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
@@ -16,12 +20,12 @@ import { HiddenAmount } from './HiddenAmount';
 import { type Direction, getAmountText, getDateLine, getDirection, getRowTitle } from './rowTexts';
 import { type StatementRecord, statementType } from './statement/statementRows';
 
-type Mark = { icon: IconName; background: keyof ColorTokens; content: keyof ColorTokens };
+type Mark = { icon: IconSource; background: keyof ColorTokens; content: keyof ColorTokens };
 
 const marks: Record<Direction, Mark> = {
-  returned: { icon: 'close', background: 'errorContent', content: 'textWhiteToWhite' },
-  in: { icon: 'arrowDownLeft', background: 'successStatusText', content: 'textIconInverse' },
-  out: { icon: 'arrowUpRight', background: 'backgroundApricot', content: 'textBlackToBlack' },
+  returned: { icon: XIcon, background: 'errorContent', content: 'textWhiteToWhite' },
+  in: { icon: ArrowDownLeftIcon, background: 'successStatusText', content: 'textIconInverse' },
+  out: { icon: ArrowUpRightIcon, background: 'backgroundApricot', content: 'textBlackToBlack' },
 };
 
 const DirectionMark = ({ direction }: { direction: Direction }) => {
@@ -33,7 +37,7 @@ const DirectionMark = ({ direction }: { direction: Direction }) => {
   };
   return (
     <View style={[styles.mark, colours]}>
-      <Icon name={icon} size={10} color={colorThemeTokens[content]} />
+      <Icon icon={icon} size={10} color={colorThemeTokens[content]} />
     </View>
   );
 };

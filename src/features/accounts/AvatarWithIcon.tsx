@@ -1,6 +1,8 @@
 // Who or what a booking was with: a name's initials, or an icon for everything that isn't a payment.
 
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import StoreIcon from 'lucide-react-native/icons/store';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
 import { fwc } from '@/ui/theme/sizing';
@@ -16,10 +18,10 @@ interface Props {
   isOv?: boolean;
 }
 
-const getIcon = ({ type, payment, isOv }: Props): IconName | undefined => {
-  if (isOv) return 'shop';
+const getIcon = ({ type, payment, isOv }: Props): IconSource | undefined => {
+  if (isOv) return StoreIcon;
   if (type === StatementRowType.CardPayment || isDonation(payment)) return getWalletIcon(payment);
-  return getAvatarIcon(type) ?? (payment.beneficiaryName ? undefined : 'payments');
+  return getAvatarIcon(type) ?? (payment.beneficiaryName ? undefined : ArrowRightLeftIcon);
 };
 
 export const AvatarWithIcon = (props: Props) => {
@@ -41,7 +43,7 @@ export const AvatarWithIcon = (props: Props) => {
       name={icon ? undefined : (props.payment.beneficiaryName ?? undefined)}
       style={letters}
     >
-      {icon ? <Icon name={icon} size={20} color={colour} /> : null}
+      {icon ? <Icon icon={icon} size={20} color={colour} /> : null}
     </Avatar>
   );
 };

@@ -1,5 +1,7 @@
 // The share options that a customer holds: a line on the home screen, a list, and the details of each.
+
 import { useNavigation } from '@react-navigation/native';
+import ChartLineIcon from 'lucide-react-native/icons/chart-line';
 import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
@@ -30,13 +32,13 @@ interface RowProps {
 }
 
 const OptionsRow = ({ details, total, currency, onPress }: RowProps) => {
-  const { backgroundChampDefault, textIconInteractive } = useTheme().colorThemeTokens;
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   return (
     <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
       <Paper style={styles.row}>
         <Bubble sizeConstant={0.14} opacity={1} color={backgroundChampDefault}>
-          <Icon name="chart" color={textIconInteractive} />
+          <Icon icon={ChartLineIcon} tone="interactive" />
         </Bubble>
         <View style={styles.texts}>
           <Text variant="P18">{t('optionsOverview.title')}</Text>

@@ -1,5 +1,14 @@
 // The icons that stand for what a booking was.
-import type { IconName } from '@/ui/icons/Icon';
+
+import BanknoteIcon from 'lucide-react-native/icons/banknote';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
+import HandHeartIcon from 'lucide-react-native/icons/hand-heart';
+import LandmarkIcon from 'lucide-react-native/icons/landmark';
+import StoreIcon from 'lucide-react-native/icons/store';
+import WalletIcon from 'lucide-react-native/icons/wallet';
+import type { IconSource } from '@/ui/icons/Icon';
+import { ApplePayMark, GarminPayMark, GooglePayMark } from '@/ui/icons/walletMarks';
 import {
   APPLE_PAY_WALLET_INDICATOR,
   GARMIN_PAY_WALLET_INDICATOR,
@@ -15,34 +24,34 @@ type CardUse = Partial<Pick<StatementRecord, 'intRefKind' | 'walletIndicator'>>;
 export const isDonation = ({ intRefKind }: CardUse) => intRefKind === ZORMELIN_TRANSACTION_TYPE;
 
 /** With what a card was used: a phone's wallet, or itself. */
-export const getWalletIcon = (payment: CardUse): IconName => {
-  if (isDonation(payment)) return 'donation';
+export const getWalletIcon = (payment: CardUse): IconSource => {
+  if (isDonation(payment)) return HandHeartIcon;
   const walletIndicator = payment.walletIndicator ?? '';
   switch (walletIndicator) {
     case APPLE_PAY_WALLET_INDICATOR:
-      return 'applePay';
+      return ApplePayMark;
     case GOOGLE_PAY_WALLET_INDICATOR:
-      return 'googlePay';
+      return GooglePayMark;
     case GARMIN_PAY_WALLET_INDICATOR:
-      return 'garminPay';
+      return GarminPayMark;
     default:
-      return UNIVERSAL_PAY_WALLET_INDICATOR_ARRAY.includes(walletIndicator) ? 'wallet' : 'card';
+      return UNIVERSAL_PAY_WALLET_INDICATOR_ARRAY.includes(walletIndicator) ? WalletIcon : CreditCardIcon;
   }
 };
 
 /** None for a payment: there the other party's initials stand. */
-export const getAvatarIcon = (type: StatementRowType): IconName | undefined => {
+export const getAvatarIcon = (type: StatementRowType): IconSource | undefined => {
   switch (type) {
     case StatementRowType.Payment:
     case StatementRowType.CardPayment:
       return undefined;
     case StatementRowType.CashDepositInStore:
-      return 'shop';
+      return StoreIcon;
     case StatementRowType.CashWithdrawalFromRuvoStore:
-      return 'shopCash';
+      return HandCoinsIcon;
     case StatementRowType.CashWithdrawalFromAtm:
-      return 'cash';
+      return BanknoteIcon;
     default:
-      return 'bank';
+      return LandmarkIcon;
   }
 };

@@ -1,5 +1,7 @@
 // The title in the header of every tab: for whom the user acts. A press lets them act for somebody else.
+
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import { isValidElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Events, emit } from '@/core/events';
@@ -111,7 +113,7 @@ export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
           <Text numberOfLines={1} variant="P16Bold" style={styles.nameText} {...testID('customer-name')}>
             {shortenedName(customerName, LONGEST_NAME)}
           </Text>
-          <Icon name="chevronDown" size={16} />
+          <Icon icon={ChevronDownIcon} size={16} />
         </View>
       )}
     </Pressable>

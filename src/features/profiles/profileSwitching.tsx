@@ -1,6 +1,10 @@
 // The parts of a profile picker: switching to another customer, the current one's bubble, and a row of the list.
+
 import { useApolloClient } from '@apollo/client/react';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import CheckIcon from 'lucide-react-native/icons/check';
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomerType } from '@/core/enumerations';
@@ -143,7 +147,7 @@ export const ProfileBubbleSection = ({
               {isKnown ? customerName : t('settings.changeProfile')}
             </Text>
           </View>
-          <Icon name={isProfileSelectOpen ? 'chevronUp' : 'chevronDown'} />
+          <Icon icon={isProfileSelectOpen ? ChevronUpIcon : ChevronDownIcon} />
         </Pressable>
       ) : null}
     </View>
@@ -197,7 +201,7 @@ export const ProfileRow = ({
         {profile.customerName}
       </Text>
       {isLoading ? <CustomLoader style={styles.loader} /> : null}
-      {isCurrent && !isLoading ? <Icon name="check" color={colorThemeTokens.textIconInteractive} /> : null}
+      {isCurrent && !isLoading ? <Icon icon={CheckIcon} tone="interactive" /> : null}
     </Pressable>
   );
 };

@@ -1,5 +1,7 @@
 // Shows whether the user signs in with a finger, and leads to the other choice.
 
+import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
+import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { BiometricsType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -32,7 +34,7 @@ export const BiometricsRow = () => {
     <SettingsRow
       title={`settings.biometrics.toggleTitle.${type}`}
       details={`settings.biometrics.toggleDetails.${isOn ? 'on' : 'off'}`}
-      icon={<Icon name={type === BiometricsType.faceId ? 'faceId' : 'fingerprint'} />}
+      icon={<Icon icon={type === BiometricsType.faceId ? ScanFaceIcon : FingerprintPatternIcon} />}
       loading={isBusy}
       onPress={onPress}
     />

@@ -1,4 +1,5 @@
 // The messages between the customer and the bank, which this version of the application doesn't have yet.
+import XIcon from 'lucide-react-native/icons/x';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
@@ -14,7 +15,7 @@ export const CommunicationModalContent = ({ onClose }: { onClose: () => void }) 
         style={globalStyles.horizontalSpacing}
         leftContent={
           <HeaderIconButton label={t('info.closeButton')} onPress={onClose}>
-            <Icon name="close" />
+            <Icon icon={XIcon} />
           </HeaderIconButton>
         }
       />

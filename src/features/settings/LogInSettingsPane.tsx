@@ -1,4 +1,5 @@
 // Lets the user stay signed in on this phone, or no longer.
+import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SettingsContentProps } from '@/banking/settings/settingsSheet';
@@ -50,7 +51,7 @@ const LongSessionToggle = ({ navigation }: Pick<SettingsContentProps, 'navigatio
 
   return (
     <DecoratedToggle
-      image={<Icon name="lock" />}
+      image={<Icon icon={LockIcon} />}
       title="settings.longSession.toggleTitle"
       details={t('settings.longSession.toggleDetails')}
       value={isOn ?? false}

@@ -1,4 +1,5 @@
 // Leads to the long session, on phones that can't sign in with a finger.
+import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect, useState } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -23,7 +24,7 @@ export const LogInSettingsRow = ({ onPress }: { onPress: () => void }) => {
   return (
     <SettingsRow
       title="settings.signInSettings"
-      icon={<Icon name="lock" />}
+      icon={<Icon icon={LockIcon} />}
       onPress={() => {
         registerMatomoEvent('Settings', 'Long session button click', t('settings.signInSettings'));
         onPress();

@@ -1,4 +1,5 @@
 // The first page of the settings sheet: for whom the user acts, and what else can be set.
+import SettingsIcon from 'lucide-react-native/icons/settings';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SettingsContentProps } from '@/banking/settings/settingsSheet';
@@ -113,7 +114,7 @@ export const SettingsMainPagePane = ({
       {overView ? null : (
         <SettingsRow
           title="settings.subSettings"
-          icon={<Icon name="settings" />}
+          icon={<Icon icon={SettingsIcon} />}
           onPress={() => onButtonPress(SettingsSteps.SUB_SETTINGS)}
           automationId="settings"
         />

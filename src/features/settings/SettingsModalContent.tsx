@@ -1,4 +1,6 @@
 // The sheet in which a signed-in user finds their profiles and settings, one pane at a time.
+import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
+import XIcon from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SettingsContentProps } from '@/banking/settings/settingsSheet';
@@ -73,7 +75,7 @@ export const SettingsModalContent = ({ firstStep, ...content }: SettingsContentP
         leftContent={
           wayBack ? (
             <HeaderIconButton label={spoken('back')} onPress={() => setStep(wayBack.step)}>
-              <Icon name="arrowLeft" />
+              <Icon icon={ArrowLeftIcon} />
             </HeaderIconButton>
           ) : (
             <HeaderIconButton
@@ -81,7 +83,7 @@ export const SettingsModalContent = ({ firstStep, ...content }: SettingsContentP
               onPress={onClose}
               automationId="sub-screen-dismiss-btn"
             >
-              <Icon name="close" />
+              <Icon icon={XIcon} />
             </HeaderIconButton>
           )
         }

@@ -29,7 +29,7 @@ export const SettingsSubPagePane = ({ onButtonPress }: { onButtonPress: (step: S
       <SettingsRow
         title="settings.theme.title"
         details={themeData[choice].title}
-        icon={<Icon name={themeData[choice].icon} />}
+        icon={<Icon icon={themeData[choice].icon} />}
         onPress={openThemes}
       />
       <BiometricsRow />

@@ -34,7 +34,7 @@ export const ThemeSettingsPane = () => {
           <StateWithIcon
             title={themeData[theme].title}
             details={theme === Theme.AUTOMATIC ? 'settings.theme.automaticInfo' : undefined}
-            icon={<Icon name={themeData[theme].icon} />}
+            icon={<Icon icon={themeData[theme].icon} />}
             hideRightIcon
             rightSideElement={<Checkbox isPartOfRow seablue checked={theme === choice} />}
           />

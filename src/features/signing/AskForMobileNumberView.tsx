@@ -1,3 +1,4 @@
+import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
@@ -51,7 +52,7 @@ export const AskForMobileNumberView = ({ visible, close, onHidden }: DialogContr
         <CustomSafeArea style={styles.page}>
           <View style={styles.form}>
             <IconButton
-              name="arrowLeft"
+              icon={ArrowLeftIcon}
               label={spoken('back')}
               onPress={onBack}
               style={styles.back}

@@ -1,23 +1,15 @@
 // The small bubble that says with one drawing how something ended, or what it is about.
+import CheckIcon from 'lucide-react-native/icons/check';
+import FrownIcon from 'lucide-react-native/icons/face-slightly-frowning';
+import SmileIcon from 'lucide-react-native/icons/face-slightly-smiling';
+import InfoIcon from 'lucide-react-native/icons/info';
 import type { ReactNode } from 'react';
-import { Path, Svg } from '@/platform/svg';
 import { Icon as Drawing } from '@/ui/icons/Icon';
-import { circle, dot } from '@/ui/icons/pen';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 
 export const Icon = { HAPPY_FACE: 'happy_face', SAD_FACE: 'sad_face', INFO: 'info' } as const;
 export type Icon = (typeof Icon)[keyof typeof Icon];
-
-const head = `${circle(12, 12, 8.75)}${dot(9, 10)}${dot(15, 10)}`;
-const smile = 'M8.25 14.25c1.9 2.35 5.6 2.35 7.5 0';
-const frown = 'M8.25 16.25c1.9-2.35 5.6-2.35 7.5 0';
-
-const Face = ({ mouth, color }: { mouth: string; color: string }) => (
-  <Svg width={24} height={24} viewBox="0 0 24 24" fill="none" aria-hidden>
-    <Path d={head + mouth} stroke={color} strokeWidth={1.75} strokeLinecap="round" />
-  </Svg>
-);
 
 interface Props {
   danger?: boolean;
@@ -27,10 +19,10 @@ interface Props {
 }
 
 const chooseDrawing = ({ danger, icon }: Props, tokens: ColorTokens): ReactNode => {
-  if (icon === Icon.HAPPY_FACE) return <Face mouth={smile} color={tokens.successContent} />;
-  if (icon === Icon.SAD_FACE) return <Face mouth={frown} color={tokens.errorContent} />;
-  if (icon === Icon.INFO || (danger && !icon)) return <Drawing name="info" color={tokens.infoContent} />;
-  return icon ?? <Drawing name="check" />;
+  if (icon === Icon.HAPPY_FACE) return <Drawing icon={SmileIcon} color={tokens.successContent} />;
+  if (icon === Icon.SAD_FACE) return <Drawing icon={FrownIcon} color={tokens.errorContent} />;
+  if (icon === Icon.INFO || (danger && !icon)) return <Drawing icon={InfoIcon} color={tokens.infoContent} />;
+  return icon ?? <Drawing icon={CheckIcon} />;
 };
 
 export const BubbleWithCheck = (props: Props) => {

@@ -1,4 +1,7 @@
 // A row that opens and closes an area of details under itself.
+
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
@@ -67,7 +70,7 @@ interface ArrowProps {
 }
 
 export const AccordionArrow = ({ detailsOpen, detailsOpenFromParent = false }: ArrowProps) => (
-  <Icon name={detailsOpen || detailsOpenFromParent ? 'chevronUp' : 'chevronDown'} size={18} />
+  <Icon icon={detailsOpen || detailsOpenFromParent ? ChevronUpIcon : ChevronDownIcon} size={18} />
 );
 
 export const AccordionButton = (props: Props) => {

@@ -1,4 +1,5 @@
 // The cross that closes what it stands on.
+import XIcon from 'lucide-react-native/icons/x';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -39,7 +40,7 @@ export const CloseButton = ({
       {...testID(automationId)}
     >
       <View style={withBackground && styles.pad}>
-        <Icon name="close" size={size} color={fill || colorThemeTokens.textBlackToBlack} />
+        <Icon icon={XIcon} size={size} color={fill || colorThemeTokens.textBlackToBlack} />
       </View>
     </Pressable>
   );

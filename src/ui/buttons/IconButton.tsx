@@ -2,11 +2,11 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { keepFocus } from '@/ui/form/keepFocus';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { touchArea } from '@/ui/theme/touchArea';
 
 interface Props {
-  name: IconName;
+  icon: IconSource;
   /** What a screen reader says. */
   label: string;
   onPress?: () => void;
@@ -19,7 +19,7 @@ interface Props {
 }
 
 export const IconButton = ({
-  name,
+  icon,
   label,
   onPress,
   size = 24,
@@ -36,6 +36,6 @@ export const IconButton = ({
     {...(keepsFocus && keepFocus)}
     {...testID(automationId)}
   >
-    <Icon name={name} size={size} color={color} />
+    <Icon icon={icon} size={size} color={color} />
   </Pressable>
 );

@@ -1,4 +1,5 @@
 // Where the user is in a carousel, drawn under it: a dot for each item, or a slider over many.
+import PlusIcon from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/core/enumerations';
@@ -61,7 +62,7 @@ export const PaginationDots = ({ index, total, onSnapToItem }: PaginationDotsPro
             activeIndex={index}
             onPress={onSnapToItem}
             style={isNewCard && { backgroundColor: backgroundInteractiveBlue }}
-            icon={isNewCard ? <Icon name="plus" size={8} color={plusColor} /> : null}
+            icon={isNewCard ? <Icon icon={PlusIcon} size={8} color={plusColor} /> : null}
           />
         );
       })}

@@ -1,4 +1,7 @@
 // Shown in place of content that failed to load. While offline it says so, and retries on reconnection.
+
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import WifiOffIcon from 'lucide-react-native/icons/wifi-off';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -36,7 +39,7 @@ export const LoadingFailed = ({ onRetry, message, compact = false, style }: Prop
   }
   const icon = (
     <SmallBubble diameter={56}>
-      <Icon name={isOffline ? 'wifiOff' : 'warning'} />
+      <Icon icon={isOffline ? WifiOffIcon : TriangleAlertIcon} />
     </SmallBubble>
   );
   return (

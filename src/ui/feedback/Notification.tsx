@@ -1,9 +1,17 @@
 // Notices that stay in a screen's layout, in four kinds.
+
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
+import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
+import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
+import InfoIcon from 'lucide-react-native/icons/info';
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import XIcon from 'lucide-react-native/icons/x';
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
@@ -16,13 +24,19 @@ import { Typography } from '@/ui/theme/typography';
 export const NotificationType = { INFO: 0, ERROR: 1, WARN: 2, SUCCESS: 3 } as const;
 export type NotificationType = (typeof NotificationType)[keyof typeof NotificationType];
 
-type Look = { icon: IconName; content: keyof ColorTokens; background: keyof ColorTokens };
+type Look = { icon: IconSource; content: keyof ColorTokens; background: keyof ColorTokens };
 
 const looks = new Map<number, Look>([
-  [NotificationType.INFO, { icon: 'info', content: 'infoContent', background: 'infoBackground' }],
-  [NotificationType.ERROR, { icon: 'error', content: 'errorContent', background: 'errorBackground' }],
-  [NotificationType.WARN, { icon: 'warning', content: 'warningContent', background: 'warningBackground' }],
-  [NotificationType.SUCCESS, { icon: 'success', content: 'successContent', background: 'successBackground' }],
+  [NotificationType.INFO, { icon: InfoIcon, content: 'infoContent', background: 'infoBackground' }],
+  [NotificationType.ERROR, { icon: CircleAlertIcon, content: 'errorContent', background: 'errorBackground' }],
+  [
+    NotificationType.WARN,
+    { icon: TriangleAlertIcon, content: 'warningContent', background: 'warningBackground' },
+  ],
+  [
+    NotificationType.SUCCESS,
+    { icon: CircleCheckIcon, content: 'successContent', background: 'successBackground' },
+  ],
 ]);
 
 export const NotificationIcon = ({ type }: { type: NotificationType }) => {
@@ -30,7 +44,7 @@ export const NotificationIcon = ({ type }: { type: NotificationType }) => {
   const look = looks.get(type);
   return look ? (
     <View>
-      <Icon name={look.icon} color={colorThemeTokens[look.content]} />
+      <Icon icon={look.icon} color={colorThemeTokens[look.content]} />
     </View>
   ) : null;
 };
@@ -80,7 +94,7 @@ export const Notification = ({
           ) : null}
         </View>
       </Pressable>
-      {onClose ? <IconButton name="close" label={t('info.closeButton')} onPress={onClose} /> : null}
+      {onClose ? <IconButton icon={XIcon} label={t('info.closeButton')} onPress={onClose} /> : null}
     </Paper>
   );
 };
@@ -145,7 +159,7 @@ export const FoldingNotification = ({ text, linesToSee }: FoldingNotificationPro
       </MotionView>
       {isFoldable ? (
         <View style={styles.foldingArrow}>
-          <Icon name={isOpen ? 'chevronUp' : 'chevronDown'} size={16} />
+          <Icon icon={isOpen ? ChevronUpIcon : ChevronDownIcon} size={16} />
         </View>
       ) : null}
     </Pressable>

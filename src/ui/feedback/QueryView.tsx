@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { useIsOverdue } from '@/core/graphql/useIsOverdue';
 import { useNetworkState } from '@/platform/network';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Sizing } from '@/ui/theme/sizing';
@@ -18,7 +18,7 @@ interface Props<Value> {
   /** Defaults to a card of three rows. `null` renders nothing while loading. */
   skeleton?: ReactNode;
   /** Without it, `children` also renders an empty result. */
-  empty?: { icon: IconName; title: string; action?: ReactNode };
+  empty?: { icon: IconSource; title: string; action?: ReactNode };
   /** Defaults to "is an empty array". */
   isEmpty?: (data: Value) => boolean;
   /** Of the default skeleton and the empty and failed states. The content is not wrapped. */
@@ -61,7 +61,7 @@ export const QueryView = <Value,>({
     if (data !== undefined && empty) {
       const icon = (
         <SmallBubble diameter={56}>
-          <Icon name={empty.icon} />
+          <Icon icon={empty.icon} />
         </SmallBubble>
       );
       return (

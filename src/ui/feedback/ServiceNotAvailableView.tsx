@@ -1,4 +1,5 @@
 // Stands in for the screens of features that this version of the application doesn't have.
+import HourglassIcon from 'lucide-react-native/icons/hourglass';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Sizing } from '@/ui/theme/sizing';
@@ -10,7 +11,7 @@ export const ServiceNotAvailableView = () => {
   const { t } = useTranslation();
   return (
     <View style={[styles.page, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
-      <Notice icon="hourglass" title={t('more.title')} details={t('more.details')} />
+      <Notice icon={HourglassIcon} title={t('more.title')} details={t('more.details')} />
     </View>
   );
 };

@@ -1,7 +1,8 @@
 // A notice over the whole application, with one way out.
+import WifiOffIcon from 'lucide-react-native/icons/wifi-off';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import type { IconName } from '@/ui/icons/Icon';
+import type { IconSource } from '@/ui/icons/Icon';
 import { Logo } from '@/ui/icons/Logo';
 import { Paper } from '@/ui/layout/Paper';
 import { Sizing } from '@/ui/theme/sizing';
@@ -9,14 +10,14 @@ import { useTheme } from '@/ui/theme/theme';
 import { Notice } from './Notice';
 
 interface Props {
-  icon?: IconName;
+  icon?: IconSource;
   title: string;
   details: string;
   buttonTitle: string;
   onRetry: () => void;
 }
 
-export const ServiceOverlay = ({ icon = 'wifiOff', title, details, buttonTitle, onRetry }: Props) => {
+export const ServiceOverlay = ({ icon = WifiOffIcon, title, details, buttonTitle, onRetry }: Props) => {
   const { colorThemeTokens } = useTheme();
   return (
     <View role="alert" style={[styles.overlay, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>

@@ -1,10 +1,16 @@
 // The notice that slides in under the status bar.
+
+import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
+import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
+import InfoIcon from 'lucide-react-native/icons/info';
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import XIcon from 'lucide-react-native/icons/x';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { AboveWindows } from '@/ui/layout/AboveWindows';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useSlidePhase } from '@/ui/modal/useSlidePhase';
@@ -18,14 +24,18 @@ import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 export const ToastStyle = { SUCCESS: 0, INFO: 1, WARNING: 2, ERROR: 3 } as const;
 export type ToastStyle = (typeof ToastStyle)[keyof typeof ToastStyle];
 
-type Look = { icon: IconName; background: keyof ColorTokens; accent: keyof ColorTokens };
+type Look = { icon: IconSource; background: keyof ColorTokens; accent: keyof ColorTokens };
 
-const success: Look = { icon: 'success', background: 'successBackground', accent: 'successContent' };
+const success: Look = { icon: CircleCheckIcon, background: 'successBackground', accent: 'successContent' };
 const looks: Record<number, Look> = {
   [ToastStyle.SUCCESS]: success,
-  [ToastStyle.INFO]: { icon: 'info', background: 'infoBackground', accent: 'infoContent' },
-  [ToastStyle.WARNING]: { icon: 'warning', background: 'warningBackground', accent: 'warningContent' },
-  [ToastStyle.ERROR]: { icon: 'error', background: 'errorBackground', accent: 'errorContent' },
+  [ToastStyle.INFO]: { icon: InfoIcon, background: 'infoBackground', accent: 'infoContent' },
+  [ToastStyle.WARNING]: {
+    icon: TriangleAlertIcon,
+    background: 'warningBackground',
+    accent: 'warningContent',
+  },
+  [ToastStyle.ERROR]: { icon: CircleAlertIcon, background: 'errorBackground', accent: 'errorContent' },
 };
 
 const SLIDE_DURATION = 300;
@@ -86,13 +96,13 @@ export const Toast = ({
       <MotionView style={[styles.toast, { top }, phase === 'leaving' ? leave : enter]}>
         <View style={[styles.accent, { backgroundColor: colorThemeTokens[accent] }]} />
         <View role="alert" style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
-          <Icon name={icon} color={colorThemeTokens[accent]} />
+          <Icon icon={icon} color={colorThemeTokens[accent]} />
           <Text style={styles.message} testID={AutomationIds.modal.desc}>
             {message}
           </Text>
           {closeable && (
             <IconButton
-              name="close"
+              icon={XIcon}
               label={t('info.closeButton')}
               onPress={close}
               automationId={AutomationIds.modal.dismiss}

@@ -1,4 +1,5 @@
 // The round mark of a choice: a dot where one of several is chosen, a tick where each can be.
+import CheckIcon from 'lucide-react-native/icons/check';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { Icon } from '@/ui/icons/Icon';
@@ -74,7 +75,7 @@ export const Checkbox = ({
           <View style={[styles.dot, { backgroundColor: backgroundWhiteDefault }]} />
         ) : null}
         {checked && theme !== 'dot' ? (
-          <Icon name="check" size={fw(14)} color={isBox ? textIconInteractive : backgroundWhiteDefault} />
+          <Icon icon={CheckIcon} size={fw(14)} color={isBox ? textIconInteractive : backgroundWhiteDefault} />
         ) : null}
       </View>
     </Pressable>

@@ -1,4 +1,5 @@
 // The text field of every form: a card whose label rises as the user begins to write.
+import XIcon from 'lucide-react-native/icons/x';
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type KeyboardTypeOptions,
@@ -66,7 +67,7 @@ export const InputDismissButton = ({ handleInputChange }: { handleInputChange: (
   return (
     <IconButton
       keepsFocus
-      name="close"
+      icon={XIcon}
       size={18}
       label={spoken('clear')}
       onPress={() => handleInputChange('')}

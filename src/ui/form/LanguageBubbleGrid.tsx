@@ -1,4 +1,5 @@
 // The three languages, each in a bubble of its own, the one in force ticked.
+import CheckIcon from 'lucide-react-native/icons/check';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { changeLanguage } from '@/core/store/language';
@@ -46,7 +47,7 @@ export const LangBubbleBase = ({ lang, sizeConstant, onLanguageSelect }: BubbleP
       </Bubble>
       {isCurrent ? (
         <View style={[styles.tick, { backgroundColor: successContent }]}>
-          <Icon name="check" size={20} color={backgroundWhiteDefault} />
+          <Icon icon={CheckIcon} size={20} color={backgroundWhiteDefault} />
         </View>
       ) : null}
     </Pressable>

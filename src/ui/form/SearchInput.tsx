@@ -1,4 +1,7 @@
 // The field above a list that can be searched. It reports each change; whoever owns the list filters it.
+
+import SearchIcon from 'lucide-react-native/icons/search';
+import XIcon from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
@@ -32,9 +35,9 @@ type IconProps = Pick<Props, 'value' | 'inputRef' | 'handleInputChange'>;
 export const RegularIcons = ({ value, inputRef, handleInputChange }: IconProps) => {
   const spoken = useSpokenText();
   return value ? (
-    <IconButton keepsFocus name="close" label={spoken('clear')} onPress={() => handleInputChange('')} />
+    <IconButton keepsFocus icon={XIcon} label={spoken('clear')} onPress={() => handleInputChange('')} />
   ) : (
-    <IconButton keepsFocus name="search" label={spoken('search')} onPress={inputRef.setFocus} />
+    <IconButton keepsFocus icon={SearchIcon} label={spoken('search')} onPress={inputRef.setFocus} />
   );
 };
 
@@ -47,9 +50,9 @@ export const LegacyIcons = ({ isFocused, inputRef }: LegacyIconProps) => {
   const { t } = useTranslation();
   const spoken = useSpokenText();
   return isFocused ? (
-    <IconButton keepsFocus name="close" label={t('info.closeButton')} onPress={inputRef.setBlur} />
+    <IconButton keepsFocus icon={XIcon} label={t('info.closeButton')} onPress={inputRef.setBlur} />
   ) : (
-    <IconButton keepsFocus name="search" label={spoken('search')} onPress={inputRef.setFocus} />
+    <IconButton keepsFocus icon={SearchIcon} label={spoken('search')} onPress={inputRef.setFocus} />
   );
 };
 

@@ -1,4 +1,5 @@
 // The line under a field that says what is wrong with it.
+import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
@@ -44,7 +45,7 @@ export const ValidationMessage = ({ text = '', ref }: Props) => {
   if (!message) return null;
   return (
     <MotionView role="alert" style={[styles.row, isLeaving ? fadeOut : fadeIn]}>
-      <Icon name="error" size={14} color={colorThemeTokens.errorContent} />
+      <Icon icon={CircleAlertIcon} size={14} color={colorThemeTokens.errorContent} />
       <Text variant="L12Tight" style={styles.message}>
         {message}
       </Text>

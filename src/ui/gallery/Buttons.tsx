@@ -1,3 +1,6 @@
+import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
+import PlusIcon from 'lucide-react-native/icons/plus';
+import SearchIcon from 'lucide-react-native/icons/search';
 import { noop } from '@/core/values';
 import { CloseButton } from '@/ui/buttons/CloseButton';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -23,12 +26,12 @@ export const Buttons = () => {
       <Specimen name="SecondaryButton">
         <SecondaryButton title="Save for later" handleClick={noop} />
         <SecondaryButton title="Save for later" handleClick={noop} disabled />
-        <SecondaryButton title="Add" handleClick={noop} icon={<Icon name="plus" size={18} />} />
+        <SecondaryButton title="Add" handleClick={noop} icon={<Icon icon={PlusIcon} size={18} />} />
         <SecondaryButton
           title="Open"
           handleClick={noop}
           version={Version.V2}
-          icon={<Icon name="chevronRight" size={18} />}
+          icon={<Icon icon={ChevronRightIcon} size={18} />}
           iconPosition={IconPosition.right}
         />
       </Specimen>
@@ -38,13 +41,13 @@ export const Buttons = () => {
         <TransparentButton title="Not now" handleClick={noop} disabled />
       </Specimen>
       <Specimen name="SmallSideButton" inRow>
-        <SmallSideButton title="Order new" onPress={noop} icon={<Icon name="plus" size={16} />} />
+        <SmallSideButton title="Order new" onPress={noop} icon={<Icon icon={PlusIcon} size={16} />} />
         <SmallSideButton title="Change" onPress={noop} disabled />
       </Specimen>
       <Specimen name="CloseButton, IconButton" inRow>
         <CloseButton onClose={noop} fill={colorThemeTokens.textIconPrimary} />
         <CloseButton onClose={noop} withBackground fill={colorThemeTokens.textIconPrimary} />
-        <IconButton name="search" label="Search" onPress={noop} />
+        <IconButton icon={SearchIcon} label="Search" onPress={noop} />
       </Specimen>
       <Specimen name="ColorfulLabel" inRow>
         <ColorfulLabel title="Virtual" />

@@ -1,3 +1,4 @@
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import { useRef, useState } from 'react';
 import { noop } from '@/core/values';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -104,7 +105,7 @@ const Choices = () => {
           title="Internet purchases"
           details="Up to 500 EUR a day"
           clickableDetails
-          image={<Icon name="card" />}
+          image={<Icon icon={CreditCardIcon} />}
           value={isOn}
           onUpdate={setIsOn}
         />

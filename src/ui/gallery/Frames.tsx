@@ -1,3 +1,6 @@
+import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
+import CheckIcon from 'lucide-react-native/icons/check';
+import WalletIcon from 'lucide-react-native/icons/wallet';
 import { StyleSheet, View } from 'react-native';
 import { noop } from '@/core/values';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -23,12 +26,12 @@ export const Frames = () => {
           title="Settings"
           leftContent={
             <HeaderIconButton label="Back" onPress={noop}>
-              <Icon name="arrowLeft" />
+              <Icon icon={ArrowLeftIcon} />
             </HeaderIconButton>
           }
           rightContent={
             <HeaderIconButton label="Save" onPress={noop} disabled>
-              <Icon name="check" />
+              <Icon icon={CheckIcon} />
             </HeaderIconButton>
           }
         />
@@ -37,7 +40,7 @@ export const Frames = () => {
       <Specimen name="BlurBottomWrapper">
         <View style={styles.screen}>
           {accounts.map((name) => (
-            <StateWithIcon key={name} title={name} translateTitle={false} icon={<Icon name="wallet" />} />
+            <StateWithIcon key={name} title={name} translateTitle={false} icon={<Icon icon={WalletIcon} />} />
           ))}
           <BlurBottomWrapper>
             <PrimaryButton title="Open an account" handleClick={noop} />

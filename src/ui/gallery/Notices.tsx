@@ -1,3 +1,4 @@
+import LockIcon from 'lucide-react-native/icons/lock';
 import { noop } from '@/core/values';
 import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
 import { NoRights } from '@/ui/feedback/NoRights';
@@ -65,7 +66,7 @@ export const Notices = () => (
       <StatusMark status="failure" />
     </Specimen>
     <Specimen name="NoRights">
-      <NoRights title="You have no right to see these accounts." icon={<Icon name="lock" size={32} />} />
+      <NoRights title="You have no right to see these accounts." icon={<Icon icon={LockIcon} size={32} />} />
     </Specimen>
     <Specimen name="EmptyStateCloudAnimation">
       <EmptyStateCloudAnimation />

@@ -1,3 +1,8 @@
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import GiftIcon from 'lucide-react-native/icons/gift';
+import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { noop } from '@/core/values';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
@@ -22,15 +27,20 @@ export const Rows = () => {
   return (
     <>
       <Specimen name="StateWithIcon">
-        <StateWithIcon title="Everyday account" details="1 204,50 EUR" icon={<Icon name="wallet" />} />
+        <StateWithIcon title="Everyday account" details="1 204,50 EUR" icon={<Icon icon={WalletIcon} />} />
         <StateWithIcon
           title="Declined payment"
           details="Not enough money"
-          icon={<Icon name="payments" />}
+          icon={<Icon icon={ArrowRightLeftIcon} />}
           error
         />
-        <StateWithIcon title="Bonus card" details="Order it in a minute" icon={<Icon name="gift" />} isNew />
-        <StateWithIcon title="Loading" icon={<Icon name="card" />} loading />
+        <StateWithIcon
+          title="Bonus card"
+          details="Order it in a minute"
+          icon={<Icon icon={GiftIcon} />}
+          isNew
+        />
+        <StateWithIcon title="Loading" icon={<Icon icon={CreditCardIcon} />} loading />
         <StateWithIcon
           title="Savings goal"
           details="A new bicycle"
@@ -43,7 +53,7 @@ export const Rows = () => {
       <Specimen name="AccordionButton">
         <AccordionButton
           title="What does it cost?"
-          icon={<Icon name="question" />}
+          icon={<Icon icon={CircleQuestionMarkIcon} />}
           details="Nothing. Payments in euros are free of charge in Estonia and Europe."
         />
         <AccordionButton
@@ -59,7 +69,7 @@ export const Rows = () => {
           <LabelValue label="Beneficiary" value="Mari Maasikas" />
           <LabelValue label="Description" value={purpose} isCollapsable />
           <LabelValue label="Daily limit" value="500,00 EUR" valueDetail="320,00 EUR left" />
-          <LabelValue label="Card" value="•••• 4821" icon={<Icon name="card" size={18} />} />
+          <LabelValue label="Card" value="•••• 4821" icon={<Icon icon={CreditCardIcon} size={18} />} />
         </Paper>
       </Specimen>
       <Specimen name="SelectableListItem">
@@ -92,7 +102,7 @@ export const Rows = () => {
             <CheckItemWithDetails
               key={item.id}
               {...item}
-              icon={<Icon name="wallet" size={20} />}
+              icon={<Icon icon={WalletIcon} size={20} />}
               selected={item.id === account}
               onSelect={setAccount}
             />

@@ -1,3 +1,9 @@
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import InfoIcon from 'lucide-react-native/icons/info';
+import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Tab, TabRow } from '@/ui/buttons/Tab';
@@ -10,7 +16,8 @@ import {
   SLIDER_TRACK_WIDTH,
 } from '@/ui/carousel/pagination';
 import { StepIndicator } from '@/ui/flow/StepIndicator';
-import { Icon, type IconName, icons } from '@/ui/icons/Icon';
+import { Icon } from '@/ui/icons/Icon';
+import { ApplePayMark, GarminPayMark, GooglePayMark } from '@/ui/icons/walletMarks';
 import { Paper } from '@/ui/layout/Paper';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Bubble, SmallBubble, SmallBubbleWithStars, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
@@ -21,7 +28,6 @@ import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 import { Specimen } from './Specimen';
 
-const iconNames = Object.keys(icons) as IconName[];
 const cards = Array.from({ length: 12 }, (_, index) => `Card ${index + 1}`);
 
 const Cards = () => {
@@ -74,14 +80,14 @@ export const Shapes = () => {
           color={colorThemeTokens.backgroundWhiteDefault}
           shadow="small"
         >
-          <Icon name="savings" size={36} />
+          <Icon icon={PiggyBankIcon} size={36} />
         </Bubble>
         <SmallBubble withDarkColor />
         <SmallErrorBubbleWithNot color={colorThemeTokens.backgroundWhiteDefault}>
-          <Icon name="payments" />
+          <Icon icon={ArrowRightLeftIcon} />
         </SmallErrorBubbleWithNot>
         <SmallBubbleWithStars color={colorThemeTokens.backgroundWhiteDefault}>
-          <Icon name="card" />
+          <Icon icon={CreditCardIcon} />
         </SmallBubbleWithStars>
         <Avatar
           name="Mari Maasikas"
@@ -89,7 +95,7 @@ export const Shapes = () => {
           style={[Typography.paragraphText.P18, { color: colorThemeTokens.textWhiteToWhite }]}
         />
         <Circle>
-          <Icon name="info" size={20} />
+          <Icon icon={InfoIcon} size={20} />
         </Circle>
       </Specimen>
       <Specimen name="Tab">
@@ -110,9 +116,12 @@ export const Shapes = () => {
         </Paper>
       </Specimen>
       <Specimen name="Icon" inRow>
-        {iconNames.map((name) => (
-          <Icon key={name} name={name} />
-        ))}
+        <Icon icon={WalletIcon} />
+        <Icon icon={CreditCardIcon} tone="interactive" />
+        <Icon icon={TriangleAlertIcon} tone="error" />
+        <Icon icon={ApplePayMark} />
+        <Icon icon={GooglePayMark} />
+        <Icon icon={GarminPayMark} />
       </Specimen>
     </>
   );

@@ -1,3 +1,5 @@
+import CheckIcon from 'lucide-react-native/icons/check';
+import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { documentAddress } from '@/i18n/addresses';
@@ -57,7 +59,7 @@ export const Windows = () => {
             <PrimaryButton title="Close" handleClick={onClose} />
           </View>
         ),
-        { title: 'Terms', icon: <Icon name="document" /> },
+        { title: 'Terms', icon: <Icon icon={FileTextIcon} /> },
       ),
     'Bottom sheet': () =>
       modals.showSheet(({ onClose }) => (
@@ -74,7 +76,7 @@ export const Windows = () => {
           <PrimaryButton title="Close" handleClick={onClose} />
         </View>
       )),
-    'Snack bar': () => modals.showSnackBar('Copied', <Icon name="check" color="#FFFFFF" />),
+    'Snack bar': () => modals.showSnackBar('Copied', <Icon icon={CheckIcon} color="#FFFFFF" />),
     'Success toast': () => modals.showToast('The payment is on its way.'),
     'Information toast': () => modals.showToast('A new version is ready.', ToastStyle.INFO),
     'Warning toast': () => modals.showToast('The limit is nearly used up.', ToastStyle.WARNING),

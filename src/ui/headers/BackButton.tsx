@@ -1,5 +1,9 @@
 // The arrow in a screen's bar. While its screen is in front, the phone's own back button does the same.
+
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
+import ChevronLeftIcon from 'lucide-react-native/icons/chevron-left';
+import XIcon from 'lucide-react-native/icons/x';
 import { useCallback } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { testID } from '@/core/testID';
@@ -7,7 +11,6 @@ import { addBackPressListener } from '@/platform/backButton';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { Icon } from '@/ui/icons/Icon';
-import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
   /** Replaces the way back to the previous screen. */
@@ -16,11 +19,10 @@ interface Props {
   whiteIcon?: boolean;
 }
 
-export const LeftArrowSvg = () => <Icon name="arrowLeft" />;
+export const LeftArrowSvg = () => <Icon icon={ArrowLeftIcon} />;
 
 export const BackButton = ({ handleCustomPress, showCloseIcon = false, whiteIcon = false }: Props) => {
   const navigation = useNavigation();
-  const { colorThemeTokens } = useTheme();
   const spoken = useSpokenText();
 
   const goBack = () => {
@@ -38,7 +40,7 @@ export const BackButton = ({ handleCustomPress, showCloseIcon = false, whiteIcon
     }, [handleCustomPress, navigation]),
   );
 
-  const arrow = whiteIcon ? <Icon name="chevronLeft" /> : <LeftArrowSvg />;
+  const arrow = whiteIcon ? <Icon icon={ChevronLeftIcon} /> : <LeftArrowSvg />;
   return (
     <Pressable
       role="button"
@@ -47,7 +49,7 @@ export const BackButton = ({ handleCustomPress, showCloseIcon = false, whiteIcon
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       {...testID(AutomationIds.backArrow)}
     >
-      {showCloseIcon ? <Icon name="close" color={colorThemeTokens.textWhiteToWhite} /> : arrow}
+      {showCloseIcon ? <Icon icon={XIcon} tone="white" /> : arrow}
     </Pressable>
   );
 };

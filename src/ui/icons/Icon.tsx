@@ -1,35 +1,28 @@
-// Every icon of the application: one hand, one line, one grid of 24 points.
-import { Path, Svg } from '@/platform/svg';
+import type { ComponentType } from 'react';
 import { useTheme } from '@/ui/theme/theme';
-import { actions } from './actions';
-import { money } from './money';
-import { navigation } from './navigation';
-import { people } from './people';
-import { status } from './status';
+import { type Tone, tones } from '@/ui/theme/tones';
 
-export const icons = { ...navigation, ...actions, ...money, ...people, ...status } as const;
-
-export type IconName = keyof typeof icons;
+/**
+ * An icon of the set, imported from its own file so that it is bundled with the screen that shows it:
+ * `import WalletIcon from 'lucide-react-native/icons/wallet'`.
+ */
+export type IconSource = ComponentType<{
+  size: number;
+  color: string;
+  strokeWidth: number;
+  'aria-hidden': boolean;
+}>;
 
 interface Props {
-  name: IconName;
+  icon: IconSource;
   size?: number;
-  /** The colour of the lines. The text colour of the theme when absent. */
+  tone?: Tone;
+  /** For a color that no tone has. */
   color?: string;
 }
 
-/** A decoration: what it means is said by the text or the name of the control that holds it. */
-export const Icon = ({ name, size = 24, color }: Props) => {
+/** Decorative: the text beside it, or the label of the control around it, says what it means. */
+export const Icon = ({ icon: Source, size = 24, tone = 'primary', color }: Props) => {
   const { colorThemeTokens } = useTheme();
-  return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" aria-hidden>
-      <Path
-        d={icons[name]}
-        stroke={color ?? colorThemeTokens.textIconPrimary}
-        strokeWidth={1.75}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-      />
-    </Svg>
-  );
+  return <Source aria-hidden size={size} color={color ?? colorThemeTokens[tones[tone]]} strokeWidth={1.75} />;
 };

@@ -1,4 +1,4 @@
-// Strokes that recur in the icons, as pieces of a vector path on the 24-point grid.
+// Shapes that recur in our own illustrations, as pieces of an SVG path.
 
 export const circle = (x: number, y: number, radius: number) =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0z`;
@@ -8,5 +8,3 @@ export const box = (x: number, y: number, width: number, height: number, corner:
   const [across, down] = [width - 2 * corner, height - 2 * corner];
   return `M${x + corner} ${y}h${across}${arc(corner, corner)}v${down}${arc(-corner, corner)}h${-across}${arc(-corner, -corner)}v${-down}${arc(corner, -corner)}z`;
 };
-
-export const dot = (x: number, y: number) => `M${x} ${y}h.01`;

@@ -1,4 +1,5 @@
 // The rounded card at the bottom of the screen: a title, a cross, and a body that scrolls.
+import XIcon from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
 import {
   Pressable,
@@ -85,7 +86,7 @@ export const PaperWithTitleAndButton = ({
               )}
             </View>
             <IconButton
-              name="close"
+              icon={XIcon}
               label={t('info.closeButton')}
               onPress={onClose}
               automationId={AutomationIds.modal.dismiss}

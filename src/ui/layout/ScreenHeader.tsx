@@ -1,4 +1,7 @@
 // The bar of a `Screen`: the way back, a centred title, and an action on the right.
+
+import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
+import XIcon from 'lucide-react-native/icons/x';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -35,7 +38,7 @@ export const ScreenHeader = ({ title, details, titleRef, back, backDisabled, onB
             onPress={onBack}
             automationId={AutomationIds.backArrow}
           >
-            <Icon name={back === 'close' ? 'close' : 'arrowLeft'} />
+            <Icon icon={back === 'close' ? XIcon : ArrowLeftIcon} />
           </HeaderIconButton>
         )}
       </View>

@@ -1,4 +1,7 @@
 // One row of a list of details: what it is on the left, its value on the right.
+
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
@@ -75,7 +78,7 @@ export const LabelValue = ({
       </View>
       {isCollapsable ? (
         <View style={styles.arrow}>
-          <Icon name={isExpanded ? 'chevronUp' : 'chevronDown'} size={15} />
+          <Icon icon={isExpanded ? ChevronUpIcon : ChevronDownIcon} size={15} />
         </View>
       ) : null}
     </>

@@ -1,4 +1,7 @@
 // The standard row of a list: an icon in a bubble, a title with details, and what follows on the right.
+
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import { isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
@@ -11,7 +14,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-export const RightArrowIcon = () => <Icon name="chevronRight" size={20} />;
+export const RightArrowIcon = () => <Icon icon={ChevronRightIcon} size={20} />;
 
 interface Props {
   /** A text's key, or an element. */
@@ -85,7 +88,7 @@ const Details = (props: Props & { isCompact: boolean }) => {
       </Text>
       {detailsIcon === true ? (
         <View style={styles.detailsArrow}>
-          <Icon name="chevronDown" size={10} color={color} />
+          <Icon icon={ChevronDownIcon} size={10} color={color} />
         </View>
       ) : (
         detailsIcon

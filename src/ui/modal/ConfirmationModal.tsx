@@ -1,4 +1,5 @@
 // A yes-or-no question that a screen draws by itself for as long as it needs the answer.
+import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -76,7 +77,7 @@ export const ConfirmationModal = ({
           <View style={look.card}>
             <View style={[styles.top, look.marginBottomLarge]}>
               <Circle>
-                <Icon name="question" size={20} />
+                <Icon icon={CircleQuestionMarkIcon} size={20} />
               </Circle>
               {showCross && <CloseButton fill={colorThemeTokens.textIconPrimary} onClose={onConfirm} />}
             </View>

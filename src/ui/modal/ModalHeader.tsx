@@ -1,4 +1,8 @@
 // The top of a card modal: an icon for the kind of message, the title, a comment, the cross.
+
+import BellIcon from 'lucide-react-native/icons/bell';
+import InfoIcon from 'lucide-react-native/icons/info';
+import XIcon from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -37,13 +41,13 @@ const typeIcon = (type: ModalHeaderType, customIcon: ReactNode) => {
     case ModalHeaderType.INFO:
       return (
         <Circle>
-          <Icon name="info" size={20} />
+          <Icon icon={InfoIcon} size={20} />
         </Circle>
       );
     case ModalHeaderType.NOTIFICATION:
       return (
         <Circle>
-          <Icon name="bell" size={18} />
+          <Icon icon={BellIcon} size={18} />
         </Circle>
       );
     case ModalHeaderType.WARNING:
@@ -84,7 +88,7 @@ export const ModalHeader = ({ type, title, headerComment, icon, crossVisible = t
       </View>
       {crossVisible && (
         <IconButton
-          name="close"
+          icon={XIcon}
           label={t('info.closeButton')}
           onPress={onClose}
           style={styles.cross}

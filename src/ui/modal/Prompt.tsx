@@ -1,4 +1,5 @@
 // Asks the user for one short text.
+import PencilIcon from 'lucide-react-native/icons/pencil';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -66,7 +67,7 @@ export const Prompt = ({
           icon={
             showIcon ? (
               <Circle>
-                <Icon name="edit" size={16} />
+                <Icon icon={PencilIcon} size={16} />
               </Circle>
             ) : null
           }

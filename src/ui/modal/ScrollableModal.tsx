@@ -1,4 +1,6 @@
 // A card at the bottom of the screen with a scrolling body, for long content.
+import InfoIcon from 'lucide-react-native/icons/info';
+import XIcon from 'lucide-react-native/icons/x';
 import { type ReactNode, useRef } from 'react';
 import { KeyboardAvoidingView, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Events, useEventListener } from '@/core/events';
@@ -40,7 +42,7 @@ type HeaderProps = Omit<ScrollableLook, 'bottomButton'> & { onDismiss: () => voi
 
 const HeaderRow = ({ title, icon, withoutCircle, headerComment, onDismiss }: HeaderProps) => {
   const { t } = useTranslation();
-  const symbol = icon ?? <Icon name="info" size={16} />;
+  const symbol = icon ?? <Icon icon={InfoIcon} size={16} />;
   return (
     <View style={styles.headerRow}>
       <View style={styles.titleArea}>
@@ -60,7 +62,7 @@ const HeaderRow = ({ title, icon, withoutCircle, headerComment, onDismiss }: Hea
         ) : null}
       </View>
       <IconButton
-        name="close"
+        icon={XIcon}
         label={t('info.closeButton')}
         onPress={onDismiss}
         automationId={AutomationIds.modal.dismiss}

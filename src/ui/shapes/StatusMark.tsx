@@ -1,17 +1,21 @@
 // The four marks that say at a glance how something went.
+import CheckIcon from 'lucide-react-native/icons/check';
+import InfoIcon from 'lucide-react-native/icons/info';
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import XIcon from 'lucide-react-native/icons/x';
 import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from '@/platform/svg';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { circleOutline } from './Circle';
 
-type Look = { icon: IconName; background: keyof ColorTokens; content: keyof ColorTokens };
+type Look = { icon: IconSource; background: keyof ColorTokens; content: keyof ColorTokens };
 
 const looks = {
-  success: { icon: 'check', background: 'successBackground', content: 'successStatusText' },
-  info: { icon: 'info', background: 'infoBackground', content: 'infoStatusText' },
-  warning: { icon: 'warning', background: 'warningBackground', content: 'warningStatusText' },
-  failure: { icon: 'close', background: 'errorBackground', content: 'errorStatusText' },
+  success: { icon: CheckIcon, background: 'successBackground', content: 'successStatusText' },
+  info: { icon: InfoIcon, background: 'infoBackground', content: 'infoStatusText' },
+  warning: { icon: TriangleAlertIcon, background: 'warningBackground', content: 'warningStatusText' },
+  failure: { icon: XIcon, background: 'errorBackground', content: 'errorStatusText' },
 } as const satisfies Record<string, Look>;
 
 export type Status = keyof typeof looks;
@@ -30,7 +34,7 @@ export const StatusMark = ({ status, size = 48 }: Props) => {
         <Path d={circleOutline} fill={colorThemeTokens[background]} />
       </Svg>
       <View style={styles.icon}>
-        <Icon name={icon} size={size / 2} color={colorThemeTokens[content]} />
+        <Icon icon={icon} size={size / 2} color={colorThemeTokens[content]} />
       </View>
     </View>
   );

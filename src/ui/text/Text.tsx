@@ -1,29 +1,13 @@
 import { createContext, use } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the one wrapper of the native text.
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
-import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import { useTheme } from '@/ui/theme/theme';
+import { type Tone, tones } from '@/ui/theme/tones';
 import { heading, label, paragraphText } from '@/ui/theme/typography';
 
 const variants = StyleSheet.create({ ...heading, ...paragraphText, ...label });
 
-const tones = {
-  primary: 'textIconPrimary',
-  secondary: 'textIconSecondary',
-  strong: 'textIconStrong',
-  disabled: 'textIconDisabled',
-  inverse: 'textIconInverse',
-  interactive: 'textIconInteractive',
-  error: 'errorStatusText',
-  warning: 'warningStatusText',
-  success: 'successStatusText',
-  info: 'infoStatusText',
-  // The same in both themes, for text on a fixed background.
-  white: 'textWhiteToWhite',
-  black: 'textBlackToBlack',
-} as const satisfies Record<string, keyof ColorTokens>;
-
 export type TextVariant = keyof typeof variants;
-export type Tone = keyof typeof tones;
 
 export interface TextProps extends NativeTextProps {
   /** `P16` by default. A nested text inherits its parent's. */

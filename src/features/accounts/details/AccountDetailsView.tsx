@@ -1,5 +1,9 @@
 // The settings of the current account: its name, whether it comes first, and the phone numbers that lead to it.
+
 import { useNavigation } from '@react-navigation/native';
+import PencilIcon from 'lucide-react-native/icons/pencil';
+import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import StarIcon from 'lucide-react-native/icons/star';
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
@@ -53,7 +57,7 @@ const PhoneNumbers = () => {
       <SettingsRow
         title="accountDetailsView.namepaymentAssignePhoneNumber"
         details="accountDetailsView.namepaymentAssignePhoneNumberDetails"
-        icon={<Icon name="smartphone" />}
+        icon={<Icon icon={SmartphoneIcon} />}
         onPress={signUp}
       />
     ) : null;
@@ -63,7 +67,7 @@ const PhoneNumbers = () => {
       key={alias}
       title="accountDetailsView.namepaymentAssignedPhoneNumber"
       details={alias}
-      icon={<Icon name="smartphone" />}
+      icon={<Icon icon={SmartphoneIcon} />}
       onPress={() => reassign(iban, alias)}
     />
   ));
@@ -120,7 +124,7 @@ export const AccountDetailsView = () => {
                 style={({ pressed }) => [styles.name, pressed && styles.pressed]}
               >
                 <Text variant="L14Bold">{account.accountName}</Text>
-                <Icon name="edit" size={20} />
+                <Icon icon={PencilIcon} size={20} />
               </Pressable>
             )
           }
@@ -129,7 +133,7 @@ export const AccountDetailsView = () => {
       </Paper>
       <DecoratedToggle
         title="settings.accountDetails.defaultAccount"
-        image={<Icon name="star" />}
+        image={<Icon icon={StarIcon} />}
         value={account.isDefault}
         onUpdate={() => onDefaultAccountChange(account)}
         loading={isDefaultChanging || isProfileLoading}

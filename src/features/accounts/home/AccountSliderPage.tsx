@@ -1,5 +1,7 @@
 // One account in the slider: its cards, what can be spent, and in which currency.
+
 import { useNavigation } from '@react-navigation/native';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getRelatedCards } from '@/banking/cards/relatedCards';
 import type { BankAccount } from '@/core/store/profileRecords';
@@ -35,7 +37,7 @@ export const CardsIndicator = ({ cardsCount, onPress }: CardsIndicatorProps) => 
       style={({ pressed }) => [styles.cards, pressed && styles.pressed]}
     >
       {cardsCount ? <Text variant="L12Bold">{cardsCount}x</Text> : null}
-      <Icon name="card" size={20} color={cardsCount === 0 ? textIconDisabled : textIconPrimary} />
+      <Icon icon={CreditCardIcon} size={20} color={cardsCount === 0 ? textIconDisabled : textIconPrimary} />
     </Pressable>
   );
 };

@@ -1,3 +1,4 @@
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { fwc } from '@/ui/theme/sizing';
@@ -8,7 +9,7 @@ export const CardDebtBubble = () => {
   const { backgroundChampDefault, errorContent } = useTheme().colorThemeTokens;
   return (
     <Bubble sizeConstant={fwc(52)} opacity={1} color={backgroundChampDefault}>
-      <Icon name="warning" color={errorContent} />
+      <Icon icon={TriangleAlertIcon} color={errorContent} />
     </Bubble>
   );
 };

@@ -1,4 +1,5 @@
 // Stands in a tab for content that can't be shown, because the customer's data couldn't be loaded.
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
@@ -23,7 +24,7 @@ export const FailedRequestView = ({ onTryAgain }: { onTryAgain: () => void }) =>
   const hasFailed = useAgreementRequestFailed();
   const failureMessage = useAgreementRequestFailedMessage();
   const [hasRetried, setRetried] = useState(false);
-  const { textIconInteractive, backgroundWhiteDefault } = useTheme().colorThemeTokens;
+  const { backgroundWhiteDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
   useEffect(() => {
@@ -39,7 +40,7 @@ export const FailedRequestView = ({ onTryAgain }: { onTryAgain: () => void }) =>
   return (
     <View style={styles.page}>
       <Bubble sizeConstant={0.4} color={backgroundWhiteDefault}>
-        <Icon name="warning" size={48} color={textIconInteractive} />
+        <Icon icon={TriangleAlertIcon} size={48} tone="interactive" />
       </Bubble>
       <Text role="heading" variant="P22Bold" align="center" style={styles.title}>
         {t('requestError.title')}

@@ -1,4 +1,6 @@
 // A greeting on the home screen, or another short announcement in the same card.
+import GiftIcon from 'lucide-react-native/icons/gift';
+import XIcon from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isCelebrationCard } from '@/banking/marketing/contentCardRules';
@@ -55,7 +57,7 @@ const Present = () => {
   const { backgroundFlamingoDark } = useTheme().colorThemeTokens;
   return (
     <MotionView style={!isStill && swaying}>
-      <Icon name="gift" size={48} color={backgroundFlamingoDark} />
+      <Icon icon={GiftIcon} size={48} color={backgroundFlamingoDark} />
     </MotionView>
   );
 };
@@ -113,7 +115,7 @@ export const GreetingsBanner = ({
         <Present />
       )}
       <IconButton
-        name="close"
+        icon={XIcon}
         label={t('info.closeButton')}
         size={isInCorner ? 16 : 24}
         onPress={close}

@@ -1,4 +1,5 @@
 // The last bookings of the current account, on the home screen.
+import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import { StyleSheet } from 'react-native';
 import { paymentRowId } from '@/banking/payments/paymentRecords';
 import { useCurrentAccountsSelector } from '@/core/store/selectors';
@@ -34,7 +35,9 @@ export const LatestTransactions = ({
 
   if (!transactions && (error || (loading && isOffline))) return <LoadingFailed onRetry={refetch} />;
   if (!account || (!loading && !transactions?.length))
-    return <NoDataBlock icon={<Icon name="receipt" size={32} />} title={t('noActivity.noTransactions')} />;
+    return (
+      <NoDataBlock icon={<Icon icon={ReceiptTextIcon} size={32} />} title={t('noActivity.noTransactions')} />
+    );
   return (
     <Paper style={styles.card}>
       <Text role="heading" variant="P18Bold" style={styles.title}>

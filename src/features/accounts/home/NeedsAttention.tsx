@@ -1,5 +1,7 @@
 // Notices on the home screen: what the user should look at, each leading to where it can be dealt with.
+
 import { useNavigation } from '@react-navigation/native';
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { openStore } from '@/core/links/links';
@@ -55,7 +57,7 @@ export const NeedsAttentionBlock = () => {
               onPressed={() => navigation.navigate('Debts', { type: ClaimsType.THIRD_PARTY })}
               icon={
                 <SmallBubble diameter={36} color={errorBackground}>
-                  <Icon name="warning" size={20} color={errorContent} />
+                  <Icon icon={TriangleAlertIcon} size={20} color={errorContent} />
                 </SmallBubble>
               }
               style={styles.notice}

@@ -1,4 +1,6 @@
 // The picture of screens for people who have no account or card yet.
+import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
+import WalletIcon from 'lucide-react-native/icons/wallet';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { fh, fw } from '@/ui/theme/sizing';
@@ -13,10 +15,10 @@ interface Props {
 }
 
 export const NoRightsBubble = ({ isUnderAge, imageStyle = styles.circle }: Props) => {
-  const { backgroundWhiteDefault, textIconInteractive } = useTheme().colorThemeTokens;
+  const { backgroundWhiteDefault } = useTheme().colorThemeTokens;
   return (
     <View aria-hidden style={[styles.picture, { backgroundColor: backgroundWhiteDefault }, imageStyle]}>
-      <Icon name={isUnderAge ? 'savings' : 'wallet'} size={fw(96)} color={textIconInteractive} />
+      <Icon icon={isUnderAge ? PiggyBankIcon : WalletIcon} size={fw(96)} tone="interactive" />
     </View>
   );
 };

@@ -1,11 +1,14 @@
 // The two things that people come to the home screen to do.
+
 import { useNavigation } from '@react-navigation/native';
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import ListIcon from 'lucide-react-native/icons/list';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -13,13 +16,13 @@ import { useTheme } from '@/ui/theme/theme';
 
 interface ActionProps {
   title: string;
-  icon: IconName;
+  icon: IconSource;
   onPress: () => void;
   automationId?: string;
 }
 
 const Action = ({ title, icon, onPress, automationId }: ActionProps) => {
-  const { backgroundWhiteDefault, textIconInteractive } = useTheme().colorThemeTokens;
+  const { backgroundWhiteDefault } = useTheme().colorThemeTokens;
   return (
     <Pressable
       role="button"
@@ -28,7 +31,7 @@ const Action = ({ title, icon, onPress, automationId }: ActionProps) => {
       {...testID(automationId)}
     >
       <Bubble sizeConstant={0.245} opacity={1} shadow="small" color={backgroundWhiteDefault}>
-        <Icon name={icon} size={28} color={textIconInteractive} />
+        <Icon icon={icon} size={28} tone="interactive" />
       </Bubble>
       <Text variant="L13Bold">{title}</Text>
     </Pressable>
@@ -51,10 +54,10 @@ export const OverviewActions = () => {
 
   return (
     <View style={styles.row}>
-      <Action title={transactions} icon="list" onPress={openStatement} />
+      <Action title={transactions} icon={ListIcon} onPress={openStatement} />
       <Action
         title={payment}
-        icon="payments"
+        icon={ArrowRightLeftIcon}
         onPress={startPayment}
         automationId={AutomationIds.newPaymentBtn}
       />

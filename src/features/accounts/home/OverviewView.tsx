@@ -1,4 +1,5 @@
 // The home screen: what the customer has, what needs them, and what came in.
+import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
@@ -105,7 +106,11 @@ export const OverviewView = ({ content, onBecameClient }: Props) => {
       return <BecomeClient onBecomeClient={becomeClient} />;
     case 'noRights':
       return (
-        <NoRights title={t('noAccountRights')} icon={<Icon name="lock" size={32} />} style={styles.alone} />
+        <NoRights
+          title={t('noAccountRights')}
+          icon={<Icon icon={LockIcon} size={32} />}
+          style={styles.alone}
+        />
       );
   }
 };

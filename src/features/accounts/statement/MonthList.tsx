@@ -1,4 +1,5 @@
 // A statement month by month, the newest first, with the way to earlier ones at its end.
+import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import { StyleSheet } from 'react-native';
 import { apiDateFormat, formatDateCloseRangeNamely, type StatementPeriod } from '@/core/dates';
 import type { Card } from '@/core/store/cardRecords';
@@ -40,7 +41,9 @@ const MonthTitle = ({ startDate }: { startDate: string }) => {
 
 const EmptyMonth = () => {
   const { t } = useTranslation();
-  return <NoDataBlock icon={<Icon name="receipt" size={32} />} title={t('main.noTransactionsTitle')} />;
+  return (
+    <NoDataBlock icon={<Icon icon={ReceiptTextIcon} size={32} />} title={t('main.noTransactionsTitle')} />
+  );
 };
 
 type Props = ReturnType<typeof useStatementMonths> & { source: StatementSource; card?: Card };

@@ -1,4 +1,5 @@
 // The bookings that match what the user looks for, from all the time that the account has existed.
+import SearchIcon from 'lucide-react-native/icons/search';
 import { ScrollView } from 'react-native';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -29,7 +30,7 @@ export const SearchResults = ({ results, isSearching, hasFailed, retry, source, 
     if (hasFailed || (isSearching && isOffline)) return <LoadingFailed onRetry={retry} />;
     if (isSearching) return <StatementLoader />;
     return (
-      <NoDataBlock icon={<Icon name="search" size={32} />} title={t('statementView.search.noResults')} />
+      <NoDataBlock icon={<Icon icon={SearchIcon} size={32} />} title={t('statementView.search.noResults')} />
     );
   };
   return (

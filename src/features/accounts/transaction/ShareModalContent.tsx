@@ -1,6 +1,9 @@
 // The documents in which a transaction can be shared: a plain PDF, or a container that the bank has signed.
+
 import { useQuery } from '@apollo/client/react';
 import type { NavigationProp } from '@react-navigation/native';
+import FileTextIcon from 'lucide-react-native/icons/file-text';
+import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
@@ -16,7 +19,7 @@ import { isScreenLockEnabled } from '@/features/auth/tokens/longSession';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -45,7 +48,7 @@ const useDocuments = (payment: StatementTransaction) => {
 interface OptionProps {
   title: string;
   details: string;
-  icon: IconName;
+  icon: IconSource;
   loading: boolean;
   disabled: boolean;
   onPress: () => void;
@@ -65,7 +68,7 @@ const Option = ({ title, details, icon, loading, disabled, onPress }: OptionProp
           {details}
         </Text>
       </View>
-      {loading ? <CustomLoader style={styles.loader} /> : <Icon name={icon} />}
+      {loading ? <CustomLoader style={styles.loader} /> : <Icon icon={icon} />}
     </Pressable>
   );
 };
@@ -112,7 +115,7 @@ export const ShareModalContent = ({ payment, onClose, navigation }: Props) => {
       <Option
         title={t('statementView.share.withOutSignature.title')}
         details={t('statementView.share.withOutSignature.details')}
-        icon="document"
+        icon={FileTextIcon}
         loading={loading}
         disabled={!pdf || isSharing}
         onPress={() => pdf && share(pdf, 'payment.pdf')}
@@ -120,7 +123,7 @@ export const ShareModalContent = ({ payment, onClose, navigation }: Props) => {
       <Option
         title={t('statementView.share.withSignature.title')}
         details={t('statementView.share.withSignature.details')}
-        icon="shield"
+        icon={ShieldCheckIcon}
         loading={loading}
         disabled={!container || isSharing}
         onPress={() => container && share(container, 'payment.asice')}

@@ -1,4 +1,5 @@
 // The form that the details of all transactions have: with whom it was, the amount in a bubble, and what else is known.
+import ZapIcon from 'lucide-react-native/icons/zap';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type AccountReference, getAccountLabel } from '@/banking/accounts/accountSelection';
@@ -6,7 +7,7 @@ import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import { type Amount, systemCurrency } from '@/core/money/amount';
 import { useAccountsSelector } from '@/core/store/selectors';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
 import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
@@ -52,7 +53,7 @@ interface Props extends HeadingProps {
   /** Of the other party, for the initials. */
   name?: string | null;
   /** In place of the initials. */
-  icon?: IconName;
+  icon?: IconSource;
   isSavingsDeposit?: boolean;
   amount: Amount;
   sign?: '+' | '-' | '';
@@ -81,7 +82,7 @@ export const TransactionDetailsPane = ({
 }: Props) => {
   const accounts = useAccountsSelector();
   const [buttonHeight, setButtonHeight] = useState(0);
-  const { backgroundChampDefault, textIconInteractive, textWhiteToWhite } = useTheme().colorThemeTokens;
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
 
   const getIcon = () => {
     if (isSavingsDeposit)
@@ -90,7 +91,7 @@ export const TransactionDetailsPane = ({
           H
         </Text>
       );
-    return icon && <Icon name={icon} size={32} color={textWhiteToWhite} />;
+    return icon && <Icon icon={icon} size={32} tone="white" />;
   };
 
   return (
@@ -119,7 +120,7 @@ export const TransactionDetailsPane = ({
               key={row.label}
               {...row}
               noIconPadding
-              icon={isInstant ? <Icon name="instant" size={16} color={textIconInteractive} /> : undefined}
+              icon={isInstant ? <Icon icon={ZapIcon} size={16} tone="interactive" /> : undefined}
             />
           ))}
         </Paper>

@@ -1,4 +1,6 @@
 // The details of an amount that is held on an account and not booked yet.
+import HandHeartIcon from 'lucide-react-native/icons/hand-heart';
+import LandmarkIcon from 'lucide-react-native/icons/landmark';
 import { formatDate } from '@/core/dates';
 import { useCardsSelector } from '@/core/store/selectors';
 import { getWalletIcon, isDonation } from '@/features/accounts/bookingIcons';
@@ -59,8 +61,8 @@ export const ReservedPaymentTransactionDetailsPane = ({ transaction }: Props) =>
   const { beneficiaryName, beneficiaryAccountNumber, valueDate, description } = transaction;
 
   const getIcon = () => {
-    if (isDonation(transaction)) return 'donation';
-    return beneficiaryName === 'Ruvo Pank' ? 'bank' : undefined;
+    if (isDonation(transaction)) return HandHeartIcon;
+    return beneficiaryName === 'Ruvo Pank' ? LandmarkIcon : undefined;
   };
 
   return (

@@ -1,5 +1,6 @@
 // The details of each kind of transaction: booked ones as the bank knows them, amounts on hold as the statement has them.
 
+import HandHeartIcon from 'lucide-react-native/icons/hand-heart';
 import { Beneficiary } from '@/banking/payments/Beneficiary';
 import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
 import { isForeignPayment } from '@/banking/payments/paymentRecords';
@@ -78,7 +79,7 @@ export const PaymentTransactionDetailsPane = ({
         />
       }
       name={payment.beneficiaryName}
-      icon={isDonation(payment) ? 'donation' : getAvatarIcon(type)}
+      icon={isDonation(payment) ? HandHeartIcon : getAvatarIcon(type)}
       isSavingsDeposit={isSavingsDeposit(payment)}
       amount={payment.amount}
       sign={income ? '+' : ''}

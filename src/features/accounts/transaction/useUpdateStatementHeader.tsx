@@ -1,5 +1,7 @@
 // Puts a share button into the header of a transaction that the bank can put on paper.
+
 import { useNavigation } from '@react-navigation/native';
+import ShareIcon from 'lucide-react-native/icons/share-2';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
@@ -32,7 +34,7 @@ export const useUpdateStatementHeader = (payment: StatementTransaction) => {
         title: t('statementView.share.title'),
         icon: (
           <Circle>
-            <Icon name="share" size={18} />
+            <Icon icon={ShareIcon} size={18} />
           </Circle>
         ),
         type: ModalHeaderType.CUSTOM_ICON,
@@ -45,7 +47,7 @@ export const useUpdateStatementHeader = (payment: StatementTransaction) => {
     navigation.setOptions({
       headerRight: () => (
         <View style={{ marginRight: Sizing.spacer.base }}>
-          <IconButton name="share" label={t('statementView.share.title')} onPress={share} />
+          <IconButton icon={ShareIcon} label={t('statementView.share.title')} onPress={share} />
         </View>
       ),
     });

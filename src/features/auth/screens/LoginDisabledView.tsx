@@ -1,4 +1,5 @@
 // Tells that nobody can sign in on this phone for now, and what still works.
+import InfoIcon from 'lucide-react-native/icons/info';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
@@ -23,7 +24,7 @@ export const LoginDisabledView = () => {
         <EmptyStateCloudAnimation />
         <Text variant="P14">{t('emergencyState.loginDisabledTitle')}</Text>
         <View style={[styles.notice, { backgroundColor: infoBackground }]}>
-          <Icon name="info" size={20} color={backgroundInteractiveBlue} />
+          <Icon icon={InfoIcon} size={20} color={backgroundInteractiveBlue} />
           <Text variant="P14" style={styles.noticeText}>
             {t('emergencyState.loginDisabledDetails')}
           </Text>

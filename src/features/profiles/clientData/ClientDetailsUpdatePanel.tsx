@@ -1,4 +1,10 @@
 // Asks for the regular update of the customer's data. Until the deadline it can be put off; then it stays.
+
+import BriefcaseBusinessIcon from 'lucide-react-native/icons/briefcase-business';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import InfoIcon from 'lucide-react-native/icons/info';
+import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
+import StarIcon from 'lucide-react-native/icons/star';
 import { type ReactElement, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { formatDate } from '@/core/dates';
@@ -18,7 +24,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
-import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
 import { Paper } from '@/ui/layout/Paper';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -26,7 +32,6 @@ import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 import { getSignedInAddress } from '@/ui/web/handover';
 import { WebViewContent } from '@/ui/web/WebViewContent';
@@ -72,13 +77,13 @@ export const ClientDetailListRow = ({ title, icon }: ClientDetailListRowProps) =
   );
 };
 
-const reasonsFor = (customerType: CustomerType): { title: Reason; icon: IconName }[] => [
-  { title: 'clientDetails.details.card', icon: 'card' },
-  { title: 'clientDetails.details.services', icon: 'info' },
+const reasonsFor = (customerType: CustomerType): { title: Reason; icon: IconSource }[] => [
+  { title: 'clientDetails.details.card', icon: CreditCardIcon },
+  { title: 'clientDetails.details.services', icon: InfoIcon },
   customerType === CustomerType.COMPANY
-    ? { title: 'clientDetails.details.business', icon: 'briefcase' }
-    : { title: 'clientDetails.details.prizes', icon: 'star' },
-  { title: 'clientDetails.details.law', icon: 'shield' },
+    ? { title: 'clientDetails.details.business', icon: BriefcaseBusinessIcon }
+    : { title: 'clientDetails.details.prizes', icon: StarIcon },
+  { title: 'clientDetails.details.law', icon: ShieldCheckIcon },
 ];
 
 /** Opens the internet bank's page for the customer's data. */
@@ -113,7 +118,6 @@ const putOff = () => dispatch(dismissClientDetailsUpdate());
 export const ClientDetailsUpdatePanel = () => {
   const profile = useProfileSelector();
   const isLoading = useProfileLoading();
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const update = useUpdate();
   const [barHeight, setBarHeight] = useState(0);
@@ -138,7 +142,7 @@ export const ClientDetailsUpdatePanel = () => {
             <ClientDetailListRow
               key={reason.title}
               title={reason.title}
-              icon={<Icon name={reason.icon} color={colorThemeTokens.textIconInteractive} />}
+              icon={<Icon icon={reason.icon} tone="interactive" />}
             />
           ))}
         </Paper>

@@ -1,5 +1,9 @@
 // Offers the user who has just signed in to do it with a finger next time.
+
 import { useNavigation } from '@react-navigation/native';
+import CheckIcon from 'lucide-react-native/icons/check';
+import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
+import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
@@ -30,14 +34,14 @@ const Drawing = ({ type }: { type: BiometricsType }) => {
     <View aria-hidden>
       <Bubble sizeConstant={0.6} opacity={1} color={colorThemeTokens.backgroundWhiteDefault}>
         <Icon
-          name={type === BiometricsType.faceId ? 'faceId' : 'fingerprint'}
+          icon={type === BiometricsType.faceId ? ScanFaceIcon : FingerprintPatternIcon}
           size={fw(104)}
-          color={colorThemeTokens.textIconInteractive}
+          tone="interactive"
         />
       </Bubble>
       <View style={styles.smallBubble}>
         <Bubble sizeConstant={0.18} opacity={1} color={colorThemeTokens.backgroundInteractiveBlue}>
-          <Icon name="check" size={fw(28)} color={colorThemeTokens.textIconInverse} />
+          <Icon icon={CheckIcon} size={fw(28)} tone="inverse" />
         </Bubble>
       </View>
     </View>

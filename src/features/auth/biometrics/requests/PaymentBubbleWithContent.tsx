@@ -1,4 +1,5 @@
 // The control code of a request, to be compared with the one that the other channel shows.
+import LogInIcon from 'lucide-react-native/icons/log-in';
 import { StyleSheet, View } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
@@ -6,17 +7,15 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
-import { useTheme } from '@/ui/theme/theme';
 
 export const PaymentBubbleWithContent = ({ code }: { code: string }) => {
   const { t } = useTranslation();
-  const { colorThemeTokens } = useTheme();
   return (
     <PaymentBubble
       plainBubble
       showSecondBubble={false}
       color={Colors.primary.brand}
-      icon={<Icon name="logIn" color={colorThemeTokens.textWhiteToWhite} />}
+      icon={<Icon icon={LogInIcon} tone="white" />}
     >
       <View style={styles.content}>
         <Text variant="L14" tone="secondary">

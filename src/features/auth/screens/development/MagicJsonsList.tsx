@@ -1,4 +1,5 @@
 // The identities with which a developer has signed in before.
+import TrashIcon from 'lucide-react-native/icons/trash';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { textOf } from '@/features/auth/identification/answers';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -24,7 +25,7 @@ const MagicJsosnListItem = ({ item, onSelect, onDelete }: ItemProps) => {
       <Pressable role="button" onPress={() => onSelect(item)} style={styles.identity}>
         <Text>{details.filter(Boolean).join('\n')}</Text>
       </Pressable>
-      <IconButton name="trash" label="Delete" onPress={onDelete} />
+      <IconButton icon={TrashIcon} label="Delete" onPress={onDelete} />
     </View>
   );
 };

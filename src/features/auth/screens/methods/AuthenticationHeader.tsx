@@ -1,5 +1,7 @@
 // The bar of the sign-in screen: the bank's name, the language, and the way back from an open form.
+
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguageSelector } from '@/core/store/selectors';
@@ -56,7 +58,7 @@ export const AuthenticationHeader = ({ isFormOpen, onFormClosed }: Props) => {
       <View style={styles.side}>
         {isFormOpen && (
           <IconButton
-            name="arrowLeft"
+            icon={ArrowLeftIcon}
             label={spoken('back')}
             color={color}
             onPress={onFormClosed}

@@ -1,5 +1,8 @@
 // Signs the last user in again with a finger or a look, without a press if nothing speaks against it.
+
 import { useNavigation } from '@react-navigation/native';
+import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
+import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
@@ -34,9 +37,9 @@ const Picture = ({ type }: { type?: BiometricsType }) => {
     <View aria-hidden>
       <Bubble sizeConstant={0.4} opacity={1} color={colorThemeTokens.backgroundWhiteDefault}>
         <Icon
-          name={type === BiometricsType.faceId ? 'faceId' : 'fingerprint'}
+          icon={type === BiometricsType.faceId ? ScanFaceIcon : FingerprintPatternIcon}
           size={64}
-          color={colorThemeTokens.textIconInteractive}
+          tone="interactive"
         />
       </Bubble>
       <View style={styles.smallBubble}>

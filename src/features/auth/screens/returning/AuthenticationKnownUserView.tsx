@@ -1,4 +1,5 @@
 // Signs the last user in again, with Smart-ID or Mobile-ID, by one press.
+import UserRoundIcon from 'lucide-react-native/icons/user-round';
 import { useEffect, useEffectEvent } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -85,7 +86,7 @@ export const AuthenticationKnownUserView = () => {
       <KnownUserFrame
         picture={
           <Bubble sizeConstant={0.4} opacity={1} color={colorThemeTokens.backgroundChamp400}>
-            <Icon name="profile" size={40} />
+            <Icon icon={UserRoundIcon} size={40} />
           </Bubble>
         }
         buttons={
