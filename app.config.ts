@@ -4,7 +4,7 @@ import type { ExpoConfig } from 'expo/config';
 
 const setting = (name: string, fallback = '') => process.env[name] ?? fallback;
 
-/** The push service's settings of this application, a file that Firebase gives. */
+/** Firebase's google-services.json, for push messages. */
 const googleServicesFile = setting('GOOGLE_SERVICES_FILE');
 
 const config: ExpoConfig = {
@@ -20,7 +20,15 @@ const config: ExpoConfig = {
     package: setting('APP_ID', 'example.ruvopank.phone'),
     versionCode: 1000,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#004BC5' },
-    permissions: ['CONTACTS', 'READ_CONTACTS', 'USE_BIOMETRIC'],
+    allowBackup: false,
+    permissions: ['READ_CONTACTS', 'USE_BIOMETRIC'],
+    // Added by packages and by the project template, and not used.
+    blockedPermissions: [
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
     softwareKeyboardLayoutMode: 'pan',
     ...(googleServicesFile && { googleServicesFile }),
   },
@@ -28,6 +36,8 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     ['expo-notifications', { icon: './assets/notification.png', color: '#004BC5' }],
+    // After expo-notifications: it then marks the notification colour as replacing its own default.
+    '@react-native-firebase/messaging',
     ...(googleServicesFile ? ['@react-native-firebase/app'] : []),
     [
       'expo-splash-screen',
@@ -43,6 +53,8 @@ const config: ExpoConfig = {
     supportedCurrencies: setting('SUPPORTED_CURRENCIES', 'EUR,USD,SEK,NOK,DKK').split(','),
     matomoUrl: setting('MATOMO_URL'),
     matomoSiteId: setting('MATOMO_SITE_ID'),
+    brazeApiKey: setting('BRAZE_API_KEY'),
+    brazeEndpoint: setting('BRAZE_ENDPOINT'),
     sentryDsn: setting('SENTRY_DSN'),
     sentryTracesSampleRate: setting('SENTRY_TRACES_SAMPLE_RATE', '0.2'),
     sentryEnvironment: setting('SENTRY_ENVIRONMENT', 'demonstration'),

@@ -1,4 +1,6 @@
-// The application's own native module.
-import { NativeModules } from 'react-native';
+// Whether the system's web view is installed and enabled.
+import { phoneServices } from './phoneServices';
 
-export const HelperModule: { webViewEnabled(): Promise<unknown> } = NativeModules.HelperModule;
+export const HelperModule: { webViewEnabled(): Promise<unknown> } = {
+  webViewEnabled: () => phoneServices.webViewEnabled(),
+};

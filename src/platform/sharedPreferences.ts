@@ -1,12 +1,5 @@
-// Settings that the application's native side can read, such as the language of the wallet's screens.
-import { NativeModules } from 'react-native';
+// Settings that native code can read, such as the language of the wallet's screens.
+import { phoneServices } from './phoneServices';
 
-type SharedPreferences = {
-  set(key: string, value: string): Promise<void>;
-  get(key: string): Promise<string | null>;
-};
-
-const module: SharedPreferences = NativeModules.SharedPreferencesModule;
-
-export const setSharedPreference = async (key: string, value: string) => module.set(key, value);
-export const getSharedPreference = async (key: string) => module.get(key);
+export const setSharedPreference = (key: string, value: string) => phoneServices.setPreference(key, value);
+export const getSharedPreference = (key: string) => phoneServices.getPreference(key);

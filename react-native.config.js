@@ -1,7 +1,7 @@
-// Google hands the wallet's Android library to card issuers only. Without it the phone counts as one without a wallet.
+// Google gives the wallet's Android library to card issuers only. A build without it has no wallet.
 const hasWalletLibrary = Boolean(process.env.TAP_AND_PAY_SDK);
 
-module.exports = {
+export default {
   dependencies: hasWalletLibrary
     ? {}
     : { '@expensify/react-native-wallet': { platforms: { android: null, ios: null } } },

@@ -1,0 +1,16 @@
+// The application's own native module, in modules/phone-services. Android only.
+import { requireNativeModule } from 'expo';
+
+export type PhoneServices = {
+  hasSensor(): Promise<boolean>;
+  keysExist(alias: string): Promise<boolean>;
+  createKeys(alias: string, challenge: string): Promise<string>;
+  getCertificateChain(alias: string): Promise<string[]>;
+  deleteKeys(alias: string): Promise<boolean>;
+  sign(alias: string, payload: string, title: string, cancel: string): Promise<string>;
+  getPreference(key: string): Promise<string | null>;
+  setPreference(key: string, value: string): Promise<void>;
+  webViewEnabled(): Promise<boolean>;
+};
+
+export const phoneServices = requireNativeModule<PhoneServices>('PhoneServices');
