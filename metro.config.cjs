@@ -1,9 +1,10 @@
+const { cpSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
 // Settings are written into the transformed files, so each set of them has a cache of its own.
-const settings = /^(EXPO_PUBLIC_|APP_|API_|IBANK_|SSO_|SYSTEM_|SUPPORTED_|MATOMO_|SENTRY_)/;
+const settings = /^(EXPO_PUBLIC_|APP_|API_|IBANK_|SSO_|SYSTEM_|SUPPORTED_|MATOMO_|BRAZE_|SENTRY_)/;
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env)
     .filter(([name]) => settings.test(name))
@@ -25,5 +26,18 @@ config.resolver.resolveRequest = (context, name, platform) =>
   context.originModulePath.includes('lucide-react-native')
     ? { type: 'sourceFile', filePath: iconShapes }
     : context.resolveRequest(context, name, platform);
+
+// PDF.js is served as static files: bundling its 3 MB would slow every build, and its worker needs an address.
+const pdfFiles = {
+  'legacy/build/pdf.min.mjs': 'pdf.js',
+  'legacy/build/pdf.worker.min.mjs': 'pdf.worker.js',
+  standard_fonts: 'standard_fonts',
+  wasm: 'wasm',
+};
+for (const [from, to] of Object.entries(pdfFiles)) {
+  cpSync(`${__dirname}/node_modules/pdfjs-dist/${from}`, `${__dirname}/public/pdfjs/${to}`, {
+    recursive: true,
+  });
+}
 
 module.exports = config;

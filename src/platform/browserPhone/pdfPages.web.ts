@@ -1,0 +1,108 @@
+// Renders a PDF document with PDF.js, which is served as static files (see metro.config.cjs), not bundled.
+import type { PDFDocumentLoadingTask, PDFPageProxy, RenderTask } from 'pdfjs-dist';
+import { fromBase64 } from './base64';
+
+const LIBRARY = '/pdfjs';
+/** In pixels: sharp when zoomed in. Only pages near the viewport hold a bitmap. */
+const BITMAP_WIDTH = 2048;
+
+let failedLoads = 0;
+
+const loadLibrary = async (): Promise<typeof import('pdfjs-dist')> => {
+  // Browsers cache a failed import by its address.
+  const address = `${LIBRARY}/pdf.js?attempt=${failedLoads}`;
+  try {
+    return await import(/* webpackIgnore: true */ /* @vite-ignore */ address);
+  } catch (error) {
+    failedLoads += 1;
+    throw error;
+  }
+};
+
+const openDocument = async (base64: string) => {
+  const { GlobalWorkerOptions, getDocument } = await loadLibrary();
+  GlobalWorkerOptions.workerSrc = `${LIBRARY}/pdf.worker.js`;
+  return getDocument({
+    data: fromBase64(base64),
+    isEvalSupported: false,
+    standardFontDataUrl: `${LIBRARY}/standard_fonts/`,
+    wasmUrl: `${LIBRARY}/wasm/`,
+  });
+};
+
+/** The page's text is the canvas's fallback content, for screen readers. */
+const createCanvas = async (page: PDFPageProxy) => {
+  const { width, height } = page.getViewport({ scale: 1 });
+  const { items } = await page.getTextContent();
+  const canvas = document.createElement('canvas');
+  canvas.style.cssText = `width: 100%; aspect-ratio: ${width} / ${height}; contain: size; background: #fff`;
+  canvas.textContent = items.map((item) => ('str' in item ? item.str : '')).join(' ');
+  return canvas;
+};
+
+const render = (page: PDFPageProxy, canvas: HTMLCanvasElement) => {
+  const viewport = page.getViewport({ scale: BITMAP_WIDTH / page.getViewport({ scale: 1 }).width });
+  canvas.width = viewport.width;
+  canvas.height = viewport.height;
+  return page.render({ canvas, viewport });
+};
+
+const renderWhileVisible = (page: PDFPageProxy, canvas: HTMLCanvasElement, onError: () => void) => {
+  let task: RenderTask | undefined;
+  const onChange = (entries: IntersectionObserverEntry[]) => {
+    task?.cancel();
+    canvas.width = 0;
+    task = entries.at(-1)?.isIntersecting ? render(page, canvas) : undefined;
+    task?.promise.catch((error) => error.name === 'RenderingCancelledException' || onError());
+  };
+  const scroller = canvas.parentElement?.parentElement;
+  const observer = new IntersectionObserver(onChange, { root: scroller, rootMargin: '100%' });
+  observer.observe(canvas);
+  return observer;
+};
+
+type Options = { base64: string; onLoading: (isLoading: boolean) => void; onError: () => void };
+
+/** Fills `container`, the child of a scrolling element, with the pages. Returns the function that closes them. */
+export const showPdf = (container: HTMLElement, { base64, onLoading, onError }: Options) => {
+  let isClosed = false;
+  let task: PDFDocumentLoadingTask | undefined;
+  const observers: { disconnect: () => void }[] = [];
+
+  const close = () => {
+    isClosed = true;
+    for (const observer of observers) observer.disconnect();
+    task?.destroy().catch(() => undefined);
+    container.replaceChildren();
+  };
+  const fail = () => {
+    if (isClosed) return;
+    close();
+    onLoading(false);
+    onError();
+  };
+  const load = async () => {
+    onLoading(true);
+    task = await openDocument(base64);
+    if (isClosed) return task.destroy();
+    const pdf = await task.promise;
+    for (let number = 1; number <= pdf.numPages; number += 1) {
+      const page = await pdf.getPage(number);
+      const canvas = await createCanvas(page);
+      if (isClosed) return;
+      container.append(canvas);
+      observers.push(renderWhileVisible(page, canvas, fail));
+      onLoading(false);
+    }
+  };
+
+  // Nothing is downloaded until the view has been laid out.
+  const layout = new ResizeObserver(() => {
+    if (container.clientWidth === 0) return;
+    layout.disconnect();
+    load().catch(fail);
+  });
+  layout.observe(container);
+  observers.push(layout);
+  return close;
+};
