@@ -1,20 +1,23 @@
-// Lets the user choose files of theirs.
-import { getDocumentAsync } from 'expo-document-picker';
+// The system's file picker.
+import { type DocumentPickerAsset, getDocumentAsync } from 'expo-document-picker';
+import { deleteAsync, EncodingType, readAsStringAsync } from 'expo-file-system/legacy';
 
 export type PickedDocument = { name: string; mimeType: string; size: number; base64: string };
 
-/** An empty list when the user chose nothing. */
+const byteLength = (base64: string) => Math.floor((base64.replace(/=+$/, '').length * 3) / 4);
+
+/** On Android the picker returns only the address of a cached copy, which is read and then deleted. */
+const read = async ({ uri, name, mimeType = '' }: DocumentPickerAsset): Promise<PickedDocument> => {
+  try {
+    const base64 = await readAsStringAsync(uri, { encoding: EncodingType.Base64 });
+    return { name, mimeType, size: byteLength(base64), base64 };
+  } finally {
+    deleteAsync(uri, { idempotent: true }).catch(() => undefined);
+  }
+};
+
+/** Returns an empty list when the user cancels; rejects when a file can't be read. */
 export const pickDocuments = async (mimeTypes: string[]): Promise<PickedDocument[]> => {
-  const result = await getDocumentAsync({
-    type: mimeTypes,
-    multiple: true,
-    copyToCacheDirectory: true,
-    base64: true,
-  });
-  return (result.assets ?? []).map(({ name, mimeType = '', size = 0, base64 = '' }) => ({
-    name,
-    mimeType,
-    size,
-    base64,
-  }));
+  const { assets } = await getDocumentAsync({ type: mimeTypes, multiple: true, copyToCacheDirectory: true });
+  return Promise.all((assets ?? []).map(read));
 };

@@ -18,6 +18,8 @@ export type BuildConfiguration = {
   supportedCurrencies: string[];
   matomoUrl: string;
   matomoSiteId: string;
+  brazeApiKey: string;
+  brazeEndpoint: string;
   sentryDsn: string;
   sentryTracesSampleRate: string;
   sentryEnvironment: string;
@@ -31,6 +33,8 @@ const unsetConfiguration: BuildConfiguration = {
   supportedCurrencies: ['EUR'],
   matomoUrl: '',
   matomoSiteId: '',
+  brazeApiKey: '',
+  brazeEndpoint: '',
   sentryDsn: '',
   sentryTracesSampleRate: '',
   sentryEnvironment: '',

@@ -24,8 +24,8 @@ const read = ({ messageId, notification, data = {} }: RemoteMessage): PushMessag
 /** A build without Firebase's settings starts all the same. It gets no messages. */
 const service = getApps().length > 0 ? getMessaging() : undefined;
 
-/** The address under which the push service knows this installation. */
-export const getPushToken = async () => getToken(getMessaging());
+/** This installation's registration token; null in a build without Firebase's settings. */
+export const getPushToken = async (): Promise<string | null> => (service ? getToken(service) : null);
 
 /** Messages that come while the application is open. Returns the function that ends the subscription. */
 export const onForegroundMessage = (listener: (message: PushMessage) => void) =>

@@ -6,7 +6,7 @@ import type { PushMessage } from './pushMessage';
 export type { PushMessage };
 export { setBackgroundHandler };
 
-export const getPushToken = () => getUniqueId();
+export const getPushToken = (): Promise<string | null> => getUniqueId();
 
 export const onForegroundMessage = (listener: (message: PushMessage) => void) =>
   addForegroundHandler(listener);

@@ -1,25 +1,54 @@
-// The phone's wallet. What happens there is emitted on the process-wide bus.
-import {
-  type AndroidCardData,
-  addCardToGoogleWallet,
-  addListener,
-  getCardStatusBySuffix,
-  getSecureWalletInfo,
-} from '@expensify/react-native-wallet';
+// Google Wallet. Outcomes and changes are emitted on the event bus.
+import { addCardToGoogleWallet, getCardStatusBySuffix } from '@expensify/react-native-wallet';
+import { type TurboModule, TurboModuleRegistry } from 'react-native';
+import * as appState from './appState';
 import { emitter } from './emitter';
+import type { ProvisioningData } from './provisioningData';
+
+/** Called directly: the package's own wrappers of the two reads open Google's set-up when there is no wallet. */
+interface NativeWallet extends TurboModule {
+  getSecureWalletInfo(): Promise<{ walletAccountID: string }>;
+  listTokens(): Promise<unknown[]>;
+  /** Opens Google's set-up if needed. False when the user leaves it. */
+  ensureGoogleWalletInitialized(): Promise<boolean>;
+}
+
+const nativeWallet = () => {
+  const wallet = TurboModuleRegistry.get<NativeWallet>('RNWallet');
+  if (!wallet) throw new Error('This build has no wallet');
+  return wallet;
+};
+
+const readTokens = async () => JSON.stringify(await nativeWallet().listTokens());
+
+let knownTokens: string | undefined;
+let subscription: { remove: () => void } | undefined;
+
+const emitIfChanged = async () => {
+  const tokens = await readTokens();
+  if (tokens === knownTokens) return;
+  knownTokens = tokens;
+  emitter.emit('GOOGLE_WALLET_DATA_CHANGE');
+};
 
 export const GooglePayModule = {
-  getWalletId: async () => (await getSecureWalletInfo()).walletAccountID,
+  /** Rejects when the phone has no wallet yet. */
+  getWalletId: async () => (await nativeWallet().getSecureWalletInfo()).walletAccountID,
 
-  /** From now on a change of the wallet's cards is emitted. */
+  /** The package has no change event, so the wallet's cards are compared on each return to the foreground. */
   walletDataChanged: async () => {
-    addListener('onCardActivated', () => emitter.emit('GOOGLE_WALLET_DATA_CHANGE'));
+    knownTokens = await readTokens();
+    subscription?.remove();
+    subscription = appState.addListener((state) => {
+      if (state === 'active') emitIfChanged().catch(() => undefined);
+    });
   },
 
-  /** Hands a card, as the bank's wallet service describes it, to the wallet's own screens. */
-  pushProvision: async (card: AndroidCardData & { cardNumber: string }) => {
-    const outcome = await addCardToGoogleWallet(card);
-    emitter.emit('GOOGLE_WALLET_ACTION', { success: outcome === 'success', cardNumber: card.cardNumber });
+  /** Hands the bank's provisioning data to the wallet's own screens. Rejects when they can't be opened. */
+  pushProvision: async ({ cardNumber, ...card }: ProvisioningData & { cardNumber: string }) => {
+    const hasWallet = await nativeWallet().ensureGoogleWalletInitialized();
+    const success = hasWallet && (await addCardToGoogleWallet(card)) === 'success';
+    emitter.emit('GOOGLE_WALLET_ACTION', { success, cardNumber });
   },
 };
 
@@ -28,8 +57,11 @@ const unavailable = async (): Promise<never> => {
 };
 
 export const CardEnrollmentModule = {
-  isAlreadyAddedToWallet: async (cardNumber: string, _cardOwnerName: string) =>
-    (await getCardStatusBySuffix(cardNumber.slice(-4))) === 'active',
+  /** Rejects in a build without the wallet. */
+  isAlreadyAddedToWallet: async (cardNumber: string, _cardOwnerName: string) => {
+    nativeWallet();
+    return (await getCardStatusBySuffix(cardNumber.slice(-4))) === 'active';
+  },
   canAddPassToWallet: unavailable,
   getWaitingForVerificationData: unavailable,
 };

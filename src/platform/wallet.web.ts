@@ -1,6 +1,7 @@
 // A wallet that remembers which cards were put into it, by their last four digits alone.
 import { ask } from './browserPhone/surface';
 import { emitter } from './emitter';
+import type { ProvisioningData } from './provisioningData';
 
 const STORED_CARDS = 'phone:wallet';
 
@@ -14,7 +15,7 @@ export const GooglePayModule = {
   /** The wallet's cards change only through `pushProvision`, which says so itself. */
   walletDataChanged: async () => undefined,
 
-  pushProvision: async ({ cardNumber }: { cardNumber: string }) => {
+  pushProvision: async ({ cardNumber }: ProvisioningData & { cardNumber: string }) => {
     const suffix = lastDigits(cardNumber);
     const success = await ask({
       title: 'Wallet',

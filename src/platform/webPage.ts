@@ -10,3 +10,9 @@ export type WebViewProps = {
   /** Shown until the page has loaded. */
   loader: ReactElement;
 };
+
+/** Where a web view sends an address: web pages load in place, calls and mails go to another application. */
+export const navigationTarget = (address: string): 'page' | 'external' | 'blocked' => {
+  if (/^https?:\/\//i.test(address) || address === 'about:blank') return 'page';
+  return /^(tel|mailto):/i.test(address) ? 'external' : 'blocked';
+};

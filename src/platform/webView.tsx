@@ -1,10 +1,27 @@
-// A web page inside the application. It keeps nothing, and its text doesn't follow the phone's font size.
+// A web page inside the application. Nothing is cached, and its text ignores the system's font size.
 import { WebView as NativeWebView } from 'react-native-webview';
-import type { WebViewProps } from './webPage';
+import { openURL } from './links';
+import { navigationTarget, type WebViewProps } from './webPage';
+
+const openOutside = (address: string) => {
+  if (navigationTarget(address) !== 'blocked') openURL(address).catch(() => undefined);
+};
+
+const shouldLoad = ({ url }: { url: string }) => {
+  if (navigationTarget(url) === 'page') return true;
+  openOutside(url);
+  return false;
+};
 
 export const WebView = ({ uri, headers, userAgent, onMessage, loader }: WebViewProps) => (
   <NativeWebView
-    source={{ uri, headers }}
+    // Android doesn't pass the first address through `shouldLoad`.
+    source={navigationTarget(uri) === 'page' ? { uri, headers } : { uri: 'about:blank' }}
+    // The package opens whatever fails this list in another application, without calling `shouldLoad`.
+    originWhitelist={['*']}
+    onShouldStartLoadWithRequest={shouldLoad}
+    onOpenWindow={({ nativeEvent }) => openOutside(nativeEvent.targetUrl)}
+    allowFileAccess={false}
     userAgent={userAgent}
     onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
     startInLoadingState

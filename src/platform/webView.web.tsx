@@ -1,7 +1,9 @@
 // A frame. Browsers let nobody add headers to a frame's request, so a page that needs to know the user takes a
 // one-time token in its address.
 import { useEffect, useRef, useState } from 'react';
-import type { WebViewProps } from './webPage';
+import { navigationTarget, type WebViewProps } from './webPage';
+
+const isWebPage = (uri: string) => navigationTarget(URL.parse(uri, location.href)?.href ?? '') === 'page';
 
 export const WebView = ({ uri, onMessage, loader }: WebViewProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -20,7 +22,7 @@ export const WebView = ({ uri, onMessage, loader }: WebViewProps) => {
       {!isLoaded && loader}
       <iframe
         ref={frame}
-        src={uri}
+        src={isWebPage(uri) ? uri : 'about:blank'}
         title={document.title}
         sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
         onLoad={() => setIsLoaded(true)}

@@ -25,6 +25,7 @@ export const usePushTokenRegistration = () => {
     if (isSent || !username || !customerNumber || isFakeVarnelProfile) return;
     if (!(await getNotificationPermission()).granted) return;
     const token = await getPushToken();
+    if (token === null) return;
     await setPushNotificationToken({
       variables: { username, profileCustomerNumber: customerNumber, token },
     });

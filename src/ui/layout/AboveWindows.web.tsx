@@ -5,3 +5,6 @@ const place = { position: 'fixed', insetInline: 0, top: 0, zIndex: 2000 } as con
 
 export const AboveWindows = ({ children }: { children: ReactNode }) =>
   createPortal(<div style={place}>{children}</div>, document.body);
+
+/** The portal above needs no outlet. */
+export const AboveWindowsOutlet = () => null;

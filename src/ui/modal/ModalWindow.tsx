@@ -1,6 +1,7 @@
 // A window over the whole screen, which holds the user until it closes.
 import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { AboveWindowsOutlet } from '@/ui/layout/AboveWindows';
 import type { ModalWindowProps } from './surfaces';
 
 export const ModalWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => (
@@ -12,6 +13,7 @@ export const ModalWindow = ({ children, name, leaving = false, onRequestClose }:
       accessibilityLabel={name}
     >
       {children}
+      <AboveWindowsOutlet />
     </GestureHandlerRootView>
   </Modal>
 );

@@ -86,11 +86,14 @@ export const offerKey = async (client: ApolloClient): Promise<KeyOffer> => {
   const publicKey = await createAttestedKey();
   const assertion = await getAssertionChallenge(accessToken());
   if (!assertion) throw new Error('No assertion challenge');
-  if (!mayNotify) throw new Error(Obstacle.NOTIFICATIONS_NOT_ALLOWED);
-  await registerPushToken(client, pushToken);
+  // Without a push service, the bank's requests are found when the application comes to the foreground.
+  if (pushToken !== null) {
+    if (!mayNotify) throw new Error(Obstacle.NOTIFICATIONS_NOT_ALLOWED);
+    await registerPushToken(client, pushToken);
+  }
   const { registrationId, thumbprint, challenge } = await registerBiometricKey(accessToken(), {
     key: publicKey,
-    pushToken,
+    pushToken: pushToken ?? '',
     assertionId: assertion.id,
     assertionObject: '',
   });
