@@ -6,7 +6,6 @@ import { usePhoneBiometrics } from '@/app/startup/usePhoneBiometrics';
 import { UpdateView } from '@/app/updates/UpdateView';
 import { isUpdateRequired } from '@/app/updates/updateGate';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
-import { useHeaderWithBackButtonAndTitle } from '@/ui/headers/headerOptions';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import type { LoggedOutParams, UpdateParams } from './routes';
 import { stackDefaults } from './stack';
@@ -55,15 +54,14 @@ interface Props {
 export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
   const { appVersionInfo, lastPerson, disabledAuthMethod } = useConfiguration().state;
   const biometrics = usePhoneBiometrics();
-  const { headerWithBackButtonAndTitle: header } = useHeaderWithBackButtonAndTitle();
   const knownUserRoute = findKnownUserRoute({ lastPerson, disabledAuthMethod, biometrics });
 
   usePendingRequestInFront(pendingBioServiceData);
 
   if (isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate)) {
     return (
-      <Stack.Navigator {...stackDefaults}>
-        <Stack.Screen name="Update" component={UpdateView} options={{ ...header(''), ...still }} />
+      <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="Update" component={UpdateView} options={still} />
       </Stack.Navigator>
     );
   }
@@ -78,11 +76,7 @@ export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
         component={AuthenticationView}
         options={{ gestureEnabled: false }}
       />
-      <Stack.Screen
-        name="Languages"
-        component={LanguagesView}
-        options={{ ...header(''), headerShown: true }}
-      />
+      <Stack.Screen name="Languages" component={LanguagesView} />
       {pendingBioServiceData ? (
         <Stack.Screen
           name="PendingBiometricServiceView"

@@ -1,7 +1,6 @@
 // All that is left of the application once this version may no longer be used.
+
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
-import { useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { openStore, openUrl } from '@/core/links/links';
 import { addresses } from '@/i18n/addresses';
@@ -9,10 +8,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Notice } from '@/ui/feedback/Notice';
-import { useUpdateHeader } from '@/ui/headers/useUpdateHeader';
 import { Logo } from '@/ui/icons/Logo';
-import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
-import { Sizing } from '@/ui/theme/sizing';
+import { Screen } from '@/ui/layout/Screen';
 import { useTheme } from '@/ui/theme/theme';
 
 export const UpdateView = () => {
@@ -20,45 +17,30 @@ export const UpdateView = () => {
   const { hasSdkNotification } = useConfiguration().state.appVersionInfo;
   const { t, language } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  const { bottom } = useCustomSafeAreaInsets();
-  const { updateHeader } = useUpdateHeader(false, false);
-
-  useLayoutEffect(() => {
-    updateHeader(
-      <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />,
-    );
-  }, [colorThemeTokens]);
 
   const InternetBankButton = hasSdkNotification ? PrimaryButton : SecondaryButton;
+  const buttons = (
+    <>
+      {hasSdkNotification ? null : <PrimaryButton title={t('update.updateButton')} handleClick={openStore} />}
+      <InternetBankButton
+        title={t('update.openInBrowserButton')}
+        handleClick={() => openUrl(addresses[language].internetBank)}
+      />
+    </>
+  );
+
   return (
-    <View style={[styles.screen, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <Notice
-          icon={SmartphoneIcon}
-          title={t(hasSdkNotification ? 'update.titleNotAllowed' : 'update.title')}
-          details={t(hasSdkNotification ? 'update.updateNotAllowedDetails' : 'update.updateAllowedDetails')}
-        />
-      </ScrollView>
-      <View style={[styles.buttons, { paddingBottom: bottom }]}>
-        {hasSdkNotification ? null : (
-          <PrimaryButton title={t('update.updateButton')} handleClick={openStore} />
-        )}
-        <InternetBankButton
-          title={t('update.openInBrowserButton')}
-          handleClick={() => openUrl(addresses[language].internetBank)}
-        />
-      </View>
-    </View>
+    <Screen
+      title={<Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />}
+      back="none"
+      centered
+      footer={buttons}
+    >
+      <Notice
+        icon={SmartphoneIcon}
+        title={t(hasSdkNotification ? 'update.titleNotAllowed' : 'update.title')}
+        details={t(hasSdkNotification ? 'update.updateNotAllowedDetails' : 'update.updateAllowedDetails')}
+      />
+    </Screen>
   );
 };
-
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: Sizing.spacer.large,
-  },
-  buttons: { gap: Sizing.spacer.medium, paddingHorizontal: Sizing.spacer.base },
-});

@@ -2,8 +2,7 @@
 
 import { useNavigation } from '@react-navigation/native';
 import ChartLineIcon from 'lucide-react-native/icons/chart-line';
-import { useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { formatDate, formatDateCloseRangeNamely } from '@/core/dates';
 import { formatNumber, formatNumberToSpecifiedDecimal, formatOptionValue } from '@/core/money/amount';
@@ -14,9 +13,9 @@ import { useProfileOptionsSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { useUpdateHeader } from '@/ui/headers/useUpdateHeader';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Bubble } from '@/ui/shapes/Bubble';
@@ -131,19 +130,11 @@ export const OptionsInfo = () => {
 
 export const OptionsSelectView = () => {
   const options = useProfileOptionsSelector();
-  const { updateHeader } = useUpdateHeader(false);
   const showDetails = useOptionDetails();
-  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
-  useEffect(() => updateHeader(t('optionsOverview.title')), []);
-
   return (
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      style={{ backgroundColor: backgroundChampDefault }}
-      contentContainerStyle={styles.list}
-    >
+    <Screen title={t('optionsOverview.title')} contentStyle={styles.list}>
       {options.map((stockOption) => (
         <OptionsRow
           key={stockOption.issuanceDate + stockOption.deadlineDate}
@@ -155,7 +146,7 @@ export const OptionsSelectView = () => {
           onPress={() => showDetails(stockOption)}
         />
       ))}
-    </ScrollView>
+    </Screen>
   );
 };
 
@@ -171,5 +162,5 @@ const styles = StyleSheet.create({
   total: { alignItems: 'flex-end' },
   headline: { alignItems: 'center', marginBottom: Sizing.spacer.largeBase },
   headlineText: { letterSpacing: 0.8 },
-  list: { gap: Sizing.spacer.small, padding: Sizing.spacer.base },
+  list: { gap: Sizing.spacer.small },
 });

@@ -1,14 +1,15 @@
 // Every component of the kit in all its states. Development builds alone open it.
+
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Theme } from '@/core/enumerations';
 import { setTheme } from '@/core/store/misc';
 import { useDispatch } from '@/core/store/selectors';
 import { Tab, TabRow } from '@/ui/buttons/Tab';
 import { Toggle } from '@/ui/form/Toggle';
-import { useHeaderWithBackButtonAndTitle } from '@/ui/headers/headerOptions';
+import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Buttons } from './Buttons';
@@ -33,22 +34,19 @@ const ThemeSwitch = () => {
   const dispatch = useDispatch();
   const { theme } = useTheme();
   return (
-    <View style={styles.themeSwitch}>
-      <Toggle
-        label="Dark theme"
-        value={theme === Theme.DARK}
-        onChange={(isDark) => dispatch(setTheme(isDark ? Theme.DARK : Theme.LIGHT))}
-      />
-    </View>
+    <Toggle
+      label="Dark theme"
+      value={theme === Theme.DARK}
+      onChange={(isDark) => dispatch(setTheme(isDark ? Theme.DARK : Theme.LIGHT))}
+    />
   );
 };
 
 const Specimens = () => {
-  const { colorThemeTokens } = useTheme();
   const [shown, setShown] = useState(0);
   const Section = (sections[shown] ?? sections[0]).Section;
   return (
-    <View style={[styles.screen, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
+    <Screen title="Gallery" back="none" right={<ThemeSwitch />} scroll={false}>
       <TabRow contentContainerStyle={styles.tabs}>
         {sections.map(({ name }, index) => (
           <Tab key={name} title={name} tab={index} activeTab={shown} onPress={setShown} />
@@ -57,29 +55,23 @@ const Specimens = () => {
       <ScrollView key={shown} contentContainerStyle={styles.section}>
         <Section />
       </ScrollView>
-    </View>
+    </Screen>
   );
 };
 
 const Stack = createNativeStackNavigator();
 
-export const Gallery = () => {
-  const { headerWithBackButtonAndTitle } = useHeaderWithBackButtonAndTitle();
-  const options = { ...headerWithBackButtonAndTitle('Gallery'), headerRight: ThemeSwitch };
-  return (
-    <NavigationIndependentTree>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Gallery" component={Specimens} options={options} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </NavigationIndependentTree>
-  );
-};
+export const Gallery = () => (
+  <NavigationIndependentTree>
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Gallery" component={Specimens} options={{ headerShown: false }} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  </NavigationIndependentTree>
+);
 
 const styles = StyleSheet.create({
-  themeSwitch: { marginRight: Sizing.spacer.base },
-  screen: { flex: 1 },
   tabs: { paddingHorizontal: Sizing.spacer.base },
   section: { padding: Sizing.spacer.base },
 });

@@ -34,6 +34,8 @@ interface Props {
   backDisabled?: boolean;
   /** An action at the right end of the header. */
   right?: ReactNode;
+  /** Slides the header away, for instance while a search field takes its place. */
+  headerHidden?: boolean;
   /** Turn off for content that scrolls by itself, such as a `LongList`. It then gets no padding either. */
   scroll?: boolean;
   /** Enables pull to refresh. The spinner shows until the promise settles. */
@@ -56,6 +58,7 @@ export const Screen = ({
   onBack,
   backDisabled = false,
   right,
+  headerHidden = false,
   scroll = true,
   onRefresh,
   footer,
@@ -114,6 +117,7 @@ export const Screen = ({
             backDisabled={backDisabled}
             onBack={goBack}
             right={right}
+            hidden={headerHidden}
           />
         ) : null}
         {scroll ? (

@@ -10,6 +10,8 @@ import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { HeaderIconButton } from '@/ui/headers/HeaderRow';
 import { HeaderTitle } from '@/ui/headers/HeaderTitle';
 import { Icon } from '@/ui/icons/Icon';
+import { MotionView } from '@/ui/motion/motion';
+import { useTransition } from '@/ui/motion/useTransition';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
 
@@ -23,13 +25,26 @@ interface Props {
   backDisabled: boolean;
   onBack: () => void;
   right: ReactNode;
+  hidden: boolean;
 }
 
-export const ScreenHeader = ({ title, details, titleRef, back, backDisabled, onBack, right }: Props) => {
+export const ScreenHeader = ({
+  title,
+  details,
+  titleRef,
+  back,
+  backDisabled,
+  onBack,
+  right,
+  hidden,
+}: Props) => {
   const spoken = useSpokenText();
   const { t } = useTranslation();
+  const sliding = useTransition(['minHeight'], 400);
+
+  if (hidden) return <MotionView style={[styles.bar, sliding, styles.hidden]} />;
   return (
-    <View style={styles.bar}>
+    <MotionView style={[styles.bar, sliding]}>
       <View style={styles.side}>
         {back === 'none' ? null : (
           <HeaderIconButton
@@ -46,7 +61,7 @@ export const ScreenHeader = ({ title, details, titleRef, back, backDisabled, onB
         {title ? <HeaderTitle title={title} details={details} /> : null}
       </View>
       <View style={styles.side}>{right}</View>
-    </View>
+    </MotionView>
   );
 };
 
@@ -58,6 +73,7 @@ const styles = StyleSheet.create({
     gap: Sizing.spacer.macro,
     paddingHorizontal: Sizing.spacer.small,
   },
+  hidden: { minHeight: 0 },
   side: { minWidth: FINGER, alignItems: 'center' },
   title: { flex: 1 },
 });

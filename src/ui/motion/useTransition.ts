@@ -1,7 +1,7 @@
 // Lets a `MotionView` move to each new value of a style, run by the platform.
 import { useReducedMotion } from './useReducedMotion';
 
-type Property = 'backgroundColor' | 'height' | 'opacity' | 'paddingBottom' | 'transform';
+type Property = 'backgroundColor' | 'height' | 'minHeight' | 'opacity' | 'paddingBottom' | 'transform';
 
 export const useTransition = (properties: Property[], duration: number) => {
   const isStill = useReducedMotion();

@@ -10,6 +10,7 @@ type TransitionStyle = ViewStyle & {
 const cssNames = {
   backgroundColor: 'background-color',
   height: 'height',
+  minHeight: 'min-height',
   opacity: 'opacity',
   paddingBottom: 'padding-bottom',
   transform: 'transform',

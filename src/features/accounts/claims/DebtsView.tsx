@@ -1,15 +1,16 @@
 // The claims that weigh on the customer's accounts, the oldest first: the bank's own, or those of others.
-import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/core/dates';
 import { type Amount, amountObjectToString, formatAmountForUser } from '@/core/money/amount';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { fwc, Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 import { ClaimsType, getDebts, getTotals } from './claims';
 
@@ -55,16 +56,11 @@ interface Props {
 export const DebtsView = ({ route }: Props) => {
   const isOwn = route.params?.type === ClaimsType.RUVO;
   const reservations = useSelector(({ reservations }) => reservations.all);
-  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   const debts = getDebts(reservations, !isOwn);
 
   return (
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      style={{ backgroundColor: backgroundChampDefault }}
-      contentContainerStyle={styles.page}
-    >
+    <Screen title={t('needsAttention.title')} contentStyle={styles.page}>
       <Paper style={styles.card}>
         <Text role="heading" aria-level={2} variant="P18Bold">
           {t(isOwn ? 'claims.title.ruvo' : 'claims.title.thirdParty')}
@@ -89,12 +85,12 @@ export const DebtsView = ({ route }: Props) => {
           ))}
         </View>
       </View>
-    </ScrollView>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { padding: Sizing.spacer.base, gap: Sizing.spacer.base },
+  page: { gap: Sizing.spacer.base },
   card: { padding: Sizing.spacer.base },
   row: {
     flexDirection: 'row',

@@ -4,8 +4,8 @@ import { useNavigation } from '@react-navigation/native';
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import StarIcon from 'lucide-react-native/icons/star';
-import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
@@ -19,17 +19,15 @@ import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { DecoratedToggle } from '@/ui/form/Toggle';
-import { HeaderTitle } from '@/ui/headers/HeaderTitle';
-import { useUpdateHeader } from '@/ui/headers/useUpdateHeader';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
 import { Prompt } from '@/ui/modal/Prompt';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
 
 const LONGEST_NAME = 25;
@@ -78,16 +76,10 @@ export const AccountDetailsView = () => {
   const isProfileLoading = useProfileLoading();
   const { modifyAccountName, loading: isRenaming } = useAccountNameUpdate();
   const { onDefaultAccountChange, loading: isDefaultChanging } = useSetDefaultAccount();
-  const { updateHeader } = useUpdateHeader(false);
   const [isPromptOpen, setPromptOpen] = useState(false);
-  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
-  useEffect(() => {
-    updateHeader(<HeaderTitle title={t('accountDetailsView.title')} details={account?.accountNumber} />);
-  }, []);
-
-  if (!account) return null;
+  if (!account) return <Screen title={t('accountDetailsView.title')} />;
 
   const rename = (name: string) => {
     setPromptOpen(false);
@@ -95,11 +87,7 @@ export const AccountDetailsView = () => {
   };
 
   return (
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      style={{ backgroundColor: backgroundChampDefault }}
-      contentContainerStyle={styles.list}
-    >
+    <Screen title={t('accountDetailsView.title')} details={account.accountNumber} contentStyle={styles.list}>
       {isPromptOpen ? (
         <Prompt
           title={t('accountDetailsView.changeAccountName.title')}
@@ -139,12 +127,12 @@ export const AccountDetailsView = () => {
         loading={isDefaultChanging || isProfileLoading}
       />
       <PhoneNumbers />
-    </ScrollView>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  list: { gap: Sizing.spacer.small, padding: Sizing.spacer.base },
+  list: { gap: Sizing.spacer.small },
   facts: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
   name: {
     flexDirection: 'row',

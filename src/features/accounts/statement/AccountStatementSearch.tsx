@@ -1,4 +1,3 @@
-// The field in which the user writes what to look for in the statement.
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';

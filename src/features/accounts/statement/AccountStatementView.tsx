@@ -1,7 +1,8 @@
 // The statement of the current account or of a card, with a search through all of its bookings.
+
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { LoggedInParams } from '@/app/navigation/routes';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { showSettingsIfApplicable } from '@/banking/settings/settingsSheet';
@@ -18,16 +19,13 @@ import { dispatch, useSelector } from '@/core/store/store';
 import { ClientDetailsUpdatePanel } from '@/features/profiles/clientData/ClientDetailsUpdatePanel';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
-import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { MotionView } from '@/ui/motion/motion';
-import { useTransition } from '@/ui/motion/useTransition';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { AccountStatementPane } from './AccountStatementPane';
 import { AccountStatementSearch } from './AccountStatementSearch';
-import { HEADER_HEIGHT, StatementHeader } from './StatementHeader';
+import { StatementTitle } from './StatementTitle';
 import { getCardSource } from './statementSource';
 
 /** A card's statement goes back so far. */
@@ -86,21 +84,25 @@ export const AccountStatementView = (props: Props) => {
   const agreement = useAgreementSelector();
   const modals = useModalProvider();
   const [isSearchOpen, setSearchOpen] = useState(false);
-  const sliding = useTransition(['height'], 400);
-  const { top } = useCustomSafeAreaInsets();
-  const { backgroundChampDefault } = useTheme().colorThemeTokens;
 
   const openRequestedSettings = useEffectEvent(() => {
     showSettingsIfApplicable(modals, agreement, navigation, shouldOpenProfileSheet);
   });
   useEffect(() => openRequestedSettings(), [shouldOpenProfileSheet]);
 
-  if (!isSelected || !(hasAccounts || isProfileLoaded)) return <FullScreenLoader />;
+  if (!isSelected || !(hasAccounts || isProfileLoaded))
+    return (
+      <Screen scroll={false}>
+        <FullScreenLoader />
+      </Screen>
+    );
   return (
-    <View style={[styles.screen, { backgroundColor: backgroundChampDefault, paddingTop: top }]}>
-      <MotionView style={[styles.header, sliding, { height: isSearchOpen ? 0 : HEADER_HEIGHT }]}>
-        {isSearchOpen ? null : <StatementHeader card={card} />}
-      </MotionView>
+    <Screen
+      title={<StatementTitle card={card} />}
+      headerHidden={isSearchOpen}
+      onBack={card ? undefined : () => navigation.navigate('Overview')}
+      scroll={false}
+    >
       {isClosed ? null : (
         <AccountStatementSearch
           isOpen={isSearchOpen}
@@ -109,12 +111,10 @@ export const AccountStatementView = (props: Props) => {
         />
       )}
       <StatementContainer card={card} />
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  header: { overflow: 'hidden' },
   noAccounts: { margin: Sizing.spacer.large },
 });

@@ -1,5 +1,5 @@
 // One transaction with all that is known about it.
-import { StyleSheet, View } from 'react-native';
+
 import type { LoggedInParams } from '@/app/navigation/routes';
 import { ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';
 import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
@@ -14,9 +14,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
+import { Screen } from '@/ui/layout/Screen';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import {
   ReservedCardTransactionDetailsPane,
   ReservedPaymentTransactionDetailsPane,
@@ -26,7 +25,6 @@ import {
   CashTransactionDetailsPane,
   PaymentTransactionDetailsPane,
 } from './transactionPanes';
-import { useUpdateStatementHeader } from './useUpdateStatementHeader';
 
 type Params = LoggedInParams['AccountStatementDetails'];
 
@@ -50,7 +48,6 @@ interface BookedProps {
 }
 
 const BookedTransaction = ({ payment, disableStartNewPayment }: BookedProps) => {
-  useUpdateStatementHeader(payment);
   if (isCash(payment)) return <CashTransactionDetailsPane payment={payment} />;
   if (payment.operationClass === OperationClass.CardPaymentClassID)
     return <CardTransactionDetailsPane payment={payment} />;
@@ -96,27 +93,26 @@ export const AccountStatementDetailsView = ({ route }: { route: { params: Params
     params.cardNumber,
   );
   const isOffline = useNetworkState().isConnected === false;
-  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
-  if (loading && !isOffline) return <FullScreenLoader />;
+  if (loading && !isOffline)
+    return (
+      <Screen scroll={false}>
+        <FullScreenLoader />
+      </Screen>
+    );
   if (params.isReservation) return <ReservedTransaction params={params} record={transaction} />;
   if (transaction)
     return <BookedTransaction payment={transaction} disableStartNewPayment={params.disableStartNewPayment} />;
   return (
-    <View style={[styles.page, { backgroundColor: backgroundChampDefault }]}>
+    <Screen centered>
       {error || loading ? (
-        <LoadingFailed onRetry={() => refetch().catch(noop)} style={styles.notice} />
+        <LoadingFailed onRetry={() => refetch().catch(noop)} />
       ) : (
         <Text tone="error" align="center">
           {t('statementView.paymentNotFound')}
         </Text>
       )}
-    </View>
+    </Screen>
   );
 };
-
-const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: Sizing.spacer.base },
-  notice: { alignSelf: 'stretch' },
-});

@@ -1,20 +1,19 @@
 // The form that the details of all transactions have: with whom it was, the amount in a bubble, and what else is known.
+
 import ZapIcon from 'lucide-react-native/icons/zap';
-import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { type AccountReference, getAccountLabel } from '@/banking/accounts/accountSelection';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import { type Amount, systemCurrency } from '@/core/money/amount';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
 import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { Text } from '@/ui/text/Text';
-import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import type { DetailRow } from './transactionRows';
 
 interface HeadingProps {
@@ -61,7 +60,8 @@ interface Props extends HeadingProps {
   hasFailed?: boolean;
   account: AccountReference | null;
   rows: readonly DetailRow[];
-  /** The button over the end of the page. */
+  headerAction?: ReactNode;
+  /** The button pinned under the page. */
   children?: ReactNode;
 }
 
@@ -78,11 +78,10 @@ export const TransactionDetailsPane = ({
   hasFailed = false,
   account,
   rows,
+  headerAction,
   children,
 }: Props) => {
   const accounts = useAccountsSelector();
-  const [buttonHeight, setButtonHeight] = useState(0);
-  const { backgroundChampDefault } = useTheme().colorThemeTokens;
 
   const getIcon = () => {
     if (isSavingsDeposit)
@@ -95,43 +94,37 @@ export const TransactionDetailsPane = ({
   };
 
   return (
-    <View style={[globalStyles.flex, { backgroundColor: backgroundChampDefault }]}>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.page, { paddingBottom: buttonHeight + Sizing.spacer.large }]}
-      >
-        <Heading label={label} title={title} details={details} />
-        <View style={styles.bubble}>
-          <PaymentBubble name={name ?? undefined} icon={getIcon()} paymentOut={!isIncome} failure={hasFailed}>
+    <Screen right={headerAction} footer={children} contentStyle={styles.page}>
+      <Heading label={label} title={title} details={details} />
+      <View style={styles.bubble}>
+        <PaymentBubble name={name ?? undefined} icon={getIcon()} paymentOut={!isIncome} failure={hasFailed}>
+          <Text variant="L13" tone="secondary" align="center">
+            {amount.currency || systemCurrency}
+          </Text>
+          <PaymentAmount initialAmount={amount.value} staticPrefix={sign} />
+          {account ? (
             <Text variant="L13" tone="secondary" align="center">
-              {amount.currency || systemCurrency}
+              {getAccountLabel(accounts, account.accountNumber, account.currency)}
             </Text>
-            <PaymentAmount initialAmount={amount.value} staticPrefix={sign} />
-            {account ? (
-              <Text variant="L13" tone="secondary" align="center">
-                {getAccountLabel(accounts, account.accountNumber, account.currency)}
-              </Text>
-            ) : null}
-          </PaymentBubble>
-        </View>
-        <Paper style={styles.rows}>
-          {rows.map(({ isInstant, ...row }) => (
-            <LabelValue
-              key={row.label}
-              {...row}
-              noIconPadding
-              icon={isInstant ? <Icon icon={ZapIcon} size={16} tone="interactive" /> : undefined}
-            />
-          ))}
-        </Paper>
-      </ScrollView>
-      {children ? <BlurBottomWrapper onHeight={setButtonHeight}>{children}</BlurBottomWrapper> : null}
-    </View>
+          ) : null}
+        </PaymentBubble>
+      </View>
+      <Paper style={styles.rows}>
+        {rows.map(({ isInstant, ...row }) => (
+          <LabelValue
+            key={row.label}
+            {...row}
+            noIconPadding
+            icon={isInstant ? <Icon icon={ZapIcon} size={16} tone="interactive" /> : undefined}
+          />
+        ))}
+      </Paper>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: Sizing.spacer.base, gap: Sizing.spacer.largeBase },
+  page: { gap: Sizing.spacer.largeBase },
   heading: { alignItems: 'center', paddingHorizontal: Sizing.spacer.base },
   bubble: { alignItems: 'center' },
   rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.extraSmall },

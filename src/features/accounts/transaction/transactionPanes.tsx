@@ -18,6 +18,7 @@ import {
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ShareButton } from './ShareButton';
 import { TransactionDetailsPane } from './TransactionDetailsPane';
 import {
   getCardRows,
@@ -86,6 +87,7 @@ export const PaymentTransactionDetailsPane = ({
       isIncome={income}
       hasFailed={payment.returnTransaction === true}
       account={payment.remitterAccount}
+      headerAction={<ShareButton payment={payment} />}
       rows={getPaymentRows(payment, customerName, t)}
     >
       {disableStartNewPayment || notRepeatable.includes(type) ? null : <NewPaymentButton payment={payment} />}
@@ -112,6 +114,7 @@ export const CardTransactionDetailsPane = ({ payment }: Props) => {
       isIncome={income}
       hasFailed={payment.returnTransaction === true}
       account={payment.remitterAccount}
+      headerAction={<ShareButton payment={payment} />}
       rows={getCardRows(payment, t)}
     />
   );
@@ -153,6 +156,7 @@ export const CashTransactionDetailsPane = ({ payment }: Props) => {
       isIncome={income}
       hasFailed={payment.returnTransaction === true}
       account={payment.remitterAccount}
+      headerAction={<ShareButton payment={payment} />}
       rows={getCashRows(payment, t)}
     />
   );

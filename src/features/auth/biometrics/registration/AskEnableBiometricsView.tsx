@@ -5,7 +5,7 @@ import CheckIcon from 'lucide-react-native/icons/check';
 import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
 import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
 import { useEffect, useEffectEvent } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { BiometricsType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -18,8 +18,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
-import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
-import { CustomSafeArea } from '@/ui/layout/safeArea';
+import { Screen } from '@/ui/layout/Screen';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
@@ -51,7 +50,6 @@ const Drawing = ({ type }: { type: BiometricsType }) => {
 export const AskEnableBiometricsView = () => {
   const navigation = useNavigation();
   const { t } = useTranslation();
-  const { colorThemeTokens } = useTheme();
   const { state, setBiometricsLoginOfferedCount } = useConfiguration();
   const { bioType } = useBioTypeSelector();
   const isBusy = useBiometricToggleLoading();
@@ -88,40 +86,45 @@ export const AskEnableBiometricsView = () => {
   };
 
   if (bioType === BiometricsType.none || isBusy) return <CustomLoader />;
+
+  const buttons = (
+    <View style={styles.buttons}>
+      <View style={styles.half}>
+        <SecondaryButton
+          title={t('askEnableBiometrics.notNow')}
+          handleClick={onDeclined}
+          automationId={AutomationIds.declineBtn}
+        />
+      </View>
+      <View style={styles.half}>
+        <PrimaryButton
+          title={t('askEnableBiometrics.yes')}
+          handleClick={onAccepted}
+          automationId={AutomationIds.acceptBtn}
+        />
+      </View>
+    </View>
+  );
+
   return (
-    <CustomSafeArea
-      style={[styles.screen, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
+    <Screen
+      back="none"
+      onBack={() => navigation.navigate('Overview')}
+      centered
+      footer={buttons}
+      contentStyle={styles.content}
       automationId="enable-biometrics-screen"
     >
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <Drawing type={bioType} />
-        <Text variant="P20" align="center" style={styles.text}>
-          {t('askEnableBiometrics.details')}
-        </Text>
-      </ScrollView>
-      <BlurBottomWrapper containerStyle={styles.buttons}>
-        <View style={styles.half}>
-          <SecondaryButton
-            title={t('askEnableBiometrics.notNow')}
-            handleClick={onDeclined}
-            automationId={AutomationIds.declineBtn}
-          />
-        </View>
-        <View style={styles.half}>
-          <PrimaryButton
-            title={t('askEnableBiometrics.yes')}
-            handleClick={onAccepted}
-            automationId={AutomationIds.acceptBtn}
-          />
-        </View>
-      </BlurBottomWrapper>
-    </CustomSafeArea>
+      <Drawing type={bioType} />
+      <Text variant="P20" align="center" style={styles.text}>
+        {t('askEnableBiometrics.details')}
+      </Text>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 110 },
+  content: { alignItems: 'center' },
   smallBubble: { position: 'absolute', top: -fw(6), left: -fw(14) },
   text: { marginTop: Sizing.spacer.large },
   buttons: { flexDirection: 'row', gap: Sizing.spacer.small },

@@ -1,11 +1,12 @@
 // The panel of a pushed request: it rises over whatever is open and sinks again once the request has its answer.
+
 import { type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Events, emit } from '@/core/events';
-import { CustomSafeArea } from '@/ui/layout/safeArea';
+import { Screen } from '@/ui/layout/Screen';
 import { MotionView, once } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { fh, Sizing } from '@/ui/theme/sizing';
+import { fh } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { clearStoredRequest } from './pushedRequest';
 
@@ -56,12 +57,9 @@ export const RequestPanel = ({ children, buttons, isClosing, isSmallDevice }: Pr
       ]}
     >
       <MotionView style={[styles.content, !isStill && (isClosing ? leaving : arriving)]}>
-        <CustomSafeArea style={styles.content}>
-          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.message}>
-            {children}
-          </ScrollView>
-          <View style={styles.buttons}>{buttons}</View>
-        </CustomSafeArea>
+        <Screen back="none" footer={buttons} contentStyle={styles.message}>
+          {children}
+        </Screen>
       </MotionView>
     </View>
   );
@@ -71,6 +69,5 @@ const styles = StyleSheet.create({
   panel: { flex: 1, overflow: 'hidden' },
   rounded: { borderRadius: 50 },
   content: { flex: 1 },
-  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly' },
-  buttons: { gap: Sizing.spacer.small },
+  message: { alignItems: 'center', justifyContent: 'space-evenly' },
 });

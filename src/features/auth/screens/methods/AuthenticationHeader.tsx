@@ -1,20 +1,19 @@
 // The bar of the sign-in screen: the bank's name, the language, and the way back from an open form.
 
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
-import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguageSelector } from '@/core/store/selectors';
 import { useDelayed } from '@/core/useDelayed';
 import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';
 import { ANIMATION_DURATION, getMoveTransform, IS_SMALL_DEVICE } from '@/features/signing/authForm';
-import { addBackPressListener } from '@/platform/backButton';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Logo } from '@/ui/icons/Logo';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
+import { useBackPress } from '@/ui/navigation/useBackPress';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
 import { HEADER_TOP } from './bubbleLayout';
@@ -38,15 +37,10 @@ export const AuthenticationHeader = ({ isFormOpen, onFormClosed }: Props) => {
   const color = isOnBlue ? textWhiteToWhite : textIconPrimary;
 
   // This is the first screen: the phone's own back button closes a form, but never leaves.
-  useFocusEffect(
-    useCallback(() => {
-      const backPress = addBackPressListener(() => {
-        if (isFormOpen) onFormClosed();
-        return true;
-      });
-      return () => backPress.remove();
-    }, [isFormOpen, onFormClosed]),
-  );
+  useBackPress(() => {
+    if (isFormOpen) onFormClosed();
+    return true;
+  });
 
   const onLanguagePressed = () => {
     if (isFormOpen) onFormClosed();

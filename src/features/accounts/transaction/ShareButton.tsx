@@ -1,9 +1,7 @@
-// Puts a share button into the header of a transaction that the bank can put on paper.
+// The header's button for sharing a transaction that the bank can issue a document for.
 
 import { useNavigation } from '@react-navigation/native';
 import ShareIcon from 'lucide-react-native/icons/share-2';
-import { useEffect } from 'react';
-import { View } from 'react-native';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import type { StatementTransaction } from '@/features/accounts/statement/statementRows';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -14,10 +12,9 @@ import { Icon } from '@/ui/icons/Icon';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Circle } from '@/ui/shapes/Circle';
-import { Sizing } from '@/ui/theme/sizing';
 import { ShareModalContent } from './ShareModalContent';
 
-export const useUpdateStatementHeader = (payment: StatementTransaction) => {
+export const ShareButton = ({ payment }: { payment: StatementTransaction }) => {
   const navigation = useNavigation();
   const { showRegularModal, showToast } = useModalProvider();
   const { t } = useTranslation();
@@ -42,14 +39,6 @@ export const useUpdateStatementHeader = (payment: StatementTransaction) => {
     );
   };
 
-  useEffect(() => {
-    if (!canBeShared) return;
-    navigation.setOptions({
-      headerRight: () => (
-        <View style={{ marginRight: Sizing.spacer.base }}>
-          <IconButton icon={ShareIcon} label={t('statementView.share.title')} onPress={share} />
-        </View>
-      ),
-    });
-  }, [canBeShared]);
+  if (!canBeShared) return null;
+  return <IconButton icon={ShareIcon} label={t('statementView.share.title')} onPress={share} />;
 };
