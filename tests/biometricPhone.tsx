@@ -114,14 +114,9 @@ export const startPhone = async () => {
       const offer = await offering;
       const signing = signOffer(offer);
       await press('Touch sensor');
-      const { containerId } = await startSigningOffer(
-        client,
-        offer,
-        await signing,
-        createSignRequest('SMARTID'),
-      );
+      const started = await startSigningOffer(offer, await signing, createSignRequest('SMARTID'));
       await vi.advanceTimersByTimeAsync(1000);
-      await completeRegistration(offer.registrationId, containerId ?? '');
+      await completeRegistration(offer.registrationId, (started.ok && started.data.containerId) || '');
     },
   };
 };

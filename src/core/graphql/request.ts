@@ -9,6 +9,7 @@ import {
 import type { GraphQLFormattedError } from 'graphql';
 import { getState, type RootState } from '@/core/store/store';
 import { captureException } from '@/platform/errorReports';
+import { NETWORK_TIMED_OUT } from '@/platform/http';
 import { getActiveClient } from './activeClient';
 import { refusalText } from './answers';
 import { watchSignOut } from './signOuts';
@@ -23,6 +24,8 @@ export type BankError = {
   /** The bank's localized reason, if it gave one. */
   message?: string;
   graphQLErrors?: readonly GraphQLFormattedError[];
+  /** A `network` error that was a time-out. */
+  timedOut?: true;
 };
 
 export type Failure = { ok: false; error: BankError };
@@ -96,6 +99,7 @@ const toOutcome = <Data, Value>(
   { data, error }: Response<Data>,
   { select, failureOf, allowPartial }: ResponseOptions<Data, Value>,
 ): Outcome<NonNullable<Value>> => {
+  if (error?.message === NETWORK_TIMED_OUT) return { ok: false, error: { kind: 'network', timedOut: true } };
   if (error && !CombinedGraphQLErrors.is(error)) return failure('network');
   const graphQLErrors = error?.errors;
   const value = data && (!error || allowPartial) ? select(data) : undefined;

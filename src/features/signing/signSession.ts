@@ -2,9 +2,9 @@
 // bank keeps proves the signature afterwards.
 import { byteArrayToBase64Url } from '@/core/base64';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
+import type { BankError, Outcome } from '@/core/graphql/request';
 import type { SignChannel } from '@/core/signChannel';
 import { getRandomBytes } from '@/platform/cryptography';
-import { NETWORK_FAILED, NETWORK_TIMED_OUT } from '@/platform/http';
 
 export const SignStatus = {
   SIGNING_STARTED: 'SIGNING_STARTED',
@@ -56,8 +56,10 @@ export type FailureReason =
 export type SigningFailure = {
   status: 'failed';
   reason: FailureReason;
-  /** The last status or the error's message, for error reports. */
+  /** The last status or the kind of request error, for error reports. */
   detail: string;
+  /** The bank's own reason, in the user's language. */
+  message?: string;
 };
 
 export type SigningOutcome<Started = SignObject> =
@@ -65,18 +67,19 @@ export type SigningOutcome<Started = SignObject> =
   | { status: 'cancelled' }
   | SigningFailure;
 
-export type StartSigning<Started> = (signRequest: SignRequest) => Promise<Started | null | undefined>;
+export type StartSigning<Started> = (signRequest: SignRequest) => Promise<Outcome<Started>>;
 
 /** Requests the session's status once. */
 export type PollSigning = (session: {
   signRequest: SignRequest;
   sessionCode: string | null;
-}) => Promise<string | null | undefined>;
+  signal: AbortSignal;
+}) => Promise<Outcome<string>>;
 
 export const POLL_INTERVAL = 1000;
 export const SIGNING_TIME_LIMIT = 240_000;
 
-const runningStatuses: readonly (string | null)[] = [
+const runningStatuses: readonly string[] = [
   SignStatus.SIGNING_STARTED,
   SignStatus.SIGNING_IN_PROGRESS,
   SignStatus.SIGNING_COMPLETED,
@@ -86,7 +89,6 @@ const reasons = new Map<string, FailureReason>([
   [SignStatus.SIGNING_USER_REFUSED, 'refused'],
   [SignStatus.AUTHENTICATION_WRONG_VERIFICATION_CODE_SELECTED, 'wrongCode'],
   [SignStatus.SESSION_TIMEOUT, 'timeout'],
-  [NETWORK_TIMED_OUT, 'timeout'],
 ]);
 
 const startReasons = new Map<string, FailureReason>([
@@ -100,11 +102,10 @@ const failure = (detail: string, reason = reasons.get(detail) ?? 'other'): Signi
   detail,
 });
 
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : '');
-
-/** The person may have signed while the connection was down, so a lost poll keeps the session running. */
-const statusAfterError = (error: unknown) =>
-  messageOf(error) === NETWORK_FAILED ? SignStatus.SIGNING_IN_PROGRESS : messageOf(error);
+const requestFailure = ({ kind, timedOut, message }: BankError): SigningOutcome<never> =>
+  kind === 'dropped'
+    ? { status: 'cancelled' }
+    : { ...failure(kind, timedOut ? 'timeout' : 'other'), message };
 
 export interface SessionOptions<Started> {
   start: StartSigning<Started>;
@@ -124,44 +125,49 @@ export const runSignSession = <Started extends SignObject>(
   { start, poll, needsContainer, channel }: SessionOptions<Started>,
   { onCode, onEnd }: SessionListeners<Started>,
 ) => {
-  let isOver = false;
+  const requests = new AbortController();
+  const { signal } = requests;
   let pollTimer: ReturnType<typeof setTimeout>;
   // A timer of its own, so that neither a lost poll nor a request that hangs extends the limit.
   const limitTimer = setTimeout(() => end(failure('', 'timeout')), SIGNING_TIME_LIMIT);
 
   const stop = () => {
-    isOver = true;
+    requests.abort();
     clearTimeout(pollTimer);
     clearTimeout(limitTimer);
   };
 
   const end = (outcome: SigningOutcome<Started>) => {
-    if (isOver) return;
+    if (signal.aborted) return;
     stop();
     onEnd(outcome);
   };
 
   const run = async (): Promise<SigningOutcome<Started>> => {
     const signRequest = createSignRequest(channel);
-    const started = await start(signRequest);
-    if (!started || !runningStatuses.includes(started.status)) {
-      const status = started?.status ?? '';
-      return failure(status, startReasons.get(status));
-    }
-    if (!isOver && started.verificationCode) onCode(started.verificationCode);
+    const response = await start(signRequest);
+    if (!response.ok) return requestFailure(response.error);
+    const started = response.data;
+    const { sessionCode, verificationCode, containerId } = started;
+    let status = started.status ?? '';
+    if (!runningStatuses.includes(status)) return failure(status, startReasons.get(status));
+    if (verificationCode && !signal.aborted) onCode(verificationCode);
 
-    let status: string = SignStatus.SIGNING_IN_PROGRESS;
-    while (status === SignStatus.SIGNING_IN_PROGRESS && !isOver) {
+    status = SignStatus.SIGNING_IN_PROGRESS;
+    while (status === SignStatus.SIGNING_IN_PROGRESS && !signal.aborted) {
       await new Promise((resolve) => {
         pollTimer = setTimeout(resolve, POLL_INTERVAL);
       });
-      status = (await poll({ signRequest, sessionCode: started.sessionCode }).catch(statusAfterError)) ?? '';
+      const polled = await poll({ signRequest, sessionCode, signal });
+      if (polled.ok) status = polled.data;
+      // The person may have signed while the connection was down, so a lost poll keeps the session running.
+      else if (polled.error.kind !== 'network' || polled.error.timedOut) return requestFailure(polled.error);
     }
     if (status !== SignStatus.SIGNING_COMPLETED) return failure(status);
-    if (needsContainer && !started.containerId) return failure('No container id');
-    return { status: 'signed', containerId: started.containerId ?? '', channel, started };
+    if (needsContainer && !containerId) return failure('No container id');
+    return { status: 'signed', containerId: containerId ?? '', channel, started };
   };
 
-  run().then(end, (error: unknown) => end(failure(messageOf(error))));
+  run().then(end, (error: unknown) => end(failure(String(error))));
   return stop;
 };

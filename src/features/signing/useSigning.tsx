@@ -1,19 +1,14 @@
 // The one way to have something signed:
 //
 //   const { sign } = useSigning();
-//   const outcome = await sign({ start: (signRequest) => sendTheSignMutation(signRequest) });
+//   const outcome = await sign({
+//     start: (signRequest) => mutateBank(SignXDocument, { variables: { signRequest }, select: (data) => data.signX }),
+//   });
 //   if (outcome.status === 'signed') await confirm(outcome.containerId);
-import { useApolloClient } from '@apollo/client/react';
 import { useRef } from 'react';
-import { answerOf } from '@/core/graphql/answers';
+import { queryBank } from '@/core/graphql/request';
 import { SignChannel } from '@/core/signChannel';
-import {
-  useAuthenticationMethodSelector,
-  useCustomerNumberSelector,
-  useSigningMethodSelector,
-  useUsernameSelector,
-} from '@/core/store/selectors';
-import { getState } from '@/core/store/store';
+import { useAuthenticationMethodSelector, useSigningMethodSelector } from '@/core/store/selectors';
 import { t } from '@/i18n/i18n';
 import type { TextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -59,14 +54,18 @@ export interface SignOptions<Started> {
   poll?: PollSigning;
 }
 
-const currentCustomer = () => getState().profile.currentProfile.customerNumber;
+const pollSignStatus =
+  (withCustomSessionId = false): PollSigning =>
+  ({ signRequest: { channel, customSessionId }, sessionCode, signal }) =>
+    queryBank(GetSignStatusDocument, {
+      variables: { signChannel: channel, sessionCode, ...(withCustomSessionId && { customSessionId }) },
+      select: (data) => data.getSignStatus?.status,
+      signal,
+    });
 
 export const useSigning = () => {
-  const client = useApolloClient();
   const showDialog = useSigningDialog();
   const { showErrorMessage } = useErrorMessages();
-  const username = useUsernameSelector();
-  const profileCustomerNumber = useCustomerNumberSelector();
   const signingMethod = useSigningMethodSelector();
   const isBiometricSession = useAuthenticationMethodSelector() === SignChannel.BIO;
   const chosenMethod = useRef<OtherMethod>(undefined);
@@ -88,20 +87,6 @@ export const useSigning = () => {
     return method;
   };
 
-  const pollSignStatus =
-    (withCustomSessionId = false): PollSigning =>
-    async ({ signRequest, sessionCode }) => {
-      const variables = {
-        username,
-        profileCustomerNumber,
-        signChannel: signRequest.channel,
-        sessionCode,
-        ...(withCustomSessionId && { customSessionId: signRequest.customSessionId }),
-      };
-      const { data } = await answerOf(client.query({ query: GetSignStatusDocument, variables }));
-      return data?.getSignStatus?.status;
-    };
-
   /** Never rejects. Resolves once the overlay is gone, and the user has been told of a failure. */
   const sign = async <Started extends SignObject>(
     options: SignOptions<Started>,
@@ -117,7 +102,7 @@ export const useSigning = () => {
     const outcome = await showDialog<SigningOutcome<Started>>((controls) => (
       <SignVerificationCodeView {...controls} session={session} />
     ));
-    if (!outcome || currentCustomer() !== profileCustomerNumber) return { status: 'cancelled' };
+    if (!outcome) return { status: 'cancelled' };
     if (outcome.status !== 'failed') return outcome;
 
     const message = failureMessage?.(outcome);
@@ -127,7 +112,7 @@ export const useSigning = () => {
       const method = await chooseOtherMethod(fallback === true ? {} : fallback(channel));
       return method ? sign(options) : outcome;
     }
-    if (message !== null) showErrorMessage(message ?? defaultMessages[outcome.reason]);
+    if (message !== null) showErrorMessage(message ?? outcome.message ?? defaultMessages[outcome.reason]);
     return outcome;
   };
 

@@ -59,7 +59,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     await wait(SIGNING_DELAY);
     if (isOver()) return;
     const signing = await sign({
-      start: (signRequest) => startSigningOffer(client, offer, phoneSignature, signRequest),
+      start: (signRequest) => startSigningOffer(offer, phoneSignature, signRequest),
       failureMessage: ({ reason }) => (reason === 'timeout' ? 'errors.technical' : undefined),
     });
     if (isOver()) return;

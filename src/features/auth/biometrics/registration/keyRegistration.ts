@@ -7,7 +7,7 @@ import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { requestUserPermissionsForNotifications } from '@/core/device/permissions';
 import { AuthenticationMethods, BiometricsType } from '@/core/enumerations';
-import { answerOf } from '@/core/graphql/answers';
+import { mutateBank } from '@/core/graphql/request';
 import { BIOMETRIC_KEY_REGISTRATION } from '@/core/network/endpoints';
 import { bearer, postJson } from '@/core/network/restClient';
 import { getPersonalCodeCountryFromAccessToken } from '@/core/network/tokens';
@@ -31,7 +31,7 @@ import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
 import { getJwtTokens, storeCodeVerifierToStorage } from '@/features/auth/tokens/tokenExchange';
-import type { SignObject, SignRequest } from '@/features/signing/signSession';
+import type { SignRequest } from '@/features/signing/signSession';
 import { t } from '@/i18n/i18n';
 import { randomUUID } from '@/platform/cryptography';
 import { getPushToken } from '@/platform/push';
@@ -115,17 +115,14 @@ export const signOffer = async ({ payload }: KeyOffer) => {
 
 /** The owner's half of the signature. */
 export const startSigningOffer = async (
-  client: ApolloClient,
   { publicKey, payload }: KeyOffer,
   biometricSignature: string,
   signRequest: SignRequest,
-): Promise<SignObject> => {
-  const pushToken = await getDeviceId();
-  const variables = { biometricSignature, payload, publicKey, pushToken, signRequest };
-  const { data } = await answerOf(client.mutate({ mutation: SignBioThumbprintDocument, variables }));
-  if (!data?.signBioThumbprint) throw new Error('The signature was not started');
-  return data.signBioThumbprint;
-};
+) =>
+  mutateBank(SignBioThumbprintDocument, {
+    variables: { biometricSignature, payload, publicKey, pushToken: await getDeviceId(), signRequest },
+    select: (data) => data.signBioThumbprint,
+  });
 
 const withBiometrics = (person: LastPerson, token: string): LastPerson => {
   const { authenticationMethod: method, bioSignedMethod } = person;
