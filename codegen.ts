@@ -1,16 +1,31 @@
-// Typed documents for every .graphql file, written beside it.
+// Typed documents beside every .graphql file of the application, and the demonstration bank's resolver types.
 import type { CodegenConfig } from '@graphql-codegen/cli';
 
 const config: CodegenConfig = {
-  schema: 'bank/schema.graphql',
-  documents: 'src/**/*.graphql',
+  schema: 'bank/**/*.graphql',
   ignoreNoDocuments: true,
   generates: {
     'src/': {
+      documents: 'src/**/*.graphql',
       preset: 'near-operation-file',
       presetConfig: { extension: '.generated.ts' },
       plugins: ['typescript-operations', 'typed-document-node'],
       config: { useTypeImports: true, skipTypename: true, optimizeDocumentNode: true },
+    },
+    'bank/schema.generated.ts': {
+      plugins: ['typescript', 'typescript-resolvers'],
+      config: {
+        useTypeImports: true,
+        enumsAsTypes: true,
+        defaultScalarType: 'unknown',
+        contextType: './server/context.ts#Context',
+        mappers: {
+          Profile: './server/context.ts#ProfileSource',
+          AdditionalProfileData: './server/context.ts#AdditionalDataSource',
+          BankAccount: './server/context.ts#AccountSource',
+          AccountBalance: './server/context.ts#AccountSource',
+        },
+      },
     },
   },
 };

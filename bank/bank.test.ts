@@ -1,13 +1,13 @@
 // @vitest-environment node
+
 import { createHash, generateKeyPairSync, randomUUID, sign } from 'node:crypto';
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import { buildSchema, type GraphQLField, type GraphQLOutputType, getNamedType, isObjectType } from 'graphql';
+import { type GraphQLField, type GraphQLOutputType, getNamedType, isObjectType } from 'graphql';
 import { beforeEach, describe, expect, test } from 'vitest';
-import { type Bank, createBank } from './bank.ts';
+import { type Bank, createBank, schema } from './bank.ts';
+import { isPersonalCode } from './identity/personalCode.ts';
 import { refusals } from './people/refusals.ts';
-import { isPersonalCode } from './personalCode.ts';
-import { isoDate } from './values.ts';
+import { accountsOf } from './server/access.ts';
+import { isoDate } from './server/values.ts';
 
 const KADRI = { personalId: '48704152716', username: '70241170', profileCustomerNumber: '241170' };
 const REIN = { personalId: '37609220182', username: '70311880', profileCustomerNumber: '311880' };
@@ -271,8 +271,7 @@ describe('a biometric key', () => {
   });
 });
 
-describe('everybody gets an answer to every question', () => {
-  const schema = buildSchema(readFileSync(join(import.meta.dirname, 'schema.graphql'), 'utf8'));
+describe('every query resolves for every person', () => {
   const questions = Object.values(schema.getQueryType()?.getFields() ?? {});
 
   const selectAll = (type: GraphQLOutputType): string => {
@@ -291,31 +290,37 @@ describe('everybody gets an answer to every question', () => {
     return `query ${name}${inBrackets(declared)} { ${name}${inBrackets(passed)} ${selectAll(type)} }`;
   };
 
-  test.each(['48704152716', '37609220182', '51203062641', '49507180318', '39101301120'])(
-    '%s',
-    async (code) => {
-      const person = bank.people.find(({ personalCode }) => personalCode === code);
-      const { accessToken } = bank.signIn(code);
-      for (const { customer, rights } of person?.roles ?? []) {
-        const [account] = rights.canViewAccounts ? customer.accounts : [];
-        const variables = {
-          username: person?.username,
-          profileCustomerNumber: customer.number,
-          accountNumber: account?.iban,
-          currency: account?.currency,
-          payment: { id: account?.bookings.at(-5)?.id },
-          startDate: isoDate(time).replace(/..$/, '01'),
-          keyword: 'ruvo',
-          phoneNumbers: ['5550 1001'],
-          aliasFindRequest: { ibans: [account?.iban] },
-        };
-        for (const question of questions) {
-          const needsAccount = question.args.some(({ name }) => name === 'accountNumber');
-          if ((needsAccount && !account) || question.name === 'getCardPin') continue;
-          const { errors } = await ask(accessToken, toQuery(question, variables), variables);
-          expect(errors, question.name).toBeUndefined();
-        }
+  /** Other features may refuse an arbitrary request, but none may fail on it. */
+  const mustSucceed = ({ astNode }: GraphQLField<unknown, unknown>) =>
+    /features.(profiles|accounts)/.test(astNode?.loc?.source.name ?? '');
+
+  test.each(createBank().people.map(({ personalCode }) => personalCode))('%s', async (code) => {
+    // The added people's codes may be derived from today's date.
+    time = Date.now();
+    bank = createBank({ now: () => time });
+    const person = bank.people.find(({ personalCode }) => personalCode === code);
+    const { accessToken } = bank.signIn(code);
+
+    for (const role of person?.roles ?? []) {
+      const [account] = accountsOf(role);
+      const variables = {
+        username: person?.username,
+        profileCustomerNumber: role.customer.number,
+        accountNumber: account?.iban,
+        currency: account?.currency,
+        payment: { id: account?.bookings.at(-5)?.id },
+        startDate: isoDate(time).replace(/..$/, '01'),
+        keyword: 'ruvo',
+        phoneNumbers: ['5550 1001'],
+        aliasFindRequest: { ibans: [account?.iban] },
+      };
+      for (const question of questions) {
+        if (!account && question.args.some(({ name }) => name === 'accountNumber')) continue;
+        const { errors = [] } = await ask(accessToken, toQuery(question, variables), variables);
+        const messages: string[] = errors.map(({ message }: Error) => message);
+        if (mustSucceed(question)) expect(messages, question.name).toEqual([]);
+        else expect(messages, question.name).not.toContain('Technical error');
       }
-    },
-  );
+    }
+  });
 });

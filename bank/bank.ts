@@ -1,93 +1,73 @@
-// The demonstration bank: a peer that answers everything the application asks, keeps its promises to itself and
-// forgets them all when it stops.
+// The demonstration bank: a strict peer of the application, with all its data in memory.
 
-import { accounts } from './accounts.ts';
-import { createAuthentication } from './authentication.ts';
-import { createBiometricKeys } from './biometricKeys.ts';
-import { createBiometricRegistration } from './biometricRegistration.ts';
-import { createCardPayments } from './cardPayments.ts';
-import { createCards } from './cards.ts';
-import { createCodes } from './codes.ts';
-import { conditionRoutes, createConditions } from './conditions.ts';
-import { createContentCards } from './contentCards.ts';
-import { createDemonstration } from './demonstration.ts';
-import { createGraphql } from './graphql.ts';
-import { createRouter } from './http.ts';
-import { createIdentification } from './identification.ts';
-import { createKeyAttestation } from './keyAttestation.ts';
-import { documentRoutes } from './pages/documents.ts';
-import { createInternetBank } from './pages/internetBank.ts';
-import { createPaymentDocuments } from './paymentDocuments.ts';
-import { createPayments } from './payments.ts';
-import { createPeople } from './people/people.ts';
-import { createPhones } from './phones.ts';
-import { createProfiles } from './profiles.ts';
-import { createPush } from './push.ts';
-import { createPushedPayments } from './pushedPayments.ts';
-import { settings } from './settings.ts';
-import { createSigning } from './signing.ts';
-import { statements } from './statements.ts';
-import { createTokens, type Method } from './tokens.ts';
-import { findPerson, type World } from './world.ts';
+import { features } from './features/features.ts';
+import type { Method } from './identity/tokens.ts';
+import { conditionRoutes } from './server/conditions.ts';
+import { demoRoutes } from './server/demo.ts';
+import { mergeUnique } from './server/feature.ts';
+import { graphqlRoutes } from './server/graphql.ts';
+import { createRouter } from './server/http.ts';
+import { documentRoutes } from './server/pages/documents.ts';
+import { internetBankRoutes } from './server/pages/internetBank.ts';
+import { createSchema, readSchemaParts } from './server/schema.ts';
+import { createWorld, customersOf, findPerson, type World, type WorldOptions } from './server/world.ts';
 
-type Options = {
-  /** The bank's clock, in milliseconds since 1970. */
-  now?: () => number;
-  /** How long a person takes to confirm on the phone, in milliseconds. */
-  phoneDelay?: number;
+// Resolvers hold no state, so all banks of a process share one schema.
+export const schema = createSchema(
+  readSchemaParts(),
+  features.flatMap(({ resolvers = [] }) => resolvers),
+);
+
+/** Features seed independently, so two of them may pick the same number. */
+const assertUniqueKeys = (world: World) => {
+  const keys = [
+    ...world.people.flatMap(({ personalCode, username }) => [
+      `personal code ${personalCode}`,
+      `username ${username}`,
+    ]),
+    ...customersOf(world).map(({ number }) => `customer number ${number}`),
+    ...world.ledger.accounts().map(({ id }) => `account ${id}`),
+  ];
+  const repeated = keys.find((key, index) => keys.indexOf(key) !== index);
+  if (repeated) throw new Error(`The ${repeated} is seeded twice`);
 };
 
-export const createBank = ({ now = Date.now, phoneDelay = 2000 }: Options = {}) => {
-  const world: World = {
-    now,
-    people: createPeople(now()),
-    conditions: createConditions(),
-    phones: createPhones(now, phoneDelay),
-    tokens: createTokens(now),
-    codes: createCodes(now),
-    biometricKeys: createBiometricKeys(now),
-    push: createPush(),
-  };
-  const identification = createIdentification(world);
-  const authentication = createAuthentication(world);
-  const attestation = createKeyAttestation(world, authentication.longSessionOr401);
-  const signing = createSigning(world);
-  const registration = createBiometricRegistration(world, attestation, signing);
-  const pushedPayments = createPushedPayments(world);
-  const cardPayments = createCardPayments(world);
+export const createBank = (options?: WorldOptions) => {
+  const world = createWorld(options);
+  for (const { seed } of features) seed?.(world);
+  assertUniqueKeys(world);
 
-  const route = createRouter({
-    ...identification.routes,
-    ...authentication.routes,
-    ...attestation.routes,
-    ...registration.routes,
-    ...pushedPayments.routes,
-    ...world.push.routes,
-    ...conditionRoutes(world.conditions),
-    ...documentRoutes,
-    ...createInternetBank(world),
-    ...createContentCards(world),
-    ...createDemonstration(world, identification, pushedPayments, cardPayments),
-    ...createGraphql(world, [
-      createProfiles(world, identification, pushedPayments, cardPayments),
-      accounts,
-      statements,
-      createPaymentDocuments(world),
-      createPayments(world),
-      createCards(world),
-      settings,
-      signing.answers,
-      registration.answers,
-      cardPayments.answers,
-    ]),
+  const pages = mergeUnique(
+    'page',
+    features.map(({ pages }) => pages),
+  );
+  const inside = createRouter([
+    graphqlRoutes(world, schema),
+    internetBankRoutes(world, pages),
+    documentRoutes,
+    conditionRoutes(world.conditions),
+    world.push.routes,
+    demoRoutes(world, features),
+    ...features.map(({ routes }) => routes?.(world)),
+  ]);
+  // For addresses built into the application, which can't know the outside origin's port.
+  inside.get('/outside/*', ({ req, redirect }) => {
+    const { pathname, search } = new URL(req.url);
+    return redirect(world.outsideOrigin + pathname.replace('/outside', '') + search);
   });
+  const outside = createRouter(features.map(({ outsideRoutes }) => outsideRoutes?.(world)));
 
   return {
+    world,
     people: world.people,
-    /** Answers a request as the bank's address would; 404 for what it doesn't know. */
-    fetch: async (request: Request): Promise<Response> =>
-      (await route(request)) ?? new Response(null, { status: 404 }),
-    /** Signs a person in at once, for tests that begin behind the door. */
+
+    /** Handles a request to the bank or to the outside origin. */
+    fetch: async (request: Request): Promise<Response> => {
+      for (const { catchUp } of features) catchUp?.(world);
+      return (new URL(request.url).origin === world.outsideOrigin ? outside : inside).fetch(request);
+    },
+
+    /** Issues tokens without the sign-in flow, for tests. */
     signIn: (personalCode: string, method: Method = 'SMART_ID') => {
       const person = findPerson(world, personalCode);
       if (!person) throw new Error(`Nobody has the personal code ${personalCode}`);

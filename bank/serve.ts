@@ -1,98 +1,94 @@
-// Puts the bank and the built application behind one address.
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { createBank } from './bank.ts';
-import { createFiles } from './files.ts';
+// Serves the bank and the built application on one port, and the outside pages on another.
 
-type Options = Parameters<typeof createBank>[0] & {
+import { once } from 'node:events';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { getRequestListener } from '@hono/node-server';
+import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
+import { cors } from 'hono/cors';
+import { secureHeaders } from 'hono/secure-headers';
+import { createBank } from './bank.ts';
+import { createFiles } from './server/files.ts';
+import type { WorldOptions } from './server/world.ts';
+
+type Options = Omit<WorldOptions, 'outsideOrigin'> & {
   /** 0 for any free one. */
   port?: number;
+  /** The address to listen on. Anyone who reaches the bank can sign in as anyone. */
+  host?: string;
   /** Where the application was built to. */
   folder?: string;
-  /** The development server, whose pages may call the bank from their own address. */
+  /** The development server, whose pages may call and frame the bank. */
   developmentOrigin?: string;
 };
 
-const readBody = async (incoming: IncomingMessage) => {
-  const chunks: Buffer[] = [];
-  for await (const chunk of incoming) chunks.push(chunk);
-  return chunks.length > 0 ? Buffer.concat(chunks) : undefined;
+const LOOPBACK = '127.0.0.1';
+/** Leaves room for an uploaded annual report. */
+const MAX_BODY_BYTES = 16 * 1024 * 1024;
+
+const listen = async (port: number, host: string) => {
+  const server = createServer().listen(port, host);
+  await once(server, 'listening');
+  const name = [LOOPBACK, '0.0.0.0', '::'].includes(host) ? 'localhost' : host;
+  return { server, origin: new URL(`http://${name}:${(server.address() as AddressInfo).port}`).origin };
 };
 
-const toRequest = async (incoming: IncomingMessage) => {
-  const { method, url = '/', headers } = incoming;
-  const body = await readBody(incoming);
-  return new Request(new URL(url, `http://${headers.host ?? 'localhost'}`), {
-    // Node leaves the body out by itself.
-    method: method === 'HEAD' ? 'GET' : method,
-    headers: Object.entries(headers).flatMap(([name, value]): [string, string][] =>
-      value === undefined ? [] : [[name, String(value)]],
-    ),
-    body,
-  });
-};
-
-/** Piece by piece, since the stream of push messages never ends. */
-const send = async ({ status, headers, body }: Response, outgoing: ServerResponse) => {
-  outgoing.writeHead(status, Object.fromEntries(headers));
-  const reader = body?.getReader();
-  outgoing.on('close', () => reader?.cancel());
-  for (let part = await reader?.read(); part && !part.done; part = await reader?.read())
-    outgoing.write(part.value);
-  outgoing.end();
+const close = (server: Server) => {
+  server.closeAllConnections();
+  server.close();
 };
 
 export const serve = async ({
   port = 0,
+  host = LOOPBACK,
   folder = 'dist',
-  developmentOrigin = '',
+  developmentOrigin,
   ...options
 }: Options = {}) => {
-  const bank = createBank(options);
+  const inside = await listen(port, host);
+  const outside = await listen(0, host);
+  const bank = createBank({ ...options, outsideOrigin: outside.origin });
   const findFile = createFiles(folder);
 
-  const answer = async (request: Request) => {
-    const response = await bank.fetch(request);
-    const isMissingPage = response.status === 404 && request.method === 'GET' && !response.body;
-    return (isMissingPage && (await findFile(request))) || response;
-  };
-
-  const allowDevelopment = (incoming: IncomingMessage, outgoing: ServerResponse) => {
-    if (!developmentOrigin || incoming.headers.origin !== developmentOrigin) return;
-    outgoing.setHeader('access-control-allow-origin', developmentOrigin);
-    outgoing.setHeader('access-control-allow-methods', 'GET, POST, DELETE');
-    outgoing.setHeader(
-      'access-control-allow-headers',
-      incoming.headers['access-control-request-headers'] ?? '',
-    );
-    outgoing.setHeader('vary', 'origin');
-  };
-
-  const server = createServer(async (incoming, outgoing) => {
-    allowDevelopment(incoming, outgoing);
-    if (incoming.method === 'OPTIONS') {
-      outgoing.writeHead(204).end();
-      return;
-    }
-    try {
-      await send(await answer(await toRequest(incoming)), outgoing);
-    } catch (error) {
-      console.error(error);
-      outgoing.writeHead(500).end();
-    }
+  const app = new Hono();
+  app.use(
+    secureHeaders({
+      // The application shows the pages of both origins in frames.
+      xFrameOptions: false,
+      contentSecurityPolicy: {
+        frameAncestors: ["'self'", inside.origin, ...(developmentOrigin ? [developmentOrigin] : [])],
+        objectSrc: ["'none'"],
+        baseUri: ["'self'"],
+      },
+      crossOriginResourcePolicy: 'same-site',
+      strictTransportSecurity: false,
+    }),
+  );
+  if (developmentOrigin)
+    app.use(cors({ origin: developmentOrigin, allowMethods: ['GET', 'POST', 'DELETE'] }));
+  app.use(
+    bodyLimit({
+      maxSize: MAX_BODY_BYTES,
+      onError: ({ json }) => json({ error: 'The body is too large' }, 413),
+    }),
+  );
+  app.all('*', async ({ req }) => {
+    const response = await bank.fetch(req.raw);
+    const isUnknown = response.status === 404 && !response.body && ['GET', 'HEAD'].includes(req.method);
+    const isOutside = new URL(req.url).origin === outside.origin;
+    return (isUnknown && !isOutside && (await findFile(req.raw))) || response;
   });
-  await new Promise<void>((resolve, reject) => {
-    server.once('error', reject);
-    server.listen(port, resolve);
-  });
-  const { port: chosenPort } = server.address() as AddressInfo;
+
+  const listener = getRequestListener(app.fetch, { overrideGlobalObjects: false });
+  for (const { server } of [inside, outside]) server.on('request', listener);
 
   return {
     bank,
-    address: `http://localhost:${chosenPort}`,
+    address: inside.origin,
     close: () => {
-      server.closeAllConnections();
-      server.close();
+      close(inside.server);
+      close(outside.server);
     },
   };
 };

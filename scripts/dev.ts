@@ -14,7 +14,7 @@ for (const folder of ['bank', 'src']) {
 }
 
 await Promise.race([
-  run('node', ['--watch', 'bank/server.ts'], { env: { PORT: port } }),
+  run('node', ['--watch', 'bank/main.ts'], { env: { PORT: port } }),
   run('expo', ['start', '--web'], {
     env: {
       EXPO_OFFLINE: '1',

@@ -1,4 +1,5 @@
 // What moves money on an account: one booking for each, with all that the bank knows about it.
+
 import { bankOf } from './iban.ts';
 import type { Account } from './types.ts';
 
@@ -46,8 +47,11 @@ const counterpartyOf = ({ counterparty, card }: BookingDetails): Counterparty =>
   return bank ? { bank: bank.name, bic: bank.bic, country: 'EE', ...counterparty } : counterparty;
 };
 
-/** Puts a booking on the account; its balance follows. */
-export const book = (account: Pick<Account, 'id' | 'currency' | 'bookings'>, details: BookingDetails) => {
+/** For seeding history: no checks, no listeners. Money that moves at run time goes through the ledger. */
+export const appendBooking = (
+  account: Pick<Account, 'id' | 'currency' | 'bookings'>,
+  details: BookingDetails,
+) => {
   const booking: Booking = {
     ...details,
     id: `${account.id}${String(account.bookings.length + 1).padStart(5, '0')}`,

@@ -1,6 +1,6 @@
 // A small company's account: invoices paid by its customers, and what it pays for itself.
-import { DAY, HOUR } from '../values.ts';
-import { type BookingDetails, book } from './bookings.ts';
+import { DAY, HOUR } from '../server/values.ts';
+import { appendBooking, type BookingDetails } from './bookings.ts';
 import { makeIban } from './iban.ts';
 import type { Random } from './random.ts';
 import type { Account } from './types.ts';
@@ -52,5 +52,5 @@ export const doBusiness = (account: Account, now: number, random: Random) => {
       description: text,
     });
   }
-  for (const event of events.filter(({ time }) => time < now)) book(account, event);
+  for (const event of events.filter(({ time }) => time < now)) appendBooking(account, event);
 };

@@ -1,4 +1,5 @@
 // What happens in a household every month, and what only once a year.
+
 import type { BookingDetails } from './bookings.ts';
 import { makeIban } from './iban.ts';
 import { bank, employer } from './town.ts';

@@ -1,7 +1,7 @@
-// Building blocks of a customer: who they are, their accounts, cards and orders.
-import { amount, DAY } from '../values.ts';
+// Building blocks of a customer: who they are and their accounts.
+import { DAY } from '../server/values.ts';
 import { makeIban, OWN_BANK } from './iban.ts';
-import type { Account, Card, Customer, Order, Person, PushSettings } from './types.ts';
+import type { Account, Customer, Person } from './types.ts';
 
 /** The mean length of a month in days, to tell an account's age. */
 export const MONTH = 30.4375 * DAY;
@@ -12,13 +12,6 @@ export const addresses = {
   viljandi: { place: 'Posti 11', location: 'Viljandi', countryCode: 'EE', postalCode: '71004' },
 };
 
-const silentPushSettings = (): PushSettings => ({
-  isActive: false,
-  incoming: { isActive: false, minAmount: amount(0) },
-  outgoing: { isActive: false, minAmount: amount(0) },
-  unconfirmedPayments: { isActive: false, minAmount: amount(0) },
-});
-
 type Known = Pick<Customer, 'number' | 'name' | 'email' | 'phoneNumber' | 'address'>;
 
 export const customer = (kind: Customer['kind'], known: Known & Partial<Customer>): Customer => ({
@@ -28,15 +21,9 @@ export const customer = (kind: Customer['kind'], known: Known & Partial<Customer
   personalCode: '',
   registryCode: '',
   isLoyaltyOnly: false,
-  hasMessages: false,
   accounts: [],
-  cards: [],
   claims: [],
-  orders: [],
   options: [],
-  aliases: [],
-  hasDonationAgreement: false,
-  pushSettings: silentPushSettings(),
   ...known,
 });
 
@@ -59,35 +46,6 @@ export const account = (
   openedAt,
   overdraft,
   bookings: [],
-});
-
-export const card = (
-  details: Pick<Card, 'kind' | 'number' | 'holderName' | 'holderCode'> & Partial<Card>,
-  now: number,
-): Card => ({
-  state: 'CARD_ACTIVE',
-  isVirtual: false,
-  orderedAt: now - 14 * MONTH,
-  activatedAt: now - 13.5 * MONTH,
-  expiresAt: now + 34 * MONTH,
-  pin: '4831',
-  ...details,
-});
-
-export const order = (
-  details: Pick<
-    Order,
-    'id' | 'stage' | 'account' | 'cents' | 'beneficiaryName' | 'beneficiaryIban' | 'description'
-  > &
-    Partial<Order>,
-  now: number,
-): Order => ({
-  kind: 'RLP',
-  reference: '',
-  dueAt: now,
-  initiatedBy: '',
-  failure: '',
-  ...details,
 });
 
 /** The person behind a private customer. */

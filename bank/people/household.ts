@@ -1,6 +1,7 @@
 // The life of a household as its bookings tell it: wages, bills, shops and savings, month by month until now.
-import { DAY, HOUR, MINUTE } from '../values.ts';
-import { type BookingDetails, book } from './bookings.ts';
+
+import { DAY, HOUR, MINUTE } from '../server/values.ts';
+import { appendBooking, type BookingDetails } from './bookings.ts';
 import { type Event, monthly, yearly } from './calendar.ts';
 import type { Random } from './random.ts';
 import {
@@ -135,6 +136,6 @@ export const liveOn = (account: Account, cardNumber: string, now: number, random
   }
   const past = events.filter(({ time }) => time < now - 2 * DAY);
   for (const event of [...past, ...recentOf(now, cardNumber)].toSorted((a, b) => a.time - b.time)) {
-    book(account, event);
+    appendBooking(account, event);
   }
 };

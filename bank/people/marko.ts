@@ -13,9 +13,12 @@ export const createMarko = () => {
     phoneNumber: '+37255501005',
     address: addresses.viljandi,
   });
-  return person(marko, {
-    username: '70388011',
-    roles: [owner(marko)],
-    about: 'has no account yet',
-  });
+  return {
+    person: person(marko, {
+      username: '70388011',
+      roles: [owner(marko)],
+      about: 'has no account yet',
+    }),
+    customer: marko,
+  };
 };

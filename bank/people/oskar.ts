@@ -1,7 +1,8 @@
 // Is under age.
-import { DAY } from '../values.ts';
-import { book } from './bookings.ts';
-import { account, addresses, card, customer, MONTH, person } from './customers.ts';
+
+import { DAY } from '../server/values.ts';
+import { appendBooking } from './bookings.ts';
+import { account, addresses, customer, MONTH, person } from './customers.ts';
 import { makeIban } from './iban.ts';
 import { owner } from './roles.ts';
 
@@ -9,14 +10,14 @@ export const createOskar = (now: number) => {
   const personalCode = '51203062641';
   const pocketMoney = account('10066204', { name: 'Taskuraha', openedAt: now - 14 * MONTH, isDefault: true });
   for (let week = 50; week >= 0; week--) {
-    book(pocketMoney, {
+    appendBooking(pocketMoney, {
       time: now - (week * 7 + 2) * DAY,
       cents: 1500,
       operationClass: 'INHOUSEPAYMENTCLASSID',
       counterparty: { name: 'Kersti Mägi', iban: makeIban('90', 10066100) },
       description: 'Taskuraha',
     });
-    book(pocketMoney, {
+    appendBooking(pocketMoney, {
       time: now - (week * 7 + 1) * DAY,
       cents: -(280 + (week % 5) * 190),
       operationClass: 'CARDPAYMENTCLASSID',
@@ -38,29 +39,21 @@ export const createOskar = (now: number) => {
     phoneNumber: '+37255501003',
     address: addresses.viljandi,
     accounts: [pocketMoney],
-    cards: [
-      card(
-        {
-          kind: 'DEBIT',
-          number: '9042001000003305',
-          holderName: 'Oskar Mägi',
-          holderCode: personalCode,
-          account: pocketMoney,
-        },
-        now,
-      ),
-    ],
   });
-  return person(oskar, {
-    username: '70366204',
-    roles: [
-      owner(oskar, {
-        clientData: 'READ',
-        loanAgreement: 'NO_PERMISSION',
-        canAddNewCreditCard: false,
-        canAddAdditionalCreditCard: false,
-      }),
-    ],
-    about: 'is under age',
-  });
+  return {
+    person: person(oskar, {
+      username: '70366204',
+      roles: [
+        owner(oskar, {
+          clientData: 'READ',
+          loanAgreement: 'NO_PERMISSION',
+          canAddNewCreditCard: false,
+          canAddAdditionalCreditCard: false,
+        }),
+      ],
+      about: 'is under age',
+    }),
+    customer: oskar,
+    accounts: { pocketMoney },
+  };
 };

@@ -3,13 +3,12 @@ import { createLiis } from './liis.ts';
 import { createMarko } from './marko.ts';
 import { createOskar } from './oskar.ts';
 import { createRein } from './rein.ts';
-import type { Person } from './types.ts';
 
-/** Who can sign in. They are made anew at every start, their past dated back from that moment. */
-export const createPeople = (now: number): Person[] => [
-  createKadri(now),
-  createRein(now),
-  createOskar(now),
-  createLiis(now),
-  createMarko(),
-];
+/** The standing people. They are created at every start, their history dated back from that moment. */
+export const createCast = (now: number) => ({
+  kadri: createKadri(now),
+  rein: createRein(now),
+  oskar: createOskar(now),
+  liis: createLiis(),
+  marko: createMarko(),
+});

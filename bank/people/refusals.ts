@@ -1,6 +1,6 @@
 // People whose sign-in always fails, each in another way. Smart-ID takes the personal code alone, Mobile-ID the code
 // and the phone number.
-import type { PhoneAnswer } from '../phones.ts';
+import type { PhoneAnswer } from '../identity/phones.ts';
 
 type Refusal = { personalCode: string; phoneNumber: string; answer: PhoneAnswer; about: string };
 

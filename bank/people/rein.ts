@@ -1,8 +1,9 @@
 // Acts for companies and a child besides himself.
-import { DAY } from '../values.ts';
-import { book } from './bookings.ts';
+
+import { DAY } from '../server/values.ts';
+import { appendBooking } from './bookings.ts';
 import { doBusiness } from './business.ts';
-import { account, addresses, card, customer, MONTH, person } from './customers.ts';
+import { account, addresses, customer, MONTH, person } from './customers.ts';
 import { liveOn } from './household.ts';
 import { createRandom } from './random.ts';
 import { accountant, boardMember, outsider, owner, parent } from './roles.ts';
@@ -21,18 +22,6 @@ export const createRein = (now: number) => {
     phoneNumber: '+37255501002',
     address: addresses.tartu,
     accounts: [own],
-    cards: [
-      card(
-        {
-          kind: 'DEBIT',
-          number: '9042001000006612',
-          holderName: 'Rein Kaasik',
-          holderCode: personalCode,
-          account: own,
-        },
-        now,
-      ),
-    ],
     clientData: { reviewedAt: now - 3 * MONTH, askFrom: now + 20 * MONTH, dueAt: now + 21 * MONTH },
   });
   liveOn(own, '9042001000006612', now, createRandom(6612));
@@ -49,7 +38,7 @@ export const createRein = (now: number) => {
       openedAt: now - 20 * MONTH,
       isDefault: true,
     });
-    book(business, {
+    appendBooking(business, {
       time: business.openedAt,
       cents: 1_250_000,
       operationClass: 'INCOMINGSEPAPAYMENTCLASSID',
@@ -73,10 +62,10 @@ export const createRein = (now: number) => {
     clientData: { reviewedAt: now - 23 * MONTH, askFrom: now - 12 * DAY, dueAt: now + 18 * DAY },
   });
   const harbour = company('512390', 'Emajõe Sadam AS', '11740593', 4093);
-  const club = company('512771', 'Tartu Purjeklubi MTÜ', '80221946', 2194);
+  const club = company('512771', 'Tartu Purjeklubi MTÜ', '80221946', 2194, { accounts: [] });
 
   const savings = account('10055120', { name: 'Taskuraha', openedAt: now - 9 * MONTH, isDefault: true });
-  book(savings, {
+  appendBooking(savings, {
     time: now - 8 * DAY,
     cents: 2500,
     operationClass: 'INHOUSEPAYMENTCLASSID',
@@ -95,15 +84,21 @@ export const createRein = (now: number) => {
     accounts: [savings],
   });
 
-  return person(rein, {
-    username: '70311880',
-    roles: [
-      owner(rein),
-      boardMember(weavers),
-      accountant(harbour),
-      outsider({ ...club, accounts: [] }, { canViewProfile: true }),
-      parent(child),
-    ],
-    about: 'acts for three companies and a child besides himself; one company is due for a data update',
-  });
+  return {
+    person: person(rein, {
+      username: '70311880',
+      roles: [
+        owner(rein),
+        boardMember(weavers),
+        accountant(harbour),
+        outsider(club, { canViewProfile: true }),
+        parent(child),
+      ],
+      about: 'acts for three companies and a child besides himself; one company is due for a data update',
+    }),
+    customer: rein,
+    accounts: { own },
+    companies: { weavers, harbour, club },
+    child,
+  };
 };

@@ -1,5 +1,6 @@
 // In which capacity a person acts for a customer, and what that lets them do.
-import type { Customer, Permission, ProfileType, Rights, Role } from './types.ts';
+import type { ProfileType } from '../schema.generated.ts';
+import type { Customer, Permission, Rights, Role } from './types.ts';
 
 const everywhere = (permission: Permission): Rights => {
   const mayAct = permission === 'WRITE';

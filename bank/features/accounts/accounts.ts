@@ -1,0 +1,54 @@
+// Accounts: balances and names.
+import { balanceOf } from '../../people/bookings.ts';
+import type { Account, Role } from '../../people/types.ts';
+import type { Resolvers } from '../../schema.generated.ts';
+import { accountOf, accountsOf, rightOnAccount } from '../../server/access.ts';
+import type { AccountSource } from '../../server/context.ts';
+import { amount } from '../../server/money.ts';
+
+/** Whole calendar months since the one in which the account was opened. */
+const monthsOf = ({ openedAt }: Account, now: number) => {
+  const [opened, today] = [new Date(openedAt), new Date(now)];
+  return (today.getFullYear() - opened.getFullYear()) * 12 + today.getMonth() - opened.getMonth();
+};
+
+/** A `BankAccount`, and an `AccountBalance` too. */
+export const toBankAccount = (account: Account, role: Role, now: number): AccountSource => {
+  const { balance, reserved, overdraft, usable } = balanceOf(account);
+  const inCurrency = (cents: number) => amount(cents, account.currency);
+  return {
+    role,
+    account,
+    id: account.id,
+    accountName: account.name,
+    accountNumber: account.iban,
+    currency: account.currency,
+    balance: inCurrency(balance),
+    usable: inCurrency(usable),
+    reserved: inCurrency(reserved),
+    overdraft: inCurrency(overdraft),
+    accountAgeInMonths: monthsOf(account, now),
+    isDefault: account.isDefault,
+    rights: rightOnAccount(role, account),
+  };
+};
+
+export const accountResolvers: Resolvers = {
+  Query: {
+    getAccountBalance: (_, args, { world, role }) => toBankAccount(accountOf(role, args), role, world.now()),
+  },
+  Mutation: {
+    modifyAccountName: (_, { modifyAccountNameInput: input }, { role }) => {
+      const account = accountOf(role, {
+        accountNumber: input?.accountNumber,
+        currency: input?.accountCurrency,
+      });
+      account.name = input?.accountName ?? '';
+      return true;
+    },
+  },
+  Profile: {
+    accounts: ({ role }, _, { world }) =>
+      accountsOf(role).map((account) => toBankAccount(account, role, world.now())),
+  },
+};

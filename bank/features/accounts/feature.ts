@@ -1,0 +1,34 @@
+// Accounts, statements and payment documents.
+
+import { friends } from '../../people/town.ts';
+import { firstAccountOf, hasAccount } from '../../server/access.ts';
+import type { Feature } from '../../server/feature.ts';
+import { formatMoney } from '../../server/money.ts';
+import { accountResolvers } from './accounts.ts';
+import { documentResolvers } from './paymentDocuments.ts';
+import { statementResolvers } from './statements.ts';
+
+const friend = friends[1];
+const moneyArrived = { et: 'Raha laekus', en: 'Money has arrived', ru: 'Поступили деньги' };
+
+export const accounts: Feature = {
+  resolvers: [accountResolvers, statementResolvers, documentResolvers],
+
+  events: {
+    'incoming-payment': {
+      label: 'gets money from a friend',
+      isFor: hasAccount,
+      run: ({ world, person, cents }) => {
+        const { account, customer } = firstAccountOf(person);
+        const money = formatMoney(cents, account.currency);
+        world.ledger.receive({ to: account, from: friend, cents, description: 'Aitäh!', isInstant: true });
+        world.push.notify(person, {
+          title: moneyArrived,
+          body: `${friend.name}, +${money}`,
+          data: { personid: customer.number, iban: account.iban, currency: account.currency, page: 'home' },
+        });
+        return `${friend.name} paid ${money} to ${person.firstName}'s account.`;
+      },
+    },
+  },
+};

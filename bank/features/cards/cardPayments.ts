@@ -1,0 +1,100 @@
+// Card payments on the web that wait until the cardholder agrees in the application.
+
+import type { Person } from '../../people/types.ts';
+import type {
+  MutationCancelMastercardPaymentArgs,
+  PendingMastercardPayment,
+  Resolvers,
+} from '../../schema.generated.ts';
+import type { Context } from '../../server/context.ts';
+import { createExpiring } from '../../server/expiring.ts';
+import type { DemoEvent } from '../../server/feature.ts';
+import { HttpError } from '../../server/http.ts';
+import { amount, formatMoney } from '../../server/money.ts';
+import { defineState } from '../../server/state.ts';
+import { isoTime, MINUTE, newId } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+import { type Card, cardsOf } from './cards.ts';
+
+const LIFETIME = 5 * MINUTE;
+
+const MERCHANT = 'Raamatupood Lehekülg';
+
+type Waiting = { person: Person; card: Card; cents: number; pending: PendingMastercardPayment };
+
+const waitingOf = defineState(({ now }: World) => createExpiring<Waiting>(now, LIFETIME));
+
+const pendingFor = ({ world, person }: Context) =>
+  waitingOf(world)
+    .values()
+    .filter((payment) => payment.person === person)
+    .map(({ pending }) => pending);
+
+const take = (
+  { sessionId, identityCode }: MutationCancelMastercardPaymentArgs,
+  { world, person }: Context,
+) => {
+  const payment = waitingOf(world).get(sessionId ?? '');
+  const isTheirs = payment?.person === person && identityCode === person.personalCode;
+  return isTheirs ? waitingOf(world).take(payment.pending.sessionId) : undefined;
+};
+
+export const cardPaymentResolvers: Resolvers = {
+  Query: { getPendingMastercardPayments: (_, __, context) => pendingFor(context) },
+  AppProfile: { pendingMastercardPayments: (_, __, context) => pendingFor(context) },
+  Mutation: {
+    authorizeMastercardPayment: (_, decision, context) => {
+      const payment = take(decision, context);
+      const account = payment?.card.account;
+      if (!payment || !account) return false;
+      const { card, cents, pending } = payment;
+      context.world.ledger.reserve({
+        from: account,
+        cents,
+        operationClass: 'CARDPAYMENTCLASSID',
+        description: pending.merchantName,
+        card: { number: card.number, subType: 'CARDPAYMENT_SUBTYPE_PMNT', terminal: pending.merchantName },
+      });
+      return true;
+    },
+    cancelMastercardPayment: (_, decision, context) => take(decision, context) !== undefined,
+  },
+};
+
+const payingCardOf = ({ roles, personalCode }: Person) =>
+  roles
+    .flatMap(({ customer }) => cardsOf(customer))
+    .find(
+      ({ account, holderCode, state }) => account && holderCode === personalCode && state === 'CARD_ACTIVE',
+    );
+
+const confirmCardPayment = {
+  et: 'Kinnita kaardimakse',
+  en: 'Confirm a card payment',
+  ru: 'Подтвердите платёж картой',
+};
+
+export const cardPaymentEvent: DemoEvent = {
+  label: 'pays in a web shop with a card',
+  isFor: (person) => payingCardOf(person) !== undefined,
+  run: ({ world, person, cents }) => {
+    const card = payingCardOf(person);
+    if (!card) throw new HttpError(409, `${person.firstName} has no active card.`);
+    const pending = {
+      sessionId: newId(),
+      cardLastDigits: card.number.slice(-4),
+      merchantName: MERCHANT,
+      bioConfirmEnabled: true,
+      purchaseAmount: amount(cents),
+      validTo: isoTime(world.now() + LIFETIME),
+      devices: world.push.devicesOf(person.personalCode).map((pushToken) => ({ pushToken })),
+    };
+    waitingOf(world).set(pending.sessionId, { person, card, cents, pending });
+    world.push.notify(person, {
+      title: confirmCardPayment,
+      body: `${MERCHANT}, ${formatMoney(cents)}`,
+      data: { type: 'MASTERCARD_AUTH' },
+    });
+    return `A card payment of ${formatMoney(cents)} to ${MERCHANT} waits for ${person.firstName}'s confirmation.`;
+  },
+};

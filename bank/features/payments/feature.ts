@@ -1,0 +1,64 @@
+// Payments: orders, recipients, and confirmations pushed from other channels.
+
+import { firstAccountOf, hasAccount } from '../../server/access.ts';
+import type { Feature } from '../../server/feature.ts';
+import { formatMoney } from '../../server/money.ts';
+import { orderResolvers } from './orders.ts';
+import { foreignPayment } from './pages.ts';
+import { pushedPaymentsOf } from './pushedPayments.ts';
+import { recipientResolvers } from './recipients.ts';
+import { seedPayments } from './seed.ts';
+
+const confirmPayment = { et: 'Kinnita makse', en: 'Confirm a payment', ru: 'Подтвердите платёж' };
+const unconfirmedPayments = {
+  et: 'Sul on kinnitamata makseid',
+  en: 'You have unconfirmed payments',
+  ru: 'У Вас есть неподтверждённые платежи',
+};
+
+export const payments: Feature = {
+  seed: seedPayments,
+  routes: (world) => pushedPaymentsOf(world).routes,
+  pages: { foreignpmt: foreignPayment },
+
+  resolvers: [
+    orderResolvers,
+    recipientResolvers,
+    {
+      AppProfile: {
+        pendingBiometricPayments: (_, __, { world, person }) =>
+          pushedPaymentsOf(world).pendingFor(person.personalCode),
+      },
+    },
+  ],
+
+  events: {
+    payment: {
+      label: 'pays in a web shop from the account',
+      isFor: hasAccount,
+      run: ({ world, person, cents }) => {
+        const { account } = firstAccountOf(person);
+        const money = formatMoney(cents, account.currency);
+        const data = pushedPaymentsOf(world).start(person, account, cents);
+        world.push.notify(person, { title: confirmPayment, body: money, data });
+        return `A payment of ${money} waits for ${person.firstName}'s fingerprint. It needs biometrics turned on.`;
+      },
+    },
+    'unconfirmed-payments': {
+      label: 'is reminded of unconfirmed payments',
+      isFor: hasAccount,
+      run: ({ world, person }) => {
+        world.push.notify(person, {
+          title: unconfirmedPayments,
+          body: 'Ruvo Pank',
+          data: {
+            personid: firstAccountOf(person).customer.number,
+            group: 'unconfirmed_payments',
+            page: 'payments',
+          },
+        });
+        return `${person.firstName} was sent a reminder that opens the payments tab.`;
+      },
+    },
+  },
+};

@@ -1,0 +1,105 @@
+// Payments started in another channel that the person confirms on the phone with the biometric key.
+
+import { makeIban } from '../../people/iban.ts';
+import type { Account, Person } from '../../people/types.ts';
+import { createExpiring } from '../../server/expiring.ts';
+import { type Call, HttpError, type Routes } from '../../server/http.ts';
+import { amount } from '../../server/money.ts';
+import { defineState } from '../../server/state.ts';
+import { controlCode, isoTime, MINUTE, newId } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+
+const LIFETIME = 2 * MINUTE;
+const PATH = '/ib/public/rest/bio/payment/confirm';
+const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
+
+const beneficiary = { name: 'Raamatupood Lehekülg', iban: makeIban('91', 71002384) };
+
+type PushedPayment = {
+  type: 'BIOMETRIC_CONFIRM';
+  personalCode: string;
+  verificationCode: string;
+  challenge: null;
+  ttl: string;
+  sessionId: string;
+};
+
+type Waiting = { asked: PushedPayment; account: Account; cents: number };
+
+const createPushedPayments = (world: World) => {
+  const payments = createExpiring<Waiting>(world.now, LIFETIME);
+
+  const find = (call: Call) => {
+    const payment = payments.get(call.param('sessionId'));
+    if (!payment) throw new HttpError(404, 'No such payment');
+    return payment;
+  };
+
+  const paymentData = ({ asked, account, cents }: Waiting) => ({
+    sessionId: asked.sessionId,
+    remitterAccount: account.iban,
+    beneficiaryAccount: beneficiary.iban,
+    beneficiaryName: beneficiary.name,
+    amount: amount(cents, account.currency),
+  });
+
+  /** The signature covers the payload's text alone, not the header. */
+  const isSigned = (token: unknown, payment: Waiting, deviceId: string) => {
+    const [header, payload = '', signature = ''] = typeof token === 'string' ? token.split('.') : [];
+    const text = JSON.stringify(paymentData(payment));
+    return (
+      header === JWS_HEADER &&
+      Buffer.from(payload, 'base64url').toString() === text &&
+      world.biometricKeys.isSignature(payment.asked.personalCode, deviceId, text, signature)
+    );
+  };
+
+  const routes: Routes = {
+    [`GET ${PATH}/display-data/session/:sessionId`]: (call) => ({
+      Saaja: beneficiary.name,
+      Summa: amount(find(call).cents).value,
+    }),
+    [`GET ${PATH}/payment-data/session/:sessionId`]: (call) => paymentData(find(call)),
+
+    [`POST ${PATH}/session/:sessionId`]: async (call) => {
+      const payment = find(call);
+      if (!isSigned(await call.json(), payment, call.header('deviceId'))) return { status: 'FAILED' };
+      payments.delete(payment.asked.sessionId);
+      world.ledger.transfer({
+        from: payment.account,
+        to: beneficiary,
+        cents: payment.cents,
+        description: 'Tellimus veebipoest',
+      });
+      return { status: 'COMPLETED' };
+    },
+
+    [`DELETE ${PATH}/session/:sessionId`]: (call) => {
+      payments.delete(find(call).asked.sessionId);
+      return { status: 'CANCELLED' };
+    },
+  };
+
+  return {
+    routes,
+    pendingFor: (personalCode: string) =>
+      payments
+        .values()
+        .map(({ asked }) => asked)
+        .filter((asked) => asked.personalCode === personalCode),
+    start: ({ personalCode }: Person, account: Account, cents: number) => {
+      const asked: PushedPayment = {
+        type: 'BIOMETRIC_CONFIRM',
+        personalCode,
+        verificationCode: controlCode(),
+        challenge: null,
+        ttl: isoTime(world.now() + LIFETIME),
+        sessionId: newId(),
+      };
+      payments.set(asked.sessionId, { asked, account, cents });
+      return asked;
+    },
+  };
+};
+
+export const pushedPaymentsOf = defineState(createPushedPayments);

@@ -1,0 +1,127 @@
+// The signed-in person and the customers they may act for.
+
+import { ageOf } from '../../identity/personalCode.ts';
+import type { ClientDataDates, Customer, Person, Role } from '../../people/types.ts';
+import type { Reservation } from '../../schema.generated.ts';
+import { accountOf } from '../../server/access.ts';
+import type { ProfileSource } from '../../server/context.ts';
+import type { Feature } from '../../server/feature.ts';
+import { amount } from '../../server/money.ts';
+import { isoDate, isoTime } from '../../server/values.ts';
+import { clientData, onboarding } from './pages.ts';
+
+const ADULT = 18;
+
+const toClientData = (dates?: ClientDataDates) => ({
+  dateOfExecution: dates ? isoDate(dates.reviewedAt) : null,
+  startUpdateDate: dates ? isoDate(dates.askFrom) : null,
+  nextUpdateDate: dates ? isoDate(dates.dueAt) : null,
+});
+
+const toProfile = (role: Role, person: Person, now: number): ProfileSource => {
+  const { customer, rights, type } = role;
+  const age = customer.personalCode ? ageOf(customer.personalCode, now) : null;
+  const hasBankDebts = customer.claims.some(({ isThirdParty }) => !isThirdParty);
+  const hasThirdPartyDebts = customer.claims.some(({ isThirdParty }) => isThirdParty);
+  return {
+    role,
+    customer,
+    age,
+    isUnderage: age !== null && age < ADULT,
+    isFakeVarnelProfile: customer.isLoyaltyOnly,
+    customerName: customer.name,
+    customerFirstName: customer.firstName,
+    customerLastName: customer.lastName,
+    customerNameOnCard: customer.name.toUpperCase(),
+    customerNumber: customer.number,
+    personalCode: customer.personalCode,
+    regNumber: customer.registryCode,
+    customerType: customer.kind,
+    isDefault: customer.number === person.defaultCustomer,
+    hasDebts: customer.claims.length > 0,
+    debtFlags: { hasBankDebts, hasThirdPartyDebts },
+    profileType: type,
+    cdq: toClientData(customer.clientData),
+    rights: customer.isLoyaltyOnly ? null : rights,
+    customerAddress: customer.address,
+    customerPostalAddress: customer.address,
+    options: customer.options,
+  };
+};
+
+const toReservations = ({ accounts, claims }: Customer): Reservation[] => [
+  ...accounts.flatMap(({ bookings, currency }) =>
+    bookings
+      .filter(({ isReservation }) => isReservation)
+      .map(
+        ({ cents, time, counterparty, description, operationClass, card }): Reservation => ({
+          reservationType: 'ACCOUNT',
+          reservedAmount: amount(cents, currency),
+          chargeAmount: amount(cents, currency),
+          reservationTime: isoTime(time),
+          subject: card?.terminal ?? counterparty.name,
+          description: description ?? '',
+          operationClass: operationClass ?? null,
+          cardPaymentSubType: card?.subType ?? null,
+          isThirdParty: false,
+          showAsDebt: false,
+        }),
+      ),
+  ),
+  ...claims.map(
+    ({ cents, heldAt, claimant, description, isThirdParty }): Reservation => ({
+      reservationType: isThirdParty ? 'OTHER' : 'LOAN',
+      reservedAmount: amount(cents),
+      chargeAmount: amount(cents),
+      reservationTime: isoTime(heldAt),
+      subject: claimant,
+      description,
+      operationClass: null,
+      cardPaymentSubType: null,
+      isThirdParty,
+      showAsDebt: true,
+    }),
+  ),
+];
+
+export const profiles: Feature = {
+  pages: { contactupd: clientData, contactbusupd: clientData, authentication: onboarding, start: onboarding },
+
+  resolvers: {
+    Query: {
+      getAppProfile: (_, __, { world, person }) => {
+        const now = world.now();
+        const age = ageOf(person.personalCode, now);
+        const agreement = {
+          username: person.username,
+          authenticatedUserCode: person.personalCode,
+          firstName: person.firstName,
+          lastName: person.lastName,
+          agreementId: `IB${person.username}`,
+          customerNumber: person.customerNumber,
+          profiles: person.roles.map((role) => toProfile(role, person, now)),
+        };
+        return { age, isUnderage: age < ADULT, agreements: [agreement], serverTime: isoTime(now) };
+      },
+      getProfileData: (_, __, { world, person, role }) => toProfile(role, person, world.now()),
+      getAdditionalProfileData: (_, __, { role, customer }) => ({
+        role,
+        customer,
+        crmCustomerContacts: { contactEmail: customer.email, contactPhoneNumber: customer.phoneNumber },
+      }),
+      clearUserProfileDataCache: () => true,
+      getReservations: (_, __, { customer }) => toReservations(customer),
+    },
+    Mutation: {
+      /** With an account, sets the customer's default account; with the flag, the person's default customer. */
+      setProfileData: (_, { accountNumber, currency, isDefault }, { person, role, customer }) => {
+        if (accountNumber) {
+          const chosen = accountOf(role, { accountNumber, currency });
+          for (const account of customer.accounts) account.isDefault = account === chosen;
+        }
+        if (isDefault) person.defaultCustomer = customer.number;
+        return true;
+      },
+    },
+  },
+};

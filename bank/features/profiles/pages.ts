@@ -1,0 +1,60 @@
+// The pages on which a customer reviews their data, or becomes a customer.
+
+import { account } from '../../people/customers.ts';
+import { owner } from '../../people/roles.ts';
+import { html } from '../../server/pages/html.ts';
+import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
+import { DAY } from '../../server/values.ts';
+
+const YEAR = 365 * DAY;
+
+const contactLabels = {
+  et: ['Nimi', 'E-post', 'Telefon', 'Aadress'],
+  en: ['Name', 'E-mail', 'Telephone', 'Address'],
+  ru: ['Имя', 'Эл. почта', 'Телефон', 'Адрес'],
+};
+
+const showContacts = ({ customer, language }: Visit) => {
+  const { name, email, phoneNumber, address } = customer;
+  const values = [name, email, phoneNumber, `${address.place}, ${address.postalCode} ${address.location}`];
+  const rows = contactLabels[language].map(
+    (label, index) => html`<dt>${label}</dt><dd>${values[index] ?? ''}</dd>`,
+  );
+  return html`<section><dl>${rows}</dl></section>`;
+};
+
+export const clientData: HandoverPage = {
+  title: { et: 'Kliendiandmed', en: 'Client data', ru: 'Данные клиента' },
+  text: {
+    et: 'Vaata, kas andmed on õiged.',
+    en: 'Please check that these data are correct.',
+    ru: 'Пожалуйста, проверьте, верны ли данные.',
+  },
+  button: { et: 'Andmed on õiged', en: 'The data are correct', ru: 'Данные верны' },
+  content: showContacts,
+  submit: ({ world, customer }) => {
+    const now = world.now();
+    customer.clientData = { reviewedAt: now, askFrom: now + 2 * YEAR, dueAt: now + 2 * YEAR + 30 * DAY };
+  },
+};
+
+export const onboarding: HandoverPage = {
+  title: { et: 'Tule kliendiks', en: 'Become a client', ru: 'Станьте клиентом' },
+  text: {
+    et: 'Avame sulle arvelduskonto. See on tasuta.',
+    en: 'We will open a current account for you. It is free of charge.',
+    ru: 'Мы откроем Вам расчётный счёт. Это бесплатно.',
+  },
+  button: { et: 'Avan konto', en: 'Open an account', ru: 'Открыть счёт' },
+  submit: ({ world, person, customer }) => {
+    if (customer.accounts.length > 0) return;
+    customer.isLoyaltyOnly = false;
+    customer.number = customer.number.replace(/^VL/, '4');
+    person.customerNumber = customer.number;
+    person.defaultCustomer = customer.number;
+    person.roles = [owner(customer)];
+    customer.accounts.push(
+      account(`1${person.username.slice(1)}`, { openedAt: world.now(), isDefault: true }),
+    );
+  },
+};

@@ -1,0 +1,60 @@
+// Certificates that say a phone's key lives in its secure hardware. The first half stands in for the maker of
+// the browser phone, who issues them; the second half is the bank's, which believes that maker alone.
+
+import { createPublicKey, X509Certificate } from 'node:crypto';
+import { certify, createAuthority } from './certificates.ts';
+import { read, Tag, write, writeId } from './der.ts';
+
+/** Under which Android puts what it knows of a key. */
+const KEY_DESCRIPTION = '1.3.6.1.4.1.11129.2.1.17';
+const TRUSTED_ENVIRONMENT = Buffer.from([1]);
+const VERSION = Buffer.from([4]);
+
+const maker = createAuthority('Browser phone maker');
+
+const describeKey = (challenge: string) =>
+  write(
+    Tag.SEQUENCE,
+    write(Tag.INTEGER, VERSION),
+    write(Tag.ENUMERATED, TRUSTED_ENVIRONMENT),
+    write(Tag.INTEGER, VERSION),
+    write(Tag.ENUMERATED, TRUSTED_ENVIRONMENT),
+    write(Tag.OCTET_STRING, challenge),
+    write(Tag.OCTET_STRING),
+    write(Tag.SEQUENCE),
+    write(Tag.SEQUENCE),
+  );
+
+/** Certifies a phone's public key (base64 of its DER form) for a challenge: the key's certificate, then the maker's. */
+export const issueChain = (publicKey: string, challenge: string): string[] => {
+  const key = createPublicKey({ key: Buffer.from(publicKey, 'base64'), format: 'der', type: 'spki' });
+  const certificate = certify(maker, {
+    name: 'Browser phone key',
+    publicKey: key.export({ format: 'der', type: 'spki' }),
+    extension: { id: KEY_DESCRIPTION, value: describeKey(challenge) },
+  });
+  return [certificate, maker.certificate].map((bytes) => bytes.toString('base64'));
+};
+
+const readChallenge = ({ raw }: X509Certificate) => {
+  const id = writeId(KEY_DESCRIPTION);
+  const extensionAt = raw.indexOf(id);
+  if (extensionAt < 0) return undefined;
+  const [wrapped] = read(raw.subarray(extensionAt + id.length));
+  const [description] = read(wrapped?.content);
+  return read(description?.content)[4]?.content.toString();
+};
+
+/** The key that a chain speaks for and the challenge it was made for; nothing when the chain isn't the maker's. */
+export const readChain = (chain: unknown): { publicKey: string; challenge: string } | undefined => {
+  if (!Array.isArray(chain) || typeof chain[0] !== 'string') return undefined;
+  try {
+    const certificate = new X509Certificate(Buffer.from(chain[0], 'base64'));
+    const challenge = readChallenge(certificate);
+    if (challenge === undefined || !certificate.verify(maker.publicKey)) return undefined;
+    const publicKey = certificate.publicKey.export({ format: 'der', type: 'spki' }).toString('base64');
+    return { publicKey, challenge };
+  } catch {
+    return undefined;
+  }
+};

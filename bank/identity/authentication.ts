@@ -1,0 +1,86 @@
+// The token endpoint and the long session: everything that turns a proof of identity into tokens.
+
+import { createExpiring } from '../server/expiring.ts';
+import { type Call, HttpError, type Routes } from '../server/http.ts';
+import { DAY, type JsonRecord, secretText, textOf } from '../server/values.ts';
+import { findPerson, type World } from '../server/world.ts';
+import { authenticate, bearerOf, type Caller } from './caller.ts';
+import type { Method, TokenPair } from './tokens.ts';
+
+type Grant = (body: JsonRecord, call: Call) => TokenPair | undefined;
+
+/** A phone that stays signed in. */
+type LongSession = Caller & { deviceId: string };
+
+export const createAuthentication = (world: World) => {
+  const longSessions = createExpiring<LongSession>(world.now, 90 * DAY);
+
+  const endLongSession = (deviceId: string, { person }: Caller) => {
+    const [token] =
+      longSessions.find((session) => session.deviceId === deviceId && session.person === person) ?? [];
+    if (token) longSessions.delete(token);
+  };
+
+  /** A long-session token speaks for its phone wherever no access token can be had yet. */
+  const longSessionOr401 = (call: Call): Caller => {
+    const session = longSessions.get(bearerOf(call.request.headers));
+    return session?.deviceId === call.header('deviceId') ? session : authenticate(world, call);
+  };
+
+  const exchangeCode: Grant = (body) => {
+    const identified = world.codes.redeem(
+      textOf(body, 'authorizationCode'),
+      textOf(body, 'codeVerifier'),
+      'tokens',
+    );
+    return identified && world.tokens.signIn(identified.person, identified.method);
+  };
+
+  const continueLongSession: Grant = (body, call) => {
+    const session = longSessions.get(textOf(body, 'longSessionToken'));
+    const isSamePhone = session?.deviceId === call.header('deviceId');
+    return isSamePhone ? world.tokens.signIn(session.person, session.method) : undefined;
+  };
+
+  const grants = new Map<string, Grant>([
+    ['AUTHORIZATION_CODE', exchangeCode],
+    ['REFRESH_TOKEN', (body) => world.tokens.refresh(textOf(body, 'refreshToken'))],
+    ['LONG_SESSION_TOKEN', continueLongSession],
+  ]);
+
+  const routes: Routes = {
+    'POST /oauth2/v2/authorize/token': async (call) => {
+      const body = await call.body();
+      const tokens = grants.get(textOf(body, 'grantType'))?.(body, call);
+      if (!tokens) throw new HttpError(400, 'invalid_grant');
+      return tokens;
+    },
+
+    /** Developers sign in without a phone. */
+    'POST /oauth2/v2/authorize/magic': async (call) => {
+      const body = await call.body();
+      const person = findPerson(world, textOf(body, 'personalId'));
+      if (!person) throw new HttpError(404, 'Nobody has this personal code');
+      const wanted = textOf(body, 'authenticationMethod');
+      const method: Method = wanted === 'MOBILE_ID' || wanted === 'BIO_KEY' ? wanted : 'SMART_ID';
+      return world.tokens.signIn(person, method);
+    },
+
+    'POST /eapi/authentication/long-session': async (call) => {
+      const caller = authenticate(world, call);
+      const deviceId = textOf(await call.body(), 'deviceUuid');
+      if (!deviceId || deviceId !== call.header('deviceId')) throw new HttpError(400, 'Another phone');
+      endLongSession(deviceId, caller);
+      const longSessionToken = secretText();
+      longSessions.set(longSessionToken, { ...caller, deviceId });
+      return { longSessionToken };
+    },
+
+    'DELETE /eapi/authentication/long-session/:deviceId': (call) => {
+      endLongSession(call.param('deviceId'), longSessionOr401(call));
+      return new Response(null, { status: 204 });
+    },
+  };
+
+  return { routes, longSessionOr401 };
+};

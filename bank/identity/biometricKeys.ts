@@ -1,0 +1,43 @@
+// The biometric keys that people have registered: one for each phone.
+
+import { createPublicKey, verify } from 'node:crypto';
+import { DAY, isoTime } from '../server/values.ts';
+
+type RegisteredKey = { personalCode: string; publicKey: string; registeredAt: number };
+
+/** Whether the signature, base64, was made over exactly this text with the key's private half. */
+export const isSignedWith = (publicKey: string, payload: string, signature: string) => {
+  try {
+    const key = createPublicKey({ key: Buffer.from(publicKey, 'base64'), format: 'der', type: 'spki' });
+    return verify('sha256', Buffer.from(payload), key, Buffer.from(signature, 'base64'));
+  } catch {
+    return false;
+  }
+};
+
+export const createBiometricKeys = (now: () => number) => {
+  const keys = new Map<string, RegisteredKey>();
+
+  const keyOf = (personalCode: string, deviceId: string) => {
+    const key = keys.get(deviceId);
+    return key?.personalCode === personalCode ? key : undefined;
+  };
+
+  return {
+    register: (deviceId: string, personalCode: string, publicKey: string) =>
+      keys.set(deviceId, { personalCode, publicKey, registeredAt: now() }),
+    remove: (deviceId: string) => keys.delete(deviceId),
+    has: (personalCode: string, deviceId: string) => Boolean(keyOf(personalCode, deviceId)),
+
+    /** The keys of a phone as the application asks for them, with the end of the identity document behind each. */
+    list: (personalCode: string, deviceId: string) => {
+      const key = keyOf(personalCode, deviceId);
+      return key ? [{ documentNumberValidTo: isoTime(key.registeredAt + 720 * DAY) }] : [];
+    },
+
+    isSignature: (personalCode: string, deviceId: string, payload: string, signature: string) => {
+      const key = keyOf(personalCode, deviceId);
+      return key !== undefined && isSignedWith(key.publicKey, payload, signature);
+    },
+  };
+};

@@ -1,0 +1,91 @@
+// Registering a phone's biometric key: the phone proves the key, signs with it, and the person signs for it with
+// Smart-ID or Mobile-ID.
+
+import { createHash } from 'node:crypto';
+import type { Person } from '../people/types.ts';
+import { createExpiring } from '../server/expiring.ts';
+import { type Call, HttpError, type Routes } from '../server/http.ts';
+import { MINUTE, newId, secretText, textOf } from '../server/values.ts';
+import type { World } from '../server/world.ts';
+import { isSignedWith } from './biometricKeys.ts';
+import { authenticate } from './caller.ts';
+import type { KeyAttestation } from './keyAttestation.ts';
+
+const PATH = '/ib/secure/rest/bio/registration';
+
+type Registration = { personalCode: string; deviceId: string; publicKey: string; payload: string };
+
+type Thumbprint = {
+  biometricSignature?: string | null;
+  payload?: string | null;
+  publicKey?: string | null;
+};
+
+const subjectOf = ({ payload }: Registration) => `biometric key ${payload}`;
+
+export const createBiometricRegistration = (world: World, attestation: KeyAttestation) => {
+  const { signatures } = world;
+  const registrations = createExpiring<Registration>(world.now, 15 * MINUTE);
+
+  const owner = (call: Call) => {
+    const caller = authenticate(world, call);
+    const deviceId = call.param('deviceId');
+    if (deviceId !== call.header('deviceId')) throw new HttpError(403, 'Another phone');
+    return { ...caller, deviceId, personalCode: caller.person.personalCode };
+  };
+
+  const routes: Routes = {
+    [`GET ${PATH}/v2/:deviceId`]: (call) => {
+      const { personalCode, deviceId } = owner(call);
+      return world.biometricKeys.list(personalCode, deviceId);
+    },
+
+    [`POST ${PATH}/v2/start/:deviceId`]: async (call) => {
+      const { personalCode, deviceId } = owner(call);
+      const body = await call.body();
+      const publicKey = textOf(body, 'key');
+      if (!attestation.isAttested(deviceId, publicKey, textOf(body, 'assertionId')))
+        throw new HttpError(403, 'This key was not attested');
+      const thumbprint = createHash('sha256').update(publicKey).digest('base64url');
+      const challenge = secretText();
+      const registrationId = newId();
+      const payload = `${thumbprint}.${challenge}`;
+      registrations.set(registrationId, { personalCode, deviceId, publicKey, payload });
+      return { thumbprint, challenge, registrationId };
+    },
+
+    [`POST ${PATH}/:registrationId/complete`]: async (call) => {
+      const { person } = authenticate(world, call);
+      const body = await call.body();
+      const registration = registrations.get(call.param('registrationId'));
+      const isSigned =
+        registration?.personalCode === person.personalCode &&
+        signatures.redeem(textOf(body, 'containerId'), person, subjectOf(registration));
+      if (!isSigned) throw new HttpError(403, 'The registration is not signed');
+      registrations.delete(call.param('registrationId'));
+      world.biometricKeys.register(registration.deviceId, person.personalCode, registration.publicKey);
+      const codeChallenge = textOf(body, 'codeChallenge');
+      const code = world.codes.issue({ person, method: 'BIO_KEY', codeChallenge, purpose: 'tokens' });
+      return { authenticationResponse: { code } };
+    },
+
+    [`DELETE ${PATH}/:deviceId`]: (call) => {
+      const { personalCode, deviceId } = owner(call);
+      if (world.biometricKeys.has(personalCode, deviceId)) world.biometricKeys.remove(deviceId);
+      return {};
+    },
+  };
+
+  /** Starts the person's signing of a key, once the phone has shown that it holds the private half. */
+  const signThumbprint = (person: Person, { payload, publicKey, biometricSignature }: Thumbprint) => {
+    const [, registration] =
+      registrations.find((candidate) => candidate.payload === payload && candidate.publicKey === publicKey) ??
+      [];
+    const isSigned =
+      registration?.personalCode === person.personalCode &&
+      isSignedWith(registration.publicKey, registration.payload, biometricSignature ?? '');
+    return isSigned ? signatures.start(person, subjectOf(registration)) : { status: 'ERROR' };
+  };
+
+  return { routes, signThumbprint };
+};

@@ -1,0 +1,16 @@
+import type { Person } from '../people/types.ts';
+import { type Call, HttpError } from '../server/http.ts';
+import { findPerson, type World } from '../server/world.ts';
+import type { Method } from './tokens.ts';
+
+export type Caller = { person: Person; method: Method };
+
+export const bearerOf = (headers: Headers) => headers.get('authorization')?.replace(/^Bearer /i, '') ?? '';
+
+/** Refuses with 401 whoever holds no valid access token; the application then tries again with a fresh one. */
+export const authenticate = (world: World, { request }: Pick<Call, 'request'>): Caller => {
+  const identity = world.tokens.read(bearerOf(request.headers));
+  const person = identity && findPerson(world, identity.personalCode);
+  if (!person) throw new HttpError(401, 'Sign in first');
+  return { person, method: identity.method };
+};

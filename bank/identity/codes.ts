@@ -1,0 +1,30 @@
+// Authorisation codes: what an identification yields. Each works once, and only for whoever knows the verifier behind
+// the challenge with which the identification began.
+
+import { createHash } from 'node:crypto';
+import type { Person } from '../people/types.ts';
+import { createExpiring } from '../server/expiring.ts';
+import { MINUTE, secretText } from '../server/values.ts';
+import type { Method } from './tokens.ts';
+
+/** What the code may be exchanged for. */
+export type Purpose = 'tokens' | 'confirmation';
+type Identified = { person: Person; method: Method; codeChallenge: string; purpose: Purpose };
+
+export const createCodes = (now: () => number) => {
+  const codes = createExpiring<Identified>(now, 2 * MINUTE);
+  return {
+    issue: (identified: Identified) => {
+      const code = secretText();
+      codes.set(code, identified);
+      return code;
+    },
+    redeem: (code: string, verifier: string, purpose: Purpose) => {
+      const identified = codes.take(code);
+      const challenge = createHash('sha256').update(verifier).digest('base64url');
+      return identified?.codeChallenge === challenge && identified.purpose === purpose
+        ? identified
+        : undefined;
+    },
+  };
+};

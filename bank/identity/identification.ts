@@ -1,0 +1,199 @@
+// Identification with Smart-ID, Mobile-ID or a registered biometric key. A start asks the person; polling the status
+// yields an authorisation code once they have agreed. The same protocol confirms, under its own address, who stands
+// behind a signed-in phone before a card's secrets are shown.
+
+import { refusals } from '../people/refusals.ts';
+import type { Person } from '../people/types.ts';
+import { createExpiring } from '../server/expiring.ts';
+import { type Call, HttpError, type Routes } from '../server/http.ts';
+import {
+  controlCode,
+  isoTime,
+  type JsonRecord,
+  MINUTE,
+  newId,
+  secretText,
+  textOf,
+} from '../server/values.ts';
+import { findPerson, type World } from '../server/world.ts';
+import { authenticate } from './caller.ts';
+import { isPersonalCode } from './personalCode.ts';
+import { errorCode, errorPrefixes } from './signInErrors.ts';
+import type { Method } from './tokens.ts';
+
+const LIFETIME = 5 * MINUTE;
+const PUSHED_LIFETIME = 2 * MINUTE;
+
+type Identification = {
+  id: string;
+  requestId: string;
+  personalCode: string;
+  method: Method;
+  askedAt: number;
+  codeChallenge: string;
+  isConfirmation: boolean;
+  /** What the biometric key signs. */
+  challenge: string;
+  biometricAnswer?: 'signed' | 'cancelled';
+  code?: string;
+};
+
+/** A sign-in in another channel that waits for the person's phone. */
+type PushedSignIn = {
+  type: 'BIOMETRIC_AUTH' | 'BIO_PIN_AUTH';
+  personalCode: string;
+  verificationCode: string;
+  challenge: string;
+  ttl: string;
+  sessionId: string;
+};
+
+export const createIdentification = (world: World) => {
+  const { now, phones, codes, biometricKeys } = world;
+  const identifications = createExpiring<Identification>(now, LIFETIME);
+  const pushedSignIns = createExpiring<PushedSignIn>(now, PUSHED_LIFETIME);
+
+  const problemWith = (method: Method, body: JsonRecord, deviceId: string) => {
+    const personalCode = textOf(body, 'personalId');
+    if (!isPersonalCode(personalCode)) return 'invalid_personal_code';
+    const person = [...world.people, ...refusals].find((known) => known.personalCode === personalCode);
+    if (!person) return 'user_not_found';
+    if (method === 'MOBILE_ID' && textOf(body, 'phoneNumber').replaceAll(' ', '') !== person.phoneNumber)
+      return 'user_not_found';
+    if (method === 'BIO_KEY' && !biometricKeys.has(personalCode, deviceId)) return 'user_not_found';
+    return undefined;
+  };
+
+  const start = async (method: Method, call: Call, confirming?: Person) => {
+    const body = await call.body();
+    if (textOf(body, 'codeChallengeMethod') !== 'S256' || textOf(body, 'codeChallenge').length !== 43)
+      throw new HttpError(400, 'A code challenge of the method S256 is needed');
+    const personalCode = textOf(body, 'personalId');
+    if (confirming && confirming.personalCode !== personalCode)
+      throw new HttpError(403, 'Only the signed-in person can confirm');
+    const problem = problemWith(method, body, call.header('deviceId'));
+    if (problem) return { errorCode: `${errorPrefixes[method]}.${problem}` };
+
+    const identification: Identification = {
+      id: newId(),
+      requestId: call.param('requestId'),
+      personalCode,
+      method,
+      askedAt: now(),
+      codeChallenge: textOf(body, 'codeChallenge'),
+      isConfirmation: confirming !== undefined,
+      challenge: secretText(),
+    };
+    identifications.set(identification.id, identification);
+    return method === 'BIO_KEY'
+      ? { authenticationSessionId: identification.id, challenge: identification.challenge }
+      : { authenticationSessionId: identification.id, verificationCode: controlCode() };
+  };
+
+  const answerOf = ({ method, personalCode, askedAt, biometricAnswer }: Identification) => {
+    if (method !== 'BIO_KEY') return phones.answerTo(personalCode, askedAt);
+    if (biometricAnswer === 'signed') return 'confirm';
+    return biometricAnswer === 'cancelled' ? 'refuse' : undefined;
+  };
+
+  const status = (identification: Identification | undefined) => {
+    if (!identification) throw new HttpError(404, 'No such identification');
+    const { method, personalCode, codeChallenge, isConfirmation } = identification;
+    const answer = answerOf(identification);
+    if (!answer) return { status: 'RUNNING' };
+    const person = findPerson(world, personalCode);
+    if (answer !== 'confirm') return { status: 'ERROR', errorCode: errorCode(method, answer) };
+    if (!person) return { status: 'ERROR', errorCode: errorCode(method, 'unexpected') };
+    const purpose = isConfirmation ? 'confirmation' : 'tokens';
+    identification.code ??= codes.issue({ person, method, codeChallenge, purpose });
+    return { status: 'COMPLETE', code: identification.code, state: '', clientId: person.username };
+  };
+
+  const find = (call: Call, isConfirmation: boolean) => {
+    const identification = identifications.get(call.param('sessionId'));
+    const isTheirs =
+      identification?.requestId === call.param('requestId') &&
+      identification.isConfirmation === isConfirmation;
+    return isTheirs ? identification : undefined;
+  };
+
+  const complete = async (call: Call) => {
+    const body = await call.body();
+    const sessionId = textOf(body, 'sessionId');
+    const asked = identifications.get(sessionId) ?? pushedSignIns.get(sessionId);
+    const isSigned =
+      asked !== undefined &&
+      asked.challenge === textOf(body, 'challenge') &&
+      biometricKeys.isSignature(
+        asked.personalCode,
+        textOf(body, 'deviceId'),
+        asked.challenge,
+        textOf(body, 'sig'),
+      );
+    if (!isSigned) return { bioCompleteStatus: 'FAILED' };
+    if ('method' in asked) asked.biometricAnswer = 'signed';
+    pushedSignIns.delete(sessionId);
+    return { bioCompleteStatus: 'COMPLETED' };
+  };
+
+  const cancel = async (call: Call) => {
+    const body = await call.body();
+    const sessionId = textOf(body, 'sessionId');
+    const asked = identifications.get(sessionId) ?? pushedSignIns.get(sessionId);
+    if (!asked || !biometricKeys.has(asked.personalCode, textOf(body, 'deviceId')))
+      return { bioCompleteStatus: 'FAILED' };
+    if ('method' in asked) asked.biometricAnswer = 'cancelled';
+    pushedSignIns.delete(sessionId);
+    return { bioCompleteStatus: 'COMPLETED' };
+  };
+
+  const signInRoutes = (path: string, method: Method): Routes => ({
+    [`POST /ib/public/rest/authorize/${path}/start/:requestId/false`]: (call) => start(method, call),
+    [`GET /ib/public/rest/authorize/${path}/:sessionId/status/:requestId`]: (call) =>
+      status(find(call, false)),
+  });
+
+  const startConfirmation = async (call: Call) => {
+    const { person } = authenticate(world, call);
+    const method = textOf(await call.body(), 'authenticationMethod');
+    if (method !== 'SMART_ID' && method !== 'MOBILE_ID' && method !== 'BIO_KEY')
+      throw new HttpError(400, 'Unknown method');
+    return start(method, call, person);
+  };
+
+  const routes: Routes = {
+    ...signInRoutes('sid', 'SMART_ID'),
+    ...signInRoutes('mid', 'MOBILE_ID'),
+    ...signInRoutes('bio', 'BIO_KEY'),
+    'POST /ib/public/rest/authorize/bio/complete': complete,
+    'POST /ib/public/rest/authorize/bio/cancel': cancel,
+    'POST /ib/public/rest/confirmation/start/:requestId/false': startConfirmation,
+    'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPin': startConfirmation,
+    'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPan': startConfirmation,
+    'GET /ib/public/rest/confirmation/:sessionId/status/:requestId': (call) => {
+      authenticate(world, call);
+      return status(find(call, true));
+    },
+    'POST /ib/public/rest/confirmation/complete': complete,
+    'POST /ib/public/rest/confirmation/cancel': cancel,
+  };
+
+  return {
+    routes,
+    pendingFor: (personalCode: string) =>
+      pushedSignIns.values().filter((signIn) => signIn.personalCode === personalCode),
+    /** Somebody signs in elsewhere as this person, whose phone is to confirm. */
+    startElsewhere: (personalCode: string, type: PushedSignIn['type'] = 'BIOMETRIC_AUTH') => {
+      const signIn: PushedSignIn = {
+        type,
+        personalCode,
+        verificationCode: controlCode(),
+        challenge: secretText(),
+        ttl: isoTime(now() + PUSHED_LIFETIME),
+        sessionId: newId(),
+      };
+      pushedSignIns.set(signIn.sessionId, signIn);
+      return signIn;
+    },
+  };
+};

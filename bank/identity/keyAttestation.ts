@@ -1,0 +1,78 @@
+// Which phones may hold a biometric key: those whose maker certifies that it lives in secure hardware.
+
+import { createExpiring } from '../server/expiring.ts';
+import { type Call, HttpError, type Routes } from '../server/http.ts';
+import { MINUTE, newId, secretText, textOf } from '../server/values.ts';
+import type { World } from '../server/world.ts';
+import { issueChain, readChain } from './attestation.ts';
+import { authenticate, type Caller } from './caller.ts';
+
+const PATH = '/ib/secure/rest/attestation';
+
+export const createKeyAttestation = (world: World, longSessionOr401: (call: Call) => Caller) => {
+  const challenges = createExpiring<string>(world.now, 5 * MINUTE);
+  const assertions = createExpiring<string>(world.now, 5 * MINUTE);
+  /** The key that each phone has proved to hold in secure hardware. */
+  const attested = new Map<string, string>();
+
+  const deviceOf = (call: Call) => {
+    authenticate(world, call);
+    const deviceId = call.param('deviceId');
+    if (deviceId !== call.header('deviceId')) throw new HttpError(403, 'Another phone');
+    return deviceId;
+  };
+
+  const routes: Routes = {
+    [`POST ${PATH}/start/device-id/:deviceId/device/google`]: (call) => {
+      const challenge = secretText();
+      challenges.set(deviceOf(call), challenge);
+      return { result: challenge };
+    },
+
+    /** Only asks whether the phone could hold a key; its challenge is the phone's own. */
+    [`POST ${PATH}/finish-google/device-id/preCheck`]: async (call) => {
+      longSessionOr401(call);
+      const proof = readChain((await call.body()).result);
+      return { result: world.conditions.acceptsPhones && proof !== undefined };
+    },
+
+    [`POST ${PATH}/finish-google/device-id/:deviceId`]: async (call) => {
+      const deviceId = deviceOf(call);
+      const challenge = challenges.take(deviceId);
+      const proof = readChain((await call.body()).result);
+      const isProved = world.conditions.acceptsPhones && proof !== undefined && proof.challenge === challenge;
+      if (!isProved) return { result: false };
+      attested.set(deviceId, proof.publicKey);
+      return { result: true };
+    },
+
+    [`GET ${PATH}/assertion-challenge/device-id/:deviceId`]: (call) => {
+      const id = newId();
+      assertions.set(id, deviceOf(call));
+      return { id, challenge: secretText() };
+    },
+
+    /** Somebody else uses the phone now. */
+    [`POST ${PATH}/invalidate/device-id/:deviceId`]: (call) => {
+      const deviceId = deviceOf(call);
+      attested.delete(deviceId);
+      world.biometricKeys.remove(deviceId);
+      return { result: true };
+    },
+
+    /** What the secure hardware of a real phone does by itself. */
+    'POST /demo/attestation': async (call) => {
+      const body = await call.body();
+      return { chain: issueChain(textOf(body, 'publicKey'), textOf(body, 'challenge')) };
+    },
+  };
+
+  return {
+    routes,
+    /** Whether the phone has just proved to hold this key, and asked to register it. */
+    isAttested: (deviceId: string, publicKey: string, assertionId: string) =>
+      assertions.take(assertionId) === deviceId && attested.get(deviceId) === publicKey,
+  };
+};
+
+export type KeyAttestation = ReturnType<typeof createKeyAttestation>;

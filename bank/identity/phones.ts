@@ -1,0 +1,43 @@
+// The phones on which people confirm with Smart-ID or Mobile-ID. Nobody has to touch them: each gives its answer by
+// itself after a moment, as a rule "yes".
+import { refusals } from '../people/refusals.ts';
+
+export const PhoneAnswers = [
+  'confirm',
+  'refuse',
+  'wrongCode',
+  'noAnswer',
+  'silence',
+  'unusableDocument',
+  'hashMismatch',
+  'notDelivered',
+  'absent',
+  'simError',
+  'unexpected',
+] as const;
+export type PhoneAnswer = (typeof PhoneAnswers)[number];
+
+export const isPhoneAnswer = (text: string): text is PhoneAnswer =>
+  PhoneAnswers.some((answer) => answer === text);
+
+export const createPhones = (now: () => number, delay: number) => {
+  const habits = new Map<string, PhoneAnswer>(
+    refusals.map(({ personalCode, answer }) => [personalCode, answer]),
+  );
+
+  const answerOf = (personalCode: string) => habits.get(personalCode) ?? 'confirm';
+
+  return {
+    answerOf,
+    /** How a person's phone answers from now on. */
+    setAnswer: (personalCode: string, answer: PhoneAnswer) => habits.set(personalCode, answer),
+
+    /** Nothing while the phone still waits for its owner. */
+    answerTo: (personalCode: string, askedAt: number): Exclude<PhoneAnswer, 'silence'> | undefined => {
+      const answer = answerOf(personalCode);
+      return answer === 'silence' || now() - askedAt < delay ? undefined : answer;
+    },
+  };
+};
+
+export type Phones = ReturnType<typeof createPhones>;

@@ -1,0 +1,90 @@
+// Signing with Smart-ID or Mobile-ID: a session that the application polls until the person has answered, and a
+// container that proves the signature afterwards, once and for its subject only.
+
+import type { Person } from '../people/types.ts';
+import { createExpiring } from '../server/expiring.ts';
+import { LocalizedError } from '../server/language.ts';
+import { controlCode, HOUR, isRecord, newId } from '../server/values.ts';
+import type { PhoneAnswer, Phones } from './phones.ts';
+
+/** What is signed: a text, or a JSON record such as `{ action: 'closeCard', cardNumber }`. */
+export type Subject = string | object;
+
+type Signing = { person: Person; subject: string; askedAt: number; containerId: string; isSigned: boolean };
+
+const statuses: Partial<Record<PhoneAnswer, string>> = {
+  confirm: 'SIGNING_COMPLETED',
+  refuse: 'SIGNING_USER_REFUSED',
+  wrongCode: 'AUTHENTICATION_WRONG_VERIFICATION_CODE_SELECTED',
+  noAnswer: 'SESSION_TIMEOUT',
+};
+
+const notSigned = {
+  et: 'Toiming ei ole allkirjastatud.',
+  en: 'The operation has not been signed.',
+  ru: 'Операция не подписана.',
+};
+
+/** The order of keys doesn't count, and a null field equals a missing one. */
+const canonical = (subject: Subject) =>
+  JSON.stringify(subject, (_, value: unknown) =>
+    isRecord(value)
+      ? Object.fromEntries(
+          Object.entries(value)
+            .filter(([, field]) => field !== null)
+            .toSorted(([a], [b]) => (a < b ? -1 : 1)),
+        )
+      : value,
+  );
+
+export const createSignatures = (now: () => number, phones: Phones) => {
+  const signings = createExpiring<Signing>(now, HOUR);
+
+  const statusOf = ({ person, askedAt, isSigned }: Signing) => {
+    const answer = isSigned ? 'confirm' : phones.answerTo(person.personalCode, askedAt);
+    return answer ? (statuses[answer] ?? 'SIGNING_FAILED') : 'SIGNING_IN_PROGRESS';
+  };
+
+  const open = (person: Person, subject: Subject, isSigned: boolean) => {
+    const [sessionCode, containerId] = [newId(), newId()];
+    signings.set(sessionCode, { person, subject: canonical(subject), askedAt: now(), containerId, isSigned });
+    return { sessionCode, containerId };
+  };
+
+  const redeem = (containerId: string | null | undefined, person: Person, subject: Subject) => {
+    const [sessionCode] =
+      signings.find(
+        (signing) =>
+          signing.containerId === containerId &&
+          signing.person === person &&
+          signing.subject === canonical(subject) &&
+          statusOf(signing) === 'SIGNING_COMPLETED',
+      ) ?? [];
+    return sessionCode !== undefined && signings.delete(sessionCode);
+  };
+
+  return {
+    /** Asks the person's phone to sign. The result is a `SignObject`. */
+    start: (person: Person, subject: Subject) => ({
+      ...open(person, subject, false),
+      status: 'SIGNING_STARTED',
+      verificationCode: controlCode(),
+    }),
+
+    /** A container for a signature that the caller has verified itself, such as one by the biometric key. */
+    issueSigned: (person: Person, subject: Subject) => open(person, subject, true).containerId,
+
+    status: (sessionCode: string, person: Person) => {
+      const signing = signings.get(sessionCode);
+      return signing?.person === person ? statusOf(signing) : 'SIGNING_SESSION_NOT_FOUND';
+    },
+
+    /** Whether the container holds the person's signature of the subject. If so, it is used up. */
+    redeem,
+
+    /** Like `redeem`, but refuses the request. */
+    require: (containerId: string | null | undefined, person: Person, subject: Subject) => {
+      if (!redeem(containerId, person, subject)) throw new LocalizedError(notSigned);
+    },
+  };
+};

@@ -1,0 +1,76 @@
+// Proof of who is signed in: access tokens (signed claims, short-lived) and the refresh tokens that renew them.
+
+import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import type { Person } from '../people/types.ts';
+import { createExpiring } from '../server/expiring.ts';
+import { isRecord, secretText, textOf } from '../server/values.ts';
+
+const ACCESS_SECONDS = 900;
+const REFRESH_SECONDS = 1800;
+
+export type Method = 'SMART_ID' | 'MOBILE_ID' | 'BIO_KEY';
+
+/** One sign-in: it lives through its refreshes. Its last refresh token is the only one that still works. */
+type Session = { person: Person; method: Method; refreshToken: string };
+
+export type TokenPair = { accessToken: string; refreshToken: string };
+export type Identity = { personalCode: string; method: Method };
+
+const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
+
+const isMethod = (text: string): text is Method => ['SMART_ID', 'MOBILE_ID', 'BIO_KEY'].includes(text);
+
+export const createTokens = (now: () => number) => {
+  const key = randomBytes(32);
+  const sessions = createExpiring<Session>(now, REFRESH_SECONDS * 1000);
+
+  const signatureOf = (content: string) => createHmac('sha256', key).update(content).digest();
+
+  const accessToken = ({ person, method }: Session) => {
+    const issuedAt = Math.floor(now() / 1000);
+    const claims = {
+      iss: 'ruvo-pank',
+      sub: person.personalCode,
+      firstName: person.firstName,
+      lastName: person.lastName,
+      idCountry: 'EE',
+      authenticationMethod: method,
+      signingMethod: method,
+      iat: issuedAt,
+      exp: issuedAt + ACCESS_SECONDS,
+      jti: secretText(),
+    };
+    const content = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`;
+    return `${content}.${signatureOf(content).toString('base64url')}`;
+  };
+
+  const issue = (session: Session): TokenPair => {
+    session.refreshToken = secretText();
+    sessions.set(session.refreshToken, session);
+    return { accessToken: accessToken(session), refreshToken: session.refreshToken };
+  };
+
+  return {
+    signIn: (person: Person, method: Method) => issue({ person, method, refreshToken: '' }),
+
+    /** A second use of a refresh token means that it was stolen: the sign-in can't be renewed any more. */
+    refresh: (refreshToken: string): TokenPair | undefined => {
+      const session = sessions.get(refreshToken);
+      if (session?.refreshToken === refreshToken) return issue(session);
+      if (session) session.refreshToken = '';
+      return undefined;
+    },
+
+    /** Who holds an access token; nobody when it is forged or has expired. */
+    read: (token: string): Identity | undefined => {
+      const [header, claims, signature = ''] = token.split('.');
+      const expected = signatureOf(`${header}.${claims}`);
+      const given = Buffer.from(signature, 'base64url');
+      if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;
+      const content: unknown = JSON.parse(Buffer.from(claims ?? '', 'base64url').toString());
+      if (!isRecord(content) || Number(content.exp) * 1000 <= now()) return undefined;
+      const method = textOf(content, 'signingMethod');
+      return isMethod(method) ? { personalCode: textOf(content, 'sub'), method } : undefined;
+    },
+  };
+};

@@ -1,0 +1,20 @@
+import type { Caller } from '../identity/caller.ts';
+import type { Account, Customer, Role } from '../people/types.ts';
+import type { AdditionalProfileData, BankAccount, Profile } from '../schema.generated.ts';
+import type { World } from './world.ts';
+
+/** A resolver's third argument. */
+export type Context = Caller & {
+  world: World;
+  /** The bank's origin as the caller addressed it, for links in responses. */
+  origin: string;
+  deviceId: string;
+  /** For the customer in `profileCustomerNumber`, else in the header. Throws unless the person may act for them. */
+  readonly role: Role;
+  readonly customer: Customer;
+};
+
+// The parents of the types that other features extend with fields of their own.
+export type ProfileSource = Partial<Profile> & { role: Role; customer: Customer };
+export type AdditionalDataSource = Partial<AdditionalProfileData> & { role: Role; customer: Customer };
+export type AccountSource = Partial<BankAccount> & { role: Role; account: Account };

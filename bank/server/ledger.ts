@@ -1,0 +1,162 @@
+// Every movement of money goes through here, so that balances, statements and listeners agree.
+import {
+  appendBooking,
+  type Booking,
+  type BookingDetails,
+  balanceOf,
+  type Counterparty,
+} from '../people/bookings.ts';
+import { bank } from '../people/town.ts';
+import type { Account, Customer, Role } from '../people/types.ts';
+import { LocalizedError } from './language.ts';
+import { invalidAmount } from './money.ts';
+
+const insufficientFunds = {
+  et: 'Kontol ei ole piisavalt raha.',
+  en: 'There is not enough money in the account.',
+  ru: 'На счёте недостаточно средств.',
+};
+const otherCurrency = {
+  et: 'Saaja konto on teises valuutas.',
+  en: "The recipient's account is in another currency.",
+  ru: 'Счёт получателя открыт в другой валюте.',
+};
+const sameAccount = {
+  et: 'Maksja ja saaja konto on sama.',
+  en: "The payer's and the recipient's account are the same.",
+  ru: 'Счета плательщика и получателя совпадают.',
+};
+
+/** What a statement row says besides its amount. `time` is now by default. */
+type Details = Partial<Omit<BookingDetails, 'cents'>>;
+
+export type Transfer = Details & {
+  from: Account;
+  /** A counterparty whose IBAN is one of the bank's accounts is credited there; any other is outside. */
+  to: Account | Counterparty;
+  /** Positive. */
+  cents: number;
+  /** In cents, charged to the payer as a booking of its own. */
+  fee?: number;
+  /** Who ordered it, where their limits apply. */
+  by?: Role;
+};
+
+export type BookingEvent = { booking: Booking; account: Account; customer?: Customer; by?: Role };
+
+const requirePositive = (cents: number) => {
+  if (!Number.isSafeInteger(cents) || cents <= 0) throw new LocalizedError(invalidAmount);
+};
+
+const requireFunds = (account: Account, cents: number) => {
+  if (balanceOf(account).usable < cents) throw new LocalizedError(insufficientFunds);
+};
+
+export const createLedger = (now: () => number, customers: () => Customer[]) => {
+  const productAccounts = new Map<Account, Customer>();
+  const listeners: ((event: BookingEvent) => void)[] = [];
+  const guards: ((transfer: Transfer) => void)[] = [];
+
+  const accounts = () => [...customers().flatMap((customer) => customer.accounts), ...productAccounts.keys()];
+  const findAccount = (iban?: string | null) => accounts().find((account) => account.iban === iban);
+  const ownerOf = (account: Account) =>
+    productAccounts.get(account) ?? customers().find((customer) => customer.accounts.includes(account));
+  const asCounterparty = (account: Account) => ({ name: ownerOf(account)?.name ?? '', iban: account.iban });
+
+  const append = (account: Account, details: Details & { cents: number }, by?: Role): BookingEvent => ({
+    booking: appendBooking(account, { ...details, time: details.time ?? now() }),
+    account,
+    customer: ownerOf(account),
+    by,
+  });
+  // Called once all sides are booked, so that a listener never sees half a transfer.
+  const publish = (first: BookingEvent, ...others: BookingEvent[]) => {
+    for (const event of [first, ...others]) for (const listener of listeners) listener(event);
+    return first.booking;
+  };
+  const feeDetails = { operationClass: 'SIMPLEOPERATIONCLASSID', contextCode: 'CHARGES', counterparty: bank };
+
+  const targetOf = ({ to }: Transfer) => ('bookings' in to ? to : findAccount(to.iban));
+
+  const check = (transfer: Transfer) => {
+    const { from, cents, fee = 0 } = transfer;
+    const target = targetOf(transfer);
+    requirePositive(cents);
+    if (fee !== 0) requirePositive(fee);
+    if (target === from) throw new LocalizedError(sameAccount);
+    if (target && target.currency !== from.currency) throw new LocalizedError(otherCurrency);
+    requireFunds(from, cents + fee);
+    for (const guard of guards) guard(transfer);
+  };
+
+  return {
+    accounts,
+    findAccount,
+    ownerOf,
+
+    /** Makes an account that isn't a current account known: a deposit, a saver, a credit line. */
+    open: (customer: Customer, account: Account) => {
+      productAccounts.set(account, customer);
+      return account;
+    },
+    close: (account: Account) => productAccounts.delete(account),
+
+    /** Throws what `transfer` would throw, and books nothing. */
+    check,
+
+    /** Books all sides or none. Returns the payer's booking. */
+    transfer: (transfer: Transfer) => {
+      check(transfer);
+      const { from, to, cents, fee, by, ...details } = transfer;
+      const target = targetOf(transfer);
+      const kind = target
+        ? { operationClass: 'INHOUSEPAYMENTCLASSID', type: 'INHOUSEPAYMENT' }
+        : { operationClass: 'OUTGOINGSEPAPAYMENTCLASSID', type: 'OUTGOINGSEPAPAYMENT' };
+      const counterparty = 'bookings' in to ? asCounterparty(to) : to;
+      const debit = append(from, { ...kind, counterparty, ...details, cents: -cents }, by);
+      const others = [
+        target && append(target, { ...kind, ...details, counterparty: asCounterparty(from), cents }),
+        fee
+          ? append(from, { ...feeDetails, time: details.time, description: 'Teenustasu', cents: -fee })
+          : undefined,
+      ];
+      return publish(debit, ...others.filter((event) => event !== undefined));
+    },
+
+    /** Money from outside the bank, or from the bank itself (interest, a loan paid out). */
+    receive: ({ to, from, ...details }: Details & { to: Account; from: Counterparty; cents: number }) => {
+      requirePositive(details.cents);
+      return publish(
+        append(to, { operationClass: 'INCOMINGSEPAPAYMENTCLASSID', counterparty: from, ...details }),
+      );
+    },
+
+    /** A fee of the bank. */
+    charge: ({
+      from,
+      cents,
+      ...details
+    }: Details & { from: Account; cents: number; description: string }) => {
+      requirePositive(cents);
+      requireFunds(from, cents);
+      return publish(append(from, { ...feeDetails, ...details, cents: -cents }));
+    },
+
+    /** Holds money for a card payment: it stays in the balance but can't be used. */
+    reserve: ({ from, ...details }: Details & { from: Account; cents: number }) => {
+      requirePositive(details.cents);
+      requireFunds(from, details.cents);
+      return publish(append(from, { ...details, isReservation: true }));
+    },
+
+    /** Called for every booking made from now on. A listener may book, and must not throw. */
+    onBooking: (listener: (event: BookingEvent) => void) => {
+      listeners.push(listener);
+    },
+
+    /** Called before every transfer; refuses it by throwing a `LocalizedError`. */
+    addGuard: (guard: (transfer: Transfer) => void) => {
+      guards.push(guard);
+    },
+  };
+};

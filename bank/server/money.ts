@@ -1,0 +1,35 @@
+// Money is whole cents inside the bank, and decimal text on the wire.
+import { LocalizedError } from './language.ts';
+
+export type Amount = { value: string; currency: string };
+
+export const invalidAmount = {
+  et: 'Summa on vigane.',
+  en: 'The amount is not valid.',
+  ru: 'Неверная сумма.',
+};
+
+export const amount = (cents: number, currency = 'EUR'): Amount => ({
+  value: (cents / 100).toFixed(2),
+  currency,
+});
+
+/** "12", "12.5" or 12.5 in cents. Undefined for anything else: a sign, an exponent, a fraction of a cent. */
+export const parseCents = (value: unknown) => {
+  if (typeof value !== 'string' && typeof value !== 'number') return undefined;
+  const [, whole, fraction = ''] = /^(\d{1,12})(?:\.(\d{1,2})0*)?$/.exec(String(value)) ?? [];
+  return whole === undefined ? undefined : Number(whole + fraction.padEnd(2, '0'));
+};
+
+/** Like `parseCents`, but refuses the request. */
+export const requireCents = (value: unknown) => {
+  const cents = parseCents(value);
+  if (cents === undefined) throw new LocalizedError(invalidAmount);
+  return cents;
+};
+
+/** As the application writes it: "1 845,00 EUR". */
+export const formatMoney = (cents: number, currency = 'EUR') => {
+  const digits = amount(cents).value.replace('.', ',');
+  return `${digits.replaceAll(/\B(?=(\d{3})+,)/g, ' ')} ${currency}`;
+};

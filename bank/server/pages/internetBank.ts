@@ -1,0 +1,102 @@
+// Pages of the internet bank, which the application opens already signed in with a one-time handover token.
+
+import { authenticate } from '../../identity/caller.ts';
+import type { Customer, Person, Role } from '../../people/types.ts';
+import { createExpiring } from '../expiring.ts';
+import { HttpError, type Routes } from '../http.ts';
+import type { Language, LocalizedText } from '../language.ts';
+import { type JsonRecord, MINUTE, secretText, textOf } from '../values.ts';
+import type { World } from '../world.ts';
+import { type Html, html, page, postMessage } from './html.ts';
+
+export type Visit = {
+  world: World;
+  person: Person;
+  role: Role;
+  customer: Customer;
+  language: Language;
+  /** The address that the application asked for. */
+  target: URL;
+  page: string;
+};
+
+/** A form with one button. */
+export type HandoverPage = {
+  title: LocalizedText;
+  text: LocalizedText;
+  button: LocalizedText;
+  /** Rendered inside the form: its inputs reach `submit` as `fields`. */
+  content?: (visit: Visit) => Html;
+  submit?: (visit: Visit, fields: JsonRecord) => void;
+  /** Posted to the application after `submit`; `{ status: 'OK' }` by default. */
+  message?: object;
+};
+
+const fallbackPage: HandoverPage = {
+  title: { et: 'Internetipank', en: 'Internet bank', ru: 'Интернет-банк' },
+  text: {
+    et: 'See on näidispank. Päris pangas avaneb siin internetipanga leht.',
+    en: 'This is a demonstration bank. In a real one, a page of the internet bank opens here.',
+    ru: 'Это демонстрационный банк. В настоящем банке здесь открывается страница интернет-банка.',
+  },
+  button: { et: 'Valmis', en: 'Done', ru: 'Готово' },
+};
+
+const done: LocalizedText = { et: 'Aitäh, tehtud!', en: 'Thank you, all done!', ru: 'Спасибо, готово!' };
+const languages = new Map<string, Language>([
+  ['eng', 'en'],
+  ['rus', 'ru'],
+  ['en', 'en'],
+  ['ru', 'ru'],
+]);
+
+/** An address ends in the page's name, then "-" and the language, or names the language in its query. */
+const readTarget = (world: World, person: Person, address: string): Visit => {
+  const target = URL.parse(address, 'http://internet.bank');
+  if (!target) throw new HttpError(400, 'The target is not an address');
+  const [name = '', suffix = ''] = target.pathname.split('/').at(-1)?.split('-') ?? [];
+  const number = target.searchParams.get('ProfileID') ?? person.customerNumber;
+  const role = person.roles.find(({ customer }) => customer.number === number);
+  if (!role) throw new HttpError(403, 'Another customer');
+  const language = languages.get(target.searchParams.get('lang') ?? suffix) ?? 'et';
+  return { world, person, role, customer: role.customer, language, target, page: name };
+};
+
+export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage>): Routes => {
+  const handovers = createExpiring<Visit>(world.now, MINUTE);
+  const visits = createExpiring<Visit>(world.now, 30 * MINUTE);
+
+  return {
+    'POST /eapi/handover/token': async (call) => {
+      const { person } = authenticate(world, call);
+      const handoverToken = secretText();
+      handovers.set(handoverToken, readTarget(world, person, textOf(await call.body(), 'targetUrl')));
+      return { handoverToken };
+    },
+
+    'GET /handover/': ({ url }) => {
+      const visit = handovers.take(url.searchParams.get('token') ?? '');
+      if (!visit) return page('et', 'Internetipank', html`<h1>See link on aegunud.</h1>`, 403);
+      const { language } = visit;
+      const { title, text, button, content } = pages.get(visit.page) ?? fallbackPage;
+      const key = secretText();
+      visits.set(key, visit);
+      return page(
+        language,
+        title[language],
+        html`<h1>${title[language]}</h1><p>${text[language]}</p>
+<form class="wide" method="post" action="/handover/done"><input type="hidden" name="visit" value="${key}">${content?.(visit) ?? ''}<button>${button[language]}</button></form>`,
+      );
+    },
+
+    'POST /handover/done': async (call) => {
+      const fields = await call.body();
+      const visit = visits.take(textOf(fields, 'visit'));
+      if (!visit) throw new HttpError(403, 'This page has expired');
+      const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;
+      submit?.(visit, fields);
+      const title = done[visit.language];
+      return page(visit.language, title, html`<h1>${title}</h1>${postMessage(message)}`);
+    },
+  };
+};

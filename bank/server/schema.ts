@@ -1,0 +1,74 @@
+// Builds the executable schema from every .graphql file under bank/ and the features' resolvers.
+
+import { globSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import {
+  assertValidSchema,
+  buildASTSchema,
+  concatAST,
+  type GraphQLField,
+  isObjectType,
+  parse,
+  Source,
+} from 'graphql';
+import type { Resolvers } from '../schema.generated.ts';
+import { roleFor } from './access.ts';
+import type { Context } from './context.ts';
+import type { JsonRecord } from './values.ts';
+
+export type RequestContext = Omit<Context, 'role' | 'customer'> & { headerCustomer: string };
+
+type Resolver = (source: unknown, args: JsonRecord, context: Context, info: unknown) => unknown;
+
+const BANK_FOLDER = join(import.meta.dirname, '..');
+
+export const readSchemaParts = () =>
+  globSync('**/*.graphql', { cwd: BANK_FOLDER })
+    .toSorted()
+    .map((file) => new Source(readFileSync(join(BANK_FOLDER, file), 'utf8'), file));
+
+const namesCustomer = ({ args, astNode }: GraphQLField<unknown, RequestContext>) =>
+  args.some(({ name }) => name === 'profileCustomerNumber') &&
+  !astNode?.directives?.some(({ name }) => name.value === 'personal');
+
+/** A field that names a customer is refused before its resolver runs; any other when it reads the role. */
+const attach = (field: GraphQLField<unknown, RequestContext>, resolve: Resolver) => {
+  const isChecked = namesCustomer(field);
+  field.resolve = (source, args: JsonRecord, request, info) => {
+    const getRole = () =>
+      roleFor(request.person, args.profileCustomerNumber ?? request.headerCustomer, args.username);
+    if (isChecked) getRole();
+    const context = {
+      ...request,
+      get role() {
+        return getRole();
+      },
+      get customer() {
+        return getRole().customer;
+      },
+    };
+    return resolve(source, args, context, info);
+  };
+};
+
+/** Throws for a type, field or resolver defined twice, a resolver without a field, and a root field without one. */
+export const createSchema = (parts: Source[], resolvers: Resolvers[]) => {
+  const schema = buildASTSchema(concatAST(parts.map((part) => parse(part))));
+  assertValidSchema(schema);
+
+  for (const [typeName, fields] of resolvers.flatMap((table) => Object.entries(table))) {
+    const type = schema.getType(typeName);
+    for (const [name, resolve] of Object.entries<Resolver>(fields as Record<string, Resolver>)) {
+      const field = isObjectType(type) ? type.getFields()[name] : undefined;
+      if (!field) throw new Error(`${typeName}.${name} has a resolver but is not in the schema`);
+      if (field.resolve) throw new Error(`${typeName}.${name} has two resolvers`);
+      attach(field, resolve);
+    }
+  }
+
+  for (const root of [schema.getQueryType(), schema.getMutationType()]) {
+    const missing = Object.values(root?.getFields() ?? {}).find(({ resolve }) => !resolve);
+    if (missing) throw new Error(`${root?.name}.${missing.name} has no resolver`);
+  }
+  return schema;
+};

@@ -1,0 +1,58 @@
+// The state and services that all features share.
+
+import { createBiometricKeys } from '../identity/biometricKeys.ts';
+import { createCodes } from '../identity/codes.ts';
+import { createPhones } from '../identity/phones.ts';
+import { createSignatures } from '../identity/signatures.ts';
+import { createTokens } from '../identity/tokens.ts';
+import { createCast } from '../people/people.ts';
+import type { Person } from '../people/types.ts';
+import { createConditions } from './conditions.ts';
+import { createLedger } from './ledger.ts';
+import { createPush } from './push.ts';
+
+export type WorldOptions = {
+  /** The bank's clock, in milliseconds since 1970. */
+  now?: () => number;
+  /** How long a person takes to confirm on the phone, in milliseconds. */
+  phoneDelay?: number;
+  /** The origin of the pages that aren't the bank's. */
+  outsideOrigin?: string;
+};
+
+type People = { people: Person[] };
+
+export const findPerson = ({ people }: People, personalCode: string) =>
+  people.find((person) => person.personalCode === personalCode);
+
+export const customersOf = ({ people }: People) => [
+  ...new Set(people.flatMap(({ roles }) => roles.map(({ customer }) => customer))),
+];
+
+export const createWorld = ({
+  now = Date.now,
+  phoneDelay = 2000,
+  outsideOrigin = 'http://localhost:8082',
+}: WorldOptions = {}) => {
+  const cast = createCast(now());
+  const people = Object.values(cast).map(({ person }) => person);
+  const phones = createPhones(now, phoneDelay);
+  return {
+    now,
+    outsideOrigin,
+    /** The standing people by name, with their customers and accounts: for seeds. */
+    cast,
+    /** Everybody who can sign in, those that features add included. */
+    people,
+    ledger: createLedger(now, () => customersOf({ people })),
+    signatures: createSignatures(now, phones),
+    push: createPush(),
+    conditions: createConditions(),
+    phones,
+    tokens: createTokens(now),
+    codes: createCodes(now),
+    biometricKeys: createBiometricKeys(now),
+  };
+};
+
+export type World = ReturnType<typeof createWorld>;
