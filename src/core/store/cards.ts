@@ -29,7 +29,7 @@ const setters = {
   CARDS_REQUEST_FAILED: 'requestFailed',
   SET_CARD_BLOCKING_ACTIVE: 'cardBlockingActive',
 } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type CardsAction = SetAction<CardsState, typeof setters>;
 

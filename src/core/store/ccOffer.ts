@@ -32,7 +32,7 @@ const initialState: CreditCardOfferState = {
   initialCcOffer: { externalId: '', offeredLimit: 0 },
 };
 const setters = { SET_OFFER: 'ccOffer', SET_INITIAL_CC_OFFER: 'initialCcOffer' } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type CreditCardOfferAction = SetAction<CreditCardOfferState, typeof setters>;
 

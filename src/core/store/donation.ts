@@ -28,7 +28,7 @@ const setters = {
   SET_CHARITY_AGREEMENTS_LOADED: 'agreementsLoaded',
   SET_CHARITY_AGREEMENTS_LOADING: 'agreementsLoading',
 } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type DonationAction = SetAction<DonationState, typeof setters>;
 

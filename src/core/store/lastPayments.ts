@@ -42,7 +42,7 @@ const setters = {
   SET_LAST_PAYMENTS_LOADING: 'lastPaymentsLoading',
 } as const;
 
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type LastPaymentsAction = SetAction<LastPaymentsState, typeof setters>;
 

@@ -132,7 +132,7 @@ const initialState: LimitsAndRightsState = { authority: emptyAuthority };
 
 const UPDATE_AUTHOTIRY = 'UPDATE_AUTHORITY';
 const setters = { [UPDATE_AUTHOTIRY]: 'authority' } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type LimitsAndRightsAction = SetAction<LimitsAndRightsState, typeof setters>;
 

@@ -63,7 +63,7 @@ type LoansState = { smallLoans: SmallLoan[] };
 
 const initialState: LoansState = { smallLoans: [] };
 const setters = { SET_SMALL_LOANS: 'smallLoans' } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type LoansAction = SetAction<LoansState, typeof setters>;
 

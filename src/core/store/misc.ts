@@ -163,7 +163,9 @@ const setters = {
   SET_AUTOMATIC_THEME_SELECTED: 'automaticThemeSelected',
   SET_DISABLED_AUTH_METHODS_STATE: 'disabledAuthMethods',
 } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, {
+  resetOnProfileSwitch: ['contentCards', 'highestDepositCampaign'],
+});
 
 export type MiscAction = SetAction<MiscState, typeof setters> | ReturnType<typeof setAppNotificationState>;
 

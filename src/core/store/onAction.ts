@@ -13,6 +13,6 @@ export const onAction = (listener: Listener) => {
   };
 };
 
-export const announce = (action: Action) => {
+export const notifyActionListeners = (action: Action) => {
   for (const listener of listeners) listener(action);
 };

@@ -22,7 +22,7 @@ const setters = {
   SET_CURRENT_AUTOMATED_PAYMENT: 'automatedPayment',
   SET_NEEDS_ATTENTION_PAYMENTS_STATUS: 'paymentStatuses',
 } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type OverviewAction = SetAction<OverviewState, typeof setters>;
 

@@ -109,7 +109,9 @@ const setters = {
   SET_FILTERED_PROFILES: 'filteredProfiles',
   SET_SEARCH_QUERY: 'searchQuery',
 } as const;
-const { reducer, setter } = createSlice(profileInitialState, setters);
+const { reducer, setter } = createSlice(profileInitialState, setters, {
+  resetOnProfileSwitch: ['ovBonusPoints'],
+});
 
 export type ProfileAction =
   | SetAction<ProfileState, typeof setters>

@@ -21,7 +21,7 @@ type ReservationsState = { all: Reservation[] };
 
 const initialState: ReservationsState = { all: [] };
 const setters = { SET_RESERVATIONS: 'all' } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type ReservationsAction = SetAction<ReservationsState, typeof setters>;
 

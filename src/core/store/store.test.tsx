@@ -12,7 +12,9 @@ import { emptyAuthority, updateAuthoritry } from './limitsAndRights';
 import {
   emptyWageRefferalStatement,
   setAppNotificationState,
+  setDebugId,
   setDisabledAuthMethodsState,
+  setHighestDepositCampaign,
   setIntakeOvertakeData,
   setTheme,
 } from './misc';
@@ -174,6 +176,33 @@ describe('the selected account', () => {
     expect(current().currentAccount?.accountName).toBe('Puhkus');
     expect(current().currentProfile.accounts.map(({ accountName }) => accountName)).toEqual(['Puhkus', null]);
   });
+});
+
+test.each([
+  ['a reload of the same customer keeps', '1', 'KEPT'],
+  ['a switch to another customer resets', '2', undefined],
+  ['a switch to a loyalty-only profile resets', '', undefined],
+])('%s the per-customer state, and nothing else', (_, customerNumber, kept) => {
+  dispatch(selectProfile(profile('1', [])));
+  dispatch(setOffers({ applicationId: 'KEPT' }));
+  dispatch(
+    setHighestDepositCampaign({
+      campaignType: '',
+      name: '',
+      code: 'KEPT',
+      dateFrom: '',
+      dateTo: '',
+      percentage: 3,
+    }),
+  );
+  dispatch(setDebugId('run'));
+  dispatch(selectProfile(profile(customerNumber, [])));
+  const { ccOffer, misc } = getState();
+  expect([ccOffer.ccOffer.applicationId, misc.highestDepositCampaign?.code, misc.debugId]).toEqual([
+    kept,
+    kept,
+    'run',
+  ]);
 });
 
 test('a list of profiles without an agreement has no place', () => {

@@ -1,5 +1,5 @@
-// All that the application knows during a session: one tree that changes only when an action is dispatched.
-import { useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
+// The Redux store: the state of the session.
+import { combineReducers, legacy_createStore } from 'redux';
 import { type AuthenticationAction, authReducer } from './authentication';
 import { type BioAction, bioReducer } from './bio';
 import { type BiometricPushAction, biometricPushReducer } from './biometricPush';
@@ -14,7 +14,7 @@ import { type LimitsAndRightsAction, limitsAndRightsReducer } from './limitsAndR
 import { type LoansAction, loansReducer } from './loans';
 import { type MiscAction, miscReducer } from './misc';
 import { type NamePaymentAction, namePaymentReducer } from './namePayment';
-import { announce } from './onAction';
+import { notifyActionListeners } from './onAction';
 import { type OverviewAction, overviewReducer } from './overview';
 import { type PaymentOrderAction, paymentOrderReducer } from './paymentOrder';
 import { type ProfileAction, profileReducer } from './profile';
@@ -22,6 +22,7 @@ import { type ReservationsAction, reservationsReducer } from './reservations';
 import { type SavedPaymentAction, savedPaymentReducer } from './savedPayment';
 import { type SearchAction, searchReducer } from './search';
 import { type SelectedPaymentAction, selectedPaymentReducer } from './selectedPayment';
+import { createStoreSelectorHook } from './selectorHook';
 import { type SettingsAction, settingsReducer } from './settings';
 import { type TokensAction, tokensReducer } from './tokens';
 import { type UserActivityAction, userActivityReducer } from './userActivity';
@@ -51,113 +52,59 @@ export type Action =
   | SettingsAction
   | TokensAction
   | UserActivityAction
-  | { type: 'INIT' };
+  | { type: 'PROFILE_SWITCHED' };
 
-export type RootState = {
-  language: ReturnType<typeof languageReducer>;
-  lastPayments: ReturnType<typeof lastPaymentsReducer>;
-  profile: ReturnType<typeof profileReducer>;
-  paymentOrder: ReturnType<typeof paymentOrderReducer>;
-  selectedPayment: ReturnType<typeof selectedPaymentReducer>;
-  savedPayment: ReturnType<typeof savedPaymentReducer>;
-  authentication: ReturnType<typeof authReducer>;
-  tokens: ReturnType<typeof tokensReducer>;
-  overview: ReturnType<typeof overviewReducer>;
-  cards: ReturnType<typeof cardReducer>;
-  configuration: ReturnType<typeof configurationReducer>;
-  userActivityReducer: ReturnType<typeof userActivityReducer>;
-  namePayment: ReturnType<typeof namePaymentReducer>;
-  ccOffer: ReturnType<typeof ccOfferReducer>;
-  settings: ReturnType<typeof settingsReducer>;
-  reservations: ReturnType<typeof reservationsReducer>;
-  search: ReturnType<typeof searchReducer>;
-  misc: ReturnType<typeof miscReducer>;
-  biometricPush: ReturnType<typeof biometricPushReducer>;
-  bio: ReturnType<typeof bioReducer>;
-  digitalSaver: ReturnType<typeof digitalSaverReducer>;
-  loans: ReturnType<typeof loansReducer>;
-  limitsAndRights: ReturnType<typeof limitsAndRightsReducer>;
-  donation: ReturnType<typeof donationReducer>;
-};
-
-/** Every slice sees every action and computes its own member of the tree. */
-export const rootReducer = (state: Partial<RootState>, action: Action): RootState => ({
-  language: languageReducer(state.language, action),
-  lastPayments: lastPaymentsReducer(state.lastPayments, action),
-  profile: profileReducer(state.profile, action),
-  paymentOrder: paymentOrderReducer(state.paymentOrder, action),
-  selectedPayment: selectedPaymentReducer(state.selectedPayment, action),
-  savedPayment: savedPaymentReducer(state.savedPayment, action),
-  authentication: authReducer(state.authentication, action),
-  tokens: tokensReducer(state.tokens, action),
-  overview: overviewReducer(state.overview, action),
-  cards: cardReducer(state.cards, action),
-  configuration: configurationReducer(state.configuration, action),
-  userActivityReducer: userActivityReducer(state.userActivityReducer, action),
-  namePayment: namePaymentReducer(state.namePayment, action),
-  ccOffer: ccOfferReducer(state.ccOffer, action),
-  settings: settingsReducer(state.settings, action),
-  reservations: reservationsReducer(state.reservations, action),
-  search: searchReducer(state.search, action),
-  misc: miscReducer(state.misc, action),
-  biometricPush: biometricPushReducer(state.biometricPush, action),
-  bio: bioReducer(state.bio, action),
-  digitalSaver: digitalSaverReducer(state.digitalSaver, action),
-  loans: loansReducer(state.loans, action),
-  limitsAndRights: limitsAndRightsReducer(state.limitsAndRights, action),
-  donation: donationReducer(state.donation, action),
+const sliceReducers = combineReducers({
+  language: languageReducer,
+  lastPayments: lastPaymentsReducer,
+  profile: profileReducer,
+  paymentOrder: paymentOrderReducer,
+  selectedPayment: selectedPaymentReducer,
+  savedPayment: savedPaymentReducer,
+  authentication: authReducer,
+  tokens: tokensReducer,
+  overview: overviewReducer,
+  cards: cardReducer,
+  configuration: configurationReducer,
+  userActivityReducer,
+  namePayment: namePaymentReducer,
+  ccOffer: ccOfferReducer,
+  settings: settingsReducer,
+  reservations: reservationsReducer,
+  search: searchReducer,
+  misc: miscReducer,
+  biometricPush: biometricPushReducer,
+  bio: bioReducer,
+  digitalSaver: digitalSaverReducer,
+  loans: loansReducer,
+  limitsAndRights: limitsAndRightsReducer,
+  donation: donationReducer,
 });
 
-let state = rootReducer({}, { type: 'INIT' });
-const subscribers = new Set<() => void>();
+export type RootState = ReturnType<typeof sliceReducers>;
 
-export const getState = () => state;
+const isProfileSwitch = ({ profile }: RootState, action: Action) =>
+  action.type === 'SET_PROFILE' &&
+  profile.profileLoaded &&
+  profile.currentProfile.customerNumber !== action.payload.customerNumber;
+
+/** Resets the per-customer slices in the same update that selects another customer, so no render mixes the two. */
+const rootReducer = (state: RootState | undefined, action: Action): RootState =>
+  sliceReducers(
+    state && isProfileSwitch(state, action) ? sliceReducers(state, { type: 'PROFILE_SWITCHED' }) : state,
+    action,
+  );
+
+const reduxStore = legacy_createStore(rootReducer);
+
+export const { getState, subscribe } = reduxStore;
 
 export const dispatch = (action: Action) => {
-  announce(action);
-  state = rootReducer(state, action);
-  for (const subscriber of subscribers) subscriber();
-};
-
-/** Calls the listener after every action. Returns the function that ends the subscription. */
-export const subscribe = (listener: () => void) => {
-  subscribers.add(listener);
-  return () => {
-    subscribers.delete(listener);
-  };
+  notifyActionListeners(action);
+  reduxStore.dispatch(action);
 };
 
 /** The store for code outside React. */
 export const store = { dispatch, getState, subscribe };
 
-type IsEqual<Selected> = (a: Selected, b: Selected) => boolean;
-
-/** Selects once per tree, and keeps to the value that was drawn last for as long as the new one equals it. */
-const createSelection = <Selected>(
-  selector: (state: RootState) => Selected,
-  isEqual: IsEqual<Selected>,
-  drawn: { readonly current: { value: Selected } | undefined },
-) => {
-  let last: { state: RootState; value: Selected } | undefined;
-  return () => {
-    if (last?.state === state) return last.value;
-    const value = selector(state);
-    const known = last ?? drawn.current;
-    last = { state, value: known && isEqual(known.value, value) ? known.value : value };
-    return last.value;
-  };
-};
-
-/** Gives a component a part of the tree and redraws it when that part has changed. */
-export const useSelector = <Selected>(
-  selector: (state: RootState) => Selected,
-  isEqual: IsEqual<Selected> = Object.is,
-): Selected => {
-  const drawn = useRef<{ value: Selected }>(undefined);
-  const getSelection = useMemo(() => createSelection(selector, isEqual, drawn), [selector, isEqual]);
-  const value = useSyncExternalStore(subscribe, getSelection, getSelection);
-  useEffect(() => {
-    drawn.current = { value };
-  });
-  return value;
-};
+export const useSelector = createStoreSelectorHook(reduxStore);

@@ -1,8 +1,7 @@
 // What has to follow when another customer is selected, whoever selects them.
 import { configurationOperations } from '@/core/configuration/configurationRecord';
-import { cardsLoading, setCards } from '@/core/store/cards';
+import { cardsLoading } from '@/core/store/cards';
 import { setBrazeContentCards } from '@/core/store/misc';
-import { setNeedsAttentionPaymentsStatus } from '@/core/store/overview';
 import {
   dismissClientDetailsUpdate,
   setBrazeInternalId,
@@ -10,7 +9,6 @@ import {
   showClientDetailsUpdate,
 } from '@/core/store/profile';
 import type { OvContract, Profile } from '@/core/store/profileRecords';
-import { setReservations } from '@/core/store/reservations';
 import { dispatch, getState, subscribe } from '@/core/store/store';
 import { compareObjects } from '@/core/values';
 import { setUserId } from '@/platform/analytics';
@@ -30,17 +28,8 @@ const analyticsId = (profile: Profile, { hasContract, customerId }: OvContract) 
   return hasContract ? `vlo-${customerId}` : 'Other';
 };
 
-/** Nothing of the last customer may be taken for the new one's. */
+/** The slices reset themselves on a switch; this also covers the session's first customer. */
 const forgetLastCustomer = (profile: Profile) => {
-  dispatch(setReservations([]));
-  dispatch(
-    setNeedsAttentionPaymentsStatus({
-      hasUnconfirmedPayments: false,
-      hasFailedOperations: false,
-      hasAwaitingOperations: false,
-    }),
-  );
-  dispatch(setCards([]));
   dispatch(cardsLoading(isBankProfile(profile)));
   dispatch(setBrazeContentCards([]));
 };
