@@ -1,4 +1,4 @@
-// The closed vocabularies that several features compare the bank's values against.
+// Enumerations of the bank's values that several features share.
 
 export const CustomerType = { PRIVATE_PERSON: 'PRIVATE_PERSON', COMPANY: 'COMPANY' } as const;
 export type CustomerType = (typeof CustomerType)[keyof typeof CustomerType];

@@ -1,4 +1,4 @@
-// Named signals between features: whoever changed something emits, whoever shows it listens.
+// The event bus between features.
 import { useEffect, useEffectEvent } from 'react';
 import { emitter } from '@/platform/emitter';
 import { captureException } from '@/platform/errorReports';
@@ -75,7 +75,7 @@ export const Events = {
 } as const;
 export type Events = (typeof Events)[keyof typeof Events];
 
-/** What an event carries. An event that isn't listed carries nothing. */
+/** Payloads by event. Unlisted events have none. */
 type EventPayloads = {
   ORDER_CARD_CLICKED: [step?: number];
   SAVE_PAYMENT: [payment: PaymentOrder];
@@ -107,14 +107,14 @@ type AccountKey = Pick<BankAccount, 'accountNumber' | 'currency'>;
 
 type Payload<Event extends Events> = Event extends keyof EventPayloads ? EventPayloads[Event] : [];
 
-/** Calls everyone who listens now, in the order in which they began to. Nobody who comes later hears it. */
+/** Calls the current listeners synchronously, in subscription order. Events aren't replayed. */
 export const emit = <Event extends Events>(event: Event, ...payload: Payload<Event>) => {
   emitter.emit(event, ...payload);
 };
 
 export const isHeard = (event: Events) => emitter.listenerCount(event) > 0;
 
-/** Returns the function that ends the subscription. */
+/** Returns the unsubscribe function. */
 export const addEventListener = <Event extends Events>(
   event: Event,
   handler: (...payload: Payload<Event>) => void,
@@ -123,7 +123,7 @@ export const addEventListener = <Event extends Events>(
     try {
       handler(...payload);
     } catch (error) {
-      // Neither the emitter nor the other listeners can help it.
+      // A throwing listener must not break the emitter or other listeners.
       captureException(error);
     }
   });

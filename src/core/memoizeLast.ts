@@ -1,4 +1,4 @@
-/** Remembers the last answer of a function, so that the same input gives the same reference. */
+/** Memoizes the last result, so that the same input returns the same reference. */
 export const memoizeLast = <Input, Output>(compute: (input: Input) => Output) => {
   let last: { input: Input; output: Output } | undefined;
   return (input: Input): Output => {

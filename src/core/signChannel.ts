@@ -1,3 +1,3 @@
-/** With what a person confirms what they sign. */
+/** The signing methods. */
 export const SignChannel = { SMARTID: 'SMARTID', MOBILEID: 'MOBILEID', BIO: 'BIO' } as const;
 export type SignChannel = (typeof SignChannel)[keyof typeof SignChannel];

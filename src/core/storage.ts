@@ -1,4 +1,4 @@
-// Small records that outlive the process. Callers never hear of a failed write.
+// Persistent key-value storage. Write errors are logged, not thrown.
 import * as keyValueStore from '@/platform/keyValueStore';
 import * as secureStore from '@/platform/secureStore';
 import { diagnose } from './reporting/diagnostics';
@@ -34,7 +34,7 @@ const readDelayInMilliseconds = 200;
 
 type Store = Pick<typeof keyValueStore, 'getItem' | 'setItem' | 'removeItem'>;
 
-// A device without a passcode must be able to keep these, too: hence the milder of the two options.
+// Uses the weaker option, so that devices without a passcode can store these too.
 const secrets: Store = {
   getItem: (key) => secureStore.getItemAsync(key, SECURE_STORE_OPTIONS_GET),
   setItem: (key, value) => secureStore.setItemAsync(key, value, SECURE_STORE_OPTIONS_GET),
@@ -44,7 +44,7 @@ const secrets: Store = {
 const storeOf = (key: string): Store =>
   key === 'accessToken' || key === 'codeVerifier' ? secrets : keyValueStore;
 
-/** The stored text as it is, read after a short wait. Null when there is none or it can't be read. */
+/** The raw stored string, after a short delay. Null when it is missing or unreadable. */
 export const getItemData = async (key: string | null | undefined): Promise<string | null> => {
   if (typeof key !== 'string') return null;
   await new Promise((resolve) => setTimeout(resolve, readDelayInMilliseconds));
@@ -63,13 +63,13 @@ const parse = (text: string) => {
   }
 };
 
-/** The stored record, read at once; a text that isn't JSON comes back as it is. Fails when the store does. */
+/** The parsed value, or the raw string if it isn't JSON. Rejects on a storage error. */
 export const getParsedItem = async <Value = unknown>(key: string): Promise<Value | null> => {
   const text = await storeOf(key).getItem(key);
   return text === null ? null : parse(text);
 };
 
-/** Stores a text as it is and anything else as JSON. */
+/** Stores a string as is and anything else as JSON. */
 export const setItemData = async (key: string | null | undefined, value: unknown): Promise<void> => {
   if (typeof key !== 'string') return;
   try {

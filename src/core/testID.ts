@@ -1,2 +1,2 @@
-/** Marks an element for automated tests. What a screen reader says stays the element's own text. */
+/** Sets a test id without changing the accessible name. */
 export const testID = (id?: string) => ({ testID: id });

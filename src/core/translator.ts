@@ -1,4 +1,4 @@
-// The words that the formatters need. The texts live on a floor above, which hands its lookup down.
+// The translations that formatters need. `i18n` is a higher layer, so it injects its lookup.
 
 export type Word = 'date.today' | 'date.tomorrow' | 'date.yesterday' | 'optionsOverview.amount';
 type Translator = (key: Word) => string;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Follows a value so many milliseconds behind. */
+/** The value, debounced by `delay` milliseconds. */
 export const useDelayed = <Value>(value: Value, delay: number): Value => {
   const [delayed, setDelayed] = useState(value);
   useEffect(() => {

@@ -1,8 +1,8 @@
-// Small tests and copies of plain values.
+// Helpers for comparing and copying plain values.
 import { useEffect, useRef } from 'react';
 import { diagnose } from './reporting/diagnostics';
 
-/** Ends a promise whose failure nobody is told, and stands in for a callback that isn't given. */
+/** Swallows a rejection, or stands in for a missing callback. */
 export const noop = () => {};
 
 export const log = (error: unknown) => diagnose('error catched', error);
@@ -10,7 +10,7 @@ export const log = (error: unknown) => diagnose('error catched', error);
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
-/** Compares the members of two records by identity. */
+/** Shallow equality. */
 export const compareObjects = (a: unknown, b: unknown): boolean => {
   if (!isRecord(a) || !isRecord(b)) return false;
   const names = Object.keys(a);
@@ -20,7 +20,7 @@ export const compareObjects = (a: unknown, b: unknown): boolean => {
   );
 };
 
-/** Compares two values member by member at any depth. */
+/** Deep equality. */
 export const deepEqual = (a: unknown, b: unknown): boolean => {
   if (Object.is(a, b)) return true;
   if (!isRecord(a) || !isRecord(b) || Array.isArray(a) !== Array.isArray(b)) return false;
@@ -31,7 +31,7 @@ export const deepEqual = (a: unknown, b: unknown): boolean => {
   );
 };
 
-/** A filter step that keeps the first of equal values. */
+/** A `filter` predicate that removes duplicates. */
 export const distinctPrimitives = <Value>(value: Value, index: number, list: readonly Value[]) =>
   list.indexOf(value) === index;
 
@@ -39,7 +39,7 @@ export const isEmptyObject = (record: object) => Object.keys(record).length === 
 
 type WithoutNulls<Source> = { [Name in keyof Source]?: NonNullable<Source[Name]> };
 
-/** A copy without the members that are null or missing, so that it can be laid over defaults. */
+/** A copy without null or undefined fields, for spreading over defaults. */
 export const filterNullValues = <Source extends object>(record: Source): WithoutNulls<Source> => {
   const copy: WithoutNulls<Source> = {};
   for (const name in record) {
@@ -49,7 +49,7 @@ export const filterNullValues = <Source extends object>(record: Source): Without
   return copy;
 };
 
-/** The value of the screen's previous drawing; nothing at the first. */
+/** The value from the previous render; undefined on the first. */
 export const usePrevious = <Value>(value: Value): Value | undefined => {
   const previous = useRef<Value>(undefined);
   useEffect(() => {
@@ -58,10 +58,10 @@ export const usePrevious = <Value>(value: Value): Value | undefined => {
   return previous.current;
 };
 
-/** Takes the error class's name off a GraphQL failure's text before it is shown. */
+/** Strips the error class's name from a GraphQL error message. */
 export const replaceApolloError = (text: string) => text.replace('Error: ', '').replace('Apollo', '');
 
-/** The reviver of a JSON read that drops the type names which GraphQL adds to every record. */
+/** A `JSON.parse` reviver that drops `__typename`. */
 export const omitTypename = (name: string, value: unknown) => (name === '__typename' ? undefined : value);
 
 export const booleanToString = (flag: boolean) => (flag ? 'true' : 'false');

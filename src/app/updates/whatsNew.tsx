@@ -13,27 +13,27 @@ import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { i18n, t } from '@/i18n/i18n';
 import { addBreadcrumb } from '@/platform/errorReports';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import type { ModalOperations } from '@/ui/modal/modalService';
 import { TextContent } from '@/ui/text/TextContent';
 
-const MODAL_DELAY = 400;
 const MOST_LINES = 5;
-
-const wait = () => new Promise((resolve) => setTimeout(resolve, MODAL_DELAY));
 
 const leaveTrail = (message: string) =>
   addBreadcrumb({ category: 'checkExpoUpdate', message, level: 'info' });
 
+/** Resolves to false when a sign-out came first. */
 const showNotes = async (lines: string[], { closeAllOpenModals, showRegularModal }: ModalOperations) => {
   closeAllOpenModals();
-  await wait();
+  if (!(await waitForModalToClose())) return false;
   const text = [t('newExpoUpdateNewFeatures'), ...lines.slice(0, MOST_LINES)].join('\n• ');
   const title = t('newExpoUpdateTitle');
   await showRegularModal(() => <TextContent text={text} />, { title, type: ModalHeaderType.SUCCESS }).catch(
     noop,
   );
-  await wait();
+  await waitForModalToClose();
+  return true;
 };
 
 export const checkExpoUpdate = async (modals: ModalOperations) => {
@@ -46,7 +46,7 @@ export const checkExpoUpdate = async (modals: ModalOperations) => {
   const { featuresList, expoList } = getConfiguration();
   const lines = featuresList[i18n.language].filter(Boolean);
   leaveTrail(lines.length > 0 ? 'Showing features list' : 'NOT showing features list');
-  if (lines.length > 0) await showNotes(lines, modals);
+  if (lines.length > 0 && !(await showNotes(lines, modals))) return;
   void setItemData(EXPO_FEATURE_SHOW_FOR_VERSION, expoList);
   dispatch(setFeaturesListShown(true));
 };

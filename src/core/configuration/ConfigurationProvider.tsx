@@ -10,13 +10,13 @@ import { followRemoteConfiguration } from './remoteConfiguration';
 
 const operations = { ...configurationOperations, initialize: loadConfiguration };
 
-/** The configuration record, `state`, and everything that changes it. */
+/** The configuration (`state`) and its setters. */
 export const ConfigurationContext = createContext({ ...operations, state: getConfiguration() });
 
 export const useConfiguration = () => use(ConfigurationContext);
 
 type Props = PropsWithChildren<{
-  /** The first thing to happen when the record is initialised. */
+  /** Runs before the configuration is loaded. */
   restoreLanguage: () => Promise<void>;
 }>;
 

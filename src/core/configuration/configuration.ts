@@ -3,7 +3,7 @@
 import type { AuthenticationMethods, PersonalCodeCountry } from '@/core/enumerations';
 import type { LocalizedText } from '@/i18n/languages';
 
-/** The person who signed in last. Whoever changes a part of it hands over the whole record. */
+/** The person who signed in last. Updates replace the whole object. */
 export type LastPerson = {
   authenticationMethod: AuthenticationMethods;
   personalCode: string;
@@ -53,7 +53,7 @@ export type Configuration = {
   featuresList: LocalizedText<string[]>;
   /** The keys of all notes of this native version. */
   expoList: string[];
-  /** The application is still starting. */
+  /** Start-up is still in progress. */
   initializing: boolean;
   contactsPermissionOfferingDisabled: boolean;
   appVersionInfo: AppVersionInfo;

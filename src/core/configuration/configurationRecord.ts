@@ -1,4 +1,4 @@
-// The one configuration record of the process and everything that changes it.
+// The persisted configuration and its setters.
 
 import type { AuthenticationMethods } from '@/core/enumerations';
 import { getParsedItem, setItemData } from '@/core/storage';
@@ -10,7 +10,7 @@ const storageKey = 'configuration-key';
 
 let record: Configuration = { ...DEFAULT_CONFIG, loginJsons: [] };
 
-/** Each change gives readers a new object, so that they are redrawn; one that somebody kept reads the current fields. */
+/** A new reference per change triggers re-renders; a stale reference still reads current values. */
 const createView = () => new Proxy(record, { get: (_, field) => Reflect.get(record, field) });
 let view = createView();
 
@@ -31,8 +31,8 @@ const replaceRecord = (changes: Partial<Configuration>) => {
   for (const subscriber of subscribers) subscriber();
 };
 
-/** What is true of this run only, whatever an earlier one has stored. */
-const ofThisRun = () => {
+/** Runtime fields, which stored values never overwrite. */
+const runtimeFields = () => {
   const { initializing, appVersionInfo, currentProfileCustomerNumber } = record;
   return { initializing, appVersionInfo, currentProfileCustomerNumber };
 };
@@ -43,20 +43,20 @@ let isLoaded = false;
 const readRecord = async () => {
   try {
     const stored = await getParsedItem<Partial<Configuration>>(storageKey);
-    if (typeof stored === 'object') replaceRecord({ ...stored, ...ofThisRun() });
+    if (typeof stored === 'object') replaceRecord({ ...stored, ...runtimeFields() });
   } finally {
     isLoaded = true;
   }
 };
 
-/** Takes over the stored record, once a process. */
+/** Loads the stored configuration, once per process. */
 export const loadConfiguration = async () => {
   loading ??= readRecord();
   await loading;
   return view;
 };
 
-/** Changes the record at once, or as soon as the stored one has been read: no change is lost to the reading. */
+/** Applies a change now, or after the stored configuration has loaded, so that loading can't overwrite it. */
 export const changeConfiguration = (change: (current: Configuration) => Partial<Configuration>) => {
   if (!isLoaded) {
     const changeLater = () => changeConfiguration(change);
@@ -64,7 +64,7 @@ export const changeConfiguration = (change: (current: Configuration) => Partial<
     return;
   }
   const changes = change(record);
-  // The record would be stored as it is already: nobody has to be redrawn.
+  // Unchanged: skips the write and the re-render.
   if (JSON.stringify({ ...record, ...changes }) === JSON.stringify(record)) return;
   replaceRecord(changes);
   void setItemData(storageKey, record);
@@ -76,7 +76,7 @@ const setter =
   (value: Configuration[Field]) =>
     changeConfiguration(() => ({ [field]: value }));
 
-/** What screens may do to the record. Every change is stored at once. */
+/** Setters for screens. Every change is persisted immediately. */
 export const configurationOperations = {
   setContactsPermissionOfferingDisabled: () => setter('contactsPermissionOfferingDisabled')(true),
   setExtendedLoginIsOffered: setter('extendedLoginIsOffered'),
@@ -112,5 +112,5 @@ export const configurationOperations = {
   setZormAdvertisementShown: () => setter('zormAdvertisementShown')(true),
   setDepositCampaignOverviewHideUntilDate: setter('depositCampaignOverviewHideUntilDate'),
   setDepositCampaignSettingsHideUntilDate: setter('depositCampaignSettingsHideUntilDate'),
-  clear: () => changeConfiguration(() => ({ ...DEFAULT_CONFIG, ...ofThisRun() })),
+  clear: () => changeConfiguration(() => ({ ...DEFAULT_CONFIG, ...runtimeFields() })),
 };

@@ -1,4 +1,4 @@
-// Keeps the configuration record up to date with what the bank says about the installed versions.
+// Syncs the configuration with the bank's version information and restrictions.
 
 import { EXPO_FEATURE_SHOW_FOR_VERSION, getParsedItem } from '@/core/storage';
 import {
@@ -33,12 +33,12 @@ const refreshVersionInformation = async () => {
       appVersionInfo: { ...unknownVersionInfo, received: true, error: 'Failed' },
     }));
   }
-  // Whoever hears of it finds it in the record.
+  // The configuration must be up to date before subscribers see the flag.
   await loadConfiguration().catch(noop);
   dispatch(setVersionInfoReceived(true));
 };
 
-/** Without an answer, what the bank has said last still holds. */
+/** If the request fails, the previous values stay. */
 const refreshRestrictions = async () => {
   const restrictions = await fetchRestrictions();
   const disabledAuthMethod: DisabledAuthMethods = {
@@ -57,7 +57,7 @@ const refreshRestrictions = async () => {
   );
 };
 
-/** Asks the bank now and whenever the application comes back to the front. Returns the function that ends that. */
+/** Fetches now and on every return to the foreground. Returns the unsubscribe function. */
 export const followRemoteConfiguration = () => {
   const refresh = () => {
     if (appState.currentState() !== 'active') return;

@@ -1,5 +1,5 @@
-// The two files with which the bank steers the installed applications: which versions must be updated and what
-// is new in them, and which sign-in methods are out of order.
+// The bank's two remote configuration files: required updates with their release notes,
+// and disabled sign-in methods.
 
 import { getDifferenceInDays } from '@/core/dates';
 import { expoVersion, restDefaultHeader } from '@/core/device/device';
@@ -38,10 +38,10 @@ export type Restrictions = {
   appWarningNotification?: ServiceNotification;
 };
 
-/** Nobody waits longer for these files: the start of the application depends on the answer. */
+/** Request timeout: start-up waits for these files. */
 const timeLimit = 10_000;
 
-const addressOf = (fileName: string) => {
+const urlOf = (fileName: string) => {
   const query = {
     os_family: 'android',
     brand,
@@ -59,15 +59,15 @@ const getAppVersionInfo = async (address: string) => {
     headers: { ...restDefaultHeader, 'Cache-Control': 'no-cache' },
     timeLimit,
   });
-  if (!response.ok) throw new Error(`The bank answered ${response.status}`);
+  if (!response.ok) throw new Error(`The bank responded with ${response.status}`);
   return response.json();
 };
 
 export const fetchVersionInformation = (): Promise<VersionInformation> =>
-  getAppVersionInfo(addressOf('ejavvs.json'));
+  getAppVersionInfo(urlOf('ejavvs.json'));
 
 export const fetchRestrictions = (): Promise<Restrictions> =>
-  getAppVersionInfo(addressOf('restrictionsInfo.json'));
+  getAppVersionInfo(urlOf('restrictionsInfo.json'));
 
 /** Whether a dotted version is older than another one: 9.9.1 is older than 9.10.0. */
 export const isOlderVersion = (version: string, other: string) => {

@@ -1,15 +1,15 @@
-// How the application introduces itself to the bank.
+// The device and version information sent to the bank.
 import { buildNumber, nativeVersion } from '@/platform/application';
 import { getUniqueId, model } from '@/platform/device';
 import { manifest } from '@/platform/manifest';
 
-/** Universal time minus local time in minutes, as it was when the application started. */
+/** UTC minus local time in minutes, at start-up. */
 export const timeZoneOffset = String(new Date().getTimezoneOffset());
 
 /** The Android version code of the build, where the build's configuration has one. */
 export const getVersion = () => manifest.android.versionCode || undefined;
 
-/** The version that the bank's servers know the application by. */
+/** The version reported to the bank. */
 export const expoVersion = String(getVersion() ?? buildNumber ?? '');
 
 export const getDeviceId = () => getUniqueId();
@@ -27,7 +27,7 @@ export const restDefaultHeader = {
   device: model,
 };
 
-/** For throw-away texts only: the characters are no secret. */
+/** Not cryptographically secure: never use it for secrets. */
 export const generateRandomString = (length: number) => {
   const characters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
   return Array.from({ length }, () => characters.charAt(Math.floor(Math.random() * characters.length))).join(

@@ -1,4 +1,4 @@
-// Small facts about this phone and this installation.
+// Persisted device and installation state.
 
 import { blankPushRecord, type PushHandOffRecord } from '@/core/push/pushRecords';
 import {
@@ -65,7 +65,7 @@ export const removeAndroidCertificatesValidationStateToStorage = () => {
   void removeItemData(CERTIFICATES_VALID);
 };
 
-const orNothing = async <Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> => {
+const orUndefined = async <Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> => {
   try {
     return await ask();
   } catch {
@@ -74,15 +74,15 @@ const orNothing = async <Answer>(ask: () => Promise<Answer>): Promise<Answer | u
 };
 
 export const isAndroidWebViewEnabled = async () =>
-  (await orNothing(() => HelperModule.webViewEnabled())) === true;
+  (await orUndefined(() => HelperModule.webViewEnabled())) === true;
 
-export const getGoogleNativeWalletId = () => orNothing(() => GooglePayModule.getWalletId());
+export const getGoogleNativeWalletId = () => orUndefined(() => GooglePayModule.getWalletId());
 
 export const getCanAddPassesToIOS = async () =>
-  (await orNothing(() => CardEnrollmentModule.canAddPassToWallet())) ?? false;
+  (await orUndefined(() => CardEnrollmentModule.canAddPassToWallet())) ?? false;
 
 export const getWaitingForVerificationDataOnIOS = () =>
-  orNothing(() => CardEnrollmentModule.getWaitingForVerificationData());
+  orUndefined(() => CardEnrollmentModule.getWaitingForVerificationData());
 
 export const setCardsWaitingForVerificationCountOnIOS = async () => {
   const text = await getWaitingForVerificationDataOnIOS();

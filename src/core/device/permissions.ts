@@ -1,4 +1,4 @@
-// The ways from the application to the phone's own settings and permissions.
+// Opens the phone's settings and requests permissions.
 
 import { noop } from '@/core/values';
 import { getNotificationPermission, requestNotificationPermission } from '@/platform/notifications';

@@ -18,7 +18,7 @@ export const restoreTheme = async () => {
   dispatch(setAutomaticThemeSelected(isAutomatic));
 };
 
-/** Returns the subscription, whose `remove` ends it. */
+/** Returns the subscription. */
 export const followSystemTheme = () =>
   addAppearanceListener(() => {
     if (getState().misc.automaticThemeSelected) dispatch(setTheme(getSystemTheme()));

@@ -1,11 +1,11 @@
-// Tells the bank's campaigns that a journey which a link had started has reached its end.
+// Reports the completion of flows that a deep link started.
 
 import { CardClass, DepositType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { logCustomEvent } from '@/platform/customerMessaging';
 import { getInitialURL } from '@/platform/links';
 
-/** The routes at which such journeys end. */
+/** The routes at which such flows end. */
 export const DeepLinkFlowCompletionPath = {
   CARDS: 'Cards',
   COINVALE: 'RegisterDigitalSaverView',
@@ -22,7 +22,7 @@ type FlowEnd = { action: string; event: string };
 const termDeposit: FlowEnd = { action: 'Term deposit created', event: 'term_deposit_created' };
 const childDeposit: FlowEnd = { action: 'Child deposit created', event: 'child_deposit_created' };
 
-/** How each route's end is named, `other` when the kind makes no difference. */
+/** The event names per route; `other` is the fallback. */
 const flowEnds: Record<DeepLinkFlowCompletionPath, { [kind: string]: FlowEnd; other: FlowEnd }> = {
   Cards: {
     [CardClass.DEBIT]: { action: 'Debit ordered', event: 'debit_ordered' },

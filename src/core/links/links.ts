@@ -1,11 +1,11 @@
-// Ways out of the application: the browser, the store, the mail application, the dialler.
+// Opens external apps: browser, app store, mail, dialler.
 
 import { noop } from '@/core/values';
 import { applicationId } from '@/platform/application';
 import * as links from '@/platform/links';
 import { manifest } from '@/platform/manifest';
 
-/** What the application's own links begin with. */
+/** The prefix of the application's deep links. */
 export const prefix = `${manifest.scheme}://`;
 
 /** Opens web pages, calls and mails outside the application, and anything else as a path inside it. */

@@ -1,7 +1,7 @@
-// Every address of the bank, built once from the base addresses of the build's configuration.
+// The bank's URLs, built from the base URLs in the build configuration.
 import { manifest } from '@/platform/manifest';
 
-/** A build without base addresses runs in a browser and talks to the bank that served the page. */
+/** A build without base URLs runs in a browser and uses the page's origin. */
 const ownOrigin = typeof location === 'undefined' ? '' : location.origin;
 
 const apiUri = manifest.extra.apiUri || ownOrigin;
@@ -15,7 +15,7 @@ const isPublicBank = ibankUri.includes('test') || ibankUri.includes(productionHo
 export const iBankUriExtension = isPublicBank ? '' : '/master';
 export const iBankUriExtensionV2 = isPublicBank ? '/i' : '/i/master';
 
-/** What only developers may see. It takes both a development back end and a flag that a release never sets. */
+/** Development-only features: need a development back end and a flag that release builds never set. */
 export const developmentFeatures = process.env.EXPO_PUBLIC_DEVELOPMENT === '1' && iBankUriExtension !== '';
 
 export const IBANK_API = `${apiUri}/ib/graphql`;

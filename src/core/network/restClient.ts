@@ -1,4 +1,4 @@
-// The one road to the bank's REST endpoints.
+// The client for the bank's REST endpoints.
 import { getDeviceId, restDefaultHeader, timeZoneOffset } from '@/core/device/device';
 import { addBreadcrumb, captureException } from '@/platform/errorReports';
 import { platformFetch } from '@/platform/http';
@@ -14,28 +14,28 @@ const send = async (method: string, url: string, extraHeaders: RequestHeaders, b
     body: JSON.stringify(body),
   });
 
-const orNothing = (request: Promise<Response>): Promise<Response | undefined> =>
+const orUndefined = (request: Promise<Response>): Promise<Response | undefined> =>
   request.catch(() => undefined);
 
-/** The response, whatever its status; nothing when the request could not be made. */
+/** The response, whatever its status; undefined on a network error. */
 export const post = (url: string, body: unknown, headers: RequestHeaders = {}) =>
-  orNothing(send('POST', url, headers, body));
+  orUndefined(send('POST', url, headers, body));
 
-export const get = (url: string, headers: RequestHeaders = {}) => orNothing(send('GET', url, headers));
+export const get = (url: string, headers: RequestHeaders = {}) => orUndefined(send('GET', url, headers));
 
 export const httpDelete = (url: string, headers: RequestHeaders = {}) =>
-  orNothing(send('DELETE', url, headers));
+  orUndefined(send('DELETE', url, headers));
 
-// The parser's own message would quote the answer.
+// The parser's error message would quote the response body.
 const parse = (text: string): unknown => {
   try {
     return JSON.parse(text);
   } catch {
-    throw new Error('The answer is not JSON');
+    throw new Error('The response is not JSON');
   }
 };
 
-/** The answer read as JSON, an error's answer like any other; nothing on any failure. */
+/** The parsed JSON body, whatever the status; undefined on a network or parse error. */
 export const postJson = async (
   url: string,
   body: unknown,
@@ -55,12 +55,12 @@ const reportFailure = (error: unknown) => {
   addBreadcrumb({ category: 'getJson exception', level: 'warning', message: 'setting undefined' });
 };
 
-/** As `postJson`, but a failure is reported. An empty answer counts as one: nothing always means failure. */
+/** Like `postJson`, but reports errors. An empty body is an error, so undefined always means failure. */
 export const getJson = async (url: string, headers: RequestHeaders = {}): Promise<unknown> => {
   try {
-    const answer = parse(await (await send('GET', url, headers)).text());
-    if (!answer) throw new Error('The answer is empty');
-    return answer;
+    const body = parse(await (await send('GET', url, headers)).text());
+    if (!body) throw new Error('The response is empty');
+    return body;
   } catch (error) {
     reportFailure(error);
     return undefined;

@@ -1,4 +1,4 @@
-// The session's tokens and what the access token says about itself.
+// The session's tokens and the access token's claims.
 import { PersonalCodeCountry } from '@/core/enumerations';
 import { memoizeLast } from '@/core/memoizeLast';
 
@@ -20,7 +20,7 @@ type Claims = {
   signingMethod?: string;
 };
 
-/** An access token is due for its refresh so long before it expires. */
+/** How long before its expiry an access token is refreshed. */
 export const REFRESH_BEFORE_EXPIRE_IN_SECONDS = 300;
 const expiryMarginInMilliseconds = 10_000;
 
@@ -31,7 +31,7 @@ const decodeBase64Url = (text: string) => {
   return new TextDecoder().decode(Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)));
 };
 
-/** The claims of a token, unchecked: only the bank can tell whether they are true. A text that is no token has none. */
+/** Decodes a token's claims without verifying them. A malformed token has none. */
 export const decodeClaims = memoizeLast((token: string | undefined): Claims => {
   const [, body = ''] = (token ?? '').split('.');
   try {
@@ -41,7 +41,7 @@ export const decodeClaims = memoizeLast((token: string | undefined): Claims => {
   }
 });
 
-/** Completes a pair of tokens that has just arrived. Its expiry is moved onto the device's clock. */
+/** Adds the lifetime to new tokens, with the expiry adjusted to the device's clock. */
 export const addTokens = <Tokens extends { accessToken?: string }>(tokens: Tokens) => {
   if (!tokens.accessToken) return tokens;
   const { exp, iat } = decodeClaims(tokens.accessToken);

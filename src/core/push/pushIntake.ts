@@ -1,5 +1,5 @@
-// Takes in push messages. No screen is called: what a message asks for waits in storage, and an event tells
-// whoever is there to look.
+// Handles incoming push messages. It never calls a screen: the request is stored, and an event notifies
+// any mounted listener.
 
 import { BiometricPushTypes } from '@/core/enumerations';
 import { Events, emit, isHeard } from '@/core/events';
@@ -64,7 +64,7 @@ const announceCardPayment = ({ data }: PushMessage) => {
 
 type Notice = Pick<PushHandOffRecord, 'personId' | 'remoteMessage'> & { title: string; body: string };
 
-/** A data-only message says in its `extra` whom it concerns. Fails when that isn't JSON. */
+/** A data-only message names its customer in `extra`. Throws when that isn't JSON. */
 const readNotice = (message: PushMessage): Notice => {
   const { data = {}, notification = {} } = message;
   if (!data.extra) {
@@ -97,13 +97,13 @@ const takeNotice = async (messageId = ''): Promise<PushHandOffRecord | null> => 
 const storeFlow = (flow: Omit<PushHandOffRecord, 'pushNotificationFlow'>) =>
   setItemData(PUSH_NOTIFICATION_CONFIG, { ...flow, pushNotificationFlow: true } satisfies PushHandOffRecord);
 
-/** Leads the running application to what the tapped notification is about. */
+/** Navigates to the tapped notification's target. */
 const startFlow = async (personId: string, remoteMessage: PushHandOffRecord['remoteMessage']) => {
   await storeFlow({ localNotificationClicked: true, fromBackgroundState: true, personId, remoteMessage });
   emit(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW);
 };
 
-/** The application is open: a notice for somebody shows as a notification, anything else is acted on. */
+/** In the foreground: a notice is shown as a notification, anything else is handled directly. */
 export const receiveInForeground = async (message: PushMessage) => {
   if (!namesSomeone(message)) {
     announceCardPayment(message);
@@ -116,7 +116,7 @@ export const receiveInForeground = async (message: PushMessage) => {
   await showNotification({ messageId: message.messageId, title, body, data: message.data ?? {} });
 };
 
-/** The application's root hears every message in the foreground, too: a biometric sign-in never waits for a tap. */
+/** The root also receives foreground messages, so a biometric sign-in never waits for a tap. */
 export const receiveInRoot = async (message: PushMessage) => {
   if (isBiometric(message) && message.data?.type !== BiometricPushTypes.BIOMETRIC_CONFIRM) {
     await storeBiometricRequest(message);
@@ -178,7 +178,7 @@ const storeBlankFlow = async () => {
   if (!storedFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
 };
 
-/** Once for the life of the process, before anything is drawn. */
+/** Call once per process, before the first render. */
 export const startPushIntake = () => {
   const ready = storeBlankFlow().catch(noop);
   onMarketingPushOpened((data) => ready.then(() => openMarketingPush(data)));

@@ -1,4 +1,4 @@
-// What push messages leave in storage for the screens that follow them up.
+// Push message data, stored for the screens that handle it.
 import type { PushMessage } from '@/platform/pushMessage';
 
 export type PushHandOffRecord = {
@@ -20,7 +20,7 @@ export type BiometricPushNotification = {
   ttl?: string;
   sessionId?: string;
   openedFromNotification: boolean;
-  /** In milliseconds since 1970: an old request is no longer taken up. */
+  /** Timestamp in milliseconds; expired requests are ignored. */
   timerAddedAt: number;
 };
 

@@ -1,2 +1,2 @@
-/** The one way to the developer's console, which a release switches off. Never hand it anything of a person. */
+/** Logs to the console (off in release builds). Never pass personal data. */
 export const diagnose = (message: string, error: unknown) => console.warn(message, error);

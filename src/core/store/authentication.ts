@@ -1,10 +1,10 @@
-// How far a sign-in, or a repeated identification before a sensitive view, has come.
+// The progress of a sign-in, or of a re-authentication before a sensitive view.
 import type { Action } from './store';
 
 export type AuthenticationState = {
   /** The control code of the running sign-in; dots until it arrives. */
   verificationCode: string;
-  /** What the last repeated identification returned. */
+  /** The code returned by the last re-authentication. */
   authenticationCode: string;
   inProgress: boolean;
   bioInProgress: boolean;
@@ -39,7 +39,7 @@ export type AuthenticationAction =
 
 export const ALLOW_BIO_AUTH = 'ALLOW_BIO_AUTH';
 
-/** Signs the person out of every slice at once. */
+/** Resets every slice that holds the user's data. */
 export const logout = () => ({ type: 'LOGOUT' }) as const;
 
 const initialState: AuthenticationState = {

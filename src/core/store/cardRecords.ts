@@ -3,7 +3,7 @@
 import type { CardClass, CardStatus } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
 
-/** What the bank allows to be done with a card. A flag that the answer lacks counts as false. */
+/** The permitted card actions. A flag missing from the response is false. */
 export type CardPermission =
   | 'canBlock'
   | 'canUnblock'

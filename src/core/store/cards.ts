@@ -1,4 +1,4 @@
-// The customer's cards in the order in which they are shown, and what the cards tab is busy with.
+// The customer's cards in display order, and the cards tab's loading state.
 import { sortAllCards } from './cardOrder';
 import type { Card } from './cardRecords';
 import { createSlice, type SetAction } from './slice';

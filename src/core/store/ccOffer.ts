@@ -4,7 +4,7 @@ import { createSlice, type SetAction } from './slice';
 
 type OfferAccount = { account: string; currency: string; iban: string };
 
-/** The private or the business offer, as far as the bank's answer has it. */
+/** The private or business offer; the response may omit any field. */
 export type CreditCardOffer = {
   caseStatus?: string;
   cardDesign?: string;
@@ -23,7 +23,7 @@ export type CreditCardOffer = {
 
 type CreditCardOfferState = {
   ccOffer: CreditCardOffer;
-  /** There is none while its id is empty. */
+  /** An empty id means no offer. */
   initialCcOffer: { externalId: string; offeredLimit: number };
 };
 

@@ -1,4 +1,4 @@
-// The store's copy of the configuration record, for screens that draw from it.
+// The store's copy of the configuration, for selectors.
 import { type Configuration, DEFAULT_CONFIG } from '@/core/configuration/configuration';
 import { createSlice, type SetAction } from './slice';
 

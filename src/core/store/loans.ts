@@ -1,4 +1,4 @@
-// The customer's small loans, for the loan details to find theirs.
+// The customer's small loans, cached for the loan details screen.
 import type { Amount } from '@/core/money/amount';
 import { createSlice, type SetAction } from './slice';
 

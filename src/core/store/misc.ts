@@ -1,4 +1,4 @@
-// Flags and small records that belong to no one feature.
+// State that belongs to no single feature.
 
 import {
   type DisabledAuthMethods,
@@ -50,7 +50,7 @@ export type MiscState = ServiceNotices & {
   setPushNotificationToken: boolean;
   notifiedWhenTooManyContacts: boolean;
   shouldNotifyTooManyContacts: boolean;
-  /** Names this run of the application to a development back end. */
+  /** Identifies this run to a development back end. */
   debugId: string;
   walletAdvertisementShown: boolean;
   googleWalletId?: string;
@@ -205,7 +205,7 @@ export const setTheme = setter('SET_THEME');
 export const setAutomaticThemeSelected = setter('SET_AUTOMATIC_THEME_SELECTED');
 export const setDisabledAuthMethodsState = setter('SET_DISABLED_AUTH_METHODS_STATE');
 
-/** What is true of the device or the bank's service, whoever is signed in. */
+/** Device and service state, independent of the user. */
 const keptOnLogout = (state: MiscState) => ({
   googleWalletId: state.googleWalletId,
   canAddPassesToIOSDevice: state.canAddPassesToIOSDevice,

@@ -12,7 +12,7 @@ export type NamePaymentMatch = {
 
 type NamePaymentState = { matches: NamePaymentMatch[]; query: string };
 
-const mostMatches = 5;
+const maxMatches = 5;
 
 const initialState: NamePaymentState = { matches: [], query: '' };
 const setters = { QUERY_NAME_PAYMENT: 'query' } as const;
@@ -29,5 +29,5 @@ export const namePaymentReducer = (state = initialState, action: Action): NamePa
   if (action.type !== 'ADD_NAME_PAYMENT_MATCH') return reducer(state, action);
   const match = action.payload;
   if (state.matches.some(({ alias }) => alias === match.alias)) return state;
-  return { ...state, matches: [...state.matches, match].slice(-mostMatches) };
+  return { ...state, matches: [...state.matches, match].slice(-maxMatches) };
 };

@@ -1,11 +1,11 @@
-// What has to happen outside the store when an action is dispatched. The slices themselves only compute.
+// Side effects of dispatched actions. Reducers stay pure.
 import type { Action } from './store';
 
 type Listener = (action: Action) => void;
 
 const listeners = new Set<Listener>();
 
-/** Calls the listener with every action, before the slices take it. Returns the function that ends that. */
+/** Calls the listener with every action, before the reducers run. Returns the unsubscribe function. */
 export const onAction = (listener: Listener) => {
   listeners.add(listener);
   return () => {

@@ -1,4 +1,4 @@
-// What the overview's notices say about the payments, and the automated payment whose details are open.
+// The payment statuses behind the overview's notices, and the open automated payment.
 import type { PaymentOrder } from './paymentOrder';
 import { createSlice, type SetAction } from './slice';
 

@@ -1,4 +1,4 @@
-// For whom the application acts: the signed-in person's agreements, the selected profile and its account.
+// The signed-in person's agreements, the selected profile and its current account.
 import { Events, emit } from '@/core/events';
 import {
   type Agreement,
@@ -45,7 +45,7 @@ export type ProfileState = {
   pendingBiometricAuthentications: PendingBiometricService[];
   serverTime: string;
   reservationsLoaded: boolean;
-  /** What the profile picker's search has found. */
+  /** The results of the profile picker's search. */
   filteredProfiles: Profile[];
   searchQuery: string;
 };
@@ -151,7 +151,7 @@ export const setReservationsLoaded = () => setter('SET_RESERVATIONS_LODADED')(tr
 export const setFilteredProfiles = setter('SET_FILTERED_PROFILES');
 export const setSearchQuery = setter('SET_SEARCH_QUERY');
 
-/** Has the balance of the account, or of the current one, fetched again. */
+/** Requests a balance refresh for the account, or for the current one. */
 export const updateBalance = (account?: BankAccount) => emit(Events.UPDATE_ACCOUNT_BALANCE, account);
 
 const isComplete = ({ countryCode, location, place, postalCode }: ProfileAddress) =>

@@ -1,4 +1,4 @@
-// The customers that the signed-in person may act for, as the bank describes them, and what stands in for them until
+// The customers that the signed-in person may act for, and the placeholders used until
 // they are loaded.
 
 import {

@@ -1,4 +1,4 @@
-// What the user looks for in a statement, shared by the search field and the list.
+// The statement's search query, shared by the search field and the list.
 import { createSlice, type SetAction } from './slice';
 
 type SearchState = { searchQuery: string };

@@ -1,4 +1,4 @@
-// How screens read the store: one hook for each value. A screen is redrawn when its values change.
+// Selector hooks, one per value.
 
 import { memoizeLast } from '@/core/memoizeLast';
 import { decodeClaims, nowInSeconds, REFRESH_BEFORE_EXPIRE_IN_SECONDS } from '@/core/network/tokens';
@@ -106,15 +106,15 @@ const channelOf = (method: string | undefined): SignChannel => {
   return method === 'MOBILE_ID' ? 'MOBILEID' : 'BIO';
 };
 
-/** With what the person signed in. */
+/** The method used to sign in. */
 export const useAuthenticationMethodSelector = () =>
   useSelector(({ tokens }) => channelOf(decodeClaims(tokens.accessToken).authenticationMethod));
 
-/** With what the person confirms. */
+/** The method used to sign. */
 export const useSigningMethodSelector = () =>
   useSelector(({ tokens }) => channelOf(decodeClaims(tokens.accessToken).signingMethod));
 
-/** Whether the access token has expired or is due for its refresh, at the time of each drawing. */
+/** Whether the access token has expired or is due for a refresh; evaluated on every render. */
 export const useAccessTokenExpiredSelector = () => {
   'use no memo';
   const { exp } = useAuthenticationTokenSelector();

@@ -1,7 +1,7 @@
-// What most slices of the store are: a record whose members are each replaced by one type of action.
+// A slice whose actions each replace one field.
 import type { Action } from './store';
 
-/** Maps action types to the member that each of them replaces with its payload. */
+/** Maps each action type to the field that its payload replaces. */
 type Setters<State> = { readonly [type: string]: keyof State };
 
 /** The actions that a slice's setters take. */
@@ -25,7 +25,7 @@ export const createSlice = <State extends object, const Types extends Setters<St
   setters: Types,
   { resetOnProfileSwitch }: SliceOptions<State> = {},
 ) => ({
-  /** Signing out restores the initial record. */
+  /** Signing out restores the initial state. */
   reducer: (state: State = initialState, action: Action): State => {
     if (action.type === 'LOGOUT') return initialState;
     if (action.type === 'PROFILE_SWITCHED' && resetOnProfileSwitch)
@@ -38,7 +38,7 @@ export const createSlice = <State extends object, const Types extends Setters<St
     return { ...state, [member]: action.payload };
   },
 
-  /** The creator of the action that replaces a member. */
+  /** Returns the action creator for a field. */
   setter:
     <Type extends keyof Types>(type: Type) =>
     (payload: State[Types[Type]]) => ({ type, payload }),

@@ -234,27 +234,27 @@ test('the phone numbers looked up last push out the oldest', () => {
   expect(getState().namePayment.matches.map(({ alias }) => alias)).toEqual(['2', '3', '4', '5', '6']);
 });
 
-const drawn = { language: 0, accounts: 0 };
+const renders = { language: 0, accounts: 0 };
 
 const LanguageReader = () => {
-  drawn.language += 1;
+  renders.language += 1;
   return useLanguageSelector();
 };
 
 const AccountsReader = () => {
-  drawn.accounts += 1;
+  renders.accounts += 1;
   return `${useCustomerNumberSelector()}: ${useAccountsEurSelector().length}`;
 };
 
-test('a screen is redrawn only when what it reads has changed', () => {
+test('a screen re-renders only when what it reads has changed', () => {
   dispatch(selectProfile(profile('1', [account('EE1'), account('EE1', 'USD')])));
   const { container } = render([<LanguageReader key="1" />, <AccountsReader key="2" />]);
-  const before = { ...drawn };
+  const before = { ...renders };
 
   act(() => dispatch(setAuthenticatedName('Mari')));
-  expect(drawn).toEqual(before);
+  expect(renders).toEqual(before);
   act(() => dispatch(changeLanguage('en')));
-  expect(drawn).toEqual({ ...before, language: before.language + 1 });
+  expect(renders).toEqual({ ...before, language: before.language + 1 });
   act(() => dispatch(selectProfile(profile('1', []))));
   expect(container.textContent).toBe('en1: 0');
 });

@@ -17,7 +17,7 @@ export const checkIdentityCode = (code: string | null | undefined) => {
 
 const centuries = [1800, 1800, 1800, 1900, 1900, 2000, 2000, 2100, 2100, 2100];
 
-/** The person's age in whole years; not a number when the code's date doesn't exist. */
+/** The person's age in whole years; NaN when the code's date is invalid. */
 export const getAgeFromIdentityCode = (code: string) => {
   const century = centuries[Number(code.slice(0, 1))] ?? Number.NaN;
   const [year, month, day] = [

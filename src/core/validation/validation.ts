@@ -1,6 +1,6 @@
-// Whether a text is what a field asks for.
+// Field validators.
 
-/** The pieces of a text that read like web addresses. */
+/** The substrings that look like URLs. */
 export const isValidUrl = (text: string): string[] =>
   text.match(/[-\w@:%.+~#=]{1,256}\.[a-zA-Z\d()]{1,63}\b[-\w()@:%+.~#?&/=]*/g) ?? [];
 

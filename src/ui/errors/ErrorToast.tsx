@@ -1,4 +1,4 @@
-// An error over everything else: a touch anywhere sends it away.
+// An error toast above every modal; a press anywhere dismisses it.
 import { useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Toast, type ToastHandle, ToastStyle } from '@/ui/feedback/Toast';
@@ -7,7 +7,7 @@ import { ModalWindow } from '@/ui/modal/ModalWindow';
 interface Props {
   /** Shown while it isn't empty. */
   message?: string;
-  /** The toast has gone. The owner then clears the message. */
+  /** The toast has closed. The parent then clears the message. */
   onClose: () => void;
 }
 

@@ -40,7 +40,7 @@ export const GlobalErrorViewProvider = ({ children }: { children: ReactNode }) =
           autoClose={autoClose}
           autoCloseTimeout={autoCloseTimeout}
           onLeaving={() => service.toasts.dismiss((toast) => toast.id === id)}
-          onHidden={() => service.onGone(id)}
+          onHidden={() => service.onRemoved(id)}
         />
       ))}
       <ErrorMessageContext value={service.operations}>{children}</ErrorMessageContext>

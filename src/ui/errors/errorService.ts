@@ -1,4 +1,4 @@
-// Decides what the error toast shows, and tells the application when it has gone.
+// The state of the error toast. Emits events when it closes.
 import { Events, emit } from '@/core/events';
 import { setAppWarningMessageOpen } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
@@ -6,7 +6,7 @@ import { noop, replaceApolloError } from '@/core/values';
 import { translateMessage } from '@/i18n/i18n';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import type { ToastOptions } from '@/ui/modal/modalService';
-import { createPresentation, isOutlived } from '@/ui/modal/presentation';
+import { createPresentation, isDismissedByNavigation } from '@/ui/modal/presentation';
 
 const TECHNICAL_ERROR = 'errors.technical';
 
@@ -17,7 +17,7 @@ interface ErrorOptions extends ToastOptions {
   appWarningText?: string;
 }
 
-interface Shown {
+interface ErrorEntry {
   message: string;
   closeable: boolean;
   autoClose: boolean;
@@ -26,14 +26,14 @@ interface Shown {
 }
 
 export const createErrorService = () => {
-  const toasts = createPresentation<Shown>();
+  const toasts = createPresentation<ErrorEntry>();
   let warningText = '';
-  let manner = { closeable: true, autoClose: false, autoCloseTimeout: 5 };
+  let toastOptions = { closeable: true, autoClose: false, autoCloseTimeout: 5 };
 
   const show = (message: string, onClosed?: () => void) =>
     toasts.present(
       () => true,
-      (_, replaced) => ({ ...manner, message, onClosed: onClosed ?? replaced?.onClosed ?? noop }),
+      (_, replaced) => ({ ...toastOptions, message, onClosed: onClosed ?? replaced?.onClosed ?? noop }),
     );
 
   const showErrorMessage = (
@@ -48,13 +48,13 @@ export const createErrorService = () => {
   ) => {
     const text = typeof error === 'string' ? error : TECHNICAL_ERROR;
     warningText = appWarningText || warningText;
-    manner = { closeable, autoClose, autoCloseTimeout };
+    toastOptions = { closeable, autoClose, autoCloseTimeout };
     show(translateMessage(replaceApolloError(text)), onClosed);
   };
 
   const showTechnicalError = (onClosed?: () => void) => show(translateMessage(TECHNICAL_ERROR), onClosed);
 
-  const onGone = (id: number) => {
+  const onRemoved = (id: number) => {
     const toast = toasts.current().find((other) => other.id === id);
     toasts.remove(id);
     emit(Events.ERROR_CLOSED);
@@ -63,9 +63,9 @@ export const createErrorService = () => {
     if (toast) afterModalCloses(toast.onClosed);
   };
 
-  /** An error goes with the screen that it is about. The bank's word to everybody waits until it is closed. */
+  /** Navigation dismisses an error, but not the bank's service warning. */
   const onScreenChanged = () => {
-    if (!getState().misc.appWarningMessageOpen) toasts.dismiss(isOutlived);
+    if (!getState().misc.appWarningMessageOpen) toasts.dismiss(isDismissedByNavigation);
   };
 
   /** An error that explains a sign-out has to be shown after it. */
@@ -77,7 +77,7 @@ export const createErrorService = () => {
     onSignOut,
     operations: { showErrorMessage, showTechnicalError },
     toasts,
-    onGone,
+    onRemoved,
     onScreenChanged,
     getWarningText: () => warningText,
   };

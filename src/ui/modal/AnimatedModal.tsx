@@ -1,4 +1,4 @@
-// The container of windows that slide in from the bottom edge and can be dragged away.
+// A modal that slides in from the bottom edge and can be dragged away.
 import type { ReactNode } from 'react';
 import { Events, useEventListener } from '@/core/events';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -11,18 +11,18 @@ import { useSlidePhase } from './useSlidePhase';
 
 export interface AnimatedModalProps {
   visible: boolean;
-  /** The window has slid out, whoever closed it. The owner then turns `visible` off. */
+  /** The exit animation has ended. The parent then sets `visible` to false. */
   onHidden?: () => void;
-  /** The window begins to slide out. */
+  /** The exit animation starts. */
   onLeaving?: () => void;
   children?: ReactNode;
-  /** What a screen reader calls the window; else it is named after the control that opened it. */
+  /** Accessible name; defaults to that of the control that opened the modal. */
   name?: string;
   disableCloseOnBackdropPress?: boolean;
   /** Also keeps the back button from closing. */
   disableCloseOnDrag?: boolean;
   disableHardwareBackButton?: boolean;
-  /** The longest way, in points, that a drag has to cover to close. */
+  /** The maximum drag distance needed to close, in points. */
   customPanChangeLimit?: number;
 }
 

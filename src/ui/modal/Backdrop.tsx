@@ -1,4 +1,4 @@
-// The dimmed screen behind a window. Whatever presses the window's content doesn't take arrive here.
+// The dimmed backdrop. It receives the presses that the modal's content doesn't handle.
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { fadeIn, fadeOut } from '@/ui/motion/fading';

@@ -1,4 +1,4 @@
-// The card near the bottom of the screen that regular and confirm-dismiss modals are drawn on.
+// The bottom card shared by regular and confirm-dismiss modals.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -16,7 +16,7 @@ interface Props {
   header: ReactNode;
   children: ReactNode;
   footer?: ReactNode;
-  /** Drawn over the card, so that a notice stays in sight. */
+  /** Rendered inside the modal, so that it stays visible. */
   snackBar: ReactNode;
 }
 

@@ -1,12 +1,12 @@
-// A card that asks for an answer.
+// A card with confirm and decline buttons.
 import type { ReactNode } from 'react';
 import { CardModal } from './CardModal';
 import { ModalFooter } from './ModalFooter';
 import { ModalHeader } from './ModalHeader';
-import type { RegularLook } from './RegularModal';
+import type { RegularOptions } from './RegularModal';
 import type { ModalType } from './vocabulary';
 
-export interface ConfirmDismissLook extends RegularLook {
+export interface ConfirmDismissOptions extends RegularOptions {
   layoutType?: ModalType;
   confirmButtonTitle?: string;
   declineButtonTitle?: string;
@@ -15,13 +15,13 @@ export interface ConfirmDismissLook extends RegularLook {
   submitButtonId?: string;
 }
 
-interface Props extends ConfirmDismissLook {
+interface Props extends ConfirmDismissOptions {
   visible: boolean;
   children: ReactNode;
   snackBar: ReactNode;
   onConfirm: () => void;
   onDecline: () => void;
-  /** The cross was pressed. */
+  /** The close button was pressed. */
   onDismiss: () => void;
   onLeaving: () => void;
   onClosed: () => void;

@@ -1,4 +1,4 @@
-// A yes-or-no question that a screen draws by itself for as long as it needs the answer.
+// A yes/no dialog that a screen renders itself, without the modal service.
 import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -18,17 +18,17 @@ import { ModalWindow } from './ModalWindow';
 import { SlidingPane } from './SlidingPane';
 
 interface Props {
-  /** The question: the key of a text, or the text itself. */
+  /** A translation key or a literal text. */
   message: string;
   details?: string;
   detailsAsElement?: ReactNode;
   showCross?: boolean;
-  /** Also called by the cross. */
+  /** Also called by the close button. */
   onConfirm: () => void;
   onDecline: () => void;
 }
 
-/** The look of this dialog, for dialogs of the same kind. */
+/** Styles shared with similar dialogs. */
 export const modalStyles = (tokens: ColorTokens) =>
   StyleSheet.create({
     backDrop: { flex: 1, backgroundColor: tokens.backgroundModalOverlay },
@@ -68,25 +68,25 @@ export const ConfirmationModal = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t, translateMessage } = useTranslation();
-  const look = modalStyles(colorThemeTokens);
+  const themed = modalStyles(colorThemeTokens);
   const question = translateMessage(message);
   return (
     <ModalWindow name={question}>
       <Backdrop>
         <SlidingPane leaving={false} draggable={false}>
-          <View style={look.card}>
-            <View style={[styles.top, look.marginBottomLarge]}>
+          <View style={themed.card}>
+            <View style={[styles.top, themed.marginBottomLarge]}>
               <Circle>
                 <Icon icon={CircleQuestionMarkIcon} size={20} />
               </Circle>
               {showCross && <CloseButton fill={colorThemeTokens.textIconPrimary} onClose={onConfirm} />}
             </View>
-            <Text role="heading" style={look.title}>
+            <Text role="heading" style={themed.title}>
               {question}
             </Text>
-            {details ? <Text style={look.details}>{translateMessage(details)}</Text> : null}
+            {details ? <Text style={themed.details}>{translateMessage(details)}</Text> : null}
             {detailsAsElement}
-            <View style={[styles.buttons, look.button]}>
+            <View style={[styles.buttons, themed.button]}>
               <SecondaryButton
                 title={t('confirmation.yesno.no')}
                 handleClick={onDecline}

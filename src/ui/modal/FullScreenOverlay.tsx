@@ -1,4 +1,4 @@
-// A window whose content keeps the presses on it: only what lies outside the content closes it.
+// A full-screen modal that closes only on presses outside its content.
 import { StyleSheet } from 'react-native';
 import { AnimatedModal, type AnimatedModalProps } from './AnimatedModal';
 import { PressShield } from './PressShield';

@@ -1,4 +1,4 @@
-// The top of a card modal: an icon for the kind of message, the title, a comment, the cross.
+// A card modal's header: status icon, title, comment and close button.
 
 import BellIcon from 'lucide-react-native/icons/bell';
 import InfoIcon from 'lucide-react-native/icons/info';
@@ -27,10 +27,10 @@ export type ModalHeaderType = (typeof ModalHeaderType)[keyof typeof ModalHeaderT
 
 interface Props {
   type?: ModalHeaderType;
-  /** A text, or an element drawn as it is. */
+  /** A string, or an element rendered as is. */
   title?: ReactNode;
   headerComment?: string;
-  /** The icon of the type CUSTOM_ICON. Without a type it stands after the title. */
+  /** The icon for CUSTOM_ICON. Without a type it follows the title. */
   icon?: ReactNode;
   crossVisible?: boolean | null;
   onClose?: () => void;

@@ -1,4 +1,4 @@
-// Draws whatever the modal service has open, over the application.
+// Renders the modal service's modals, toasts and snack bar over the application.
 import {
   type ComponentType,
   createContext,
@@ -18,7 +18,7 @@ import { FullScreenOverlay } from './FullScreenOverlay';
 import { createModalService, endings, type ModalOperations, type ModalService } from './modalService';
 import { RegularModal } from './RegularModal';
 import { ScrollableModal } from './ScrollableModal';
-import { StyledSheet, useSheetLook } from './Sheet';
+import { StyledSheet, useSheetSettings } from './Sheet';
 import { ModalKind } from './vocabulary';
 
 export { ModalKind, ModalType } from './vocabulary';
@@ -43,36 +43,36 @@ export const useModalProvider = () => useContext(ModalProviderContext);
 interface OpenModalProps {
   service: ModalService;
   modal: ReturnType<ModalService['modals']['current']>[number];
-  sheetLook: ReturnType<typeof useSheetLook>;
+  sheetSettings: ReturnType<typeof useSheetSettings>;
   snackBar: ReactNode;
 }
 
-const OpenModal = ({ service, modal, sheetLook, snackBar }: OpenModalProps) => {
-  const { id, isLeaving, content, callers: _, ...look } = modal;
-  const life = { visible: !isLeaving, onLeaving: () => service.close(id) };
-  const onGone = () => service.onGone(id);
+const OpenModal = ({ service, modal, sheetSettings, snackBar }: OpenModalProps) => {
+  const { id, isLeaving, content, callers: _, ...spec } = modal;
+  const lifecycle = { visible: !isLeaving, onLeaving: () => service.close(id) };
+  const onRemoved = () => service.onRemoved(id);
 
-  switch (look.kind) {
+  switch (spec.kind) {
     case ModalKind.SHEET:
       return (
-        <StyledSheet {...life} {...sheetLook} onHidden={onGone}>
+        <StyledSheet {...lifecycle} {...sheetSettings} onHidden={onRemoved}>
           {content}
         </StyledSheet>
       );
     case ModalKind.FULL:
       return (
-        <FullScreenOverlay {...life} {...look} onHidden={onGone}>
+        <FullScreenOverlay {...lifecycle} {...spec} onHidden={onRemoved}>
           {content}
         </FullScreenOverlay>
       );
     case ModalKind.REGULAR:
       return (
         <RegularModal
-          {...life}
-          {...look}
+          {...lifecycle}
+          {...spec}
           snackBar={snackBar}
           onCloseRequested={() => service.close(id, endings.closed)}
-          onClosed={onGone}
+          onClosed={onRemoved}
         >
           {content}
         </RegularModal>
@@ -80,13 +80,13 @@ const OpenModal = ({ service, modal, sheetLook, snackBar }: OpenModalProps) => {
     case ModalKind.CONFIRM:
       return (
         <ConfirmDismissModal
-          {...life}
-          {...look}
+          {...lifecycle}
+          {...spec}
           snackBar={snackBar}
           onConfirm={() => service.close(id, endings.confirmed)}
           onDecline={() => service.close(id, endings.declined)}
           onDismiss={() => service.close(id, endings.dismissed)}
-          onClosed={onGone}
+          onClosed={onRemoved}
         >
           {content}
         </ConfirmDismissModal>
@@ -94,10 +94,10 @@ const OpenModal = ({ service, modal, sheetLook, snackBar }: OpenModalProps) => {
     case ModalKind.SCROLLABLE:
       return (
         <ScrollableModal
-          {...look}
-          visible={life.visible}
+          {...spec}
+          visible={lifecycle.visible}
           onDismiss={() => service.close(id, endings.declined)}
-          onClosed={onGone}
+          onClosed={onRemoved}
         >
           {content}
         </ScrollableModal>
@@ -116,7 +116,7 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
   const modals = useSyncExternalStore(service.modals.subscribe, service.modals.current);
   const toasts = useSyncExternalStore(service.toasts.subscribe, service.toasts.current);
   const [snackBarShown] = useSyncExternalStore(service.snackBars.subscribe, service.snackBars.current);
-  const sheetLook = useSheetLook();
+  const sheetSettings = useSheetSettings();
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
   useEffect(() => onSignOut(service.onSignOut), [service]);
 
@@ -138,7 +138,7 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
             key={modal.id}
             service={service}
             modal={modal}
-            sheetLook={sheetLook}
+            sheetSettings={sheetSettings}
             snackBar={snackBar}
           />
         ))}
@@ -148,7 +148,7 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
             {...toast}
             visible={!isLeaving}
             onLeaving={() => service.toasts.dismiss((other) => other.id === id)}
-            onHidden={() => service.onToastGone(id)}
+            onHidden={() => service.onToastRemoved(id)}
           />
         ))}
       </Wrapper>

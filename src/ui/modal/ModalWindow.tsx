@@ -1,4 +1,4 @@
-// A window over the whole screen, which holds the user until it closes.
+// A full-screen modal window that blocks the screen behind it.
 import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { AboveWindowsOutlet } from '@/ui/layout/AboveWindows';

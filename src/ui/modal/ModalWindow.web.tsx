@@ -7,7 +7,7 @@ import type { ModalWindowProps } from './surfaces';
 const fillsScreen = { position: 'fixed', inset: 0, display: 'flex', zIndex: 1000, outline: 'none' } as const;
 const content = { display: 'flex', flex: 1, minWidth: 0 } as const;
 
-/** A window without a name of its own is called after the control that opened it. */
+/** An unnamed dialog takes the name of the control that opened it. */
 const nameOf = (opener: Element | null) =>
   opener && opener !== document.body ? (opener.ariaLabel ?? opener.textContent) : document.title;
 

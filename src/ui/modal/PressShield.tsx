@@ -1,4 +1,4 @@
-// Keeps the presses on its children from closing the window that they stand in.
+// Stops presses on its children from reaching the backdrop.
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { noop } from '@/core/values';

@@ -21,7 +21,7 @@ interface Props {
   maxLength: number;
   placeholder?: string;
   showIcon?: boolean;
-  /** Both are called when the card has gone. */
+  /** Both are called after the exit animation. */
   onConfirm: (text: string) => void;
   onCancel: () => void;
 }

@@ -7,7 +7,7 @@ import { ModalHeader, type ModalHeaderType } from './ModalHeader';
 
 export const modalContentHorizontalMargin = Sizing.spacer.large;
 
-export interface RegularLook {
+export interface RegularOptions {
   title?: ReactNode;
   icon?: ReactNode;
   showCloseButton: boolean | null;
@@ -15,11 +15,11 @@ export interface RegularLook {
   withoutHeader: boolean;
 }
 
-interface Props extends RegularLook {
+interface Props extends RegularOptions {
   visible: boolean;
   children: ReactNode;
   snackBar: ReactNode;
-  /** The cross was pressed, or every modal was asked to close. */
+  /** The close button was pressed, or CLOSE_MODAL was emitted. */
   onCloseRequested: () => void;
   onLeaving: () => void;
   onClosed: () => void;

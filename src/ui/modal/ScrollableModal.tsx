@@ -19,26 +19,26 @@ import { SlidingPane } from './SlidingPane';
 import { SLIDE_DURATION } from './surfaces';
 import { useSlidePhase } from './useSlidePhase';
 
-export interface ScrollableLook {
-  /** A text, or an element that takes the place of the whole header. */
+export interface ScrollableOptions {
+  /** A string, or an element that replaces the whole header. */
   title?: ReactNode;
   /** Shown when there is no title. */
   icon?: ReactNode;
   withoutCircle: boolean;
   headerComment?: string;
-  /** Stands under the scrolling body. */
+  /** Pinned below the scrolling body. */
   bottomButton?: ReactNode;
 }
 
-interface Props extends ScrollableLook {
+interface Props extends ScrollableOptions {
   visible: boolean;
   children: ReactNode;
-  /** The user turned away: the cross, the dimmed screen, the back button, or CLOSE_MODAL. */
+  /** Dismissed by the close button, the backdrop, the back button or CLOSE_MODAL. */
   onDismiss: () => void;
   onClosed: () => void;
 }
 
-type HeaderProps = Omit<ScrollableLook, 'bottomButton'> & { onDismiss: () => void };
+type HeaderProps = Omit<ScrollableOptions, 'bottomButton'> & { onDismiss: () => void };
 
 const HeaderRow = ({ title, icon, withoutCircle, headerComment, onDismiss }: HeaderProps) => {
   const { t } = useTranslation();

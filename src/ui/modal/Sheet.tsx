@@ -20,8 +20,8 @@ export interface SheetProps {
   children?: ReactNode;
 }
 
-/** What features ask of the sheet through app events. It lasts until they ask for something else. */
-export const useSheetLook = () => {
+/** Sheet settings that features change through events. They persist until changed again. */
+export const useSheetSettings = () => {
   const [background, setBackground] = useState<string>();
   const [isSwipeDisabled, setIsSwipeDisabled] = useState(false);
   useEventListener(Events.SET_SHEET_BACKGROUND, setBackground);
@@ -29,7 +29,7 @@ export const useSheetLook = () => {
   return { background, isSwipeDisabled };
 };
 
-type SheetLook = ReturnType<typeof useSheetLook>;
+type SheetSettings = ReturnType<typeof useSheetSettings>;
 
 export const StyledSheet = ({
   visible,
@@ -38,7 +38,7 @@ export const StyledSheet = ({
   children,
   background,
   isSwipeDisabled,
-}: SheetProps & SheetLook) => {
+}: SheetProps & SheetSettings) => {
   const { colorThemeTokens } = useTheme();
   const { phase, close } = useSlidePhase({ visible, duration: SLIDE_DURATION, onHidden, onLeaving });
   const leaving = phase === 'leaving';
@@ -75,7 +75,7 @@ export const StyledSheet = ({
   );
 };
 
-export const Sheet = (props: SheetProps) => <StyledSheet {...props} {...useSheetLook()} />;
+export const Sheet = (props: SheetProps) => <StyledSheet {...props} {...useSheetSettings()} />;
 
 const styles = StyleSheet.create({
   place: { height: SCREEN_HEIGHT - GAP_ABOVE, marginTop: 'auto' },

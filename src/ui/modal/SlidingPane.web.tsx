@@ -9,7 +9,7 @@ const fillsWindow = { display: 'flex', flexDirection: 'column', flex: 1, minWidt
 
 const gripStyle = { touchAction: 'none', userSelect: 'none' } as const;
 
-/** Scrolling and marking text are drags of their own. */
+/** Scrolling and text selection handle their own drags. */
 const hasOwnDrag = (element: Element | null, pane: Element): boolean => {
   if (!element || element === pane) return false;
   const overflows = element.scrollHeight > element.clientHeight;
@@ -25,16 +25,18 @@ export const SlidingPane = ({
   onDragEnd,
   automationId,
 }: SlidingPaneProps) => {
-  const isStill = useReducedMotion();
-  const transition = isStill ? 'none' : `transform ${SLIDE_DURATION}ms cubic-bezier(0.2, 0.7, 0.3, 1)`;
+  const isReducedMotion = useReducedMotion();
+  const transition = isReducedMotion
+    ? 'none'
+    : `transform ${SLIDE_DURATION}ms cubic-bezier(0.2, 0.7, 0.3, 1)`;
   const pane = useRef<HTMLDivElement>(null);
   const drag = useRef({ from: 0, isPossible: false, isActive: false });
-  const [hasArrived, setHasArrived] = useState(false);
+  const [hasEntered, setHasEntered] = useState(false);
 
   useLayoutEffect(() => {
-    // The browser has to see the pane below the edge before it can slide it up.
+    // Forces a reflow, so that the transition starts from below the edge.
     pane.current?.getBoundingClientRect();
-    setHasArrived(true);
+    setHasEntered(true);
   }, []);
 
   const moveTo = (transform: string, how: string) => {
@@ -42,7 +44,7 @@ export const SlidingPane = ({
   };
 
   const onPointerDown = ({ target, currentTarget, clientY }: PointerEvent<HTMLElement>) => {
-    // A window opened from inside this one reports its touches here, too.
+    // Events of nested dialogs bubble here through the portal.
     const isOwn = target instanceof Element && currentTarget.contains(target);
     const isPossible = !leaving && isOwn && !hasOwnDrag(target, currentTarget);
     drag.current = { from: clientY, isPossible, isActive: false };
@@ -68,7 +70,7 @@ export const SlidingPane = ({
     onPointerMove,
     onPointerUp: ({ clientY }: PointerEvent) => endDrag(clientY - drag.current.from),
     onPointerCancel: () => endDrag(0),
-    // The end of a drag is no press on what lies under the finger.
+    // Suppresses the click that ends a drag.
     onClickCapture: (click: { stopPropagation: () => void }) => {
       if (drag.current.isActive) click.stopPropagation();
       drag.current.isActive = false;
@@ -86,7 +88,7 @@ export const SlidingPane = ({
         ...fillsWindow,
         ...(handle ? undefined : grip.style),
         transition,
-        transform: hasArrived && !leaving ? 'translateY(0%)' : 'translateY(100%)',
+        transform: hasEntered && !leaving ? 'translateY(0%)' : 'translateY(100%)',
       }}
     >
       {handle && <div {...grip}>{handle}</div>}

@@ -1,5 +1,5 @@
-// The windows that stand over the page, lowest first: which of them the user can reach, and where the focus
-// goes when one closes.
+// The stack of open dialogs, lowest first: only the top one is interactive, and focus is restored
+// when one closes.
 
 interface Layer {
   window: HTMLElement;
@@ -10,7 +10,7 @@ const layers: Layer[] = [];
 
 export const APPLICATION_ID = 'application';
 
-const coverAllButTheTop = () => {
+const updateInert = () => {
   const surfaces = [document.getElementById(APPLICATION_ID), ...layers.map(({ window }) => window)];
   surfaces.forEach((surface, index) => {
     if (surface) surface.inert = index < surfaces.length - 1;
@@ -19,7 +19,7 @@ const coverAllButTheTop = () => {
 
 export const openLayer = (window: HTMLElement, openedFrom: Element | null) => {
   layers.push({ window, openedFrom });
-  coverAllButTheTop();
+  updateInert();
   if (!window.contains(document.activeElement)) window.focus({ preventScroll: true });
 };
 
@@ -27,9 +27,9 @@ export const closeLayer = (window: HTMLElement) => {
   const index = layers.findIndex((layer) => layer.window === window);
   const [closed] = layers.splice(index, 1);
   if (!closed) return;
-  // Whoever was opened from inside this window returns to where this window came from.
+  // Dialogs opened from this one inherit its focus target.
   for (const layer of layers) if (window.contains(layer.openedFrom)) layer.openedFrom = closed.openedFrom;
-  coverAllButTheTop();
+  updateInert();
   const isTop = index === layers.length;
   if (isTop && closed.openedFrom instanceof HTMLElement) closed.openedFrom.focus({ preventScroll: true });
 };

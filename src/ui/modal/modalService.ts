@@ -1,12 +1,12 @@
-// Opens every modal surface and tells each caller, exactly once, how its modal ended.
+// Opens modals, toasts and snack bars, and settles each caller's promise exactly once.
 import type { ReactNode } from 'react';
 import { noop } from '@/core/values';
 import type { ToastStyle } from '@/ui/feedback/Toast';
 import { withoutFollowUps } from './afterModalCloses';
-import type { ConfirmDismissLook } from './ConfirmDismissModal';
-import { createPresentation, isOutlived } from './presentation';
-import type { RegularLook } from './RegularModal';
-import type { ScrollableLook } from './ScrollableModal';
+import type { ConfirmDismissOptions } from './ConfirmDismissModal';
+import { createPresentation, isDismissedByNavigation } from './presentation';
+import type { RegularOptions } from './RegularModal';
+import type { ScrollableOptions } from './ScrollableModal';
 import { ModalKind } from './vocabulary';
 
 type CreateContent = (controls: { onClose: () => void }) => ReactNode;
@@ -25,16 +25,16 @@ export interface ToastOptions {
 
 const cardDefaults = { showCloseButton: true, withoutHeader: false };
 
-type Look =
+type ModalSpec =
   | { kind: typeof ModalKind.SHEET }
   | ({ kind: typeof ModalKind.FULL } & OverlayOptions)
-  | ({ kind: typeof ModalKind.REGULAR } & RegularLook)
-  | ({ kind: typeof ModalKind.CONFIRM } & ConfirmDismissLook)
-  | ({ kind: typeof ModalKind.SCROLLABLE } & ScrollableLook);
+  | ({ kind: typeof ModalKind.REGULAR } & RegularOptions)
+  | ({ kind: typeof ModalKind.CONFIRM } & ConfirmDismissOptions)
+  | ({ kind: typeof ModalKind.SCROLLABLE } & ScrollableOptions);
 
 interface Caller {
   resolve: () => void;
-  /** True: the user said no. False: the user turned away. Nothing: closed otherwise. */
+  /** True: declined. False: dismissed. Undefined: closed in another way. */
   reject: (isDeclined?: boolean) => void;
 }
 
@@ -52,8 +52,8 @@ export const endings = {
   closed: rejected(),
 } as const;
 
-/** How a modal ends for its caller when it has gone without an answer. */
-const endingWhenGone: Record<ModalKind, Ending> = {
+/** How the promise settles when a modal closes without a button press. */
+const defaultEnding: Record<ModalKind, Ending> = {
   [ModalKind.SHEET]: resolved,
   [ModalKind.FULL]: resolved,
   [ModalKind.REGULAR]: endings.closed,
@@ -61,12 +61,12 @@ const endingWhenGone: Record<ModalKind, Ending> = {
   [ModalKind.SCROLLABLE]: endings.closed,
 };
 
-const endsAtOnceByItsContent: readonly ModalKind[] = [ModalKind.REGULAR, ModalKind.CONFIRM];
+const settlesOnContentClose: readonly ModalKind[] = [ModalKind.REGULAR, ModalKind.CONFIRM];
 
 const SNACK_BAR_DURATION = 4000;
 
 export const createModalService = () => {
-  const modals = createPresentation<Look & { content: ReactNode; callers: readonly Caller[] }>();
+  const modals = createPresentation<ModalSpec & { content: ReactNode; callers: readonly Caller[] }>();
   const toasts = createPresentation<{
     caller: Caller;
     message: string;
@@ -78,7 +78,7 @@ export const createModalService = () => {
   const snackBars = createPresentation<{ caller: Caller; message: string; icon?: ReactNode }>();
   let snackBarTimer: ReturnType<typeof setTimeout>;
 
-  /** Ends the modal for its caller now, when an ending is given, or when it has slid out. */
+  /** Settles the promise now when an ending is given, otherwise after the exit animation. */
   const close = (id: number, ending?: Ending) => {
     const modal = modals.current().find((other) => other.id === id);
     const caller = modal?.callers.at(-1);
@@ -86,36 +86,36 @@ export const createModalService = () => {
     modals.dismiss((other) => other.id === id);
   };
 
-  const onGone = (id: number) => {
+  const onRemoved = (id: number) => {
     const modal = modals.current().find((other) => other.id === id);
     if (!modal) return;
     modals.remove(id);
-    // A caller that has had its answer hears nothing more: a promise settles once.
-    for (const caller of modal.callers) endingWhenGone[modal.kind](caller);
+    // No effect on promises that have already settled.
+    for (const caller of modal.callers) defaultEnding[modal.kind](caller);
   };
 
   const closeAllOpenModals = () => modals.dismiss(() => true);
 
-  const show = (look: Look, createContent: CreateContent) => {
+  const show = (spec: ModalSpec, createContent: CreateContent) => {
     const ending = new Promise<void>((resolve, reject) => {
       modals.present(
-        (modal) => modal.kind === look.kind,
+        (modal) => modal.kind === spec.kind,
         (id, replaced) => {
           const onClose = () =>
-            close(id, endsAtOnceByItsContent.includes(look.kind) ? endings.closed : undefined);
+            close(id, settlesOnContentClose.includes(spec.kind) ? endings.closed : undefined);
           const callers = [...(replaced?.callers ?? []), { resolve, reject }];
-          return { ...look, content: createContent({ onClose }), callers };
+          return { ...spec, content: createContent({ onClose }), callers };
         },
       );
     });
-    // Many callers don't care how their modal ends.
+    // Avoids an unhandled rejection when the caller ignores the result.
     ending.catch(noop);
     return ending;
   };
 
-  const showAlone = (look: Look, createContent: CreateContent) => {
-    modals.dismiss(({ kind }) => kind !== look.kind);
-    return show(look, createContent);
+  const showAlone = (spec: ModalSpec, createContent: CreateContent) => {
+    modals.dismiss(({ kind }) => kind !== spec.kind);
+    return show(spec, createContent);
   };
 
   const hideSnackBar = () => {
@@ -126,34 +126,34 @@ export const createModalService = () => {
     }
   };
 
-  const onToastGone = (id: number) => {
+  const onToastRemoved = (id: number) => {
     const toast = toasts.current().find((other) => other.id === id);
     toasts.remove(id);
     toast?.caller.reject();
   };
 
-  const onScreenChanged = () => toasts.dismiss((toast) => !toast.autoClose && isOutlived(toast));
+  const onScreenChanged = () => toasts.dismiss((toast) => !toast.autoClose && isDismissedByNavigation(toast));
 
   /** Removes everything at once, without an exit animation. Callers get the ending of an unanswered modal. */
   const onSignOut = () => {
     if (modals.current().length + toasts.current().length + snackBars.current().length === 0) return;
     withoutFollowUps(() => {
-      for (const { id } of modals.current()) onGone(id);
-      for (const { id } of toasts.current()) onToastGone(id);
+      for (const { id } of modals.current()) onRemoved(id);
+      for (const { id } of toasts.current()) onToastRemoved(id);
       hideSnackBar();
     });
   };
 
   const operations = {
-    showScrollableModal: (createContent: CreateContent, options: Partial<ScrollableLook> = {}) =>
+    showScrollableModal: (createContent: CreateContent, options: Partial<ScrollableOptions> = {}) =>
       show({ kind: ModalKind.SCROLLABLE, withoutCircle: false, ...options }, createContent),
 
     /** Closes the other modals. Rejects when it closes. */
-    showRegularModal: (createContent: CreateContent, options: Partial<RegularLook> = {}) =>
+    showRegularModal: (createContent: CreateContent, options: Partial<RegularOptions> = {}) =>
       showAlone({ kind: ModalKind.REGULAR, ...cardDefaults, ...options }, createContent),
 
     /** Resolves on confirm; rejects with `true` on decline and with `false` on dismissal. */
-    showConfirmDismissModal: (createContent: CreateContent, options: Partial<ConfirmDismissLook> = {}) =>
+    showConfirmDismissModal: (createContent: CreateContent, options: Partial<ConfirmDismissOptions> = {}) =>
       show({ kind: ModalKind.CONFIRM, ...cardDefaults, ...options }, createContent),
 
     /** Closes the other modals. Resolves when it has slid out. */
@@ -204,9 +204,9 @@ export const createModalService = () => {
     toasts,
     snackBars,
     close,
-    onGone,
+    onRemoved,
     hideSnackBar,
-    onToastGone,
+    onToastRemoved,
     onScreenChanged,
     onSignOut,
   };

@@ -1,40 +1,41 @@
-// What stands on the screen for a while. An entry that is on its way out finishes it while the next one comes.
+// An observable list of modals or toasts. A leaving entry stays until its exit animation ends.
 
 export interface Presented {
   id: number;
   isLeaving: boolean;
-  /** When it came up, in milliseconds. */
+  /** Timestamp of when it was shown, in milliseconds. */
   since: number;
 }
 
-/** Long enough for a glance. What is younger came together with the screen that it stands on. */
-const GLANCE = 2000;
+/** Anything newer was shown together with the new screen and survives the navigation. */
+const NAVIGATION_GRACE_PERIOD = 2000;
 
-/** For what belongs to a screen that the user has left. */
-export const isOutlived = ({ since }: Presented) => Date.now() - since >= GLANCE;
+/** Whether an entry is dismissed when the screen changes. */
+export const isDismissedByNavigation = ({ since }: Presented) =>
+  Date.now() - since >= NAVIGATION_GRACE_PERIOD;
 
 export const createPresentation = <Item extends object>() => {
   type Entry = Item & Presented;
   let entries: readonly Entry[] = [];
   let lastId = 0;
-  const readers = new Set<() => void>();
+  const listeners = new Set<() => void>();
 
   const change = (next: readonly Entry[]) => {
     entries = next;
-    for (const reader of readers) reader();
+    for (const listener of listeners) listener();
   };
 
   return {
     current: () => entries,
-    subscribe: (reader: () => void) => {
-      readers.add(reader);
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
       return () => {
-        readers.delete(reader);
+        listeners.delete(listener);
       };
     },
-    /** Takes the place of the entry that `isSamePlace` finds, unless that one is leaving. */
-    present: (isSamePlace: (entry: Entry) => boolean, create: (id: number, replaced?: Entry) => Item) => {
-      const replaced = entries.find((entry) => !entry.isLeaving && isSamePlace(entry));
+    /** Replaces the matching entry, unless that one is leaving. */
+    present: (isReplaced: (entry: Entry) => boolean, create: (id: number, replaced?: Entry) => Item) => {
+      const replaced = entries.find((entry) => !entry.isLeaving && isReplaced(entry));
       const id = replaced?.id ?? ++lastId;
       const entry = { ...create(id, replaced), id, isLeaving: false, since: Date.now() };
       change(replaced ? entries.map((other) => (other === replaced ? entry : other)) : [...entries, entry]);

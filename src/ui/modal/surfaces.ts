@@ -1,11 +1,11 @@
-// What the two surfaces under every modal are given, on the phone and in the browser alike.
+// Props shared by the native and web implementations of ModalWindow and SlidingPane.
 import type { ReactNode } from 'react';
 
 export interface ModalWindowProps {
   children?: ReactNode;
-  /** What a screen reader calls the window. */
+  /** Accessible name. */
   name?: string;
-  /** The window is on its way out: its content takes no more presses. */
+  /** The modal is closing: its content ignores presses. */
   leaving?: boolean;
   /** The back button. */
   onRequestClose?: () => void;
@@ -14,10 +14,10 @@ export interface ModalWindowProps {
 export interface SlidingPaneProps {
   children?: ReactNode;
   leaving: boolean;
-  /** What the pane is dragged by. Without a handle, it is dragged by any part that doesn't scroll. */
+  /** The drag handle. Without one, any part that doesn't scroll starts a drag. */
   handle?: ReactNode;
   draggable: boolean;
-  /** Called when a drag ends; answers whether the pane leaves now. Otherwise it returns to its place. */
+  /** Returns true to close the pane; otherwise it snaps back. */
   onDragEnd?: (distance: number, paneHeight: number) => boolean;
   automationId?: string;
 }

@@ -1,11 +1,11 @@
-// The life of what slides in and out again: hidden, open, on its way out.
+// The phases of a sliding element: hidden, open, leaving.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 interface Options {
   visible: boolean;
-  /** How long the way out takes, in milliseconds. */
+  /** Duration of the exit animation, in milliseconds. */
   duration: number;
-  /** A close has begun, whoever asked for it. */
+  /** A close has started. */
   onLeaving?: () => void;
   /** A close has completed. */
   onHidden?: () => void;
@@ -15,36 +15,36 @@ type Phase = 'hidden' | 'open' | 'leaving';
 
 export const useSlidePhase = ({ visible, duration, onLeaving, onHidden }: Options) => {
   const [phase, setPhase] = useState<Phase>(visible ? 'open' : 'hidden');
-  // What holds between two drawings: a second press must find it leaving.
-  const life = useRef({ phase, isShown: visible, onLeaving, onHidden });
+  // Updated synchronously, so that a second press before the next render is ignored.
+  const latest = useRef({ phase, isShown: visible, onLeaving, onHidden });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const enter = (next: Phase) => {
-    life.current.phase = next;
+    latest.current.phase = next;
     setPhase(next);
   };
 
   const close = () => {
-    if (life.current.phase !== 'open') return;
+    if (latest.current.phase !== 'open') return;
     enter('leaving');
-    life.current.onLeaving?.();
+    latest.current.onLeaving?.();
     timer.current = setTimeout(() => {
       enter('hidden');
-      life.current.onHidden?.();
+      latest.current.onHidden?.();
     }, duration);
   };
 
   useEffect(() => {
-    Object.assign(life.current, { onLeaving, onHidden });
+    Object.assign(latest.current, { onLeaving, onHidden });
   }, [onLeaving, onHidden]);
 
   const followVisible = useEffectEvent(() => {
     if (!visible) {
-      life.current.isShown = false;
+      latest.current.isShown = false;
       close();
-    } else if (phase === 'hidden' && !life.current.isShown) {
-      // Also reached by what was asked for again while it was sliding out.
-      life.current.isShown = true;
+    } else if (phase === 'hidden' && !latest.current.isShown) {
+      // Also reopens what became visible again during its exit animation.
+      latest.current.isShown = true;
       enter('open');
     }
   });

@@ -10,13 +10,12 @@ import { t } from '@/i18n/i18n';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { TextContent } from '@/ui/text/TextContent';
 import { Obstacle } from './keyRegistration';
 
-/** Each lets the window before it slide out. */
-const MODAL_DELAY = 400;
 const MESSAGE_DELAY = 500;
 
 export const wait = (delay: number) => new Promise((resolve) => setTimeout(resolve, delay));
@@ -36,14 +35,14 @@ export const useRegistrationMessages = () => {
 
   const showFailure = async (title: string, details: string) => {
     closeAllOpenModals();
-    await wait(MODAL_DELAY);
+    if (!(await waitForModalToClose())) return;
     const content = () => <TextContent text={details} />;
     await showRegularModal(content, { title, type: ModalHeaderType.FAILURE }).catch(noop);
   };
 
   const offerNotificationSettings = async () => {
     closeAllOpenModals();
-    await wait(MESSAGE_DELAY);
+    if (!(await waitForModalToClose(MESSAGE_DELAY))) return;
     await showConfirmDismissModal(() => null, {
       layoutType: ModalType.CONFIRMATION,
       confirmButtonTitle: t('confirmation.yesno.yes'),
@@ -92,7 +91,7 @@ export const useRegistrationMessages = () => {
     /** The bank hasn't taken the signed key over. */
     onCompletionFailed: async () => {
       record('Biometric registration complete failed');
-      await wait(MODAL_DELAY);
+      if (!(await waitForModalToClose())) return;
       void showToast(t('settings.biometrics.failure.title'), ToastStyle.ERROR, { autoClose: false });
     },
   };

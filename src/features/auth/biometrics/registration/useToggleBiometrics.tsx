@@ -20,15 +20,13 @@ import { failureText } from '@/features/auth/failureMessage';
 import { t } from '@/i18n/i18n';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { TextContent } from '@/ui/text/TextContent';
 
 /** The windows that are open leave first. */
-const DIALOG_DELAY = 400;
 const SIGN_OUT_DELAY = 200;
-
-const wait = (delay: number) => new Promise((resolve) => setTimeout(resolve, delay));
 
 const accessToken = () => getState().tokens.accessToken ?? '';
 
@@ -62,7 +60,7 @@ export const useToggleBiometrics = () => {
   ) => {
     closeAllOpenModals();
     const texts = `settings.biometrics.${question}.${await typeInTexts()}` as const;
-    await wait(DIALOG_DELAY);
+    if (!(await waitForModalToClose())) return false;
     return showConfirmDismissModal(() => <TextContent text={t(`${texts}.details`)} />, {
       layoutType: ModalType.CONFIRMATION,
       confirmButtonTitle: t('confirmation.yesno.yes'),
