@@ -1,4 +1,4 @@
-// The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, floors.
+// The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, imports.
 import { must, run } from './run.ts';
 
 await must('npm', ['run', '--silent', 'generate'], { quiet: true });
@@ -8,6 +8,6 @@ const results = await Promise.all([
   run('tsc', ['-p', 'tsconfig.bank.json']),
   run('node', ['bank/check.ts']),
   run('biome', ['check', '.']),
-  run('node', ['scripts/floors.ts']),
+  run('node', ['scripts/checkImports.ts']),
 ]);
 process.exit(results.every(Boolean) ? 0 : 1);

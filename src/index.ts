@@ -5,10 +5,8 @@ import { prepare } from './app/startup/preparation';
 import { silenceConsole } from './app/startup/silenceConsole';
 import { startPushIntake } from './core/push/pushIntake';
 import { registerRoot } from './platform/root';
-import { fixTextSize } from './platform/textScaling';
 
 void prepare();
-fixTextSize();
 startPushIntake();
 if (!__DEV__) silenceConsole();
 

@@ -30,6 +30,9 @@ type Placeholders = { [Entry in Entries<typeof et> as Entry[0]]: PlaceholdersIn<
  */
 export type TextKey = keyof Placeholders;
 
+/** The key of a text without placeholders. */
+export type PlainTextKey = { [Key in TextKey]: [Placeholders[Key]] extends [never] ? Key : never }[TextKey];
+
 type TextValue = string | number;
 export type TextValues = { readonly [name: string]: TextValue | { readonly [member: string]: TextValue } };
 

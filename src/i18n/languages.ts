@@ -1,4 +1,6 @@
 // The languages on offer, which one the application speaks, and what depends on it.
+
+import type { LocalizedText } from '@/core/localizedText';
 import { diagnose } from '@/core/reporting/diagnostics';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { changeLanguage } from '@/core/store/language';
@@ -15,9 +17,6 @@ export const languageNames: Record<LanguageCode, string> = {
   en: 'English',
   ru: 'Русский',
 };
-
-/** A text, or a record of texts, that the bank supplies in every language. */
-export type LocalizedText<Text = string> = Record<LanguageCode, Text>;
 
 const languageOfLocale: Record<string, LanguageCode> = {
   'et-EE': 'et',

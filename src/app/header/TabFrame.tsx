@@ -6,13 +6,15 @@ import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { ClientDetailsUpdatePanel } from '@/features/profiles/clientData/ClientDetailsUpdatePanel';
 import { HeaderTitle } from '@/features/profiles/ProfileSelectHeader';
+import type { PlainTextKey } from '@/i18n/keys';
+import { useTranslation } from '@/i18n/useTranslation';
 import { globalStyles } from '@/ui/theme/palette';
 import { useTheme } from '@/ui/theme/theme';
 import { MainHeader } from './MainHeader';
 
 interface Props {
   /** The name of the tab. */
-  details?: string;
+  details?: PlainTextKey;
   /** In place of the customer's name. */
   title?: ReactNode;
   showAccountSelect?: boolean;
@@ -27,6 +29,7 @@ export const TabFrame = ({ details, title, showAccountSelect, automationId, chil
   const [headerHeight, setHeaderHeight] = useState(USUAL_HEIGHT);
   const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
   return (
     <View
       style={[globalStyles.flex, { backgroundColor: backgroundChampDefault, paddingTop: headerHeight }]}
@@ -34,7 +37,7 @@ export const TabFrame = ({ details, title, showAccountSelect, automationId, chil
     >
       {awaitsClientData ? <ClientDetailsUpdatePanel /> : children}
       <MainHeader
-        titleElement={<HeaderTitle details={details} title={title} />}
+        titleElement={<HeaderTitle details={details && t(details)} title={title} />}
         showAccountSelect={showAccountSelect}
         onHeight={setHeaderHeight}
       />

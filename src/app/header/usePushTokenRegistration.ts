@@ -1,7 +1,9 @@
 // Tells the bank where this phone's push messages go, once in a session.
+
 import { useMutation } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
 import { setPushNotificationTokenIsSet } from '@/core/store/misc';
 import {
   useDispatch,
@@ -12,7 +14,6 @@ import {
 import { noop } from '@/core/values';
 import { getNotificationPermission } from '@/platform/notifications';
 import { getPushToken } from '@/platform/push';
-import { SetPushNotificationTokenDocument } from './pushToken.generated';
 
 export const usePushTokenRegistration = () => {
   const dispatch = useDispatch();

@@ -6,12 +6,9 @@ import { DeepLinkingConfig, readLink } from './deepLinks';
 /** What reaches the screen: parameters without a value are none. */
 const open = (link: string) => JSON.parse(JSON.stringify(readLink(link) ?? null));
 
-const tab = (screen: string, inner?: string, params = {}) => ({
-  name: 'Overview',
-  params: inner ? { screen, params: { screen: inner, params } } : { screen },
-});
-const home = (params = {}) => tab('overviewTab', 'OverviewView', params);
-const saving = (params = {}) => tab('moreTab', 'More', params);
+const tab = (name: string, params?: object) => ({ name, params });
+const home = (params = {}) => tab('overviewTab', params);
+const saving = (params = {}) => tab('moreTab', params);
 const statement = (params = {}) => ({ name: 'Statement', params: { isAccountStatement: true, ...params } });
 const iban = 'EE382200221020145685';
 
@@ -22,17 +19,14 @@ test.each([
     home({ campaign: 'incomeOvertake', shouldOpenMessages: 'true' }),
   ],
   ['Payments', tab('paymentsTab')],
-  [
-    'Cards?shouldStartDebitCardOrdering=true',
-    tab('cardsTab', 'Cards', { shouldStartDebitCardOrdering: true }),
-  ],
+  ['Cards?shouldStartDebitCardOrdering=true', tab('cardsTab', { shouldStartDebitCardOrdering: true })],
   ['Pensaro?pillar=2', saving({ pillar: '2' })],
   ['Statement/', statement()],
   [`Statement?accountNumber=${iban}&currency=EUR`, statement({ accountNumber: iban, currency: 'EUR' })],
   ['Debts?typeString=0', { name: 'Debts', params: { type: 0 } }],
   ['CreateDeposit?periodInMonths=12', { name: 'CreateDeposit', params: { periodInMonths: '12' } }],
   ['NewPaymentForm?id=a1%2Fb2%3D', { name: 'NewPaymentForm', params: { id: 'a1/b2=' } }],
-  ['NamePaymentSettings', { name: 'Settings', params: { screen: 'NamePaymentSettings' } }],
+  ['NamePaymentSettings', { name: 'NamePaymentSettings' }],
 ])('%s opens its screen', (path, destination) => {
   expect(open(prefix + path)).toEqual(destination);
 });
@@ -82,21 +76,13 @@ test.each([
     { name: 'NewPaymentForm', params: {} },
   ],
   ['a payment to confirm', 'PaymentConfirmation?fromMainView=true', tab('paymentsTab')],
-  [
-    'a stranger’s phone number',
-    'NamePaymentReassign?phoneNumber=5',
-    { name: 'Settings', params: { screen: 'NamePaymentSettings' } },
-  ],
-  [
-    'an authority in the middle of a change',
-    'LimitsAndRightsEdit',
-    { name: 'LimitsAndRights', params: { screen: 'LimitsAndRightsOverview' } },
-  ],
-  ['a nested screen', 'Cards?screen=CardSettings&params=x', tab('cardsTab', 'Cards')],
+  ['a stranger’s phone number', 'NamePaymentReassign?phoneNumber=5', { name: 'NamePaymentSettings' }],
+  ['an authority in the middle of a change', 'LimitsAndRightsEdit', { name: 'LimitsAndRightsOverview' }],
+  ['a nested screen', 'Cards?screen=CardSettings&params=x', tab('cardsTab', {})],
 ])('%s is taken out of the link', (_, path, destination) => {
   expect(open(prefix + path)).toEqual(destination);
 });
 
 test('every path leads somewhere without parameters', () => {
-  for (const path of Object.keys(DeepLinkingConfig)) expect(open(prefix + path), path).toHaveProperty('name');
+  for (const path of DeepLinkingConfig.keys()) expect(open(prefix + path), path).toHaveProperty('name');
 });

@@ -1,34 +1,21 @@
 // Every screen that a signed-in user can open.
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ComponentType, useEffect } from 'react';
+import { features } from '@/app/features';
 import { useSignInOffer } from '@/app/session/useSignInOffer';
 import { TabNavigationView } from '@/app/tabs/BottomTabs';
 import { UpdateView } from '@/app/updates/UpdateView';
 import { isUpdateRequired } from '@/app/updates/updateGate';
+import type { StackParams } from '@/banking/navigation/routes';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { AccountStatementView } from '@/features/accounts/routes';
 import { useEmergencyBanner } from '@/features/auth/screens/EmergencyBanner';
 import { ProfileLoaderContainer } from '@/features/profiles/ProfileLoader';
-import { useTranslation } from '@/i18n/useTranslation';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
-import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
-import { useHeaderWithBackButtonAndTitle } from '@/ui/headers/headerOptions';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
-import type { LoggedInParams, UpdateParams } from './routes';
+import { FeatureLoaders } from './FeatureLoaders';
+import type { LoggedInParams } from './routes';
 import { stackDefaults } from './stack';
-import {
-  AccountDetailsNavigator,
-  BonusPointsStatesViewNavigator,
-  BonusPointsViewNavigator,
-  CCOfferCardTypeSelectViewNavigator,
-  DigitalSaverNavigator,
-  LimitsAndRightsNavigator,
-  MasterCardPaymentNavigator,
-  OptionsSelectViewNavigator,
-  SettingsNavigator,
-} from './subNavigators';
 import { useFreshStartInEachLanguage, useLink, useOffer, usePendingRequestInFront } from './unaskedScreens';
 
 const PendingBiometricServiceView = lazyScreen(
@@ -43,65 +30,19 @@ const AskEnableBiometricsView = lazyScreen(
 const AskExtendedLoginView = lazyScreen(
   async () => (await import('@/features/auth/screens/longSession/AskExtendedLoginView')).AskExtendedLoginView,
 );
-const LockPhoneScreenView = lazyScreen(
-  async () => (await import('@/features/auth/screens/longSession/LockPhoneScreenView')).LockPhoneScreenView,
-);
-const ExtendedLoginNotAllowedView = lazyScreen(
-  async () =>
-    (await import('@/features/auth/screens/longSession/ExtendedLoginNotAllowedView'))
-      .ExtendedLoginNotAllowedView,
-);
 
-const AccountStatementView = lazyScreen(
-  async () => (await import('@/features/accounts/statement/AccountStatementView')).AccountStatementView,
-);
-const AccountStatementDetailsView = lazyScreen(
-  async () =>
-    (await import('@/features/accounts/transaction/AccountStatementDetailsView')).AccountStatementDetailsView,
-);
-const DebtsView = lazyScreen(async () => (await import('@/features/accounts/claims/DebtsView')).DebtsView);
-
-/** By then home has come to rest, and what users mostly open from there is fetched. */
+/** Home has settled by then, and the statement is what users open from it most. */
 const PREFETCH_DELAY = 1000;
 
-type ScreenToCome = {
-  name: keyof LoggedInParams;
-  title?: 'eBillDetailsView.title' | 'partners.title' | 'charity.title';
-};
+// Each feature has checked its screens against their parameters; the merged list no longer tells them apart.
+const featureScreens = features.flatMap(({ screens }) => Object.entries(screens)) as [
+  keyof StackParams,
+  ComponentType,
+][];
 
-const screensToCome: readonly ScreenToCome[] = [
-  { name: 'LastPayments' },
-  { name: 'PaymentsBulkConfirmation' },
-  { name: 'SimplifiedBulkView' },
-  { name: 'EBillPaymentDetails', title: 'eBillDetailsView.title' },
-  { name: 'EBillAgreementDetails' },
-  { name: 'RecurringPaymentAgreementDetails' },
-  { name: 'AutomatedPaymentDetails' },
-  { name: 'NewPaymentForm' },
-  { name: 'PaymentConfirmation' },
-  { name: 'EBillContract' },
-  { name: 'EBillProviderSearch' },
-  { name: 'CCOfferView' },
-  { name: 'CCOfferPreview' },
-  { name: 'CCOfferConfirm' },
-  { name: 'LoanDetails' },
-  { name: 'DepositDetailsView' },
-  { name: 'ChildDepositDetailsView' },
-  { name: 'ChildDepositSettingsView' },
-  { name: 'Partners', title: 'partners.title' },
-  { name: 'Charity', title: 'charity.title' },
-  { name: 'CharityDetails', title: 'charity.title' },
-  { name: 'CreateDeposit' },
-  { name: 'CreateDepositForm' },
-  { name: 'CreateDepositInfo' },
-  { name: 'ChildCreateDeposit' },
-  { name: 'DepositTransactions' },
-];
+const Stack = createNativeStackNavigator<LoggedInParams>();
 
-const Stack = createNativeStackNavigator<LoggedInParams & UpdateParams>();
-
-const withoutBackGesture = { gestureEnabled: false } as const;
-const atOnce = { animation: 'none', ...withoutBackGesture } as const;
+const atOnce = { animation: 'none', gestureEnabled: false } as const;
 
 interface Props {
   /** The request that waits for the user's finger, as JSON text. */
@@ -111,8 +52,6 @@ interface Props {
 }
 
 const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) => {
-  const { t } = useTranslation();
-  const { headerWithBackButtonAndTitle } = useHeaderWithBackButtonAndTitle();
   const { appVersionInfo } = useConfiguration().state;
   const isClosed = isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate);
   const { offer, isDeciding } = useSignInOffer();
@@ -129,14 +68,10 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
     return () => clearTimeout(timer);
   }, []);
 
-  const header = (title = ''): NativeStackNavigationOptions => ({
-    ...headerWithBackButtonAndTitle(title),
-    headerShown: true,
-  });
   return (
     <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
       {isClosed ? (
-        <Stack.Screen name="Update" component={UpdateView} options={{ ...header(), ...withoutBackGesture }} />
+        <Stack.Screen name="Update" component={UpdateView} />
       ) : (
         <>
           <Stack.Screen name="Overview">
@@ -160,39 +95,8 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
           {offer === 'ExtendedLogin' ? (
             <Stack.Screen name="ExtendedLogin" component={AskExtendedLoginView} options={atOnce} />
           ) : null}
-          <Stack.Screen name="LockPhoneScreen" component={LockPhoneScreenView} />
-          <Stack.Screen
-            name="ExtendedLoginNotAllowed"
-            component={ExtendedLoginNotAllowedView}
-            options={withoutBackGesture}
-          />
-          <Stack.Screen name="Settings" component={SettingsNavigator} options={withoutBackGesture} />
-          <Stack.Screen
-            name="LimitsAndRights"
-            component={LimitsAndRightsNavigator}
-            options={withoutBackGesture}
-          />
-          <Stack.Screen name="AccountDetails" component={AccountDetailsNavigator} />
-          <Stack.Screen name="OptionsSelectView" component={OptionsSelectViewNavigator} />
-          <Stack.Screen name="BonusPointsView" component={BonusPointsViewNavigator} />
-          <Stack.Screen name="MasterCardPaymentView" component={MasterCardPaymentNavigator} />
-          <Stack.Screen name="CCOfferCardTypeSelect" component={CCOfferCardTypeSelectViewNavigator} />
-          <Stack.Screen name="BonusPointsStatesView" component={BonusPointsStatesViewNavigator} />
-          <Stack.Screen name="DigitalSaver" component={DigitalSaverNavigator} />
-          <Stack.Screen name="Statement" component={AccountStatementView} />
-          <Stack.Screen
-            name="AccountStatementDetails"
-            component={AccountStatementDetailsView}
-            options={header()}
-          />
-          <Stack.Screen name="Debts" component={DebtsView} options={header(t('needsAttention.title'))} />
-          {screensToCome.map(({ name, title }) => (
-            <Stack.Screen
-              key={name}
-              name={name}
-              component={ServiceNotAvailableView}
-              options={header(title && t(title))}
-            />
+          {featureScreens.map(([name, component]) => (
+            <Stack.Screen key={name} name={name} component={component} />
           ))}
         </>
       )}
@@ -203,5 +107,6 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
 export const LoggedInNavigation = (props: Props) => (
   <ProfileLoaderContainer>
     <LoggedInScreens {...props} />
+    <FeatureLoaders />
   </ProfileLoaderContainer>
 );

@@ -7,7 +7,7 @@ import { UpdateView } from '@/app/updates/UpdateView';
 import { isUpdateRequired } from '@/app/updates/updateGate';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
-import type { LoggedOutParams, UpdateParams } from './routes';
+import type { LoggedOutParams } from './routes';
 import { stackDefaults } from './stack';
 import { usePendingRequestInFront } from './unaskedScreens';
 
@@ -42,7 +42,7 @@ const PendingBiometricServiceView = lazyScreen(
 export const fetchSignInScreens = () =>
   Promise.all([AuthenticationView.prefetch(), knownUserScreens.AuthenticationKnownUserView.prefetch()]);
 
-const Stack = createNativeStackNavigator<LoggedOutParams & UpdateParams>();
+const Stack = createNativeStackNavigator<LoggedOutParams>();
 
 const still = { animation: 'none', gestureEnabled: false } as const;
 

@@ -2,7 +2,7 @@
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import { type ReactNode, Suspense } from 'react';
 import { LoadingView } from '@/app/LoadingView';
-import type { TabParams } from './routes';
+import type { TabParams } from '@/banking/navigation/routes';
 
 const tabs: Record<keyof TabParams, true> = {
   overviewTab: true,

@@ -4,20 +4,22 @@ import { useEffect, useState } from 'react';
 import { readLink } from '@/app/links/deepLinks';
 import type { Offer } from '@/app/session/signInOffer';
 import { Events, emit } from '@/core/events';
+import { useSelector } from '@/core/store/store';
 import { usePrevious } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 
-/** Leads to where the link points. */
+/** Opens the link's screen, once there is a customer to load it for. */
 export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
   const navigation = useNavigation();
+  const hasProfile = useSelector(({ profile }) => profile.profileLoaded && !profile.agreementsLoading);
   useEffect(() => {
-    if (!link) return;
+    if (!link || !hasProfile) return;
     onLinkOpened();
     const destination = readLink(link);
     if (!destination) return;
     emit(Events.CLOSE_MODAL);
     navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
-  }, [link]);
+  }, [link, hasProfile]);
 };
 
 /** Makes the offer once, and to a user who has nothing else open. */

@@ -6,28 +6,27 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import { useNavigation } from '@react-navigation/native';
-import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import HouseIcon from 'lucide-react-native/icons/house';
 import PercentIcon from 'lucide-react-native/icons/percent';
 import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
 import WalletCardsIcon from 'lucide-react-native/icons/wallet-cards';
+import { Suspense } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { enableScreens, screensEnabled } from 'react-native-screens';
-import type {
-  CardsParams,
-  HomeParams,
-  LoansParams,
-  LoggedInParams,
-  PaymentsParams,
-  SavingParams,
-  TabParams,
-} from '@/app/navigation/routes';
+import { TabFrame } from '@/app/header/TabFrame';
+import type { LoggedInParams, TabParamList } from '@/app/navigation/routes';
 import { stackDefaults } from '@/app/navigation/stack';
+import type { ScreenProps, Tab as TabContent } from '@/banking/navigation/routes';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useSelector } from '@/core/store/store';
+import { cardsTab } from '@/features/cards/routes';
+import { savingTab } from '@/features/deposits/routes';
+import { loansTab } from '@/features/lending/routes';
+import { paymentsTab } from '@/features/payments/routes';
 import type { TextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -36,49 +35,27 @@ import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { HomeView } from './homeScreen';
-import { TabNotAvailableView } from './TabNotAvailableView';
 import { hasEverything, isTabOpen, type Tab } from './tabRules';
 import { useTabDuties } from './useTabDuties';
 
 // Browsers leave them out, and the keyboard would find its way into the tabs that aren't shown.
 if (!screensEnabled()) enableScreens();
 
-const withoutHeader = { headerShown: false } as const;
+/** The header shows at once, while the tab's own code is still loading. */
+const inFrame =
+  <Name extends Tab>({ screen: Content, details, showAccountSelect }: TabContent<Name>) =>
+  (props: ScreenProps<Name>) => (
+    <TabFrame details={details} showAccountSelect={showAccountSelect}>
+      <Suspense>
+        <Content {...props} />
+      </Suspense>
+    </TabFrame>
+  );
 
-const Home = createNativeStackNavigator<HomeParams>();
-const HomeTab = () => (
-  <Home.Navigator {...stackDefaults} screenOptions={withoutHeader}>
-    <Home.Screen name="OverviewView" component={HomeView} />
-  </Home.Navigator>
-);
-
-const Payments = createNativeStackNavigator<PaymentsParams>();
-const PaymentsTab = () => (
-  <Payments.Navigator {...stackDefaults} screenOptions={withoutHeader}>
-    <Payments.Screen name="Payments" component={TabNotAvailableView} />
-  </Payments.Navigator>
-);
-
-const Cards = createNativeStackNavigator<CardsParams>();
-const CardsTab = () => (
-  <Cards.Navigator {...stackDefaults} screenOptions={withoutHeader}>
-    <Cards.Screen name="Cards" component={TabNotAvailableView} />
-  </Cards.Navigator>
-);
-
-const Loans = createNativeStackNavigator<LoansParams>();
-const LoansTab = () => (
-  <Loans.Navigator {...stackDefaults} screenOptions={withoutHeader}>
-    <Loans.Screen name="Loans" component={TabNotAvailableView} />
-  </Loans.Navigator>
-);
-
-const Saving = createNativeStackNavigator<SavingParams>();
-const SavingTab = () => (
-  <Saving.Navigator {...stackDefaults} screenOptions={withoutHeader}>
-    <Saving.Screen name="More" component={TabNotAvailableView} />
-  </Saving.Navigator>
-);
+const PaymentsTab = inFrame(paymentsTab);
+const CardsTab = inFrame(cardsTab);
+const LoansTab = inFrame(loansTab);
+const SavingTab = inFrame(savingTab);
 
 type TabLook = { label: TextKey; icon: IconSource; automationId: string; eventName: string };
 
@@ -115,19 +92,7 @@ const looks = {
   },
 } as const satisfies Record<Tab, TabLook>;
 
-/** Made anew for every press, since navigation follows the same record only once. */
-const firstScreenOf = (tab: Tab) => {
-  const screens = {
-    overviewTab: { screen: 'overviewTab', params: { screen: 'OverviewView' } },
-    paymentsTab: { screen: 'paymentsTab', params: { screen: 'Payments', params: undefined } },
-    cardsTab: { screen: 'cardsTab', params: { screen: 'Cards' } },
-    loans: { screen: 'loans', params: { screen: 'Loans', params: undefined } },
-    moreTab: { screen: 'moreTab', params: { screen: 'More' } },
-  } as const satisfies Record<Tab, LoggedInParams['Overview']>;
-  return screens[tab];
-};
-
-const Tabs = createBottomTabNavigator<TabParams>();
+const Tabs = createBottomTabNavigator<TabParamList>();
 
 type TabButtonProps = Pick<
   BottomTabBarButtonProps,
@@ -179,16 +144,17 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
     };
   };
 
-  /** A pressed tab opens on its first screen, which forgets what a link or another screen had asked of it. */
+  /** A pressed tab forgets what a link or another screen had asked of it. */
   const openTab = (tab: Tab) => {
     if (tab !== 'cardsTab') emit(Events.RESET_CARDS_INDEX);
     registerMatomoEvent('Tab navigation', `${looks[tab].eventName} tab clicked`);
     if (tab === 'cardsTab' && hasEverything(profile)) emit(Events.RELOAD_CARDS);
-    navigation.navigate('Overview', firstScreenOf(tab));
+    navigation.navigate(tab);
   };
 
   return (
     <Tabs.Navigator
+      screenLayout={stackDefaults.screenLayout}
       screenListeners={({ route }) => ({
         tabPress: (event) => {
           event.preventDefault();
@@ -197,7 +163,6 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
       })}
       screenOptions={{
         headerShown: false,
-        popToTopOnBlur: true,
         tabBarStyle: [
           styles.bar,
           {
@@ -208,7 +173,7 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
         ],
       }}
     >
-      <Tabs.Screen name="overviewTab" component={HomeTab} options={optionsOf('overviewTab')} />
+      <Tabs.Screen name="overviewTab" component={HomeView} options={optionsOf('overviewTab')} />
       <Tabs.Screen name="paymentsTab" component={PaymentsTab} options={optionsOf('paymentsTab')} />
       <Tabs.Screen name="cardsTab" component={CardsTab} options={optionsOf('cardsTab')} />
       <Tabs.Screen name="loans" component={LoansTab} options={optionsOf('loans')} />

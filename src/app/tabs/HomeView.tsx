@@ -1,8 +1,7 @@
 // The first screen of the home tab.
 import { useApolloClient } from '@apollo/client/react';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { TabFrame } from '@/app/header/TabFrame';
-import type { HomeParams } from '@/app/navigation/routes';
+import type { ScreenProps } from '@/banking/navigation/routes';
 import { getState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { getHomeContent } from '@/features/accounts/home/homeContent';
@@ -18,7 +17,7 @@ import { useHomeDuties } from './useHomeDuties';
 /** The bank needs so long, in milliseconds, to know the new customer. */
 const REFETCH_DELAY = 200;
 
-export const HomeView = ({ route }: NativeStackScreenProps<HomeParams, 'OverviewView'>) => {
+export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
   const client = useApolloClient();
   const content = useSelector(getHomeContent);
   const isOffline = useNetworkState().isConnected === false;

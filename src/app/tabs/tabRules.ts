@@ -1,6 +1,6 @@
 // Which tabs are open to a profile.
 
-import type { TabParams } from '@/app/navigation/routes';
+import type { TabParams } from '@/banking/navigation/routes';
 import type { RootState } from '@/core/store/store';
 
 export type Tab = keyof TabParams;

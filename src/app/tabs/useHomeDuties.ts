@@ -4,7 +4,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { openCommunicationSheet } from '@/app/header/MainHeader';
-import type { HomeParams } from '@/app/navigation/routes';
+import type { TabParams } from '@/banking/navigation/routes';
 import { showSettingsIfApplicable } from '@/banking/settings/settingsSheet';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { Events, useEventListener } from '@/core/events';
@@ -65,7 +65,7 @@ const usePendingCardPayments = (isReady: boolean) => {
 const useParameters = ({
   shouldOpenProfileSheet = false,
   shouldOpenMessages,
-}: NonNullable<HomeParams['OverviewView']>) => {
+}: NonNullable<TabParams['overviewTab']>) => {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const agreement = useAgreementSelector();
   const modals = useModalProvider();
@@ -82,7 +82,7 @@ const useParameters = ({
   }, [shouldOpenMessages, modals, navigation]);
 };
 
-export const useHomeDuties = (parameters: HomeParams['OverviewView'] = {}, isReady: boolean) => {
+export const useHomeDuties = (parameters: TabParams['overviewTab'] = {}, isReady: boolean) => {
   usePushedMessage();
   usePendingCardPayments(isReady);
   useParameters(parameters);

@@ -1,7 +1,7 @@
 // What the application remembers about the device and its last user between starts.
 
 import type { AuthenticationMethods, PersonalCodeCountry } from '@/core/enumerations';
-import type { LocalizedText } from '@/i18n/languages';
+import type { LocalizedText } from '@/core/localizedText';
 
 /** The person who signed in last. Updates replace the whole object. */
 export type LastPerson = {

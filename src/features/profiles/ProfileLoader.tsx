@@ -49,7 +49,7 @@ const useEventsOfProfile = () => {
   const modals = useModalProvider();
   const errors = useErrorMessages();
 
-  const openPayments = () => navigation.navigate('Overview', { screen: 'paymentsTab' });
+  const openPayments = () => navigation.navigate('paymentsTab');
   const openSettings = (firstStep?: number) => {
     modals.closeAllOpenModals();
     const [agreement] = getState().profile.agreements;

@@ -1,5 +1,5 @@
 // The names of controls that show an icon alone, for those who hear the screen.
-import type { LocalizedText } from '@/i18n/languages';
+import type { LocalizedText } from '@/core/localizedText';
 import { useTranslation } from '@/i18n/useTranslation';
 
 const spokenTexts = {

@@ -28,6 +28,8 @@ export const Text = ({ variant, tone, align, style, ...props }: TextProps) => {
   return (
     <IsNested value>
       <NativeText
+        // The layouts are measured for these sizes, whatever the system's font size.
+        allowFontScaling={false}
         {...props}
         style={[
           ownVariant && variants[ownVariant],

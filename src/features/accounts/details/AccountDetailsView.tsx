@@ -40,15 +40,9 @@ const PhoneNumbers = () => {
   useOnRefocus(() => refetch().catch(noop));
 
   const signUp = () =>
-    navigation.navigate('Settings', {
-      screen: 'NamePaymentSignup',
-      params: { prefilledPhoneNumber: '', fromAccountDetailsView: false },
-    });
+    navigation.navigate('NamePaymentSignup', { prefilledPhoneNumber: '', fromAccountDetailsView: false });
   const reassign = (accountNumber: string, phoneNumber: string) =>
-    navigation.navigate('Settings', {
-      screen: 'NamePaymentReassign',
-      params: { accountNumber, phoneNumber, fromAccountDetailsView: false },
-    });
+    navigation.navigate('NamePaymentReassign', { accountNumber, phoneNumber, fromAccountDetailsView: false });
 
   if (aliases.length === 0) {
     return aliasAllowed && !loading ? (

@@ -1,10 +1,9 @@
 // The statement of the current account or of a card, with a search through all of its bookings.
 
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { LoggedInParams } from '@/app/navigation/routes';
 import { announceAccount } from '@/banking/accounts/announceAccount';
+import type { ScreenProps } from '@/banking/navigation/routes';
 import { showSettingsIfApplicable } from '@/banking/settings/settingsSheet';
 import type { Card } from '@/core/store/cardRecords';
 import { selectCurrentAccount } from '@/core/store/profile';
@@ -31,7 +30,7 @@ import { getCardSource } from './statementSource';
 /** A card's statement goes back so far. */
 const CARD_MONTHS = 6;
 
-type Props = NativeStackScreenProps<LoggedInParams, 'Statement'>;
+type Props = ScreenProps<'Statement'>;
 
 /** Selects the account that the screen was opened for, once: what the user selects afterwards stands. */
 const useRequestedAccount = ({ route, navigation }: Props) => {

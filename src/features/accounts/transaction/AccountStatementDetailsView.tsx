@@ -1,6 +1,6 @@
 // One transaction with all that is known about it.
 
-import type { LoggedInParams } from '@/app/navigation/routes';
+import type { Routes } from '@/banking/navigation/routes';
 import { ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';
 import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
@@ -26,7 +26,7 @@ import {
   PaymentTransactionDetailsPane,
 } from './transactionPanes';
 
-type Params = LoggedInParams['AccountStatementDetails'];
+type Params = Routes['AccountStatementDetails'];
 
 const cashClasses: readonly (string | null)[] = [
   OperationClass.CashDepositingClassID,

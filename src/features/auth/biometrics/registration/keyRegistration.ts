@@ -1,7 +1,7 @@
 // How a biometric key is registered, step by step: the phone proves a new key to the bank, signs with it, and the bank
 // takes it over once its owner has signed for it with Smart-ID or Mobile-ID.
 import type { ApolloClient } from '@apollo/client';
-import { SetPushNotificationTokenDocument } from '@/app/header/pushToken.generated';
+import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';

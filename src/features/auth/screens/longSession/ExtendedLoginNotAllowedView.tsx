@@ -1,13 +1,13 @@
 // Asks for a screen lock, without which this phone neither stays signed in nor shares what is in the bank.
 import { useNavigation } from '@react-navigation/native';
-import type { LoggedInParams } from '@/app/navigation/routes';
+import type { Routes } from '@/banking/navigation/routes';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { openSecuritySettingsView } from '@/core/device/permissions';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ScreenLockPage } from './ScreenLockPage';
 
 interface Props {
-  route?: { params?: LoggedInParams['ExtendedLoginNotAllowed'] };
+  route?: { params?: Routes['ExtendedLoginNotAllowed'] };
 }
 
 export const ExtendedLoginNotAllowedView = ({ route }: Props) => {

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { findImportFaults, type Sources } from './importRules.ts';
+
+const importing = (specifier: string) => `import { value } from '${specifier}';`;
+
+test('imports down the layers and between features in one direction pass', () => {
+  const faults = findImportFaults({
+    'index.ts': importing('./app/App'),
+    'features/saver/a.ts': importing('@/features/deposits/b') + importing('@/features/signing/c'),
+    'features/deposits/b.ts': importing('@/features/signing/c') + importing('@/ui/d') + importing('react'),
+    'ui/d.test.ts': importing('@/app/App'),
+  });
+  expect(faults).toEqual([]);
+});
+
+test.each<[string, Sources, string]>([
+  ['an import upwards', { 'ui/a.ts': importing('@/banking/b') }, 'higher layer'],
+  ['a type from above', { 'core/a.ts': "import type { B } from '../src/features/auth/b';" }, 'higher layer'],
+  ['a lazy import upwards', { 'banking/a.ts': "await import('../src/app/b')" }, 'higher layer'],
+  ['an unknown layer', { 'helpers/a.ts': '' }, "doesn't have"],
+  ['an unknown feature', { 'features/lottery/a.ts': '' }, "doesn't have"],
+  ['a relative path out of the folder', { 'ui/form/a.ts': importing('../../app/b') }, 'use @/'],
+  ['the demonstration bank in the application', { 'core/a.ts': importing('@bank/bank') }, 'only tests'],
+  [
+    'a circle of three features',
+    {
+      'features/cards/a.ts': importing('@/features/lending/x'),
+      'features/lending/b.ts': importing('@/features/marketing/y'),
+      'features/marketing/c.ts': importing('@/features/cards/z'),
+    },
+    'features/marketing/c.ts imports @/features/cards/z',
+  ],
+])('%s is refused', (_, sources, fault) => {
+  expect(findImportFaults(sources)).toEqual([expect.stringContaining(fault)]);
+});

@@ -1,0 +1,90 @@
+// Imports point down the layers, and features never import each other in a circle. Type imports count too.
+import { posix } from 'node:path';
+
+const layers = ['platform', 'core', 'i18n', 'ui', 'banking', 'features', 'app'];
+
+const features = [
+  'accounts',
+  'auth',
+  'card_ordering',
+  'cards',
+  'credit_cards',
+  'deposits',
+  'lending',
+  'marketing',
+  'payments',
+  'profiles',
+  'rights',
+  'saver',
+  'settings',
+  'signing',
+  'standing',
+];
+
+/** The source of every file, by its path below `src/`. */
+export type Sources = Record<string, string>;
+
+type Folder = { name: string; level: number };
+
+/** The layer or the feature that a path belongs to; nothing for a folder that isn't part of the layout. */
+const folderOf = (path: string): Folder | undefined => {
+  const [layer = '', feature = ''] = path === 'index.ts' ? ['app'] : path.split('/');
+  const level = layers.indexOf(layer);
+  if (layer !== 'features') return level < 0 ? undefined : { name: layer, level };
+  return features.includes(feature) ? { name: `features/${feature}`, level } : undefined;
+};
+
+const specifiersIn = (source: string) =>
+  Array.from(source.matchAll(/\b(?:from|import)\s*\(?\s*'([^']+)'/g), ([, specifier = '']) => specifier);
+
+const resolve = (file: string, specifier: string) => {
+  if (specifier.startsWith('@/')) return specifier.slice(2);
+  return specifier.startsWith('./') ? posix.join(posix.dirname(file), specifier) : undefined;
+};
+
+const isOutsideSource = (file: string, specifier: string) =>
+  posix.join(posix.dirname(file), specifier).startsWith('../');
+
+/** For each feature, the features that it imports, with one import as the example. */
+type Graph = Map<string, Map<string, string>>;
+
+const findCircle = (graph: Graph) => {
+  const visited = new Set<string>();
+  const walk = (name: string, trail: string[]): string[] | undefined => {
+    if (trail.includes(name)) return [...trail.slice(trail.indexOf(name)), name];
+    if (visited.has(name)) return undefined;
+    visited.add(name);
+    return firstCircleFrom(graph.get(name)?.keys(), [...trail, name]);
+  };
+  const firstCircleFrom = (names: Iterable<string> = [], trail: string[]) =>
+    Array.from(names, (name) => walk(name, trail)).find(Boolean);
+
+  const circle = firstCircleFrom(graph.keys(), []);
+  return circle?.slice(1).map((name, index) => graph.get(circle[index] ?? '')?.get(name));
+};
+
+export const findImportFaults = (sources: Sources) => {
+  const faults: string[] = [];
+  const graph: Graph = new Map();
+
+  for (const [file, source] of Object.entries(sources)) {
+    const from = folderOf(file);
+    if (!from) faults.push(`${file} is in a folder that the layout doesn't have`);
+    if (!from || file.includes('.test.')) continue;
+
+    for (const specifier of specifiersIn(source)) {
+      const example = `${file} imports ${specifier}`;
+      if (specifier.startsWith('../') && !isOutsideSource(file, specifier))
+        faults.push(`${example}: use @/ to leave a folder`);
+      if (/^@(tests|bank)\//.test(specifier)) faults.push(`${example}, which only tests may`);
+      const to = folderOf(resolve(file, specifier) ?? '');
+      if (!to || to.name === from.name) continue;
+      if (to.level > from.level) faults.push(`${example}, which is in a higher layer`);
+      if (to.level === from.level)
+        graph.set(from.name, (graph.get(from.name) ?? new Map()).set(to.name, example));
+    }
+  }
+
+  const circle = findCircle(graph);
+  return circle ? [...faults, ['Features import each other in a circle:', ...circle].join('\n  ')] : faults;
+};

@@ -1,0 +1,17 @@
+import { Suspense } from 'react';
+import { features } from '@/app/features';
+import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
+
+const loaders = features.flatMap(({ loaders = [] }) => loaders).map((Loader, id) => ({ Loader, id }));
+
+/** Runs what the features load in the background for the selected customer. */
+export const FeatureLoaders = () => {
+  const isProfileLoaded = useProfileLoadedSelector();
+  const customerNumber = useCustomerNumberSelector();
+  if (!isProfileLoaded) return null;
+  return loaders.map(({ Loader, id }) => (
+    <Suspense key={`${customerNumber} ${id}`}>
+      <Loader />
+    </Suspense>
+  ));
+};

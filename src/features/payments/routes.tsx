@@ -1,0 +1,71 @@
+import { type Feature, type LinkReader, linkTo, type Tab } from '@/banking/navigation/routes';
+import { readValue } from '@/core/links/linkQuery';
+import { iBankUriExtensionV2 } from '@/core/network/endpoints';
+import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
+import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+
+type Params = {
+  LastPayments: { newRecurringAgreement?: boolean } | undefined;
+  NewPaymentForm: object | undefined;
+  NamePaymentSettings: { fromSettingsPane?: boolean } | undefined;
+  NamePaymentSignup: { prefilledPhoneNumber?: string; fromAccountDetailsView?: boolean; account?: object };
+  NamePaymentPermissionsGranted: undefined;
+  NamePaymentPermissionsNotGranted: undefined;
+  NamePaymentReassign: {
+    accountNumber: string;
+    phoneNumber: string;
+    fromAccountDetailsView?: boolean;
+    account?: object;
+  };
+  PaymentConfirmation: object | undefined;
+  PaymentsBulkConfirmation: object | undefined;
+  MasterCardPaymentView: object | undefined;
+};
+
+declare module '@/banking/navigation/routes' {
+  interface StackParams extends Params {}
+  interface TabParams {
+    paymentsTab: object | undefined;
+  }
+}
+
+const paymentForm: LinkReader = (query) => ({
+  name: 'NewPaymentForm',
+  params: {
+    id: readValue(query, 'id', /^[\w.~=+/-]{1,500}$/),
+    requestedPayment: readValue(query, 'requestedPayment', /^(\{|%7B).{1,2000}$/i),
+  },
+});
+
+export const paymentsTab: Tab<'paymentsTab'> = {
+  screen: ServiceNotAvailableView,
+  details: 'tabNavigation.payments',
+};
+
+export const payments: Feature<Params> = {
+  screens: {
+    LastPayments: ServiceNotAvailableScreen,
+    NewPaymentForm: ServiceNotAvailableScreen,
+    NamePaymentSettings: ServiceNotAvailableScreen,
+    NamePaymentSignup: ServiceNotAvailableScreen,
+    NamePaymentPermissionsGranted: ServiceNotAvailableScreen,
+    NamePaymentPermissionsNotGranted: ServiceNotAvailableScreen,
+    NamePaymentReassign: ServiceNotAvailableScreen,
+    PaymentConfirmation: ServiceNotAvailableScreen,
+    PaymentsBulkConfirmation: ServiceNotAvailableScreen,
+    MasterCardPaymentView: ServiceNotAvailableScreen,
+  },
+  links: {
+    Payments: linkTo('paymentsTab'),
+    PaymentConfirmation: linkTo('paymentsTab'),
+    PaymentsBulkConfirmation: linkTo('paymentsTab'),
+    LastPayments: linkTo('LastPayments'),
+    MasterCardPaymentView: linkTo('MasterCardPaymentView'),
+    NamePaymentSettings: linkTo('NamePaymentSettings'),
+    NamePaymentReassign: linkTo('NamePaymentSettings'),
+    NamePaymentPermissionsGranted: linkTo('NamePaymentSettings'),
+    NewPaymentForm: paymentForm,
+    // The bank's request-to-pay page, opened at the address of the browser's application.
+    [`${iBankUriExtensionV2.slice(1)}/requestpmt`]: paymentForm,
+  },
+};

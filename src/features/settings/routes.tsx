@@ -1,0 +1,5 @@
+import type { Feature } from '@/banking/navigation/routes';
+
+export const settings: Feature = {
+  screens: {},
+};
