@@ -18,6 +18,7 @@ import { followPushedMessage } from '@/features/profiles/pushedMessage';
 import * as appState from '@/platform/appState';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
 
 /** The screen has drawn itself by then. */
 const PUSH_DELAY = 200;
@@ -75,11 +76,7 @@ const useParameters = ({
   });
   useEffect(() => openRequestedSettings(), [shouldOpenProfileSheet]);
 
-  useEffect(() => {
-    if (shouldOpenMessages !== 'true') return;
-    void openCommunicationSheet(modals);
-    navigation.setParams({ shouldOpenMessages: undefined });
-  }, [shouldOpenMessages, modals, navigation]);
+  useParamOnce({ shouldOpenMessages }, 'shouldOpenMessages', () => openCommunicationSheet(modals));
 };
 
 export const useHomeDuties = (parameters: TabParams['overviewTab'] = {}, isReady: boolean) => {

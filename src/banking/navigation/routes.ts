@@ -16,7 +16,7 @@ export interface TabParams {}
 export type Routes = StackParams & TabParams;
 
 /** The navigators take a plain record, which an interface is not. */
-type ParamList = { [Name in keyof Routes]: Routes[Name] };
+type ParamList = { [Name in keyof ReactNavigation.RootParamList]: ReactNavigation.RootParamList[Name] };
 
 export type ScreenProps<Name extends keyof Routes> = {
   route: Route<Name, Routes[Name]>;
