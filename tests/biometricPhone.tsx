@@ -5,6 +5,7 @@ import { vi } from 'vitest';
 import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { setActiveClient } from '@/core/graphql/activeClient';
 import { createClient } from '@/core/graphql/client';
 import { loadProfiles, profileInitialState, selectProfile } from '@/core/store/profile';
 import { dispatch } from '@/core/store/store';
@@ -103,6 +104,7 @@ export const startPhone = async () => {
       ),
     /** Registers the phone's key, as its owner would. */
     registerKey: async () => {
+      setActiveClient(client);
       const offering = offerKey(client);
       let isOffered = false;
       offering.then(() => {
