@@ -1,12 +1,19 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
+  addDays,
+  addMonths,
+  dayOfWeek,
+  endOfMonth,
   formatDate,
   formatDateCloseRangeNamely,
   formatDateForModel,
   getDifferenceInDays,
   initRanges,
+  nowInModelFormat,
+  parseCalendarDay,
   parseDateFromModel,
   rangeForYear,
+  toCalendarDay,
 } from './dates';
 import { setTranslator } from './translator';
 
@@ -16,6 +23,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllEnvs();
 });
 
 test('dates are written for people and for the bank; an unknown date is written as nothing', () => {
@@ -60,4 +68,42 @@ test('a year begins at the start date only when that falls into it', () => {
   expect(rangeForYear(0, '2024-02-10')).toEqual(['2024-02-10', '2024-12-31']);
   expect(rangeForYear(0, '2023-02-10')).toEqual(['2024-01-01', '2024-12-31']);
   expect(rangeForYear(1)).toEqual(['2023-01-01', '2023-12-31']);
+});
+
+// Santiago skips the midnight that begins 6 September 2026.
+test.for([
+  ['America/Los_Angeles', '2026-02-28'],
+  ['America/Santiago', '2026-02-28'],
+  ['Europe/Tallinn', '2026-03-01'],
+  ['Pacific/Kiritimati', '2026-03-01'],
+])('calendar days are the same in %s, and today is the local one', ([timeZone, today]) => {
+  vi.stubEnv('TZ', timeZone);
+  vi.setSystemTime(new Date('2026-03-01T01:00:00Z'));
+
+  expect(nowInModelFormat()).toBe(today);
+  expect(formatDateCloseRangeNamely(today)).toBe('date.today');
+  expect(['2026-03-01', '2026-09-06'].map(formatDate)).toEqual(['01.03.2026', '06.09.2026']);
+  expect(formatDate(toCalendarDay('2026-03-01T00:00:00Z'))).toBe('01.03.2026');
+  expect([addDays('2026-03-07', 2), addDays('2026-09-05', 1), addDays('2026-01-01', -1)]).toEqual([
+    '2026-03-09',
+    '2026-09-06',
+    '2025-12-31',
+  ]);
+  expect([addMonths('2026-01-31', 1), addMonths('2024-02-29', 12), endOfMonth('2024-02-01')]).toEqual([
+    '2026-02-28',
+    '2025-02-28',
+    '2024-02-29',
+  ]);
+  expect(getDifferenceInDays('2026-03-01', '2026-09-06')).toBe(189);
+  expect(['2026-03-01', '2026-03-02'].map(dayOfWeek)).toEqual([7, 1]);
+});
+
+test.for([
+  ['29.02.2024', '2024-02-29'],
+  ['29.02.2026', undefined],
+  ['01.13.2026', undefined],
+  ['01.03.26', undefined],
+  ['', undefined],
+] as const)('the typed day "%s" is %s', ([typed, day]) => {
+  expect(parseCalendarDay(typed, 'DD.MM.YYYY')).toBe(day);
 });

@@ -19,9 +19,43 @@ const format = (date: ConfigType, pattern: string) => {
 
 export const formatDate = (date: ConfigType) => format(date, dateFormat);
 export const formatDateForModel = (date: ConfigType) => format(date, apiDateFormat);
-export const nowInModelFormat = () => dayjs().format(apiDateFormat);
 
-/** The moment of a date or date-time of the bank, which are written in universal time. */
+/**
+ * "2026-03-15": no time, no time zone. Compare days with `<` and `===`, and pass them as they are to the
+ * formatters here. Never `new Date(day)`: that is midnight UTC, the day before west of Greenwich.
+ */
+export type CalendarDay = string;
+
+/** Today on the phone's calendar. */
+export const nowInModelFormat = (): CalendarDay => dayjs().format(apiDateFormat);
+
+/** Undefined unless the text is a real day written exactly in the pattern. */
+export const parseCalendarDay = (text: string, pattern = apiDateFormat): CalendarDay | undefined => {
+  const day = dayjs.utc(text, pattern, true);
+  return day.isValid() ? day.format(apiDateFormat) : undefined;
+};
+
+/** The day as written in a field of the bank that means a day but may carry a time: "2026-03-15T00:00:00Z". */
+export const toCalendarDay = (text: string | null | undefined) =>
+  parseCalendarDay(text?.slice(0, apiDateFormat.length) ?? '');
+
+export const addDays = (day: CalendarDay, count: number): CalendarDay =>
+  dayjs.utc(day).add(count, 'day').format(apiDateFormat);
+
+/** A day that the target month lacks becomes its last: 31 January plus one month is 28 February. */
+export const addMonths = (day: CalendarDay, count: number): CalendarDay =>
+  dayjs.utc(day).add(count, 'month').format(apiDateFormat);
+
+export const startOfMonth = (day: CalendarDay): CalendarDay =>
+  dayjs.utc(day).startOf('month').format(apiDateFormat);
+
+export const endOfMonth = (day: CalendarDay): CalendarDay =>
+  dayjs.utc(day).endOf('month').format(apiDateFormat);
+
+/** 1 is Monday, 7 is Sunday. */
+export const dayOfWeek = (day: CalendarDay) => dayjs.utc(day).day() || 7;
+
+/** The moment of a date-time of the bank, which is written in UTC. For a day, use `toCalendarDay`. */
 export const parseDateFromModel = (text: string) => dayjs.utc(text).toDate();
 
 const dayNumber = (date: ConfigType) => {

@@ -1,6 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { parseDateFromModel } from '@/core/dates';
 import { weeksOfMonth } from './calendar';
 import { DateSelector } from './DateSelector';
 
@@ -20,13 +19,12 @@ test.for(['America/Los_Angeles', 'UTC', 'Europe/Tallinn', 'Pacific/Auckland'])(
     vi.setSystemTime(new Date(2026, 2, 1, 12));
     const onChange = vi.fn();
     const onClose = vi.fn();
-    const value = parseDateFromModel('2026-03-15');
-    render(<DateSelector value={value} maxDaysInFuture={180} onChange={onChange} onClose={onClose} />);
+    render(<DateSelector value="2026-03-15" maxDaysInFuture={180} onChange={onChange} onClose={onClose} />);
 
     screen.getByRole('radio', { name: '15 March 2026', checked: true });
     expect(isDisabled('1 March 2026')).toBe(false);
     fireEvent.click(day('31 March 2026'));
-    expect(onChange).toHaveBeenCalledExactlyOnceWith(new Date('2026-03-31T00:00:00Z'));
+    expect(onChange).toHaveBeenCalledExactlyOnceWith('2026-03-31');
     expect(onClose).toHaveBeenCalledOnce();
 
     fireEvent.click(screen.getByRole('button', { name: 'February 2026' }));

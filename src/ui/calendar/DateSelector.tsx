@@ -1,24 +1,22 @@
 // The calendar in which a user picks a single day. Its host shows it in a modal.
 import { useState } from 'react';
-import { nowInModelFormat, parseDateFromModel } from '@/core/dates';
-import { addDays, dayOf } from './calendar';
+import { addDays, type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { MonthCalendar } from './MonthCalendar';
 
 interface Props {
   /** The day that is chosen at first. Today when absent. */
-  value?: Date;
+  value?: CalendarDay;
   /** The earliest day that can be chosen. Today when absent. */
-  minDate?: Date;
+  minDate?: CalendarDay;
   /** How many days from today can be chosen. No limit when absent or 0. */
   maxDaysInFuture?: number;
-  /** Receives the chosen day as its midnight in universal time, which is how `value` and `minDate` are read, too. */
-  onChange: (date: Date) => void;
+  onChange: (day: CalendarDay) => void;
   onClose: () => void;
 }
 
 export const DateSelector = ({ value, minDate, maxDaysInFuture, onChange, onClose }: Props) => {
   const today = nowInModelFormat();
-  const givenDay = value ? dayOf(value) : today;
+  const givenDay = value || today;
   const [lastGivenDay, setLastGivenDay] = useState(givenDay);
   const [chosenDay, setChosenDay] = useState(givenDay);
 
@@ -27,9 +25,9 @@ export const DateSelector = ({ value, minDate, maxDaysInFuture, onChange, onClos
     setChosenDay(givenDay);
   }
 
-  const onDayPressed = (day: string) => {
+  const onDayPressed = (day: CalendarDay) => {
     setChosenDay(day);
-    onChange(parseDateFromModel(day));
+    onChange(day);
     onClose();
   };
 
@@ -38,7 +36,7 @@ export const DateSelector = ({ value, minDate, maxDaysInFuture, onChange, onClos
       key={lastGivenDay}
       selectedDay={chosenDay}
       today={today}
-      firstDay={minDate ? dayOf(minDate) : today}
+      firstDay={minDate || today}
       lastDay={maxDaysInFuture ? addDays(today, maxDaysInFuture) : undefined}
       onDayPressed={onDayPressed}
     />

@@ -1,13 +1,14 @@
 // One month of days to choose from.
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { addMonths, startOfMonth } from '@/core/dates';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Path, Svg } from '@/platform/svg';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { addMonths, weeksOfMonth } from './calendar';
+import { weeksOfMonth } from './calendar';
 
 const monthKeys = [
   'january',
@@ -102,7 +103,7 @@ export const MonthCalendar = ({ selectedDay, today, firstDay = '', lastDay, onDa
   const monthName = (day: string) => `${months[Number(day.slice(5, 7)) - 1]} ${day.slice(0, 4)}`;
 
   const monthButton = (distance: 1 | -1) => {
-    const month = addMonths(shownDay, distance);
+    const month = addMonths(startOfMonth(shownDay), distance);
     return (
       <Pressable
         role="button"

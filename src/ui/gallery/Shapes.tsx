@@ -69,7 +69,7 @@ const Cards = () => {
 export const Shapes = () => {
   const { colorThemeTokens } = useTheme();
   const [tab, setTab] = useState(0);
-  const [day, setDay] = useState<Date>();
+  const [day, setDay] = useState<string>();
   return (
     <>
       <Cards />
