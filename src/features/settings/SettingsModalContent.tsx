@@ -1,7 +1,7 @@
 // The sheet in which a signed-in user finds their profiles and settings, one pane at a time.
 import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
 import XIcon from 'lucide-react-native/icons/x';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SettingsContentProps } from '@/banking/settings/settingsSheet';
 import { getWayBack, SettingsSteps } from '@/banking/settings/settingsSteps';
@@ -11,6 +11,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { HeaderIconButton, HeaderRow } from '@/ui/headers/HeaderRow';
 import { Icon } from '@/ui/icons/Icon';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
@@ -24,28 +25,6 @@ import { ThemeSettingsPane } from './ThemeSettingsPane';
 
 /** The sheet slides away first. */
 const LOG_OUT_DELAY = 200;
-
-type PaneProps = Omit<SettingsContentProps, 'firstStep'> & {
-  step: SettingsSteps;
-  onStep: (step: SettingsSteps) => void;
-};
-
-const Pane = ({ step, onStep, ...content }: PaneProps) => {
-  switch (step) {
-    case SettingsSteps.SETTINGS:
-      return <SettingsMainPagePane {...content} onButtonPress={onStep} />;
-    case SettingsSteps.LANGUAGE_SETTINGS:
-      return <LanguageSettingsPane onLanguageSelect={() => onStep(SettingsSteps.SETTINGS)} />;
-    case SettingsSteps.LOG_IN_SETTINGS:
-      return <LogInSettingsPane navigation={content.navigation} />;
-    case SettingsSteps.SUB_SETTINGS:
-      return <SettingsSubPagePane onButtonPress={onStep} />;
-    case SettingsSteps.THEME:
-      return <ThemeSettingsPane />;
-    default:
-      return <ServiceNotAvailableView />;
-  }
-};
 
 const isStep = (step: number | undefined): step is SettingsSteps =>
   Object.values<number | undefined>(SettingsSteps).includes(step);
@@ -65,6 +44,16 @@ export const SettingsModalContent = ({ firstStep, ...content }: SettingsContentP
     registerMatomoEvent('Settings', 'Log out button click', logOutTitle);
     onClose();
     setTimeout(logout, LOG_OUT_DELAY);
+  };
+
+  const panes: Partial<Record<SettingsSteps, ReactNode>> = {
+    [SettingsSteps.SETTINGS]: <SettingsMainPagePane {...content} onButtonPress={setStep} />,
+    [SettingsSteps.LOG_IN_SETTINGS]: <LogInSettingsPane navigation={content.navigation} />,
+    [SettingsSteps.LANGUAGE_SETTINGS]: (
+      <LanguageSettingsPane onLanguageSelect={() => setStep(SettingsSteps.SETTINGS)} />
+    ),
+    [SettingsSteps.SUB_SETTINGS]: <SettingsSubPagePane onButtonPress={setStep} />,
+    [SettingsSteps.THEME]: <ThemeSettingsPane />,
   };
 
   return (
@@ -88,9 +77,13 @@ export const SettingsModalContent = ({ firstStep, ...content }: SettingsContentP
           )
         }
       />
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: barHeight }]}>
-        <Pane {...content} step={step} onStep={setStep} />
-      </ScrollView>
+      <AnimatedFlow currentStep={step} style={globalStyles.flex}>
+        {Object.values(SettingsSteps).map((pane) => (
+          <ScrollView key={pane} contentContainerStyle={[styles.content, { paddingBottom: barHeight }]}>
+            {panes[pane] ?? <ServiceNotAvailableView />}
+          </ScrollView>
+        ))}
+      </AnimatedFlow>
       {step === SettingsSteps.SETTINGS && !overView ? (
         <BlurBottomWrapper onHeight={setBarHeight}>
           <PrimaryButton title={logOutTitle} handleClick={logOut} automationId="log-out-btn" />

@@ -1,31 +1,25 @@
-// The titles in the bars of stack screens.
+// The centered titles of screen and modal headers.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { Text } from '@/ui/text/Text';
 
 interface HeaderProps {
-  title: string;
-  style?: StyleProp<TextStyle>;
+  title?: string;
+  style?: StyleProp<ViewStyle>;
 }
 
-export const Header = ({ title, style }: HeaderProps) => {
-  return (
-    <Text
-      role="heading"
-      numberOfLines={1}
-      variant="navigationHeader"
-      align="center"
-      style={[styles.header, style]}
-    >
+export const Header = ({ title, style }: HeaderProps) => (
+  <View style={[styles.header, style]}>
+    <Text role="heading" numberOfLines={1} variant="navigationHeader" align="center">
       {title}
     </Text>
-  );
-};
+  </View>
+);
 
 interface HeaderTitleProps {
   /** A text, or an element drawn as it is. */
-  title: ReactNode;
+  title?: ReactNode;
   details?: string;
   extraDetails?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -67,7 +61,7 @@ export const HeaderTitle = ({
         </Text>
       ) : null}
       {extraDetails ? (
-        <Text variant="L13" align="center" style={detailsStyle} {...testID(extraDetailsAutomationId)}>
+        <Text variant="L13" align="center" {...testID(extraDetailsAutomationId)}>
           {extraDetails}
         </Text>
       ) : null}
@@ -76,6 +70,6 @@ export const HeaderTitle = ({
 };
 
 const styles = StyleSheet.create({
-  header: { width: '100%' },
-  column: { alignItems: 'center' },
+  header: { width: '100%', justifyContent: 'center' },
+  column: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,0 +1,38 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { Text } from '@/ui/text/Text';
+import { AnimatedFlow } from './AnimatedFlow';
+
+const Step = ({ name }: { name: string }) => {
+  const [presses, setPresses] = useState(0);
+  return <Text role="button" onPress={() => setPresses(presses + 1)}>{`${name} ${presses}`}</Text>;
+};
+
+const flowAt = (step: number) => (
+  <AnimatedFlow currentStep={step}>
+    <Step name="Amount" />
+    {false}
+    {null}
+    <Step name="Review" />
+  </AnimatedFlow>
+);
+
+test.for([
+  [0, 'Amount 0'],
+  [1, ''],
+  [3, 'Review 0'],
+  [4, ''],
+] as const)('absent children keep their positions: step %i shows "%s"', ([step, shown]) => {
+  expect(render(flowAt(step)).container.textContent).toBe(shown);
+});
+
+test('a step keeps its state while shown, and neither keeps it nor hands it on when left', () => {
+  const { rerender, container } = render(flowAt(0));
+  fireEvent.click(screen.getByRole('button'));
+  const shownAt = (step: number) => {
+    rerender(flowAt(step));
+    return container.textContent;
+  };
+  expect([0, 3, 0].map(shownAt)).toEqual(['Amount 1', 'Review 0', 'Amount 0']);
+});

@@ -1,0 +1,45 @@
+import { Children, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { MotionView, once } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+
+interface Props {
+  /** The position of the child to show. Absent children count, so they don't shift the steps after them. */
+  currentStep: number;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+const FADE_DURATION = 250;
+
+/** After a jump over several steps, the new one appears during the last of them. */
+const fadeInAfter = (distance: number) =>
+  once(
+    {
+      '0%': { opacity: 0 },
+      [`${Math.round(100 - 100 / distance)}%`]: { opacity: 0 },
+      '100%': { opacity: 1 },
+    },
+    FADE_DURATION,
+  );
+
+/** Shows one step of a flow at a time. A step is mounted when entered and loses its state when left. */
+export const AnimatedFlow = ({ currentStep, children, style }: Props) => {
+  const isMotionReduced = useReducedMotion();
+  const [move, setMove] = useState({ from: 0, to: currentStep });
+  if (move.to !== currentStep) setMove({ from: move.to, to: currentStep });
+
+  const distance = Math.abs(move.to - move.from);
+  const fade = distance > 0 && !isMotionReduced ? fadeInAfter(distance) : undefined;
+
+  return (
+    <View style={[styles.fill, style]}>
+      {Children.map(children, (step, position) =>
+        position === currentStep ? <MotionView style={[styles.fill, fade]}>{step}</MotionView> : null,
+      )}
+    </View>
+  );
+};
+
+// Not `flex: 1`, which collapses in a parent that takes its height from its content.
+const styles = StyleSheet.create({ fill: { flexGrow: 1, flexShrink: 1 } });
