@@ -329,8 +329,9 @@ export const cards = {
       },
       address: {
         title: 'To which address do we send your new card?',
-        updateConsent: 'I agree that the bank changes my contact address.',
-        updateConsentExtraCard: 'I agree that the bank changes the contact address of the extra card’s user.',
+        updateConsent: 'I agree that the bank may change my contact address.',
+        updateConsentExtraCard:
+          'I agree that the bank may change the contact address of the extra card’s user.',
         notFound: 'Address not found',
         noMatches: 'No matches found',
         enterAddressManually: 'Enter the address manually.',

@@ -39,7 +39,7 @@ export const Checkbox = ({
   isPartOfRow = false,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const { borderBlack200, backgroundWhiteDefault, textIconInteractive } = colorThemeTokens;
+  const { textIconSecondary, backgroundWhiteDefault, textIconInteractive } = colorThemeTokens;
   const isBox = theme === 'box';
   const accessibility = isPartOfRow
     ? ({ 'aria-hidden': true, tabIndex: -1 } as const)
@@ -60,7 +60,7 @@ export const Checkbox = ({
       <View
         style={[
           styles.mark,
-          { borderColor: borderBlack200 },
+          { borderColor: textIconSecondary },
           isBox ? styles.box : [styles.round, { backgroundColor: backgroundWhiteDefault }],
           !isBox && seablue && styles.small,
           !isBox && onWhiteBackground && { backgroundColor: backgroundWhiteDefault },

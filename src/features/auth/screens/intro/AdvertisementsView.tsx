@@ -1,5 +1,5 @@
 // The pages of the intro, and the buttons that lead through them or past them to the sign-in.
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -32,11 +32,30 @@ const AdvertisementPage = ({ title, svgName }: Page) => {
           <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
         </Svg>
       </Bubble>
-      <Text variant="P24" align="center" style={styles.title}>
+      <Text variant="P24" align="center" tone="white" style={styles.title}>
         {title.replace(/\s+/g, ' ')}
       </Text>
     </View>
   );
+};
+
+const WALLET_FLAG_WAIT = 1500;
+
+/**
+ * Whether the tour has its wallet page; undefined while the bank's flag may still arrive.
+ * Decided once, so that the number of pages never changes in front of the user.
+ */
+const useWalletPage = (hasTurnedPage: boolean) => {
+  const isEnabled = useSelector(({ misc }) => misc.walletEnabled.isGoogleEnabled);
+  const [hasWallet, setHasWallet] = useState<boolean>();
+  if (hasWallet === undefined && (isEnabled || hasTurnedPage)) setHasWallet(isEnabled);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setHasWallet((decided) => decided ?? false), WALLET_FLAG_WAIT);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return hasWallet;
 };
 
 interface Props {
@@ -47,9 +66,10 @@ export const AdvertisementsView = ({ onLeave }: Props) => {
   const { t } = useTranslation();
   const { bottom } = useCustomSafeAreaInsets();
   const { setTourShown } = useConfiguration();
-  const hasWallet = useSelector(({ misc }) => misc.walletEnabled.isGoogleEnabled);
   const carousel = useRef<CarouselHandle>(null);
   const [index, setIndex] = useState(0);
+
+  const hasWallet = useWalletPage(index > 0);
 
   const { data } = getAdvertisements();
   const pages = hasWallet ? data : data.slice(0, -1);
@@ -85,7 +105,7 @@ export const AdvertisementsView = ({ onLeave }: Props) => {
           renderItem={(page) => <AdvertisementPage {...page} />}
         />
       </View>
-      <View style={styles.dots} aria-hidden>
+      <View style={[styles.dots, hasWallet === undefined && styles.hidden]} aria-hidden>
         {pages.map(({ id }, position) => (
           <View key={id} style={[styles.dot, position === index && styles.currentDot]} />
         ))}
@@ -120,7 +140,7 @@ const styles = StyleSheet.create({
   tour: { flex: 1 },
   pages: { flex: 1 },
   page: { alignItems: 'center', gap: fh(32), paddingHorizontal: Sizing.spacer.large, paddingTop: fh(48) },
-  title: { color: white, maxWidth: 280 },
+  title: { maxWidth: 280 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: Sizing.spacer.small },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: white },
   currentDot: { width: 18 },
