@@ -1,4 +1,4 @@
-import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
 import type { Destination } from './routes';
 
 /** Navigation for code outside the screens: sheets, modals, and results that arrive after their screen has closed. */
@@ -10,6 +10,6 @@ export const rootNavigation = createNavigationContainerRef();
  */
 export const finishFlow = (...destinations: Destination[]) => {
   if (!rootNavigation.isReady()) return;
-  rootNavigation.dispatch(CommonActions.navigate('Overview', undefined, { merge: true }));
+  if (rootNavigation.getRootState()?.index) rootNavigation.dispatch(StackActions.popToTop());
   for (const { name, params } of destinations) rootNavigation.dispatch(CommonActions.navigate(name, params));
 };
