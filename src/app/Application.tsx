@@ -1,4 +1,5 @@
 // Everything that every screen can reach, each part able to use those around it.
+
 import { useEffect } from 'react';
 import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
 import { AuthenticationProvider } from '@/features/auth/AuthenticationProvider';
@@ -9,6 +10,7 @@ import { WithSessionHandler } from '@/features/auth/session/WithSessionHandler';
 import { SigningProvider } from '@/features/signing/SigningProvider';
 import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
 import { ModalProvider } from '@/ui/modal/ModalProvider';
+import { DoubleTapGuard } from '@/ui/navigation/DoubleTapGuard';
 import { FailureGuard } from './FailureGuard';
 import { MainViewNavigation } from './navigation/MainViewNavigation';
 import { startRootServices } from './startup/rootServices';
@@ -17,23 +19,25 @@ export const Application = ({ deviceId }: { deviceId: string }) => {
   useEffect(startRootServices, []);
   return (
     <FailureGuard>
-      <GlobalErrorViewProvider>
-        <AuthenticationProvider>
-          <AuthenticatedApolloProvider id={deviceId}>
-            <ModalProvider wrapper={WithSessionHandler}>
-              <SigningProvider>
-                <ReAuthenticateProvider>
-                  <BiometricKeyRegistrationProvider>
-                    <BiometricAuthenticationProvider>
-                      <MainViewNavigation />
-                    </BiometricAuthenticationProvider>
-                  </BiometricKeyRegistrationProvider>
-                </ReAuthenticateProvider>
-              </SigningProvider>
-            </ModalProvider>
-          </AuthenticatedApolloProvider>
-        </AuthenticationProvider>
-      </GlobalErrorViewProvider>
+      <DoubleTapGuard>
+        <GlobalErrorViewProvider>
+          <AuthenticationProvider>
+            <AuthenticatedApolloProvider id={deviceId}>
+              <ModalProvider wrapper={WithSessionHandler}>
+                <SigningProvider>
+                  <ReAuthenticateProvider>
+                    <BiometricKeyRegistrationProvider>
+                      <BiometricAuthenticationProvider>
+                        <MainViewNavigation />
+                      </BiometricAuthenticationProvider>
+                    </BiometricKeyRegistrationProvider>
+                  </ReAuthenticateProvider>
+                </SigningProvider>
+              </ModalProvider>
+            </AuthenticatedApolloProvider>
+          </AuthenticationProvider>
+        </GlobalErrorViewProvider>
+      </DoubleTapGuard>
     </FailureGuard>
   );
 };

@@ -15,6 +15,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
+import { TouchGate } from '@/ui/layout/TouchGate';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { globalStyles } from '@/ui/theme/palette';
@@ -23,7 +24,6 @@ import { loadReservations, refreshBalance, reloadProfile } from './customerData'
 import { loadProfileList } from './profileList';
 import { followPushedMessage } from './pushedMessage';
 import { withdrawPushSettings } from './pushPermission';
-import { TouchGate } from './TouchGate';
 
 /** The modals that close need this long to make room for the sheet. */
 const SHEET_DELAY = 500;

@@ -49,6 +49,12 @@ interface Props {
   children?: ReactNode;
 }
 
+/** The first child of a screen, so that back handlers in its content subscribe later and take precedence. */
+const BackKey = ({ onPress }: { onPress: () => boolean }) => {
+  useBackPress(onPress);
+  return null;
+};
+
 const FADE_HEIGHT = Sizing.spacer.largeBase;
 
 export const Screen = ({
@@ -91,13 +97,13 @@ export const Screen = ({
       .finally(() => setRefreshing(false));
   };
 
-  useBackPress(() => {
+  const pressBackKey = () => {
     if (backDisabled) return true;
     // On the first screen the key belongs to the phone, which leaves the application.
     if (!onBack && !navigation.canGoBack()) return false;
     goBack();
     return true;
-  });
+  };
 
   useEffect(() => focusScreen(screenRef.current, titleRef.current), []);
 
@@ -107,6 +113,7 @@ export const Screen = ({
       style={[styles.fill, { backgroundColor: backgroundChampDefault }]}
       {...testID(automationId)}
     >
+      <BackKey onPress={pressBackKey} />
       <KeyboardAvoidingView behavior="padding" style={[styles.fill, { paddingTop: insets.top }]}>
         {hasHeader ? (
           <ScreenHeader

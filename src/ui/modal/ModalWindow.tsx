@@ -1,21 +1,26 @@
 // A full-screen modal window that blocks the screen behind it.
+
 import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { AboveWindowsOutlet } from '@/ui/layout/AboveWindows';
+import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import type { ModalWindowProps } from './surfaces';
 
-export const ModalWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onRequestClose}>
-    <GestureHandlerRootView
-      style={styles.window}
-      pointerEvents={leaving ? 'none' : 'auto'}
-      accessibilityViewIsModal
-      accessibilityLabel={name}
-    >
-      {children}
-      <AboveWindowsOutlet />
-    </GestureHandlerRootView>
-  </Modal>
-);
+export const ModalWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => {
+  useDoubleTapGuard();
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onRequestClose}>
+      <GestureHandlerRootView
+        style={styles.window}
+        pointerEvents={leaving ? 'none' : 'auto'}
+        accessibilityViewIsModal
+        accessibilityLabel={name}
+      >
+        {children}
+        <AboveWindowsOutlet />
+      </GestureHandlerRootView>
+    </Modal>
+  );
+};
 
 const styles = StyleSheet.create({ window: { flex: 1 } });

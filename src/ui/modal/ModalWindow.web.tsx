@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { addBackPressListener } from '@/platform/backButton';
+import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { closeLayer, openLayer } from './layers';
 import type { ModalWindowProps } from './surfaces';
 
@@ -15,6 +16,7 @@ export const ModalWindow = ({ children, name, leaving = false, onRequestClose }:
   const dialog = useRef<HTMLDivElement>(null);
   const [openedFrom] = useState(() => document.activeElement);
   const requestClose = useRef(onRequestClose);
+  useDoubleTapGuard();
 
   useLayoutEffect(() => {
     const window = dialog.current;

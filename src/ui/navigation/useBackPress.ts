@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { addBackPressListener } from '@/platform/backButton';
 
 /** Handles the phone's back key and gesture while the screen is in front. Returning false passes the press on. */
@@ -7,8 +7,8 @@ export const useBackPress = (onBackPress: () => boolean) => {
   const navigation = useNavigation();
   const handlePress = useEffectEvent(() => navigation.isFocused() && onBackPress());
 
-  // The newest listener wins: subscribing once, and early, lets modals and flows on the screen go first.
-  useLayoutEffect(() => {
+  // The newest listener wins: subscribing only once keeps a re-render from overtaking an open modal.
+  useEffect(() => {
     const subscription = addBackPressListener(() => handlePress());
     return () => subscription.remove();
   }, []);

@@ -1,12 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { setSearchQuery } from '@/core/store/search';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { addBackPressListener } from '@/platform/backButton';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { useBackPress } from '@/ui/navigation/useBackPress';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
@@ -35,16 +34,10 @@ export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Pr
   };
 
   // While the header with its back button is away, going back leads out of the search.
-  const isFocused = useIsFocused();
-  const onBackPress = useEffectEvent(close);
-  useEffect(() => {
-    if (!isOpen || !isFocused) return;
-    const backPress = addBackPressListener(() => {
-      onBackPress();
-      return true;
-    });
-    return () => backPress.remove();
-  }, [isOpen, isFocused]);
+  useBackPress(() => {
+    if (isOpen) close();
+    return isOpen;
+  });
 
   return (
     <View style={styles.row}>

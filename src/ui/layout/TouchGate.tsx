@@ -1,0 +1,20 @@
+// Lets its owner stop a touch before it reaches any control inside, modal windows included.
+import type { PropsWithChildren } from 'react';
+import { type GestureResponderEvent, View } from 'react-native';
+import type { Tap } from '@/ui/navigation/doubleTap';
+import { globalStyles } from '@/ui/theme/palette';
+
+type Props = PropsWithChildren<{
+  /** Returns whether the touch ends here. A press made with a key has no `tap`. */
+  stopsTouch: (tap?: Tap) => boolean;
+}>;
+
+export const TouchGate = ({ stopsTouch, children }: Props) => {
+  const onTouch = ({ nativeEvent }: GestureResponderEvent) =>
+    stopsTouch({ x: nativeEvent.pageX, y: nativeEvent.pageY, time: nativeEvent.timestamp });
+  return (
+    <View style={globalStyles.flex} onStartShouldSetResponderCapture={onTouch}>
+      {children}
+    </View>
+  );
+};

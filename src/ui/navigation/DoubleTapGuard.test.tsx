@@ -1,0 +1,52 @@
+import { createEvent, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { Events, emit } from '@/core/events';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ModalWindow } from '@/ui/modal/ModalWindow';
+import { DoubleTapGuard } from './DoubleTapGuard';
+
+const Page = ({ onConfirm }: { onConfirm: () => void }) => {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <DoubleTapGuard>
+      <PrimaryButton title="Next" handleClick={() => emit(Events.SCREEN_CHANGED)} />
+      <PrimaryButton title="Open" handleClick={() => setOpen(true)} />
+      <PrimaryButton title="Confirm" handleClick={onConfirm} />
+      <PrimaryButton title="Sending" handleClick={onConfirm} loading />
+      {isOpen ? (
+        <ModalWindow>
+          <PrimaryButton title="Agree" handleClick={onConfirm} />
+          <PrimaryButton title="Close" handleClick={() => setOpen(false)} />
+        </ModalWindow>
+      ) : null}
+    </DoubleTapGuard>
+  );
+};
+
+type Press = [label: string, after?: number, how?: { clientX?: number; detail?: number }];
+
+let now = 0;
+
+const press = ([label, after = 1000, how]: Press) => {
+  const button = screen.getByLabelText(label);
+  const click = createEvent.click(button, { detail: 1, clientX: 100, clientY: 700, ...how });
+  now += after;
+  fireEvent(button, Object.defineProperty(click, 'timeStamp', { value: now }));
+};
+
+test.each<[string, number, ...Press[]]>([
+  ['a double tap misses the next screen', 0, ['Next'], ['Confirm', 130, { clientX: 108 }]],
+  ['a double tap misses the modal that it opened', 0, ['Open'], ['Agree', 130]],
+  ['a double tap misses what the closed modal covered', 0, ['Open'], ['Close'], ['Confirm', 130]],
+  ['a dropped tap does not prolong the guard', 1, ['Next'], ['Confirm', 200], ['Confirm', 200]],
+  ['a quick tap elsewhere lands', 1, ['Next'], ['Confirm', 130, { clientX: 164 }]],
+  ['a key press lands at once', 1, ['Next'], ['Confirm', 10, { detail: 0 }]],
+  ['quick taps on a control that stays all land', 2, ['Next'], ['Confirm'], ['Confirm', 100]],
+  ['a button that shows its loader takes no press', 0, ['Sending']],
+])('%s', (_, confirmations, ...presses) => {
+  const onConfirm = vi.fn();
+  render(<Page onConfirm={onConfirm} />);
+  presses.forEach(press);
+  expect(onConfirm).toHaveBeenCalledTimes(confirmations);
+});

@@ -1,0 +1,35 @@
+// Recognises the second half of a double tap whose first half has changed what lies under the finger.
+// Taps elsewhere, and repeated taps on a control that stays, pass at any speed.
+
+export interface Tap {
+  x: number;
+  y: number;
+  /** The event's own timestamp: a slow render between two taps must not stretch their interval. */
+  time: number;
+}
+
+/** Android's double-tap timeout, plus the time that a finger stays down. */
+export const DOUBLE_TAP_INTERVAL = 350;
+/** Less than the distance between two tabs or two rows. */
+const DOUBLE_TAP_RADIUS = 32;
+
+let lastTap: Tap | undefined;
+let hasViewChanged = false;
+
+/** Call when other controls take the place of the current ones: a screen, a modal, a step of a flow. */
+export const guardAgainstDoubleTap = () => {
+  hasViewChanged = true;
+};
+
+/** Sees every tap, and returns whether to drop it. */
+export const isStrayTap = (tap?: Tap) => {
+  if (!tap) return false;
+  const isRepeat =
+    lastTap !== undefined &&
+    tap.time - lastTap.time < DOUBLE_TAP_INTERVAL &&
+    Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) < DOUBLE_TAP_RADIUS;
+  if (isRepeat && hasViewChanged) return true;
+  lastTap = tap;
+  hasViewChanged = false;
+  return false;
+};
