@@ -21,8 +21,15 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
-          include: ['src/**/*.test.{ts,tsx}', 'bank/**/*.test.ts', 'scripts/**/*.test.ts'],
+          include: ['src/**/*.test.{ts,tsx}', 'tests/*.test.ts', 'bank/**/*.test.ts', 'scripts/**/*.test.ts'],
           environment: 'happy-dom',
+          environmentOptions: {
+            happyDOM: {
+              width: 375,
+              height: 812,
+              settings: { navigation: { disableChildFrameNavigation: true } },
+            },
+          },
           setupFiles: ['tests/setup.ts'],
           // The tests have a clock of their own. This one only ends what hangs, also on a busy machine.
           testTimeout: 60_000,

@@ -1,20 +1,71 @@
-// The controlled clock of the tests.
-import { setTimeout as reallyWait } from 'node:timers/promises';
+// The fake clock. Imports, cryptography and the bank take real time: the clock stands still until they are done, so
+// a test runs the same on a busy machine as on an idle one.
+import { act } from '@testing-library/react';
 import { vi } from 'vitest';
 
-/** Lets the controlled clock run until something is so. Cryptography takes its real time meanwhile. */
+const { setImmediate: realSetImmediate } = globalThis;
+const nextTurn = () => new Promise((resolve) => realSetImmediate(resolve));
+
+const running = new Set<Promise<unknown>>();
+
+/** Holds the clock until the work is done. */
+export const trackRealWork = <Result>(work: Promise<Result>) => {
+  const forget = () => running.delete(work);
+  running.add(work);
+  work.then(forget, forget);
+  return work;
+};
+
+const finishRealWork = async () => {
+  do {
+    await Promise.allSettled(running);
+    await vi.dynamicImportSettled();
+    await nextTurn();
+  } while (running.size > 0);
+};
+
+/** In milliseconds. Steps grow with the wait, but stay shorter than anything that a person could read. */
+const stepAfter = (elapsed: number) => Math.min(Math.max(50, Math.round(elapsed / 4)), 1000);
+
+const advance = (milliseconds: number) =>
+  act(async () => {
+    await finishRealWork();
+    await vi.advanceTimersByTimeAsync(milliseconds);
+    await finishRealWork();
+  });
+
+/** Lets the time pass, rendering on the way. */
+export const wait = async (milliseconds: number) => {
+  let elapsed = 0;
+  do {
+    const step = Math.min(stepAfter(elapsed), milliseconds - elapsed);
+    await advance(step);
+    elapsed += step;
+  } while (elapsed < milliseconds);
+};
+
+/** Runs the clock until `check` stops throwing, and returns its result. */
 export const until = async <Found>(
-  find: () => Found | Promise<Found>,
+  check: () => Found | Promise<Found>,
   limitInSeconds = 60,
 ): Promise<Found> => {
-  const end = Date.now() + limitInSeconds * 1000;
-  while (Date.now() < end) {
+  const start = Date.now();
+  while (Date.now() - start < limitInSeconds * 1000) {
     try {
-      return await find();
+      return await check();
     } catch {
-      await vi.advanceTimersByTimeAsync(100);
-      await reallyWait(2);
+      await advance(stepAfter(Date.now() - start));
     }
   }
-  return find();
+  return check();
+};
+
+/** Runs the clock until the promise settles, and returns its result. */
+export const settled = async <Result>(promise: Promise<Result>) => {
+  const onSettled = vi.fn();
+  promise.then(onSettled, onSettled);
+  await until(() => {
+    if (onSettled.mock.calls.length === 0) throw new Error('The promise is still pending');
+  });
+  return promise;
 };

@@ -1,30 +1,144 @@
 // Gives a test a demonstration bank of its own, in the same process and on the same clock.
+import { globSync, readFileSync } from 'node:fs';
 import { vi } from 'vitest';
 import { createBank } from '../bank/bank.ts';
+import { trackRealWork } from './clock';
 
-type Answer = (request: Request) => Promise<Response>;
+type Handler = (request: Request) => Promise<Response>;
+type Interceptor = (request: Request, forward: Handler) => Promise<Response>;
+type Variables = Record<string, unknown>;
+type Call = { path: string; operationName?: string; variables: Variables };
+
+/** A GraphQL operation's name or, with a leading slash, a part of a REST path. */
+type Operation = string;
+type FaultOptions = { once?: boolean };
+
+const operationNames = new Set(
+  globSync('src/**/*.graphql').flatMap(
+    (file) => readFileSync(file, 'utf8').match(/(?<=^(?:query|mutation) )\w+/gm) ?? [],
+  ),
+);
+
+/** A misspelt name fails here: otherwise "nothing was sent" would always hold. */
+const matcherOf = (operation: Operation) => {
+  if (operation.startsWith('/')) return ({ path }: Call) => path.includes(operation);
+  if (!operationNames.has(operation)) throw new Error(`No GraphQL operation is named "${operation}"`);
+  return ({ operationName }: Call) => operationName === operation;
+};
+
+const parseCall = (request: Request, body: RequestInit['body']): Call => {
+  const path = new URL(request.url).pathname;
+  const json = typeof body === 'string' && body.startsWith('{') ? JSON.parse(body) : {};
+  return { path, operationName: json.operationName, variables: json.query ? (json.variables ?? {}) : json };
+};
+
+const connectionLost = () => Promise.reject(new TypeError('Failed to fetch'));
+
+const abortOf = (signal: RequestInit['signal']) =>
+  new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
 
 export const connectBank = ({ phoneDelay = 1000 } = {}) => {
   const bank = createBank({ now: () => Date.now(), phoneDelay });
   const requests: Request[] = [];
-  let answer: Answer = bank.fetch;
+  const calls: Call[] = [];
+  const faults = new Map<
+    Operation,
+    FaultOptions & { matches: (call: Call) => boolean; handle: Interceptor }
+  >();
+  let interceptor: Interceptor = (request, forward) => forward(request);
+
+  const toBank: Handler = (request) => trackRealWork(bank.fetch(request));
+
+  const throughFaults = (call: Call, request: Request) => {
+    const [operation, fault] = [...faults].find(([, { matches }]) => matches(call)) ?? [];
+    if (!operation || !fault) return toBank(request);
+    if (fault.once) faults.delete(operation);
+    return fault.handle(request, toBank);
+  };
 
   vi.stubGlobal('fetch', async (address: string, options?: RequestInit) => {
     const request = new Request(address, options);
+    const call = parseCall(request, options?.body);
     requests.push(request.clone());
-    return answer(request);
+    calls.push(call);
+    const response = interceptor(request, (forwarded) => throughFaults(call, forwarded));
+    return Promise.race([response, abortOf(options?.signal)]);
   });
+
+  const on = (operation: Operation, handle: Interceptor, { once }: FaultOptions = {}) => {
+    faults.set(operation, { matches: matcherOf(operation), handle, once });
+  };
+
+  const demo = async (path: string, fields: object) => {
+    const response = await toBank(
+      new Request(`${location.origin}/demo/${path}`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify(fields),
+      }),
+    );
+    if (!response.ok) throw new Error(`/demo/${path}: ${response.status} ${await response.text()}`);
+  };
 
   return {
     ...bank,
-    /** What the application has asked so far. */
+    /** Every request so far. */
     requests,
-    /** Puts something between the application and the bank: a delay, a refusal, a dead line. */
-    intercept: (intercepted: (request: Request, ask: Answer) => Promise<Response>) => {
-      answer = (request) => intercepted(request, bank.fetch);
+    /** The variables (or JSON body) of each request for the operation, oldest first. */
+    sent: (operation: Operation) => calls.filter(matcherOf(operation)).map(({ variables }) => variables),
+    /** Handles the operation in the bank's place. Replaces any earlier fault of that operation. */
+    on,
+    /** Responds with a GraphQL error. */
+    refuse: (
+      operation: Operation,
+      {
+        message = 'Refused',
+        extensions,
+        once,
+      }: FaultOptions & { message?: string; extensions?: object } = {},
+    ) =>
+      on(operation, async () => Response.json({ data: null, errors: [{ message, extensions }] }), { once }),
+    /** Responds with an HTTP error. */
+    fail: (operation: Operation, { status = 500, once }: FaultOptions & { status?: number } = {}) =>
+      on(operation, async () => Response.json({}, { status }), { once }),
+    /** Responds with this `data`, or for a REST path with this body. */
+    answer: (operation: Operation, data: object | null, options?: FaultOptions) =>
+      on(operation, async () => Response.json(operation.startsWith('/') ? data : { data }), options),
+    /** Loses the request or, with `afterEffect`, only the response. */
+    lose: (operation: Operation, { afterEffect, once }: FaultOptions & { afterEffect?: boolean } = {}) =>
+      on(
+        operation,
+        (request, forward) => (afterEffect ? forward(request).then(connectionLost) : connectionLost()),
+        { once },
+      ),
+    delay: (operation: Operation, milliseconds: number, options?: FaultOptions) =>
+      on(
+        operation,
+        (request, forward) =>
+          new Promise((resolve) => setTimeout(resolve, milliseconds)).then(() => forward(request)),
+        options,
+      ),
+    /** Keeps requests from the bank until the returned function is called. */
+    hold: (operation: Operation, options?: FaultOptions) => {
+      const { promise, resolve } = Promise.withResolvers<void>();
+      on(operation, (request, forward) => promise.then(() => forward(request)), options);
+      return resolve;
+    },
+    /** Puts a handler in front of all requests. */
+    intercept: (handle: Interceptor) => {
+      interceptor = handle;
     },
     loseConnection: () => {
-      answer = () => Promise.reject(new TypeError('Failed to fetch'));
+      interceptor = connectionLost;
     },
+    /** Ends all faults. */
+    restore: () => {
+      faults.clear();
+      interceptor = (request, forward) => forward(request);
+    },
+    /** Posts to the demonstration's controls: `demo('conditions', { acceptsPhones: false })`. */
+    demo,
   };
 };
+
+export type TestBank = ReturnType<typeof connectBank>;

@@ -1,6 +1,36 @@
 import { cleanup } from '@testing-library/react';
-import { afterEach, beforeAll } from 'vitest';
+import { afterEach, beforeAll, vi } from 'vitest';
 import { i18n } from '@/i18n/i18n';
+import { trackRealWork } from './clock';
+
+// Cryptography runs on other threads, in real time.
+const { subtle } = crypto;
+const methods = [
+  'decrypt',
+  'digest',
+  'encrypt',
+  'exportKey',
+  'generateKey',
+  'importKey',
+  'sign',
+  'verify',
+] as const;
+for (const method of methods) {
+  const original = subtle[method];
+  Object.assign(subtle, {
+    [method]: (...values: unknown[]) => trackRealWork(Reflect.apply(original, subtle, values)),
+  });
+}
+
+// The simulated browser has no layout and no fonts.
+if (typeof document !== 'undefined') {
+  Object.defineProperties(document.documentElement, {
+    clientWidth: { value: innerWidth, configurable: true },
+    clientHeight: { value: innerHeight, configurable: true },
+  });
+  Object.defineProperties(screen, { width: { value: innerWidth }, height: { value: innerHeight } });
+}
+vi.mock('@/platform/fonts', () => ({ loadFonts: async () => undefined }));
 
 // Tests find things by the text that a person reads, in English.
 beforeAll(() => i18n.changeLanguage('en'));

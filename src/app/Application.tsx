@@ -1,6 +1,6 @@
 // Everything that every screen can reach, each part able to use those around it.
 
-import { useEffect } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
 import { AuthenticationProvider } from '@/features/auth/AuthenticationProvider';
 import { BiometricKeyRegistrationProvider } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
@@ -15,7 +15,11 @@ import { FailureGuard } from './FailureGuard';
 import { MainViewNavigation } from './navigation/MainViewNavigation';
 import { startRootServices } from './startup/rootServices';
 
-export const Application = ({ deviceId }: { deviceId: string }) => {
+interface Props {
+  deviceId: string;
+}
+
+export const Providers = ({ deviceId, children }: PropsWithChildren<Props>) => {
   useEffect(startRootServices, []);
   return (
     <FailureGuard>
@@ -27,9 +31,7 @@ export const Application = ({ deviceId }: { deviceId: string }) => {
                 <SigningProvider>
                   <ReAuthenticateProvider>
                     <BiometricKeyRegistrationProvider>
-                      <BiometricAuthenticationProvider>
-                        <MainViewNavigation />
-                      </BiometricAuthenticationProvider>
+                      <BiometricAuthenticationProvider>{children}</BiometricAuthenticationProvider>
                     </BiometricKeyRegistrationProvider>
                   </ReAuthenticateProvider>
                 </SigningProvider>
@@ -41,3 +43,9 @@ export const Application = ({ deviceId }: { deviceId: string }) => {
     </FailureGuard>
   );
 };
+
+export const Application = ({ deviceId }: Props) => (
+  <Providers deviceId={deviceId}>
+    <MainViewNavigation />
+  </Providers>
+);

@@ -100,7 +100,7 @@ test.each([
   if (!isBankOpen) bank.intercept(async () => Response.json({}, { status: 401 }));
 
   fireEvent.click(screen.getByRole('button', { name: answer }));
-  await act(() => until(() => expect(getState().misc.sessionEndingDialogVisible).toBe(false)));
+  await until(() => expect(getState().misc.sessionEndingDialogVisible).toBe(false));
 
   expect(isSignedIn()).toBe(stays);
   expect(getState().tokens.accessToken === tokenBefore).toBe(false);

@@ -76,9 +76,9 @@ const open = async (personalCode: string) => {
 };
 
 const seconds = (count: number) => act(() => vi.advanceTimersByTimeAsync(count * 1000));
-const see = (text: string | RegExp) => act(() => until(() => screen.getAllByText(text)));
+const see = (text: string | RegExp) => until(() => screen.getAllByText(text));
 const press = (name: string | RegExp) =>
-  act(() => until(() => fireEvent.click(screen.getAllByRole('button', { name })[0] as HTMLElement)));
+  until(() => fireEvent.click(screen.getAllByRole('button', { name })[0] as HTMLElement));
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -209,7 +209,7 @@ test('an account has its new name when the bank has taken it, whichever is the c
     await press(/Change account name/);
     const type = () =>
       fireEvent.change(screen.getByLabelText('Account name'), { target: { value: 'Savings' } });
-    await act(() => until(type));
+    await until(type);
     await press('Confirm');
   };
   const names = () => getState().profile.currentProfile.accounts.map(({ accountName }) => accountName);
@@ -224,6 +224,6 @@ test('an account has its new name when the bank has taken it, whichever is the c
     return ask(request);
   });
   await rename();
-  await act(() => until(() => expect(names()).toEqual(['Savings', ...namesBefore.slice(1)])));
+  await until(() => expect(names()).toEqual(['Savings', ...namesBefore.slice(1)]));
   expect(getState().profile.currentAccount?.accountName).toBe(namesBefore[1]);
 });

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
 import { until } from '@tests/clock';
 import { connectBank } from '@tests/connectBank';
 import { Text } from 'react-native';
@@ -24,7 +24,7 @@ const open = () =>
       <Statement />
     </AuthenticatedApolloProvider>,
   );
-const see = (text: string) => act(() => until(() => screen.getByText(text)));
+const see = (text: string) => until(() => screen.getByText(text));
 
 /** Of every booking. The bank leaves out none that it was asked for. */
 const fields = GetStatementDocument.definitions.flatMap((definition) =>

@@ -1,0 +1,26 @@
+import { getDeviceId } from '@/core/device/device';
+import { createClient } from '@/core/graphql/client';
+import {
+  completeRegistration,
+  offerKey,
+  signOffer,
+  startSigningOffer,
+} from '@/features/auth/biometrics/registration/keyRegistration';
+import { createSignRequest } from '@/features/signing/signSession';
+import { settled, wait } from './clock';
+import { press } from './user';
+
+/** Registers a biometric key for the person who is signed in with Smart-ID, by the application's own steps. */
+export const registerBiometricKey = async () => {
+  const deviceId = await getDeviceId();
+  const client = createClient({ deviceId, language: 'en', profileCustomerNumber: '', debugId: '' });
+  const offer = await settled(offerKey(client));
+  const signature = signOffer(offer);
+  await press('Touch sensor');
+  const started = await settled(
+    startSigningOffer(offer, await settled(signature), createSignRequest('SMARTID')),
+  );
+  if (!started.ok) throw new Error('The bank did not start signing the key');
+  await wait(2000);
+  await settled(completeRegistration(offer.registrationId, started.data.containerId ?? ''));
+};
