@@ -126,7 +126,7 @@ export const DEFAULT_CONFIG: Configuration = {
 const emptyTexts = { title: '', details: '' };
 export const emptyNotification: ServiceNotification = { et: emptyTexts, en: emptyTexts, ru: emptyTexts };
 
-/** The last person as they are once their biometric key is gone; nobody changes who never enrolled. */
+/** The last person without their biometric key; unchanged if they never enrolled. */
 export const withoutBiometrics = (
   person: LastPerson | undefined,
   method?: AuthenticationMethods,

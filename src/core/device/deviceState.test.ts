@@ -10,7 +10,7 @@ import {
 } from './deviceState';
 
 beforeEach(() => {
-  // Reading waits a little, but nobody has to wait for that here.
+  // Skips the storage's read delay.
   vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
   localStorage.clear();
 });

@@ -9,6 +9,7 @@ const cancellations = new Set<() => void>();
 let isSigningOut = false;
 
 onAction(({ type }) => {
+  if (type === 'AUTH_SUCCESS') isSigningOut = false;
   if (type !== 'LOGOUT') return;
   for (const cancel of cancellations) cancel();
   cancellations.clear();
