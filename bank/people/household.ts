@@ -39,7 +39,7 @@ const monthOf = (start: number, cardNumber: string, random: Random): BookingDeta
     reference: String(random.between(100_000, 999_999)),
     description: text,
   });
-  const purchase = ([terminal, low, high]: Shop): BookingDetails => ({
+  const shopping = ([terminal, low, high]: Shop): BookingDetails => ({
     time: someday(random.between(8, 20)),
     cents: -random.between(low, high),
     operationClass: 'CARDPAYMENTCLASSID',
@@ -78,47 +78,31 @@ const monthOf = (start: number, cardNumber: string, random: Random): BookingDeta
   return [
     ...[...monthly, ...(yearly[new Date(start).getMonth()] ?? [])].map(planned),
     ...bills.map(bill),
-    ...repeat(13, () => purchase(random.oneOf(groceries))),
-    ...repeat(7, () => purchase(random.oneOf(treats))),
-    ...repeat(5, () => purchase(random.oneOf(errands))),
+    ...repeat(13, () => shopping(random.oneOf(groceries))),
+    ...repeat(7, () => shopping(random.oneOf(treats))),
+    ...repeat(5, () => shopping(random.oneOf(errands))),
     ...repeat(2, toFriend),
     fromFriend(),
     cash(),
   ];
 };
 
-/** The last days, so that there is always something new, amounts still held included. */
-const recentOf = (now: number, cardNumber: string): BookingDetails[] => {
-  const purchase = (terminal: string): Omit<BookingDetails, 'time' | 'cents'> => ({
-    operationClass: 'CARDPAYMENTCLASSID',
-    description: terminal,
-    card: { number: cardNumber, subType: 'CARDPAYMENT_SUBTYPE_PMNT', terminal, wallet: '216' },
-  });
-  const [electricity] = bills;
-  return [
-    { ...purchase(groceries[0][0]), time: now - DAY - 2 * HOUR, cents: -2365 },
-    {
-      time: now - DAY,
-      cents: 4200,
-      operationClass: 'INCOMINGSEPAPAYMENTCLASSID',
-      counterparty: friends[0],
-      description: 'Kontserdipiletid',
-      isInstant: true,
-    },
-    {
-      time: now - 50 * MINUTE,
-      cents: 8900,
-      operationClass: 'OUTGOINGSEPAPAYMENTCLASSID',
-      counterparty: { name: electricity.name, iban: electricity.iban },
-      description: electricity.text,
-      isReservation: true,
-    },
-    { ...purchase(treats[0][0]), time: now - 25 * MINUTE, cents: 1250, isReservation: true },
-  ];
+export const purchase = (cardNumber: string, terminal: string) => ({
+  operationClass: 'CARDPAYMENTCLASSID',
+  description: terminal,
+  card: { number: cardNumber, subType: 'CARDPAYMENT_SUBTYPE_PMNT', terminal, wallet: '216' },
+});
+
+type Household = {
+  cardNumber: string;
+  now: number;
+  random: Random;
+  /** The last two days, which tell this household from the others at a glance. */
+  recent: BookingDetails[];
 };
 
 /** Fills the account from the day it was opened until now. */
-export const liveOn = (account: Account, cardNumber: string, now: number, random: Random) => {
+export const liveOn = (account: Account, { cardNumber, now, random, recent }: Household) => {
   const events: BookingDetails[] = [
     {
       time: account.openedAt,
@@ -135,7 +119,7 @@ export const liveOn = (account: Account, cardNumber: string, now: number, random
     month = new Date(month.getFullYear(), month.getMonth() + 1, 1);
   }
   const past = events.filter(({ time }) => time < now - 2 * DAY);
-  for (const event of [...past, ...recentOf(now, cardNumber)].toSorted((a, b) => a.time - b.time)) {
+  for (const event of [...past, ...recent].toSorted((a, b) => a.time - b.time)) {
     appendBooking(account, event);
   }
 };

@@ -1,12 +1,13 @@
-// One of everything: the customer to look at first.
+// The happy customer, with one of everything: the one to look at first.
 
 import { amount } from '../server/money.ts';
-import { DAY, isoDate } from '../server/values.ts';
-import { appendBooking } from './bookings.ts';
+import { DAY, HOUR, isoDate, MINUTE } from '../server/values.ts';
+import { appendBooking, type BookingDetails } from './bookings.ts';
 import { account, addresses, customer, MONTH, person } from './customers.ts';
-import { liveOn } from './household.ts';
+import { liveOn, purchase } from './household.ts';
 import { createRandom } from './random.ts';
 import { owner } from './roles.ts';
+import { bills, friends, groceries, treats } from './town.ts';
 
 const stockOptions = (now: number) =>
   [
@@ -22,13 +23,39 @@ const stockOptions = (now: number) =>
     optionCount: count,
   }));
 
+const CARD = '9042001000004417';
+
+const recentBookings = (now: number): BookingDetails[] => {
+  const [electricity] = bills;
+  return [
+    { ...purchase(CARD, groceries[0][0]), time: now - DAY - 2 * HOUR, cents: -2365 },
+    {
+      time: now - DAY,
+      cents: 4200,
+      operationClass: 'INCOMINGSEPAPAYMENTCLASSID',
+      counterparty: friends[0],
+      description: 'Kontserdipiletid',
+      isInstant: true,
+    },
+    {
+      time: now - 50 * MINUTE,
+      cents: 8900,
+      operationClass: 'OUTGOINGSEPAPAYMENTCLASSID',
+      counterparty: { name: electricity.name, iban: electricity.iban },
+      description: electricity.text,
+      isReservation: true,
+    },
+    { ...purchase(CARD, treats[0][0]), time: now - 25 * MINUTE, cents: 1250, isReservation: true },
+  ];
+};
+
 export const createKadri = (now: number) => {
   const personalCode = '48704152716';
   const everyday = account('10024417', { name: 'Igapäevane', openedAt: now - 61 * MONTH, isDefault: true });
   const dollars = account('10024418', { name: 'Reisiraha', currency: 'USD', openedAt: now - 30 * MONTH });
-  const rainyDay = account('10024419', { openedAt: now - 18 * MONTH, overdraft: 50000 });
+  const rainyDay = account('10024419', { name: 'Tagavara', openedAt: now - 18 * MONTH, overdraft: 50000 });
 
-  liveOn(everyday, '9042001000004417', now, createRandom(4417));
+  liveOn(everyday, { cardNumber: CARD, now, random: createRandom(4417), recent: recentBookings(now) });
 
   const exchange = { operationClass: 'CURRENCYEXCHANGECLASSID', contextCode: 'FOREIGN_EXCHANGE' };
   const exchanged = { cents: 45900, currency: 'EUR', rate: '1.0894' };
@@ -45,7 +72,7 @@ export const createKadri = (now: number) => {
     operationClass: 'CARDPAYMENTCLASSID',
     description: 'Harbor Books, Boston',
     card: {
-      number: '9042001000004417',
+      number: CARD,
       subType: 'CARDPAYMENT_SUBTYPE_PMNT',
       terminal: 'Harbor Books, Boston',
     },
@@ -55,7 +82,7 @@ export const createKadri = (now: number) => {
     cents: 120_000,
     operationClass: 'INHOUSEPAYMENTCLASSID',
     counterparty: { name: 'Kadri Lepik', iban: everyday.iban },
-    description: 'Tagavara',
+    description: 'Mustadeks päevadeks',
   });
 
   const kadri = customer('PRIVATE_PERSON', {
@@ -68,22 +95,6 @@ export const createKadri = (now: number) => {
     phoneNumber: '+37255501001',
     address: addresses.tallinn,
     accounts: [everyday, dollars, rainyDay],
-    claims: [
-      {
-        cents: 1490,
-        heldAt: now - 6 * DAY,
-        claimant: 'Ruvo Pank',
-        description: 'Krediitkaardi hilinenud osamakse',
-        isThirdParty: false,
-      },
-      {
-        cents: 4800,
-        heldAt: now - 11 * DAY,
-        claimant: 'Kohtutäitur Aivar Kuusik',
-        description: 'Tasumata parkimistrahv, toimik 112/2026',
-        isThirdParty: true,
-      },
-    ],
     options: stockOptions(now),
     clientData: { reviewedAt: now - 8 * MONTH, askFrom: now + 15 * MONTH, dueAt: now + 16 * MONTH },
   });
@@ -93,7 +104,7 @@ export const createKadri = (now: number) => {
       username: '70241170',
       loyaltyId: '7703118',
       roles: [owner(kadri)],
-      about: 'has one of everything: three accounts, cards, savings, claims, a failed payment, stock options',
+      about: 'has one of everything, and all of it in order: accounts, cards, savings, stock options',
     }),
     customer: kadri,
     accounts: { everyday, dollars, rainyDay },

@@ -3,6 +3,7 @@ import { createLiis } from './liis.ts';
 import { createMarko } from './marko.ts';
 import { createOskar } from './oskar.ts';
 import { createRein } from './rein.ts';
+import { createTiit } from './tiit.ts';
 
 /** The standing people. They are created at every start, their history dated back from that moment. */
 export const createCast = (now: number) => ({
@@ -11,4 +12,5 @@ export const createCast = (now: number) => ({
   oskar: createOskar(now),
   liis: createLiis(),
   marko: createMarko(),
+  tiit: createTiit(now),
 });

@@ -1,13 +1,31 @@
 // Acts for companies and a child besides himself.
 
 import { DAY } from '../server/values.ts';
+import type { BookingDetails } from './bookings.ts';
 import { appendBooking } from './bookings.ts';
 import { doBusiness } from './business.ts';
 import { account, addresses, customer, MONTH, person } from './customers.ts';
-import { liveOn } from './household.ts';
+import { liveOn, purchase } from './household.ts';
 import { createRandom } from './random.ts';
 import { accountant, boardMember, outsider, owner, parent } from './roles.ts';
+import { errands, friends, groceries, treats } from './town.ts';
 import type { Customer } from './types.ts';
+
+const CARD = '9042001000006612';
+
+const recentBookings = (now: number): BookingDetails[] => [
+  { ...purchase(CARD, groceries[1][0]), time: now - 1.8 * DAY, cents: -8712 },
+  {
+    time: now - 1.2 * DAY,
+    cents: -12000,
+    operationClass: 'OUTGOINGSEPAPAYMENTCLASSID',
+    type: 'OUTGOINGSEPAPAYMENT',
+    counterparty: friends[3],
+    description: 'Paadi talvehoid',
+  },
+  { ...purchase(CARD, errands[1][0]), time: now - 0.9 * DAY, cents: -1435 },
+  { ...purchase(CARD, treats[1][0]), time: now - 0.1 * DAY, cents: 640, isReservation: true },
+];
 
 export const createRein = (now: number) => {
   const personalCode = '37609220182';
@@ -24,7 +42,7 @@ export const createRein = (now: number) => {
     accounts: [own],
     clientData: { reviewedAt: now - 3 * MONTH, askFrom: now + 20 * MONTH, dueAt: now + 21 * MONTH },
   });
-  liveOn(own, '9042001000006612', now, createRandom(6612));
+  liveOn(own, { cardNumber: CARD, now, random: createRandom(6612), recent: recentBookings(now) });
 
   const company = (
     number: string,

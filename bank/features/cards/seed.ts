@@ -3,7 +3,7 @@ import type { World } from '../../server/world.ts';
 import { type Card, card, cardsOf } from './cards.ts';
 import { creditLine } from './creditLine.ts';
 
-export const seedCards = ({ cast: { kadri, rein, oskar, liis }, ledger, now }: World) => {
+export const seedCards = ({ cast: { kadri, rein, oskar, liis, tiit }, ledger, now }: World) => {
   const issue = (customer: Customer, details: Pick<Card, 'kind' | 'number'> & Partial<Card>) =>
     cardsOf(customer).push(
       card({ holderName: customer.name, holderCode: customer.personalCode, ...details }, now()),
@@ -26,6 +26,7 @@ export const seedCards = ({ cast: { kadri, rein, oskar, liis }, ledger, now }: W
     ...withCredit(kadri.customer, '9080003000007703', '80024417', 60_000),
   });
   issue(rein.customer, { kind: 'DEBIT', number: '9042001000006612', account: rein.accounts.own });
+  issue(tiit.customer, { kind: 'DEBIT', number: '9042001000005538', account: tiit.accounts.own });
   issue(oskar.customer, { kind: 'DEBIT', number: '9042001000003305', account: oskar.accounts.pocketMoney });
   issue(liis.customer, { kind: 'OV', ...withCredit(liis.customer, '9080003000002290', '80077214', 40_000) });
 };

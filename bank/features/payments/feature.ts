@@ -1,9 +1,8 @@
 // Payments: orders, recipients, and confirmations pushed from other channels.
-
 import { firstAccountOf, hasAccount } from '../../server/access.ts';
 import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
-import { orderResolvers } from './orders.ts';
+import { orderResolvers, ordersAt } from './orders.ts';
 import { foreignPayment } from './pages.ts';
 import { pushedPaymentsOf } from './pushedPayments.ts';
 import { recipientResolvers } from './recipients.ts';
@@ -46,7 +45,7 @@ export const payments: Feature = {
     },
     'unconfirmed-payments': {
       label: 'is reminded of unconfirmed payments',
-      isFor: hasAccount,
+      isFor: ({ roles }) => roles.some(({ customer }) => ordersAt(customer, 'unconfirmed').length > 0),
       run: ({ world, person }) => {
         world.push.notify(person, {
           title: unconfirmedPayments,

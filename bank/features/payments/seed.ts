@@ -7,20 +7,21 @@ import { aliasesOf } from './recipients.ts';
 export const seedPayments = (world: World) => {
   const now = world.now();
   const { customer, accounts } = world.cast.kadri;
-  const { everyday, rainyDay } = accounts;
+  const { everyday } = accounts;
+  const { tiit } = world.cast;
 
   aliasesOf(customer).push({ phoneNumber: customer.phoneNumber, iban: everyday.iban });
-  ordersOf(customer).push(
+  ordersOf(tiit.customer).push(
     order(
       {
         id: '8810001',
         stage: 'unconfirmed',
-        account: everyday,
+        account: tiit.accounts.own,
         cents: 6450,
-        beneficiaryName: 'Korteriühistu Telliskivi 57',
+        beneficiaryName: 'Korteriühistu Posti 11',
         beneficiaryIban: makeIban('91', 55120990),
         description: 'Remondifond',
-        initiatedBy: 'Kadri Lepik',
+        initiatedBy: tiit.customer.name,
       },
       now,
     ),
@@ -28,8 +29,8 @@ export const seedPayments = (world: World) => {
       {
         id: '8810002',
         stage: 'failed',
-        account: rainyDay,
-        cents: 310_000,
+        account: tiit.accounts.own,
+        cents: 910_000,
         beneficiaryName: 'Autosalong Lootsi OÜ',
         beneficiaryIban: makeIban('92', 70220184),
         description: 'Broneeringutasu',
@@ -38,6 +39,8 @@ export const seedPayments = (world: World) => {
       },
       now,
     ),
+  );
+  ordersOf(customer).push(
     order(
       {
         id: '8810003',

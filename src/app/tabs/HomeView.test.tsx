@@ -104,10 +104,11 @@ afterEach(() => {
 
 test.each([
   {
-    who: 'with everything',
-    personalCode: KADRI,
-    texts: ['Seized payment', '48,00', 'Payment failed', 'Options'],
+    who: 'with troubles',
+    personalCode: '38002240210',
+    texts: ['Seized payment', '48,00', 'Payment failed', /^EE\d+42755$/],
   },
+  { who: 'with everything', personalCode: KADRI, texts: ['Last transactions', 'Options'] },
   { who: 'under age', personalCode: OSKAR, texts: ['Taskuraha', 'Last transactions', 'Payment'] },
   {
     who: 'with a loyalty card alone',
@@ -122,7 +123,7 @@ test.each([
 test('the account in the middle is the current one everywhere, once the user rests on it', async () => {
   await open(KADRI);
   await see('Last transactions');
-  await press('EE349000000010024419');
+  await press('Tagavara');
   await press('Reisiraha');
   await see('Harbor Books, Boston');
   expect(getState().profile.currentAccount?.currency).toBe('USD');

@@ -147,13 +147,13 @@ describe('month by month', () => {
   test('the account that the screen is opened for is selected each time, until the user selects another', async () => {
     const request = { ...ofAccount, accountNumber: 'EE349000000010024419', currency: 'EUR' };
     const navigation = await open(request);
-    await see('EE349000000010024419');
-    await press(/EE349000000010024419/);
+    await see('Tagavara');
+    await press(/Tagavara/);
     await eventually(() => fireEvent.click(screen.getByRole('radio', { name: /Igapäevane/ })));
     await see('Marko Kivisild');
 
     act(() => navigation.navigate('Statement', request));
-    await see('EE349000000010024419');
+    await see('Tagavara');
   });
 });
 
