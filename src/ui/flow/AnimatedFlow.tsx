@@ -2,6 +2,7 @@ import { Children, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MotionView, once } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 
 interface Props {
   /** The position of the child to show. Absent children count, so they don't shift the steps after them. */
@@ -26,6 +27,7 @@ const fadeInAfter = (distance: number) =>
 /** Shows one step of a flow at a time. A step is mounted when entered and loses its state when left. */
 export const AnimatedFlow = ({ currentStep, children, style }: Props) => {
   const isMotionReduced = useReducedMotion();
+  useDoubleTapGuard(currentStep);
   const [move, setMove] = useState({ from: 0, to: currentStep });
   if (move.to !== currentStep) setMove({ from: move.to, to: currentStep });
 

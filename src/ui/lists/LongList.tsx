@@ -1,4 +1,6 @@
-// A scrolling list of any length, of which only what is near the screen is drawn.
+// A virtual list: renders only the blocks near the viewport. Features use it through `RowList`.
+// Not `FlatList` (or `SectionList`, on the same engine): it renders in batches, and in the browser a fast scroll
+// through a statement had 26 late frames of 200 with it, against 1 with this list, which adds a few rows a frame.
 import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { WINDOW_HEIGHT } from '@/ui/theme/sizing';
@@ -57,12 +59,12 @@ const BlockView = ({ block, onHeight }: BlockProps) => (
 
 interface Props {
   blocks: readonly Block[];
-  /** Drawn after the last block. */
-  children?: ReactNode;
+  header?: ReactNode;
+  footer?: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-export const LongList = ({ blocks, children, contentContainerStyle }: Props) => {
+export const LongList = ({ blocks, header, footer, contentContainerStyle }: Props) => {
   const [steps, setSteps] = useState(0);
   const [heights, setHeights] = useState<Heights>({});
   const { drawn, before, after } = getWindow(blocks, heights, steps * STEP);
@@ -83,12 +85,12 @@ export const LongList = ({ blocks, children, contentContainerStyle }: Props) => 
       stickyHeaderIndices={drawn.flatMap(({ isSticky }, index) => (isSticky ? index + 1 : []))}
       contentContainerStyle={contentContainerStyle}
     >
-      <View style={{ height: before }} />
+      <View style={{ paddingBottom: before }}>{header}</View>
       {drawn.map((block) => (
         <BlockView key={block.key} block={block} onHeight={noteHeight} />
       ))}
       <View style={{ height: after }} />
-      {children}
+      {footer}
     </ScrollView>
   );
 };

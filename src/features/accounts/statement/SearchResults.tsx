@@ -7,10 +7,8 @@ import { useNetworkState } from '@/platform/network';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { Icon } from '@/ui/icons/Icon';
-import { LongList } from '@/ui/lists/LongList';
-import { useTheme } from '@/ui/theme/theme';
+import { BookingList } from './BookingList';
 import { listSpace, StatementLoader } from './StatementLoader';
-import { toBlocks } from './statementBlocks';
 import type { useSearchResults } from './statementSearch';
 import type { StatementSource } from './statementSource';
 
@@ -18,12 +16,10 @@ type Props = ReturnType<typeof useSearchResults> & { source: StatementSource; ca
 
 export const SearchResults = ({ results, isSearching, hasFailed, retry, source, card }: Props) => {
   const isOffline = useNetworkState().isConnected === false;
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
 
   if (results.length > 0 && !isSearching) {
-    const blocks = toBlocks(results, { source, card, colorThemeTokens });
-    return <LongList blocks={blocks} contentContainerStyle={listSpace} />;
+    return <BookingList sections={[{ key: 'results', rows: results }]} source={source} card={card} />;
   }
 
   const getNotice = () => {
