@@ -7,6 +7,7 @@ const results = await Promise.all([
   run('tsc', ['-p', 'tsconfig.web.json']),
   run('tsc', ['-p', 'tsconfig.bank.json']),
   run('node', ['bank/check.ts']),
+  run('node', ['scripts/operations.ts']),
   run('biome', ['check', '.']),
   run('node', ['scripts/checkImports.ts']),
 ]);

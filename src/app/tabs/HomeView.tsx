@@ -1,34 +1,32 @@
 // The first screen of the home tab.
-import { useApolloClient } from '@apollo/client/react';
+
+import { useHomeDuties } from './useHomeDuties';
 import { TabFrame } from '@/app/header/TabFrame';
-import type { ScreenProps } from '@/banking/navigation/routes';
-import { getState, useSelector } from '@/core/store/store';
-import { noop } from '@/core/values';
-import { getHomeContent } from '@/features/accounts/home/homeContent';
+import { type ScreenProps } from '@/banking/navigation/routes';
+import { useSelector } from '@/core/store/store';
 import { OverviewView, refetchAgreements } from '@/features/accounts/home/OverviewView';
+import { getHomeContent } from '@/features/accounts/home/homeContent';
 import { clearProfileCache } from '@/features/profiles/profileQueries';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
 import { EmptyView } from '@/ui/layout/EmptyView';
-import { useHomeDuties } from './useHomeDuties';
+import { useApolloClient } from '@apollo/client/react';
+import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 
 /** The bank needs so long, in milliseconds, to know the new customer. */
 const REFETCH_DELAY = 200;
 
 export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
-  const client = useApolloClient();
   const content = useSelector(getHomeContent);
   const isOffline = useNetworkState().isConnected === false;
   const { t } = useTranslation();
   useHomeDuties(route.params, content !== 'loading' && content !== 'failed');
 
   const onBecameClient = async () => {
-    const { agreements, currentProfile } = getState().profile;
-    const { customerNumber } = currentProfile;
-    const { data } = await clearProfileCache(client, customerNumber, agreements[0]?.username ?? '');
-    if (data?.clearUserProfileDataCache) setTimeout(refetchAgreements, REFETCH_DELAY);
+    const outcome = await clearProfileCache();
+    if (outcome.ok) setTimeout(refetchAgreements, REFETCH_DELAY);
   };
 
   if (content === 'loading' && isOffline) {
@@ -48,7 +46,7 @@ export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
       showAccountSelect
       automationId="home-screen"
     >
-      <OverviewView content={content} onBecameClient={() => onBecameClient().catch(noop)} />
+      <OverviewView content={content} onBecameClient={onBecameClient} />
     </TabFrame>
   );
 };

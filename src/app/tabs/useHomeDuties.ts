@@ -1,6 +1,3 @@
-// What the home screen does besides showing the accounts: it follows what other parts of the application, links and
-// push messages ask of it.
-import { useApolloClient } from '@apollo/client/react';
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { openCommunicationSheet } from '@/app/header/MainHeader';
@@ -28,7 +25,6 @@ const CARD_PAYMENTS_DELAY = 2000;
 
 /** A tapped message waits until the customer that it concerns can be brought up. */
 const usePushedMessage = () => {
-  const client = useApolloClient();
   const navigation = useNavigation();
   const errors = useErrorMessages();
   const profile = useProfileSelector();
@@ -36,7 +32,7 @@ const usePushedMessage = () => {
   const { initializing } = useConfiguration().state;
 
   const followMessage = useEffectEvent(() =>
-    followPushedMessage({ client, openPayments: () => navigation.navigate('paymentsTab'), ...errors }),
+    followPushedMessage({ openPayments: () => navigation.navigate('paymentsTab'), ...errors }),
   );
   useEffect(() => {
     if (isLoading || initializing) return;

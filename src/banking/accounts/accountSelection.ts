@@ -1,10 +1,9 @@
 // Which account is meant, how it is called, and which one is selected.
-import type { ApolloClient } from '@apollo/client';
-import { answerOf, refusalText } from '@/core/graphql/answers';
+import { queryBank } from '@/core/graphql/request';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
-import { GetAccountBalanceDocument as accountBalanceQuery } from './accountSelection.generated';
+import { GetAccountBalanceDocument } from './accountSelection.generated';
 
 /** One number in two currencies is two accounts. */
 export type AccountReference = Pick<BankAccount, 'accountNumber' | 'currency'>;
@@ -27,19 +26,12 @@ export const getAccountLabel = <Number extends string | undefined>(
   accounts.find((account) => account.accountNumber === accountNumber && account.currency === currency)
     ?.accountName || accountNumber;
 
-/** Always asks the bank. The balance has the names of the account's own fields, so that it can be laid over it. */
-export const getAccountBalance = async (
-  client: ApolloClient,
-  username: string,
-  profileCustomerNumber: string,
-  accountNumber: string,
-  currency: string,
-) => {
-  const variables = { username, profileCustomerNumber, accountNumber, currency };
-  const { data, errors } = await answerOf(client.query({ query: accountBalanceQuery, variables }));
-  if (!data?.getAccountBalance) throw new Error(refusalText(errors));
-  return data.getAccountBalance;
-};
+/** The result has the account's own field names, so that it can be merged into the account. */
+export const getAccountBalance = ({ accountNumber, currency }: AccountReference) =>
+  queryBank(GetAccountBalanceDocument, {
+    variables: { accountNumber, currency },
+    select: (data) => data.getAccountBalance,
+  });
 
 /** The selection settles after the swipe that brought it about. */
 const SELECTION_DELAY = 10;
@@ -60,5 +52,5 @@ const swiper = {
   },
 };
 
-/** Lets a carousel read and set the selected account without being redrawn whenever the selection changes. */
+/** Lets a carousel read and set the selected account without re-rendering on every change. */
 export const useSynchronizedAccountSwiper = () => swiper;

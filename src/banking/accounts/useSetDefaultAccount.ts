@@ -1,45 +1,21 @@
-import { useApolloClient } from '@apollo/client/react';
-import { useState } from 'react';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events, emit } from '@/core/events';
-import { answerOf, refusalText } from '@/core/graphql/answers';
-import type { BankAccount } from '@/core/store/profileRecords';
-import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
-import { noop } from '@/core/values';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { useProfileSelector } from '@/core/store/selectors';
+import type { AccountReference } from './accountSelection';
 import { SetProfileDataDocument } from './profileData.generated';
 
-/** Makes an account the one with which the customer's list begins. */
+/** Makes an account the first in the customer's list. */
 export const useSetDefaultAccount = () => {
-  const client = useApolloClient();
-  const username = useUsernameSelector();
-  const { customerNumber: profileCustomerNumber, isDefault } = useProfileSelector();
-  const { showErrorMessage } = useErrorMessages();
-  const [loading, setLoading] = useState(false);
+  const { isDefault } = useProfileSelector();
+  const { run, isRunning } = useBankMutation(SetProfileDataDocument, {
+    select: (data) => data.setProfileData,
+  });
 
-  const setDefault = async (
-    { accountNumber, currency }: BankAccount,
-    onAccepted: (isDefault: true) => void,
-  ) => {
-    const variables = { username, profileCustomerNumber, accountNumber, currency, isDefault };
-    const { data, errors } = await answerOf(
-      client.mutate({ mutation: SetProfileDataDocument, variables, errorPolicy: 'all' }),
-    );
-    if (!data?.setProfileData) {
-      showErrorMessage(refusalText(errors));
-      return;
-    }
-    emit(Events.RELOAD_PROFILE);
-    onAccepted(true);
+  const onDefaultAccountChange = async ({ accountNumber, currency }: AccountReference) => {
+    const outcome = await run({ accountNumber, currency, isDefault });
+    if (outcome.ok) emit(Events.RELOAD_PROFILE);
+    return outcome;
   };
 
-  const onDefaultAccountChange = async (
-    account: BankAccount,
-    onAccepted: (isDefault: true) => void = noop,
-  ) => {
-    setLoading(true);
-    await setDefault(account, onAccepted).catch(showErrorMessage);
-    setLoading(false);
-  };
-
-  return { onDefaultAccountChange, loading };
+  return { onDefaultAccountChange, loading: isRunning };
 };

@@ -1,5 +1,5 @@
 import { CardClass } from '@/core/enumerations';
-import { systemCurrency } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import type { Card, DebitCard } from '@/core/store/cardRecords';
 
 /** The debit cards that pay from an account. The bank names that account by the end of its number. */

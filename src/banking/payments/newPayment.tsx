@@ -1,6 +1,9 @@
 // Starts a new payment from one that was made before.
+
 import { useNavigation } from '@react-navigation/native';
 import { nowInModelFormat } from '@/core/dates';
+import { leadingNumber } from '@/core/money/basics';
+import { absoluteAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '@/core/store/selectors';
@@ -21,7 +24,7 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
   remitterAccount: noAccount,
   beneficiaryAccount: noAccount,
   ...payment,
-  amount: { ...payment.amount, value: String(Math.abs(Number.parseFloat(payment.amount.value))) },
+  amount: { ...payment.amount, value: absoluteAmount(leadingNumber(payment.amount.value) ?? 0) },
   dueDate: nowInModelFormat(),
 });
 

@@ -22,7 +22,3 @@ export const refusalText = (errors: Errors = []): string | undefined => {
   const text: unknown = errors[0] && Reflect.get(errors[0], 'localizedMessage');
   return typeof text === 'string' && text ? text : undefined;
 };
-
-/** For a screen that shows nothing where the bank has refused: only a lost connection is a failure to it. */
-export const connectionFailure = (error: ErrorLike | undefined) =>
-  CombinedGraphQLErrors.is(error) ? undefined : error;

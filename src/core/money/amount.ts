@@ -1,25 +1,16 @@
 // Amounts and numbers: as people read them (1 234,50) and as the bank takes them (1234.50).
 
 import { translate } from '@/core/translator';
-import { manifest } from '@/platform/manifest';
+import { is_numeric, leadingNumber, type NumberLike } from './basics';
+import { compareAmounts, parseAmount, roundAmount } from './decimal';
 
 export type InputAmount = { value: string; currency: string };
 export type Amount = InputAmount;
 
-export const emptyAmount: Amount = { value: '', currency: '' };
 export const emptyUserAmountValue = '0,00';
-export const systemCurrency = manifest.extra.systemCurrency;
 
 const noBreakSpace = '\u00a0';
 const spaces = /[ \u00a0]/g;
-
-type NumberLike = string | number | null | undefined;
-
-const parse = (value: string | number) => (typeof value === 'number' ? value : Number.parseFloat(value));
-
-/** Whether the value reads as a decimal number from its start. */
-export const is_numeric = (value: NumberLike) =>
-  value !== null && value !== undefined && Number.isFinite(parse(value));
 
 const groupThousands = (integer: string) => {
   const firstDigit = integer.startsWith('-') ? 1 : 0;
@@ -36,11 +27,6 @@ const write = (decimal: string, group: boolean) => {
   const integer = point < 0 ? decimal : decimal.slice(0, point);
   const fraction = point < 0 ? '' : `,${decimal.slice(point + 1)}`;
   return (group ? groupThousands(integer) : integer) + fraction;
-};
-
-const round = (value: number, decimals: number) => {
-  const rounded = value.toFixed(decimals);
-  return value < 0 && Number(rounded) === 0 ? rounded.slice(1) : rounded;
 };
 
 /** Groups the digits of a number. Nothing, zero and what isn't a number give the empty text. */
@@ -62,20 +48,20 @@ export const formatAmountForUser = (
 ): string => {
   if (!value) return '';
   if (typeof value === 'object') return formatAmountForUser(value.value, value.currency, group, decimals);
-  const number = parse(value);
-  if (!Number.isFinite(number)) return '';
-  const text = write(round(number, decimals), group);
+  const number = leadingNumber(value);
+  if (number === undefined) return '';
+  const text = write(roundAmount(number, decimals), group);
   return currency ? `${text} ${currency}` : text;
 };
 
 /** Rounds a number or a user's own text (1 234,5) and writes it with a decimal comma. Zero is a number. */
 export const formatNumberToSpecifiedDecimal = (value: NumberLike, decimals: number, group = false) => {
   if (value === null || value === undefined) return '';
-  const number = Number.parseFloat(formatAmountForModel(String(value)));
-  return Number.isFinite(number) ? write(round(number, decimals), group) : '';
+  const number = leadingNumber(formatAmountForModel(String(value)));
+  return number ? write(roundAmount(number, decimals), group) : '';
 };
 
-/** The bank's form of an amount that somebody typed. It doesn't check whether that is a number. */
+/** The bank's form of an amount that somebody typed. It doesn't validate: `parseAmount` does. */
 export const formatAmountForModel = (text: string) => text.replace(spaces, '').replace(',', '.');
 
 /** The value of share options per piece. */
@@ -90,9 +76,11 @@ export const amountObjectToString = ({ value, currency }: Amount) =>
 /** Whether a text is a whole number in its shortest form: 12, but neither 012 nor 12.0. */
 export const isInteger = (text: string) => /^(0|-?[1-9]\d*)$/.test(text);
 
-export const isPositiveAmount = (text: string) => Number.parseFloat(text) > 0;
+/** Whether typed text is a valid amount above zero. */
+export const isPositiveAmount = (text: string) => compareAmounts(parseAmount(text) ?? 0, 0) > 0;
 
-export const parseWithDefault = (text: string) => Number.parseFloat(text) || 0;
+/** For drawing, such as a ring's share; zero for what isn't a number. Never for an amount that is checked or sent. */
+export const parseWithDefault = (text: string) => Number(leadingNumber(text) ?? 0);
 
 export const percentageFromFull = (full: string | number, part: string | number) =>
   (Number(part) * 100) / Number(full);

@@ -2,7 +2,8 @@
 
 import { nowInModelFormat } from '@/core/dates';
 import { ProfileType, UserPermission } from '@/core/enumerations';
-import { type Amount, emptyAmount } from '@/core/money/amount';
+import type { Amount } from '@/core/money/amount';
+import { emptyAmount } from '@/core/money/basics';
 import { createSlice, type SetAction } from './slice';
 
 type AuthorityState =

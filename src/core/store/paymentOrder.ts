@@ -1,7 +1,8 @@
 // The payment order that the confirmation screen confirms.
 
 import { nowInModelFormat } from '@/core/dates';
-import { type Amount, emptyAmount } from '@/core/money/amount';
+import type { Amount } from '@/core/money/amount';
+import { emptyAmount } from '@/core/money/basics';
 import { createSlice, type SetAction } from './slice';
 
 export type AccountReference = { accountNumber: string; currency: string };

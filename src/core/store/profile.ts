@@ -1,21 +1,8 @@
 // The signed-in person's agreements, the selected profile and its current account.
-import { Events, emit } from '@/core/events';
-import {
-  type Agreement,
-  type BankAccount,
-  emptyAccount,
-  emptyAddress,
-  emptyProfile,
-  type OvBonusPoints,
-  type OvContract,
-  ovContract,
-  type PendingBiometricService,
-  type PendingMastercardPayment,
-  type Profile,
-  type ProfileAddress,
-} from './profileRecords';
+import { emptyAccount, emptyAddress, emptyProfile, ovContract, type Agreement, type BankAccount, type OvBonusPoints, type OvContract, type PendingBiometricService, type PendingMastercardPayment, type Profile, type ProfileAddress } from './profileRecords';
 import { createSlice, type SetAction } from './slice';
-import type { Action } from './store';
+import { type Action } from './store';
+import { Events, emit } from '@/core/events';
 
 export type ProfileState = {
   agreements: Agreement[];
@@ -44,7 +31,6 @@ export type ProfileState = {
   pendingBiometricPayments: PendingBiometricService[];
   pendingBiometricAuthentications: PendingBiometricService[];
   serverTime: string;
-  reservationsLoaded: boolean;
   /** The results of the profile picker's search. */
   filteredProfiles: Profile[];
   searchQuery: string;
@@ -82,7 +68,6 @@ export const profileInitialState: ProfileState = {
   pendingBiometricPayments: [],
   pendingBiometricAuthentications: [],
   serverTime: '',
-  reservationsLoaded: false,
   filteredProfiles: [],
   searchQuery: '',
 };
@@ -105,7 +90,6 @@ const setters = {
   SET_BIO_PAYMENTS: 'pendingBiometricPayments',
   SET_BIO_AUTHENTICATIOINS: 'pendingBiometricAuthentications',
   SET_SERVER_TIME: 'serverTime',
-  SET_RESERVATIONS_LODADED: 'reservationsLoaded',
   SET_FILTERED_PROFILES: 'filteredProfiles',
   SET_SEARCH_QUERY: 'searchQuery',
 } as const;
@@ -147,7 +131,6 @@ export const setPendingMastercardPayments = setter('SET_MASTERCARD_PAYMENTS');
 export const setPendingBioPayments = setter('SET_BIO_PAYMENTS');
 export const setPendingBioAuthentications = setter('SET_BIO_AUTHENTICATIOINS');
 export const setServerTime = setter('SET_SERVER_TIME');
-export const setReservationsLoaded = () => setter('SET_RESERVATIONS_LODADED')(true);
 export const setFilteredProfiles = setter('SET_FILTERED_PROFILES');
 export const setSearchQuery = setter('SET_SEARCH_QUERY');
 

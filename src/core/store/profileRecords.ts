@@ -9,7 +9,8 @@ import {
   ProfileType,
   UserPermission,
 } from '@/core/enumerations';
-import { type Amount, emptyAmount } from '@/core/money/amount';
+import type { Amount } from '@/core/money/amount';
+import { emptyAmount } from '@/core/money/basics';
 
 export type BankAccount = {
   id: string;

@@ -1,6 +1,7 @@
 // The amounts held on the selected profile's accounts.
-import type { Amount } from '@/core/money/amount';
 import { createSlice, type SetAction } from './slice';
+import { type BankError } from '@/core/graphql/request';
+import { type Amount } from '@/core/money/amount';
 
 export type Reservation = {
   reservationType: 'ACCOUNT' | 'LOAN' | 'OTHER';
@@ -17,14 +18,19 @@ export type Reservation = {
   showAsDebt: boolean;
 };
 
-type ReservationsState = { all: Reservation[] };
+type ReservationsState = {
+  /** Undefined until they have loaded for the current customer. */
+  all: Reservation[] | undefined;
+  error: BankError | undefined;
+};
 
-const initialState: ReservationsState = { all: [] };
-const setters = { SET_RESERVATIONS: 'all' } as const;
+const initialState: ReservationsState = { all: undefined, error: undefined };
+const setters = { SET_RESERVATIONS: 'all', SET_RESERVATIONS_ERROR: 'error' } as const;
 const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type ReservationsAction = SetAction<ReservationsState, typeof setters>;
 
 export const setReservations = setter('SET_RESERVATIONS');
+export const setReservationsError = setter('SET_RESERVATIONS_ERROR');
 
 export { reducer as reservationsReducer };

@@ -1,5 +1,6 @@
 // The customer's push-notification settings and what the device can do for biometric sign-in.
-import { type Amount, systemCurrency } from '@/core/money/amount';
+import type { Amount } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { BIO_ENABLED, setItemData } from '@/core/storage';
 import { onAction } from './onAction';
 import { createSlice, type SetAction } from './slice';

@@ -7,7 +7,7 @@ import XIcon from 'lucide-react-native/icons/x';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
-import { systemCurrency } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';

@@ -6,6 +6,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { formatDate, formatDateCloseRangeNamely } from '@/core/dates';
 import { formatNumber, formatNumberToSpecifiedDecimal, formatOptionValue } from '@/core/money/amount';
+import { addAmounts, isDecimal } from '@/core/money/decimal';
 import { capitalizeFirstLetter } from '@/core/names';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { StockOption } from '@/core/store/profileRecords';
@@ -113,7 +114,7 @@ export const OptionsInfo = () => {
   const [first, ...others] = options;
   if (!first) return null;
 
-  const total = options.reduce((sum, { unitValueTotal }) => sum + Number.parseFloat(unitValueTotal.value), 0);
+  const total = addAmounts(...options.map(({ unitValueTotal }) => unitValueTotal.value).filter(isDecimal));
   const open = () => {
     registerMatomoEvent('Overview', 'Options button click');
     if (others.length > 0) navigation.navigate('OptionsSelectView');

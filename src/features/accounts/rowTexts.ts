@@ -2,6 +2,7 @@
 
 import { apiDateFormat, dateFormat, formatDate, formatDateCloseRangeNamely } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
+import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import type { Translate } from '@/i18n/keys';
 import {
   isSavingsDeposit,
@@ -11,7 +12,8 @@ import {
 } from './statement/statementRows';
 
 /** Nothing at all counts as income. */
-const isIncome = ({ amount }: StatementRecord) => Number.parseFloat(amount.value) >= 0;
+const isIncome = ({ amount }: StatementRecord) =>
+  isDecimal(amount.value) && compareAmounts(amount.value, 0) >= 0;
 
 const nameOf = (payment: StatementRecord, t: Translate) => {
   if (isSavingsDeposit(payment))

@@ -113,7 +113,7 @@ const seconds = (count: number) => act(() => vi.advanceTimersByTimeAsync(count *
 const pick = (name: string) => fireEvent.click(screen.getByRole('radio', { name: new RegExp(name) }));
 const actingFor = (name: string) => screen.getByText(`Acting for ${name}`);
 const profile = () => getState().profile;
-const subjects = () => getState().reservations.all.map(({ subject }) => subject);
+const subjects = () => getState().reservations.all?.map(({ subject }) => subject);
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -188,6 +188,15 @@ describe('after signing in', () => {
     expect(screen.queryByText(/technical/i)).toBeNull();
   });
 
+  test('a profile of the wrong shape is a failure, not a customer without rights', async () => {
+    answers.getAppProfile = {
+      data: { getAppProfile: { agreements: [{ profiles: [{ isDefault: true }] }] } },
+    };
+    await open(KADRI);
+    await seconds(2);
+    expect(profile()).toMatchObject({ profileLoaded: false, agreementRequestFailed: true });
+  });
+
   test('a refused list is told, and loads when it is asked for again', async () => {
     answers.getAppProfile = { data: { getAppProfile: null }, errors: [{ message: 'Closed' }] };
     await open(KADRI);
@@ -254,7 +263,7 @@ describe('switching', () => {
     pick('Emajõe Sadam');
     await seconds(1);
     actingFor('Emajõe Sadam AS');
-    expect(subjects()).toEqual([]);
+    expect(subjects()).toBeUndefined();
   });
 
   test('a refused switch is told and leaves everything as it was', async () => {

@@ -29,22 +29,20 @@ import { withdrawPushSettings } from './pushPermission';
 const SHEET_DELAY = 500;
 
 const usePushPermissionCheck = () => {
-  const client = useApolloClient();
   const hasAccounts = useProfileSelector().accounts.length > 0;
 
   useEffect(() => {
     if (!hasAccounts) return;
     const check = () => {
-      withdrawPushSettings(client).catch(noop);
+      withdrawPushSettings().catch(noop);
     };
     check();
     const subscription = appState.addListener(check);
     return () => subscription.remove();
-  }, [client, hasAccounts]);
+  }, [hasAccounts]);
 };
 
 const useEventsOfProfile = () => {
-  const client = useApolloClient();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const modals = useModalProvider();
   const errors = useErrorMessages();
@@ -56,11 +54,12 @@ const useEventsOfProfile = () => {
     afterModalCloses(() => showSettingsSheet(modals, navigation, agreement, false, firstStep), SHEET_DELAY);
   };
 
-  useEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList({ client, ...errors }));
-  useEventListener(Events.RELOAD_PROFILE, () => reloadProfile(client, errors.showErrorMessage));
-  useEventListener(Events.UPDATE_ACCOUNT_BALANCE, (account) => refreshBalance(client, account));
+  useEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList(errors));
+  useEventListener(Events.RELOAD_PROFILE, () => reloadProfile(errors.showErrorMessage));
+  useEventListener(Events.RELOAD_RESERVATIONS, () => loadReservations(errors.showErrorMessage));
+  useEventListener(Events.UPDATE_ACCOUNT_BALANCE, (account) => refreshBalance(account));
   useEventListener(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW, () =>
-    followPushedMessage({ client, openPayments, ...errors }),
+    followPushedMessage({ openPayments, ...errors }),
   );
   useEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, openSettings);
 };
@@ -77,12 +76,12 @@ export const ProfileLoader = () => {
   usePushPermissionCheck();
 
   const loadProfilesOnce = useEffectEvent(() => {
-    if (!getState().profile.shouldSkipAgreementsLoading) void loadProfileList({ client, ...errors });
+    if (!getState().profile.shouldSkipAgreementsLoading) void loadProfileList(errors);
   });
   useEffect(() => loadProfilesOnce(), []);
 
   useEffect(() => {
-    void loadReservations(client, errors.showErrorMessage);
+    void loadReservations(errors.showErrorMessage);
   }, [client, profile, errors]);
 
   return isFirstProfileLoading ? <FullScreenLoader /> : null;

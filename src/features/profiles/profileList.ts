@@ -1,5 +1,3 @@
-// The customers that the signed-in person may act for, and which of them the person starts with.
-import type { ApolloClient } from '@apollo/client';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
 import {
@@ -27,7 +25,6 @@ import { loadProfile } from './switchCustomer';
 import { createTurns } from './turns';
 
 interface Services {
-  client: ApolloClient;
   showErrorMessage: (message: string) => void;
   showTechnicalError: () => void;
 }
@@ -58,15 +55,15 @@ const rememberName = ({ firstName, lastName }: Agreement) => {
 
 /** Who has neither accounts nor the loyalty card starts with the first profile of the list, read in full. */
 const findFirstProfile = async (
-  { profiles, username }: Agreement,
+  { profiles }: Agreement,
   preferred: Profile,
-  { client, showErrorMessage }: Services,
+  { showErrorMessage }: Services,
 ) => {
   const [first] = profiles;
   const hasSomething = preferred.accounts.length > 0 || getState().profile.ovContract.hasContract;
   if (!first || hasSomething || preferred.isFakeVarnelProfile) return preferred;
   try {
-    const profile = await loadProfile(client, first.customerNumber, username);
+    const profile = await loadProfile(first.customerNumber);
     return { ...profile, customerName: first.customerName };
   } catch (failure) {
     if (failure instanceof Error) showErrorMessage(failure.message);
@@ -82,7 +79,7 @@ export const loadProfileList = async (services: Services) => {
   const { customerNumber } = getState().profile.currentProfile;
   dispatch(setShouldSkipAgreementsLoading(false));
 
-  const answer = await getAgreements(services.client).catch(() => undefined);
+  const answer = await getAgreements().catch(() => undefined);
   if (!isLast()) return;
   const agreement = answer?.agreements[0];
   if (answer && agreement) {

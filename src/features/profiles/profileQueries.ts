@@ -1,62 +1,50 @@
 // Who is signed in, which customers they may act for, and all about one of those.
-import type { ApolloClient } from '@apollo/client';
-import { useQuery } from '@apollo/client/react';
+
 import { Events, emit } from '@/core/events';
-import { answerOf, connectionFailure } from '@/core/graphql/answers';
+import { getActiveClient } from '@/core/graphql/activeClient';
+import { answerOf } from '@/core/graphql/answers';
+import { failure, mutateBank, queryBank } from '@/core/graphql/request';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
 import {
-  GetAppProfileDocument as agreementsQuery,
   ClearUserProfileDataCacheDocument,
+  GetAdditionalProfileDataDocument,
+  GetAppProfileDocument,
   GetPaymentBlockFlagsDocument,
-  GetAdditionalProfileDataDocument as getAdditionalProfileDataQuery,
-  GetProfileDataDocument as profileQuery,
+  GetProfileDataDocument,
 } from './profile.generated';
 import { toAppProfile, toProfile } from './profileRecords';
 
 /** A loyalty-only profile has a longer number, of which the bank knows nothing. */
 export const isCustomerNumber = (number: string) => number.length > 0 && number.length <= 6;
 
-/** The person's agreements and what waits for them, complete whatever the bank has left out. */
-export const getAgreements = async (client: ApolloClient) => {
-  const { data, errors } = await answerOf(client.query({ query: agreementsQuery }));
+/** The person's agreements and pending requests. Partial responses count, and their errors come along. */
+export const getAgreements = async () => {
+  const { data, errors } = await answerOf(getActiveClient().query({ query: GetAppProfileDocument }));
   return { ...toAppProfile(data?.getAppProfile), errors };
 };
 
-/** All about one customer, `isFakeVarnelProfile` aside. */
-export const getProfile = async (client: ApolloClient, profileCustomerNumber: string, username: string) => {
-  if (!isCustomerNumber(profileCustomerNumber)) throw new Error('');
-  const variables = { username, profileCustomerNumber };
-  const { data, errors } = await answerOf(client.query({ query: profileQuery, variables }));
-  return { data: { getProfileData: data?.getProfileData && toProfile(data.getProfileData) }, errors };
-};
+/** One customer's full profile, except `isFakeVarnelProfile`. */
+export const getProfile = async (customerNumber: string, { allowPartial = false } = {}) =>
+  isCustomerNumber(customerNumber)
+    ? queryBank(GetProfileDataDocument, {
+        customerNumber,
+        allowPartial,
+        select: ({ getProfileData }) => getProfileData && toProfile(getProfileData),
+      })
+    : failure('refused');
 
-/** Has the bank read the customer's data anew for the next answer. */
-export const clearProfileCache = (client: ApolloClient, profileCustomerNumber: string, username: string) =>
-  answerOf(
-    client.query({
-      query: ClearUserProfileDataCacheDocument,
-      variables: { username, profileCustomerNumber },
-    }),
-  );
+/** Clears the bank's cache of the current customer's data. */
+export const clearProfileCache = () =>
+  mutateBank(ClearUserProfileDataCacheDocument, { select: (data) => data.clearUserProfileDataCache });
 
-export const getPaymentBlockFlags = (client: ApolloClient, profileCustomerNumber: string, username: string) =>
-  answerOf(
-    client.query({ query: GetPaymentBlockFlagsDocument, variables: { username, profileCustomerNumber } }),
-  );
+export const getPaymentBlockFlags = () =>
+  queryBank(GetPaymentBlockFlagsDocument, { select: (data) => data.getPaymentBlockFlags });
 
-/** Has the current profile loaded again. */
 export const requestProfileRefresh = () => emit(Events.RELOAD_PROFILE);
 
-/** How the bank reaches the customer. */
-export const useProfileAdditionalData = (username: string, profileCustomerNumber: string) => {
-  const { data, loading, error, refetch } = useQuery(getAdditionalProfileDataQuery, {
-    variables: { username, profileCustomerNumber },
-    fetchPolicy: 'no-cache',
-    errorPolicy: 'all',
+/** The customer's contact details. */
+export const useProfileAdditionalData = () =>
+  useBankQuery(GetAdditionalProfileDataDocument, {
+    select: (data) => data.getAdditionalProfileData,
+    allowPartial: true,
   });
-  return {
-    additionalProfileData: data?.getAdditionalProfileData,
-    additionalProfileDataLoading: loading,
-    error: connectionFailure(error),
-    additionalProfileDataRefetch: refetch,
-  };
-};

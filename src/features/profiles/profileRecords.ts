@@ -1,4 +1,4 @@
-// Completes what the bank says of a customer, who may lack any of it, to the records that screens rely on.
+// Maps profile responses, in which most fields are nullable, to the records that screens rely on.
 import { ContractStatus } from '@/core/enumerations';
 import { profileInitialState } from '@/core/store/profile';
 import {
@@ -23,18 +23,28 @@ const toAccount = (account: NonNullable<ProfileFieldsFragment['accounts']>[numbe
   rights: account.rights ?? 'NO_PERMISSION',
 });
 
+/** A requested field can be null, but never absent. Defaults must not pass for "no rights, no accounts". */
+const isWellFormed = ({ customerNumber, rights, accounts }: ProfileFieldsFragment) =>
+  typeof customerNumber === 'string' &&
+  typeof rights === 'object' &&
+  (accounts === null || Array.isArray(accounts));
+
+/** Throws on a response of the wrong shape. */
 export const toProfile = (
   answer: ProfileFieldsFragment & { isFakeVarnelProfile?: boolean | null },
-): Profile => ({
-  ...blank,
-  ...filterNullValues(answer),
-  customerAddress: answer.customerAddress,
-  customerPostalAddress: answer.customerPostalAddress,
-  cdq: { ...blank.cdq, ...filterNullValues(answer.cdq ?? {}) },
-  customerManager: { ...blank.customerManager, ...filterNullValues(answer.customerManager ?? {}) },
-  debtFlags: { ...blank.debtFlags, ...filterNullValues(answer.debtFlags ?? {}) },
-  accounts: answer.accounts?.map(toAccount) ?? [],
-});
+): Profile => {
+  if (!isWellFormed(answer)) throw new Error('Malformed profile in the response');
+  return {
+    ...blank,
+    ...filterNullValues(answer),
+    customerAddress: answer.customerAddress,
+    customerPostalAddress: answer.customerPostalAddress,
+    cdq: { ...blank.cdq, ...filterNullValues(answer.cdq ?? {}) },
+    customerManager: { ...blank.customerManager, ...filterNullValues(answer.customerManager ?? {}) },
+    debtFlags: { ...blank.debtFlags, ...filterNullValues(answer.debtFlags ?? {}) },
+    accounts: answer.accounts?.map(toAccount) ?? [],
+  };
+};
 
 type Answer = NonNullable<GetAppProfileQuery['getAppProfile']>;
 

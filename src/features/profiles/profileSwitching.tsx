@@ -1,6 +1,5 @@
 // The parts of a profile picker: switching to another customer, the current one's bubble, and a row of the list.
 
-import { useApolloClient } from '@apollo/client/react';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import CheckIcon from 'lucide-react-native/icons/check';
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
@@ -11,7 +10,7 @@ import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Profile } from '@/core/store/profileRecords';
-import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
+import { useProfileSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -39,10 +38,7 @@ const returnToRoot = (navigation: Navigation | undefined) => {
   if (rootScreens.includes(name)) navigation?.reset({ index: 0, routes: [{ name }] });
 };
 
-/** The user name is that of the stored agreement unless another one is given. */
-export const useSelectProfile = (onClose: () => void, navigation?: Navigation, username?: string) => {
-  const client = useApolloClient();
-  const ownUsername = useUsernameSelector();
+export const useSelectProfile = (onClose: () => void, navigation?: Navigation) => {
   const [running, setRunning] = useState(0);
   const [error, setError] = useState('');
   const [selectedRow, setSelectedRow] = useState(-1);
@@ -59,7 +55,7 @@ export const useSelectProfile = (onClose: () => void, navigation?: Navigation, u
       onClose();
       return;
     }
-    const selected = await switchCustomer(client, customerNumber, username || ownUsername, customerName);
+    const selected = await switchCustomer(customerNumber, customerName);
     if (!selected) return;
     returnToRoot(navigation);
     onSelected?.(customerNumber);

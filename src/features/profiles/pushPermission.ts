@@ -1,5 +1,5 @@
 // A phone that no longer shows notifications needs none: the bank is told to stop sending them.
-import type { ApolloClient } from '@apollo/client';
+import { mutateBank } from '@/core/graphql/request';
 import { isTokenExpired } from '@/core/network/tokens';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '@/core/storage';
 import { type PushNotificationSettings, updatePushNotificationSettings } from '@/core/store/settings';
@@ -16,8 +16,8 @@ const switchedOff = (settings: PushNotificationSettings): PushNotificationSettin
   outgoing: { ...settings.outgoing, isActive: false },
 });
 
-/** Fails when the bank can't be reached; the next call tries again. */
-export const withdrawPushSettings = async (client: ApolloClient) => {
+/** After a failure the next call tries again. */
+export const withdrawPushSettings = async () => {
   const { profile, tokens } = getState();
   if (appState.currentState() !== 'active' || isTokenExpired(tokens.exp)) return;
   const saved = await getParsedItem<PushNotificationSettings>(CLIENT_PUSH_NOTIFICATION_SETTINGS);
@@ -25,15 +25,12 @@ export const withdrawPushSettings = async (client: ApolloClient) => {
 
   const { customerNumber } = profile.currentProfile;
   const pushNotificationSettings = switchedOff(saved);
-  const { data } = await client.mutate({
-    mutation: SetPushNotificationSettingsDocument,
-    variables: {
-      username: profile.agreements[0]?.username ?? '',
-      profileCustomerNumber: customerNumber,
-      pushNotificationSettings,
-    },
+  const outcome = await mutateBank(SetPushNotificationSettingsDocument, {
+    customerNumber,
+    variables: { pushNotificationSettings },
+    select: (data) => data.setPushNotificationSettings,
   });
-  if (!data?.setPushNotificationSettings) return;
+  if (!outcome.ok) return;
   await setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, pushNotificationSettings);
   if (isCurrentCustomer(customerNumber)) dispatch(updatePushNotificationSettings(pushNotificationSettings));
 };

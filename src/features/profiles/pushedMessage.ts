@@ -1,5 +1,3 @@
-// Leads the signed-in user to what a tapped push message is about.
-import type { ApolloClient } from '@apollo/client';
 import { isSameAccount } from '@/banking/accounts/accountSelection';
 import { getPushNotificationConfig, resetPushNotificationDataInStorage } from '@/core/device/deviceState';
 import { PushGroup, PushPage } from '@/core/enumerations';
@@ -14,7 +12,6 @@ import { switchCustomer } from './switchCustomer';
 const OPENING_DELAY = 200;
 
 interface Services {
-  client: ApolloClient;
   openPayments: () => void;
   showErrorMessage: (message: string) => void;
 }
@@ -51,11 +48,11 @@ const takeMessage = async () => {
 };
 
 /** Gives whether the customer is the current one now. */
-const bringUpCustomer = async (customerNumber: string, { client, showErrorMessage }: Services) => {
-  const { agreements, currentProfile } = getState().profile;
+const bringUpCustomer = async (customerNumber: string, { showErrorMessage }: Services) => {
+  const { currentProfile } = getState().profile;
   if (currentProfile.customerNumber === customerNumber) return true;
   try {
-    return Boolean(await switchCustomer(client, customerNumber, agreements[0]?.username ?? ''));
+    return Boolean(await switchCustomer(customerNumber));
   } catch (failure) {
     if (failure instanceof Error) showErrorMessage(failure.message);
     return false;

@@ -1,12 +1,12 @@
 // What the bank holds back on the customer's accounts, what the loyalty card has earned, and what else is on offer.
-import type { ApolloClient } from '@apollo/client';
-import { useQuery } from '@apollo/client/react';
+
 import type { CustomerType } from '@/core/enumerations';
-import { answerOf, connectionFailure } from '@/core/graphql/answers';
+import { queryBank } from '@/core/graphql/request';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
 import { isCustomerNumber } from './profileQueries';
 import {
   GetAdditionalProfileDataDocument,
-  type GetAdditionalProfileDataQuery,
   GetBonusPointsDocument,
   GetBonusPointsForSelectedProfileDocument,
   GetReservationsDocument,
@@ -51,55 +51,27 @@ export type CustomerCampaignType = Extract<
   number
 >;
 
-export const getReservations = (client: ApolloClient, username: string, profileCustomerNumber: string) =>
-  answerOf(client.query({ query: GetReservationsDocument, variables: { username, profileCustomerNumber } }));
-
-type AdditionalData = NonNullable<GetAdditionalProfileDataQuery['getAdditionalProfileData']>;
-
-// The same lists each time, so that nobody takes them for news.
-const noCampaigns: NonNullable<AdditionalData['customerDepositCampaigns']> = [];
-const noAgreements: NonNullable<AdditionalData['charityAgreements']> = [];
+export const getReservations = () =>
+  queryBank(GetReservationsDocument, { select: (data) => data.getReservations });
 
 /** The bonus of a customer of the bank. */
-export const useBonusPoints = (
-  username: string,
-  profileCustomerNumber: string,
-  customerType: CustomerType,
-  personalCode: string,
-) => {
-  const { data, error, loading } = useQuery(GetBonusPointsForSelectedProfileDocument, {
-    variables: { username, profileCustomerNumber, customerType, personalCode },
-    errorPolicy: 'all',
+export const useBonusPoints = (customerType: CustomerType, personalCode: string) =>
+  useBankQuery(GetBonusPointsForSelectedProfileDocument, {
+    variables: { customerType, personalCode },
+    select: (data) => data.getBonusPointsForSelectedProfile,
   });
-  return {
-    bonusPoints: data?.getBonusPointsForSelectedProfile,
-    error: connectionFailure(error),
-    loading,
-  };
-};
 
 /** The bonus of a person who holds only the loyalty card. */
-export const useBonusPointsForNonUser = () => {
-  const { data, error, loading } = useQuery(GetBonusPointsDocument, { errorPolicy: 'all' });
-  return { bonusPoints: data?.getBonusPoints, error: connectionFailure(error), loading };
-};
+export const useBonusPointsForNonUser = () =>
+  useBankQuery(GetBonusPointsDocument, { select: (data) => data.getBonusPoints });
 
 /** Offers, card payments and donations of a customer of the bank; a loyalty-only profile has none. */
-export const useGetAdditionalProfileData = (username: string, profileCustomerNumber: string) => {
-  const isCustomer = isCustomerNumber(profileCustomerNumber) && profileCustomerNumber !== username;
-  const { data, loading, error, refetch } = useQuery(GetAdditionalProfileDataDocument, {
-    variables: { username, profileCustomerNumber },
-    errorPolicy: 'all',
-    skip: !username || !isCustomer,
+export const useGetAdditionalProfileData = () => {
+  const username = useUsernameSelector();
+  const customerNumber = useCustomerNumberSelector();
+  return useBankQuery(GetAdditionalProfileDataDocument, {
+    select: (data) => data.getAdditionalProfileData,
+    allowPartial: true,
+    skip: !isCustomerNumber(customerNumber) || customerNumber === username,
   });
-  const { customerDepositCampaigns, currentMonthTransactionsCount, charityAgreements } =
-    data?.getAdditionalProfileData ?? {};
-  return {
-    customerDepositCampaigns: customerDepositCampaigns ?? noCampaigns,
-    currentMonthTransactionsCount: currentMonthTransactionsCount ?? 0,
-    charityAgreements: charityAgreements ?? noAgreements,
-    getAdditionalProfileDataLoading: loading,
-    error,
-    getAdditionalProfileDataRefetch: refetch,
-  };
 };

@@ -1,7 +1,4 @@
-// Makes another customer the current one. However many are asked for, only the last one counts.
-import type { ApolloClient } from '@apollo/client';
 import { Events, emit } from '@/core/events';
-import { refusalText } from '@/core/graphql/answers';
 import { selectCurrentAccount, selectProfile, setupdatecdq } from '@/core/store/profile';
 import type { Profile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
@@ -11,14 +8,11 @@ import { createTurns } from './turns';
 
 const beginSwitch = createTurns();
 
-/** Fails with what there is to tell the user. */
-export const loadProfile = async (client: ApolloClient, customerNumber: string, username: string) => {
-  const { data, errors } = await getProfile(client, customerNumber, username).catch(() => ({
-    data: undefined,
-    errors: undefined,
-  }));
-  if (errors || !data?.getProfileData) throw new Error(refusalText(errors) ?? t('errors.technical'));
-  return data.getProfileData;
+/** Rejects with a message for the user. */
+export const loadProfile = async (customerNumber: string) => {
+  const outcome = await getProfile(customerNumber);
+  if (!outcome.ok) throw new Error(outcome.error.message ?? t('errors.technical'));
+  return outcome.data;
 };
 
 const activate = (profile: Profile) => {
@@ -39,18 +33,13 @@ export const switchToLoyaltyProfile = (profile: Profile) => {
 };
 
 /**
- * Gives the new profile, or nothing when another one has been asked for in the meantime.
- * Fails with what there is to tell the user; the current profile stays.
+ * Resolves with the new profile, or with undefined when a later switch has superseded this one.
+ * Rejects with a message for the user; the current profile stays.
  */
-export const switchCustomer = async (
-  client: ApolloClient,
-  customerNumber: string,
-  username: string,
-  customerName?: string,
-) => {
+export const switchCustomer = async (customerNumber: string, customerName?: string) => {
   const isLast = beginSwitch();
   try {
-    const loaded = await loadProfile(client, customerNumber, username);
+    const loaded = await loadProfile(customerNumber);
     if (!isLast()) return undefined;
     const profile = { ...loaded, customerName: customerName ?? loaded.customerName };
     activate(profile);

@@ -87,7 +87,7 @@ export const SettingsMainPagePane = ({
   onButtonPress,
 }: Props) => {
   const currentProfile = useProfileSelector();
-  const selectProfile = useSelectProfile(onClose, navigation, username);
+  const selectProfile = useSelectProfile(onClose, navigation);
   const { isProfileSelectOpen, setIsProfileSelectOpen } = selectProfile;
 
   const toggleProfileSelect = () => {

@@ -1,10 +1,12 @@
 // The claims that weigh on the customer's accounts, the oldest first: the bank's own, or those of others.
 
 import { StyleSheet, View } from 'react-native';
+import { useReservations } from '@/banking/accounts/useReservations';
 import { formatDate } from '@/core/dates';
 import { type Amount, amountObjectToString, formatAmountForUser } from '@/core/money/amount';
-import { useSelector } from '@/core/store/store';
+import type { Reservation } from '@/core/store/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { Avatar } from '@/ui/shapes/Avatar';
@@ -49,21 +51,13 @@ const DebtRow = ({ beneficiary, description, amount, date }: RowProps) => {
   );
 };
 
-interface Props {
-  route: { params?: { type?: ClaimsType } };
-}
-
-export const DebtsView = ({ route }: Props) => {
-  const isOwn = route.params?.type === ClaimsType.RUVO;
-  const reservations = useSelector(({ reservations }) => reservations.all);
+const Debts = ({ title, debts }: { title: string; debts: Reservation[] }) => {
   const { t } = useTranslation();
-  const debts = getDebts(reservations, !isOwn);
-
   return (
-    <Screen title={t('needsAttention.title')} contentStyle={styles.page}>
+    <>
       <Paper style={styles.card}>
         <Text role="heading" aria-level={2} variant="P18Bold">
-          {t(isOwn ? 'claims.title.ruvo' : 'claims.title.thirdParty')}
+          {title}
         </Text>
         {debts.map(({ subject, description, reservedAmount, reservationTime }) => (
           <DebtRow
@@ -85,6 +79,25 @@ export const DebtsView = ({ route }: Props) => {
           ))}
         </View>
       </View>
+    </>
+  );
+};
+
+interface Props {
+  route: { params?: { type?: ClaimsType } };
+}
+
+export const DebtsView = ({ route }: Props) => {
+  const reservations = useReservations();
+  const { t } = useTranslation();
+  const isOwn = route.params?.type === ClaimsType.RUVO;
+  const title = t(isOwn ? 'claims.title.ruvo' : 'claims.title.thirdParty');
+
+  return (
+    <Screen title={t('needsAttention.title')} contentStyle={styles.page}>
+      <QueryView query={reservations}>
+        {(all) => <Debts title={title} debts={getDebts(all, !isOwn)} />}
+      </QueryView>
     </Screen>
   );
 };

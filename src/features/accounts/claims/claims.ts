@@ -1,5 +1,8 @@
 // What others claim of the customer, and how much of it there is.
-import { type Amount, systemCurrency } from '@/core/money/amount';
+
+import type { Amount } from '@/core/money/amount';
+import { leadingNumber, systemCurrency } from '@/core/money/basics';
+import { addAmounts, roundAmount } from '@/core/money/decimal';
 import type { Reservation } from '@/core/store/reservations';
 
 /** Whose claims: the bank's own or third parties'. A number maps back to its name. */
@@ -8,11 +11,11 @@ export type ClaimsType = Extract<(typeof ClaimsType)[keyof typeof ClaimsType], n
 
 /** One total for each currency; nothing at all is a total of zero. */
 export const getTotals = (amounts: readonly Amount[]): Amount[] => {
-  const totals = new Map<string, number>();
+  const totals = new Map<string, string>();
   for (const { value, currency } of amounts)
-    totals.set(currency, (totals.get(currency) ?? 0) + Number.parseFloat(value));
-  if (totals.size === 0) totals.set(systemCurrency, 0);
-  return Array.from(totals, ([currency, total]) => ({ value: total.toFixed(2), currency }));
+    totals.set(currency, addAmounts(totals.get(currency) ?? 0, leadingNumber(value) ?? 0));
+  if (totals.size === 0) totals.set(systemCurrency, '0');
+  return Array.from(totals, ([currency, total]) => ({ value: roundAmount(total), currency }));
 };
 
 /** What is held back on the customer's accounts for third parties. */

@@ -2,7 +2,6 @@
 
 import { useNavigation } from '@react-navigation/native';
 import PencilIcon from 'lucide-react-native/icons/pencil';
-import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import StarIcon from 'lucide-react-native/icons/star';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
@@ -29,41 +28,9 @@ import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
+import { LinkedPhoneNumbers } from './LinkedPhoneNumbers';
 
 const LONGEST_NAME = 25;
-
-const PhoneNumbers = () => {
-  const navigation = useNavigation();
-  const { aliasAllowed } = useProfileSelector();
-  const accountNumbers = useAccountsSelector().map(({ accountNumber }) => accountNumber);
-  const { aliases, loading, refetch } = useFindAccountAliases(accountNumbers);
-  useOnRefocus(() => refetch().catch(noop));
-
-  const signUp = () =>
-    navigation.navigate('NamePaymentSignup', { prefilledPhoneNumber: '', fromAccountDetailsView: false });
-  const reassign = (accountNumber: string, phoneNumber: string) =>
-    navigation.navigate('NamePaymentReassign', { accountNumber, phoneNumber, fromAccountDetailsView: false });
-
-  if (aliases.length === 0) {
-    return aliasAllowed && !loading ? (
-      <SettingsRow
-        title="accountDetailsView.namepaymentAssignePhoneNumber"
-        details="accountDetailsView.namepaymentAssignePhoneNumberDetails"
-        icon={<Icon icon={SmartphoneIcon} />}
-        onPress={signUp}
-      />
-    ) : null;
-  }
-  return aliases.map(({ alias, iban }) => (
-    <SettingsRow
-      key={alias}
-      title="accountDetailsView.namepaymentAssignedPhoneNumber"
-      details={alias}
-      icon={<Icon icon={SmartphoneIcon} />}
-      onPress={() => reassign(iban, alias)}
-    />
-  ));
-};
 
 export const AccountDetailsView = () => {
   const account = useCurrentAccountsSelector();
@@ -120,7 +87,7 @@ export const AccountDetailsView = () => {
         onUpdate={() => onDefaultAccountChange(account)}
         loading={isDefaultChanging || isProfileLoading}
       />
-      <PhoneNumbers />
+      <LinkedPhoneNumbers />
     </Screen>
   );
 };

@@ -3,13 +3,15 @@
 import { useNavigation } from '@react-navigation/native';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { StyleSheet, View } from 'react-native';
+import { useReservations } from '@/banking/accounts/useReservations';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { openStore } from '@/core/links/links';
-import { emptyAmount } from '@/core/money/amount';
+import { emptyAmount } from '@/core/money/basics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { ClaimsType, getSeizedAmounts } from '@/features/accounts/claims/claims';
 import { useTranslation } from '@/i18n/useTranslation';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { Notification, NotificationType } from '@/ui/feedback/Notification';
 import { Icon } from '@/ui/icons/Icon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
@@ -22,8 +24,7 @@ export const NeedsAttentionBlock = () => {
   const configuration = useConfiguration();
   const { debtFlags, ...profile } = useProfileSelector();
   const payments = useSelector(({ overview }) => overview.paymentStatuses);
-  const reservations = useSelector(({ reservations }) => reservations.all);
-  const areReservationsKnown = useSelector(({ profile }) => profile.reservationsLoaded);
+  const reservations = useReservations();
   const { errorBackground, errorContent } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   const openPayments = () => navigation.navigate('paymentsTab');
@@ -49,7 +50,7 @@ export const NeedsAttentionBlock = () => {
         />
       ) : null}
       {debtFlags.hasThirdPartyDebts
-        ? (areReservationsKnown ? getSeizedAmounts(reservations) : [emptyAmount]).map((amount) => (
+        ? (reservations.data ? getSeizedAmounts(reservations.data) : [emptyAmount]).map((amount) => (
             <DebtButton
               key={amount.currency}
               title={t('needsAttention.claims')}
@@ -64,6 +65,9 @@ export const NeedsAttentionBlock = () => {
             />
           ))
         : null}
+      {debtFlags.hasThirdPartyDebts && reservations.error ? (
+        <LoadingFailed compact onRetry={reservations.refetch} style={styles.notice} />
+      ) : null}
       {profile.hasFailedOperations || payments.hasFailedOperations ? (
         <Notification
           type={NotificationType.ERROR}

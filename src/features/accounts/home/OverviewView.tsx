@@ -74,7 +74,7 @@ const Accounts = () => {
         <GreetingsBlock />
         <NeedsAttentionBlock />
         <View style={styles.lists}>
-          <LatestTransactions {...latest} temporaryBlurredBalance={temporaryBlurredBalance} />
+          <LatestTransactions query={latest} temporaryBlurredBalance={temporaryBlurredBalance} />
           <OptionsInfo />
         </View>
       </View>

@@ -1,33 +1,14 @@
-// The last bookings of the current account.
-import { useQuery } from '@apollo/client/react';
-import {
-  useAccountsSelector,
-  useCurrentAccountsSelector,
-  useCustomerNumberSelector,
-  useUsernameSelector,
-} from '@/core/store/selectors';
-import { noop } from '@/core/values';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { GetLatestTransactionsDocument } from './latestTransactions.generated';
 
+/** The latest bookings of the current account. */
 export const useLatestTransactions = () => {
-  const username = useUsernameSelector();
-  const profileCustomerNumber = useCustomerNumberSelector();
   const { accountNumber = '', currency = '' } = useCurrentAccountsSelector() ?? {};
-  const isHeld = useAccountsSelector().some((account) => account.accountNumber === accountNumber);
-
-  const { data, loading, error, refetch } = useQuery(GetLatestTransactionsDocument, {
-    variables: { username, profileCustomerNumber, accountNumber, currency },
-    fetchPolicy: 'no-cache',
-    errorPolicy: 'none',
-    skip: !isHeld,
+  const isOwnAccount = useAccountsSelector().some((account) => account.accountNumber === accountNumber);
+  return useBankQuery(GetLatestTransactionsDocument, {
+    variables: { accountNumber, currency },
+    select: (data) => data.getLatestTransactions,
+    skip: !isOwnAccount,
   });
-  return {
-    transactions: data?.getLatestTransactions,
-    loading,
-    error,
-    /** Its failure shows as `error`. */
-    refetch: () => {
-      refetch().catch(noop);
-    },
-  };
 };

@@ -19,7 +19,7 @@ export const AccountStatementPane = ({ source, card, monthCount }: Props) => {
   const months = useStatementMonths(source, monthCount);
   const search = useSearchResults(source);
   return isSearchOn ? (
-    <SearchResults {...search} source={source} card={card} />
+    <SearchResults query={search} source={source} card={card} />
   ) : (
     <MonthList {...months} source={source} card={card} />
   );

@@ -4,17 +4,29 @@ import { connectBank } from '@tests/connectBank';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, test, vi } from 'vitest';
 import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { logout } from '@/core/store/authentication';
+import { selectProfile } from '@/core/store/profile';
+import { emptyProfile } from '@/core/store/profileRecords';
+import { dispatch } from '@/core/store/store';
 import { GetStatementDocument } from './statement.generated';
 import { useStatement } from './statementQueries';
 
-beforeEach(() => void vi.useFakeTimers());
+beforeEach(() => {
+  vi.useFakeTimers();
+  dispatch(selectProfile({ ...emptyProfile, customerNumber: '241170' }));
+});
 afterEach(() => {
+  dispatch(logout());
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
 
 const Statement = () => {
-  const { data, error } = useStatement('7001', '241170', 'EE12', 'EUR', '2026-03-01', '2026-03-31');
+  const march = { startDate: '2026-03-01', endDate: '2026-03-31' };
+  const { data = [], error } = useStatement(
+    { accountNumber: 'EE12', currency: 'EUR', cardNumber: '' },
+    march,
+  );
   return <Text>{`${data.map(({ amount }) => amount.value).join(' and ')}${error ? ', failed' : ''}`}</Text>;
 };
 

@@ -1,10 +1,8 @@
 // Finds the bookings that match what the user types, once the user has paused.
 
-import { is_numeric } from '@/core/money/amount';
-import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
+import { is_numeric } from '@/core/money/basics';
 import { useSelector } from '@/core/store/store';
 import { useDelayed } from '@/core/useDelayed';
-import { noop } from '@/core/values';
 import { useStatementSearch } from './statementQueries';
 import type { StatementSource } from './statementSource';
 
@@ -16,26 +14,9 @@ export const toKeyword = (text: string) => {
   return is_numeric(keyword) ? keyword.replace(',', '.') : keyword;
 };
 
-export const useSearchResults = ({ accountNumber, currency, cardNumber }: StatementSource) => {
-  const username = useUsernameSelector();
-  const customerNumber = useCustomerNumberSelector();
+export const useSearchResults = (source: StatementSource) => {
   const keyword = toKeyword(useSelector(({ search }) => search.searchQuery));
   const isTyping = keyword !== useDelayed(keyword, TYPING_PAUSE);
-  const { data, loading, error, refetch } = useStatementSearch(
-    username,
-    customerNumber,
-    accountNumber,
-    currency,
-    isTyping ? '' : keyword,
-    cardNumber,
-  );
-  return {
-    results: data,
-    isSearching: isTyping || loading,
-    hasFailed: Boolean(error),
-    /** Its failure shows as `hasFailed`. */
-    retry: () => {
-      refetch().catch(noop);
-    },
-  };
+  const query = useStatementSearch(source, isTyping ? '' : keyword);
+  return { ...query, loading: isTyping || query.loading };
 };

@@ -2,7 +2,7 @@
 
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { CardClass } from '@/core/enumerations';
-import { systemCurrency } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import type { Card } from '@/core/store/cardRecords';
 
 export type StatementSource = AccountReference & { cardNumber?: string };

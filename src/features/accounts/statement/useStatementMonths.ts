@@ -1,32 +1,20 @@
-// The months of a statement, the newest first. The next older one is asked for when the user wants it.
+// The months of a statement, the newest first. The next older one is requested on demand.
 import { useState } from 'react';
 import { initRanges, type StatementPeriod } from '@/core/dates';
-import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
-import { noop } from '@/core/values';
 import { useStatement } from './statementQueries';
 import type { StatementRecord } from './statementRows';
 import type { StatementSource } from './statementSource';
 
-export const useStatementMonths = (
-  { accountNumber, currency, cardNumber }: StatementSource,
-  monthCount: number,
-) => {
-  const username = useUsernameSelector();
-  const customerNumber = useCustomerNumberSelector();
+// Stable reference: avoids re-renders.
+const noBookings: StatementRecord[] = [];
+
+export const useStatementMonths = (source: StatementSource, monthCount: number) => {
   const [periods, setPeriods] = useState(() => initRanges<StatementRecord>(monthCount, false));
   const [oldest, setOldest] = useState(0);
   const { startDate = '', endDate = '' } = periods[oldest] ?? {};
-  const { data, loading, error, refetch } = useStatement(
-    username,
-    customerNumber,
-    accountNumber,
-    currency,
-    startDate,
-    endDate,
-    cardNumber,
-  );
+  const { data = noBookings, loading, error, refetch } = useStatement(source, { startDate, endDate });
 
-  // What the phone has kept of a month shows until the bank answers.
+  // A cached month shows until the response arrives.
   const isLoaded = !loading && !error;
   const months = periods
     .slice(0, oldest + 1)
@@ -47,9 +35,6 @@ export const useStatementMonths = (
     hasFailed: Boolean(error),
     hasEarlier: oldest < monthCount - 1,
     showEarlier,
-    /** Its failure shows as `hasFailed`. */
-    retry: () => {
-      refetch().catch(noop);
-    },
+    retry: refetch,
   };
 };

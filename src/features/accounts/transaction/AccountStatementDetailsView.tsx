@@ -2,8 +2,6 @@
 
 import type { Routes } from '@/banking/navigation/routes';
 import { ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';
-import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
-import { noop } from '@/core/values';
 import { useStatementTransaction } from '@/features/accounts/statement/statementQueries';
 import {
   StatementRowType,
@@ -13,7 +11,7 @@ import {
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
-import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
+import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { Text } from '@/ui/text/Text';
 import {
@@ -83,19 +81,15 @@ const ReservedTransaction = ({ params, record }: ReservationProps) => {
 
 export const AccountStatementDetailsView = ({ route }: { route: { params: Params } }) => {
   const { params } = route;
-  const { transaction, loading, error, refetch } = useStatementTransaction(
-    useUsernameSelector(),
-    useCustomerNumberSelector(),
-    params.accountNumber,
-    params.currency,
-    params.transactionId,
-    params.isReservation ?? false,
-    params.cardNumber,
-  );
+  const query = useStatementTransaction(params, {
+    id: params.transactionId,
+    isReservation: params.isReservation ?? false,
+  });
+  const transaction = query.data?.transaction;
   const isOffline = useNetworkState().isConnected === false;
   const { t } = useTranslation();
 
-  if (loading && !isOffline)
+  if (query.loading && !query.data && !isOffline)
     return (
       <Screen scroll={false}>
         <FullScreenLoader />
@@ -106,13 +100,13 @@ export const AccountStatementDetailsView = ({ route }: { route: { params: Params
     return <BookedTransaction payment={transaction} disableStartNewPayment={params.disableStartNewPayment} />;
   return (
     <Screen centered>
-      {error || loading ? (
-        <LoadingFailed onRetry={() => refetch().catch(noop)} />
-      ) : (
-        <Text tone="error" align="center">
-          {t('statementView.paymentNotFound')}
-        </Text>
-      )}
+      <QueryView query={query}>
+        {() => (
+          <Text tone="error" align="center">
+            {t('statementView.paymentNotFound')}
+          </Text>
+        )}
+      </QueryView>
     </Screen>
   );
 };

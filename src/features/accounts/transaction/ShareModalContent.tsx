@@ -1,6 +1,5 @@
 // The documents in which a transaction can be shared: a plain PDF, or a container that the bank has signed.
 
-import { useQuery } from '@apollo/client/react';
 import type { NavigationProp } from '@react-navigation/native';
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
@@ -12,8 +11,7 @@ import {
   DownloadStampedPaymentDocument,
 } from '@/banking/statements/paymentDocuments.generated';
 import { Events, emit } from '@/core/events';
-import { connectionFailure } from '@/core/graphql/answers';
-import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { StatementTransaction } from '@/features/accounts/statement/statementRows';
 import { isScreenLockEnabled } from '@/features/auth/tokens/longSession';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -30,18 +28,21 @@ import { type PaymentDocument, shareDocument } from './shareDocument';
 const CLOSING_DURATION = 400;
 
 const useDocuments = (payment: StatementTransaction) => {
-  const username = useUsernameSelector();
-  const profileCustomerNumber = useCustomerNumberSelector();
-  const variables = { username, profileCustomerNumber, payment: mapPaymentToInputPayment(payment) };
-  const options = { variables, fetchPolicy: 'no-cache' } as const;
-  const pdf = useQuery(DownloadPaymentPdfDocument, { ...options, errorPolicy: 'none' });
-  const container = useQuery(DownloadStampedPaymentDocument, { ...options, errorPolicy: 'none' });
+  const variables = { payment: mapPaymentToInputPayment(payment) };
+  const pdf = useBankQuery(DownloadPaymentPdfDocument, {
+    variables,
+    select: (data) => data.downloadPaymentPDF,
+  });
+  const container = useBankQuery(DownloadStampedPaymentDocument, {
+    variables,
+    select: (data) => data.downloadStampedPayment,
+  });
   return {
-    pdf: pdf.data?.downloadPaymentPDF,
-    container: container.data?.downloadStampedPayment,
+    pdf: pdf.data,
+    container: container.data,
     loading: pdf.loading || container.loading,
-    // Without its plain form a transaction can still be shared in the signed one.
-    hasFailed: Boolean(connectionFailure(pdf.error) ?? container.error),
+    // If the bank refuses the PDF, the transaction can still be shared in the signed container.
+    hasFailed: pdf.error?.kind === 'network' || container.error !== undefined,
   };
 };
 

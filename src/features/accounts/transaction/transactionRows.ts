@@ -9,6 +9,8 @@ import {
 } from '@/banking/statements/transactionVocabulary';
 import { dateWithTimeFormat, formatDate, formatDateCloseRangeNamely } from '@/core/dates';
 import { type Amount, formatNumber } from '@/core/money/amount';
+import { leadingNumber } from '@/core/money/basics';
+import { compareAmounts } from '@/core/money/decimal';
 import {
   StatementRowType,
   type StatementTransaction,
@@ -29,10 +31,10 @@ export type DetailRow = {
 
 const present = (rows: (DetailRow | false | '' | null | undefined)[]) => rows.filter((row) => !!row);
 
-const numberOf = (amount: Amount | null) => Number.parseFloat(amount?.value ?? '') || 0;
+const signOf = (amount: Amount | null) => compareAmounts(leadingNumber(amount?.value) ?? 0, 0);
 
 /** Nothing at all counts as outgoing. */
-export const isIncome = ({ amount }: Pick<StatementTransaction, 'amount'>) => numberOf(amount) > 0;
+export const isIncome = ({ amount }: Pick<StatementTransaction, 'amount'>) => signOf(amount) > 0;
 
 export const isReturned = ({ revocationCode, returnReasonCode }: StatementTransaction) =>
   Boolean(revocationCode || returnReasonCode);
@@ -55,7 +57,7 @@ const isCardUse = (
 export const isStoreCash = (payment: StatementTransaction) => isCardUse(payment, cashOverTheCounter);
 export const isCardCash = (payment: StatementTransaction) => isCardUse(payment, cashFromMachines);
 
-const isPositive = (amount: Amount | null): amount is Amount => numberOf(amount) > 0;
+const isPositive = (amount: Amount | null): amount is Amount => signOf(amount) > 0;
 
 const asSent = ({ value, currency }: Amount) => `${value} ${currency}`;
 const asNumber = ({ value, currency }: Amount) => `${formatNumber(value)} ${currency}`;

@@ -1,5 +1,5 @@
 // A payment that began elsewhere, at the bank: what it is, its confirmation and its end.
-import { is_numeric } from '@/core/money/amount';
+import { is_numeric } from '@/core/money/basics';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { get, httpDelete, postJson } from '@/core/network/restClient';
 import { textOf } from '@/features/auth/identification/answers';

@@ -1,0 +1,202 @@
+// The guarantees of useBankQuery, QueryView and useBankMutation, against responses released by hand.
+import { gql, type TypedDocumentNode } from '@apollo/client';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import InboxIcon from 'lucide-react-native/icons/inbox';
+import type { ReactNode } from 'react';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Events, emit } from '@/core/events';
+import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { logout } from '@/core/store/authentication';
+import { changeLanguage } from '@/core/store/language';
+import { selectProfile } from '@/core/store/profile';
+import { emptyProfile } from '@/core/store/profileRecords';
+import { dispatch } from '@/core/store/store';
+import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Text } from '@/ui/text/Text';
+import { useBankMutation } from './useBankMutation';
+
+const LoansDocument: TypedDocumentNode<{ loans: string[] | null }, { kind: string }> =
+  gql`query getLoanList($profileCustomerNumber: String, $kind: String) { loans(kind: $kind) }`;
+const CloseDocument: TypedDocumentNode<{ close: boolean | null }, object> = gql`mutation close { close }`;
+
+let requests: { variables: object; respond: (body: object | 'lost') => void }[];
+
+const wait = (milliseconds = 50) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
+const respond = async (index: number, body: object | 'lost') => {
+  await wait();
+  requests[index]?.respond(body);
+  await wait();
+};
+const switchTo = (customerNumber: string) =>
+  act(() => void dispatch(selectProfile({ ...emptyProfile, customerNumber })));
+const shows = (text: string) => screen.queryByText(text) !== null;
+
+const Providers = ({ children }: { children: ReactNode }) => (
+  <GlobalErrorViewProvider>
+    <AuthenticatedApolloProvider id="phone">{children}</AuthenticatedApolloProvider>
+  </GlobalErrorViewProvider>
+);
+const mount = (node: ReactNode) => render(node, { wrapper: Providers });
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  requests = [];
+  vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
+    const response = await new Promise((respond) =>
+      requests.push({ variables: JSON.parse(body).variables, respond }),
+    );
+    if (response === 'lost') throw new TypeError('Failed to fetch');
+    return Response.json(response);
+  });
+  dispatch(changeLanguage('en'));
+  switchTo('111');
+});
+afterEach(() => {
+  act(() => void dispatch(logout()));
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+  const Loans = ({ kind = 'home' }) => {
+    const query = useBankQuery(LoansDocument, {
+      variables: { kind },
+      select: (data) => data.loans,
+      reloadOn: [Events.RELOAD_LOANS],
+      cache: true,
+    });
+    return (
+      <QueryView
+        query={query}
+        skeleton={<Text>Skeleton</Text>}
+        empty={{ icon: InboxIcon, title: 'No loans' }}
+      >
+        {(loans) => <Text>{loans.join()}</Text>}
+      </QueryView>
+    );
+  };
+
+describe('a query', () => {
+  test.each([
+    [{ data: { loans: [] } }, 'No loans'],
+    [{ data: null }, 'Try again'],
+    [{ data: { loans: null } }, 'Try again'],
+    [{ data: { loans: [] }, errors: [{ message: 'x', localizedMessage: 'Closed today' }] }, 'Closed today'],
+  ])('%j shows "%s"', async (response, text) => {
+    mount(<Loans />);
+    await respond(0, response);
+    screen.getByText(text);
+    expect(requests.map(({ variables }) => variables)).toEqual([
+      { kind: 'home', profileCustomerNumber: '111' },
+    ]);
+  });
+
+  test('content stays through a reload and its failure, and the retry replaces it', async () => {
+    mount(<Loans />);
+    await respond(0, { data: { loans: ['Old'] } });
+    act(() => emit(Events.RELOAD_LOANS));
+    screen.getByText('Old');
+    await respond(1, { data: null });
+    screen.getByText('Old');
+    fireEvent.click(screen.getByText('Try again'));
+    await respond(2, { data: { loans: ['New'] } });
+    expect(['New', 'Try again'].map(shows)).toEqual([true, false]);
+  });
+
+  test('a response for older variables or another customer never shows', async () => {
+    const { rerender } = mount(<Loans />);
+    await wait();
+    rerender(<Loans kind="car" />);
+    await respond(1, { data: { loans: ['Car'] } });
+    await respond(0, { data: { loans: ['Home'] } });
+    screen.getByText('Car');
+    act(() => emit(Events.RELOAD_LOANS));
+    await wait();
+    switchTo('222');
+    await respond(2, { data: { loans: ['Car'] } });
+    screen.getByText('Skeleton');
+  });
+
+  test('a cached result shows at once, but not after a sign-out', async () => {
+    const { rerender } = mount(<Loans />);
+    await respond(0, { data: { loans: ['Home'] } });
+    rerender(<Loans key="again" />);
+    screen.getByText('Home');
+    act(() => void dispatch(logout()));
+    switchTo('111');
+    screen.getByText('Skeleton');
+  });
+
+  test('it fails after 15 seconds, and a late response still shows', async () => {
+    mount(<Loans />);
+    await wait(14_000);
+    screen.getByText('Skeleton');
+    await wait(1500);
+    screen.getByText('Try again');
+    await respond(0, 'lost');
+    await wait(1000);
+    await respond(1, { data: { loans: ['Home'] } });
+    expect(['Home', 'Try again'].map(shows)).toEqual([true, false]);
+  });
+
+  test('its retries end with its screen', async () => {
+    const { rerender } = mount(<Loans />);
+    await respond(0, 'lost');
+    rerender(null);
+    await wait(60_000);
+    expect(requests).toHaveLength(1);
+  });
+});
+
+  let results: string[];
+  beforeEach(() => {
+    results = [];
+  });
+
+  const Close = () => {
+    const { run } = useBankMutation(CloseDocument, { select: (data) => data.close });
+    const close = async () => {
+      const outcome = await run({});
+      results.push(outcome.ok ? 'ok' : outcome.error.kind);
+    };
+    return <Text onPress={close}>Close it</Text>;
+  };
+  const press = () => fireEvent.click(screen.getByText('Close it'));
+
+describe('a mutation', () => {
+  test.each<[object | 'lost', string, string]>([
+    [{ data: { close: false } }, 'refused', 'Technical error'],
+    [{ data: { close: null } }, 'refused', 'Technical error'],
+    [{ data: null, errors: [{ message: 'x', localizedMessage: 'In debt' }] }, 'refused', 'In debt'],
+    ['lost', 'network', 'Technical error'],
+  ])('%j is a failure, after which it runs again', async (response, kind, text) => {
+    mount(<Close />);
+    press();
+    await respond(0, response);
+    screen.getByText(text);
+    press();
+    await respond(1, { data: { close: true } });
+    expect(results).toEqual([kind, 'ok']);
+  });
+
+  test('two presses send one request, whose outcome arrives after the screen has closed', async () => {
+    const { rerender } = mount(<Close />);
+    press();
+    press();
+    rerender(null);
+    await respond(0, { data: { close: true } });
+    expect(requests).toHaveLength(1);
+    expect(results).toEqual(['dropped', 'ok']);
+  });
+
+  test('an outcome for a profile that has been left is dropped silently', async () => {
+    mount(<Close />);
+    press();
+    await wait();
+    switchTo('222');
+    await respond(0, { data: { close: false } });
+    expect(results).toEqual(['dropped']);
+    expect(shows('Technical error')).toBe(false);
+  });
+});
