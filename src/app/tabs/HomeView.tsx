@@ -1,19 +1,17 @@
 // The first screen of the home tab.
 
-import { useHomeDuties } from './useHomeDuties';
 import { TabFrame } from '@/app/header/TabFrame';
-import { type ScreenProps } from '@/banking/navigation/routes';
+import type { ScreenProps } from '@/banking/navigation/routes';
 import { useSelector } from '@/core/store/store';
-import { OverviewView, refetchAgreements } from '@/features/accounts/home/OverviewView';
 import { getHomeContent } from '@/features/accounts/home/homeContent';
+import { OverviewView, refetchAgreements } from '@/features/accounts/home/OverviewView';
 import { clearProfileCache } from '@/features/profiles/profileQueries';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
 import { EmptyView } from '@/ui/layout/EmptyView';
-import { useApolloClient } from '@apollo/client/react';
-import { type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useHomeDuties } from './useHomeDuties';
 
 /** The bank needs so long, in milliseconds, to know the new customer. */
 const REFETCH_DELAY = 200;

@@ -59,23 +59,19 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-  const Loans = ({ kind = 'home' }) => {
-    const query = useBankQuery(LoansDocument, {
-      variables: { kind },
-      select: (data) => data.loans,
-      reloadOn: [Events.RELOAD_LOANS],
-      cache: true,
-    });
-    return (
-      <QueryView
-        query={query}
-        skeleton={<Text>Skeleton</Text>}
-        empty={{ icon: InboxIcon, title: 'No loans' }}
-      >
-        {(loans) => <Text>{loans.join()}</Text>}
-      </QueryView>
-    );
-  };
+const Loans = ({ kind = 'home' }) => {
+  const query = useBankQuery(LoansDocument, {
+    variables: { kind },
+    select: (data) => data.loans,
+    reloadOn: [Events.RELOAD_LOANS],
+    cache: true,
+  });
+  return (
+    <QueryView query={query} skeleton={<Text>Skeleton</Text>} empty={{ icon: InboxIcon, title: 'No loans' }}>
+      {(loans) => <Text>{loans.join()}</Text>}
+    </QueryView>
+  );
+};
 
 describe('a query', () => {
   test.each([
@@ -149,20 +145,20 @@ describe('a query', () => {
   });
 });
 
-  let results: string[];
-  beforeEach(() => {
-    results = [];
-  });
+let results: string[];
+beforeEach(() => {
+  results = [];
+});
 
-  const Close = () => {
-    const { run } = useBankMutation(CloseDocument, { select: (data) => data.close });
-    const close = async () => {
-      const outcome = await run({});
-      results.push(outcome.ok ? 'ok' : outcome.error.kind);
-    };
-    return <Text onPress={close}>Close it</Text>;
+const Close = () => {
+  const { run } = useBankMutation(CloseDocument, { select: (data) => data.close });
+  const close = async () => {
+    const outcome = await run({});
+    results.push(outcome.ok ? 'ok' : outcome.error.kind);
   };
-  const press = () => fireEvent.click(screen.getByText('Close it'));
+  return <Text onPress={close}>Close it</Text>;
+};
+const press = () => fireEvent.click(screen.getByText('Close it'));
 
 describe('a mutation', () => {
   test.each<[object | 'lost', string, string]>([

@@ -13,7 +13,6 @@ type Navigation = NavigationProp<ParamListBase>;
 export interface SettingsContentProps {
   navigation: Navigation;
   profiles: Profile[];
-  username: string;
   onClose: () => void;
   /** Opens on the list of profiles alone. */
   overView: boolean;
@@ -43,7 +42,6 @@ export const showSettingsSheet = async (
     <SettingsModalContent
       navigation={navigation}
       profiles={agreement?.profiles ?? []}
-      username={agreement?.username ?? ''}
       onClose={onClose}
       overView={overView}
       firstStep={firstStep}

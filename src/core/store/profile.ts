@@ -1,8 +1,22 @@
 // The signed-in person's agreements, the selected profile and its current account.
-import { emptyAccount, emptyAddress, emptyProfile, ovContract, type Agreement, type BankAccount, type OvBonusPoints, type OvContract, type PendingBiometricService, type PendingMastercardPayment, type Profile, type ProfileAddress } from './profileRecords';
-import { createSlice, type SetAction } from './slice';
-import { type Action } from './store';
+
 import { Events, emit } from '@/core/events';
+import {
+  type Agreement,
+  type BankAccount,
+  emptyAccount,
+  emptyAddress,
+  emptyProfile,
+  type OvBonusPoints,
+  type OvContract,
+  ovContract,
+  type PendingBiometricService,
+  type PendingMastercardPayment,
+  type Profile,
+  type ProfileAddress,
+} from './profileRecords';
+import { createSlice, type SetAction } from './slice';
+import type { Action } from './store';
 
 export type ProfileState = {
   agreements: Agreement[];

@@ -1,7 +1,8 @@
 // The amounts held on the selected profile's accounts.
+
+import type { BankError } from '@/core/graphql/request';
+import type { Amount } from '@/core/money/amount';
 import { createSlice, type SetAction } from './slice';
-import { type BankError } from '@/core/graphql/request';
-import { type Amount } from '@/core/money/amount';
 
 export type Reservation = {
   reservationType: 'ACCOUNT' | 'LOAN' | 'OTHER';

@@ -74,18 +74,11 @@ const ProfileList = ({ profiles, selectProfile }: ListProps) => {
   );
 };
 
-type Props = Pick<SettingsContentProps, 'profiles' | 'username' | 'onClose' | 'navigation' | 'overView'> & {
+type Props = Pick<SettingsContentProps, 'profiles' | 'onClose' | 'navigation' | 'overView'> & {
   onButtonPress: (step: SettingsSteps) => void;
 };
 
-export const SettingsMainPagePane = ({
-  profiles,
-  username,
-  onClose,
-  navigation,
-  overView,
-  onButtonPress,
-}: Props) => {
+export const SettingsMainPagePane = ({ profiles, onClose, navigation, overView, onButtonPress }: Props) => {
   const currentProfile = useProfileSelector();
   const selectProfile = useSelectProfile(onClose, navigation);
   const { isProfileSelectOpen, setIsProfileSelectOpen } = selectProfile;

@@ -1,20 +1,12 @@
 // The settings of the current account: its name, whether it comes first, and the phone numbers that lead to it.
 
-import { useNavigation } from '@react-navigation/native';
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import StarIcon from 'lucide-react-native/icons/star';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
-import {
-  useAccountsSelector,
-  useCurrentAccountsSelector,
-  useProfileLoading,
-  useProfileSelector,
-} from '@/core/store/selectors';
-import { noop } from '@/core/values';
+import { useCurrentAccountsSelector, useProfileLoading } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { DecoratedToggle } from '@/ui/form/Toggle';
@@ -22,9 +14,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { LabelValue } from '@/ui/lists/LabelValue';
-import { SettingsRow } from '@/ui/lists/SettingsRow';
 import { Prompt } from '@/ui/modal/Prompt';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';

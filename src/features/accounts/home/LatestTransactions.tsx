@@ -1,5 +1,6 @@
 // The last bookings of the current account, on the home screen.
 
+import ReceiptIcon from 'lucide-react-native/icons/receipt';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { paymentRowId } from '@/banking/payments/paymentRecords';
