@@ -1,6 +1,6 @@
 // What puts a screen in front of the user that they haven't asked for by a touch. Whatever was open stays open behind it.
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { readLink } from '@/app/links/deepLinks';
 import type { Offer } from '@/app/session/signInOffer';
 import { Events, emit } from '@/core/events';
@@ -12,21 +12,22 @@ import { useTranslation } from '@/i18n/useTranslation';
 export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
   const navigation = useNavigation();
   const hasProfile = useSelector(({ profile }) => profile.profileLoaded && !profile.agreementsLoading);
-  useEffect(() => {
+  const openLink = useEffectEvent(() => {
     if (!link || !hasProfile) return;
     onLinkOpened();
     const destination = readLink(link);
     if (!destination) return;
     emit(Events.CLOSE_MODAL);
     navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
-  }, [link, hasProfile]);
+  });
+  useEffect(() => openLink(), [link, hasProfile]);
 };
 
 /** Makes the offer once, and to a user who has nothing else open. */
 export const useOffer = (offer: Offer | undefined) => {
   const navigation = useNavigation();
   const [lastOffer, setLastOffer] = useState<Offer>();
-  useEffect(() => {
+  const offerWhenIdle = useEffectEvent(() => {
     if (!offer) return;
     let isMade = false;
     const makeOffer = () => {
@@ -37,16 +38,18 @@ export const useOffer = (offer: Offer | undefined) => {
     };
     makeOffer();
     return navigation.addListener('state', makeOffer);
-  }, [offer]);
+  });
+  useEffect(() => offerWhenIdle(), [offer]);
   return { isToCome: offer !== undefined && offer !== lastOffer };
 };
 
 /** The screen leaves by itself when its request has been answered. */
 export const usePendingRequestInFront = (pendingBioServiceData: string | undefined) => {
   const navigation = useNavigation();
-  useEffect(() => {
+  const openPendingRequest = useEffectEvent(() => {
     if (pendingBioServiceData) navigation.navigate('PendingBiometricServiceView', { pendingBioServiceData });
-  }, [pendingBioServiceData]);
+  });
+  useEffect(() => openPendingRequest(), [pendingBioServiceData]);
 };
 
 /** Whatever the bank has sent in the last language is asked for again. */
@@ -54,8 +57,9 @@ export const useFreshStartInEachLanguage = () => {
   const navigation = useNavigation();
   const { language } = useTranslation();
   const previousLanguage = usePrevious(language);
-  useEffect(() => {
+  const resetIfLanguageChanged = useEffectEvent(() => {
     if (previousLanguage && previousLanguage !== language)
       navigation.reset({ routes: [{ name: 'Overview' }] });
-  }, [language]);
+  });
+  useEffect(() => resetIfLanguageChanged(), [language]);
 };

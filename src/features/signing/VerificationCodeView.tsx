@@ -1,5 +1,5 @@
 // The control code that a person compares with the one on their phone before entering a PIN.
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -102,15 +102,16 @@ export const VerificationCodeView = ({
   // Why the attempt before this one failed must not lie over the new code.
   useEffect(() => emit(Events.SCREEN_CHANGED), []);
 
+  const onFadeEnd = useEffectEvent(() => (isLeaving ? onCancel() : setPhase('resting')));
   useEffect(() => {
     if (phase === 'resting') return;
-    const end = setTimeout(isLeaving ? onCancel : () => setPhase('resting'), FADE_DURATION);
+    const end = setTimeout(() => onFadeEnd(), FADE_DURATION);
     return () => clearTimeout(end);
   }, [phase]);
 
   useEffect(() => {
     const subscription = addBackPressListener(() => {
-      leave();
+      setPhase('leaving');
       return true;
     });
     return () => subscription.remove();
