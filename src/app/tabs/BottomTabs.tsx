@@ -8,10 +8,10 @@ import {
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import HouseIcon from 'lucide-react-native/icons/house';
 import PercentIcon from 'lucide-react-native/icons/percent';
 import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
-import WalletCardsIcon from 'lucide-react-native/icons/wallet-cards';
 import { Suspense } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -74,7 +74,7 @@ const looks = {
   },
   cardsTab: {
     label: 'tabNavigation.cards',
-    icon: WalletCardsIcon,
+    icon: CreditCardIcon,
     automationId: AutomationIds.tabs.cardsTab,
     eventName: 'Cards',
   },
