@@ -63,7 +63,11 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
     /** What the secure hardware of a real phone does by itself. */
     'POST /demo/attestation': async (call) => {
       const body = await call.body();
-      return { chain: issueChain(textOf(body, 'publicKey'), textOf(body, 'challenge')) };
+      try {
+        return { chain: issueChain(textOf(body, 'publicKey'), textOf(body, 'challenge')) };
+      } catch {
+        throw new HttpError(400, 'The public key is not valid');
+      }
     },
   };
 

@@ -1,6 +1,6 @@
 // The state of the bank's services and of the application's versions, as the application reads it at every start.
 // The demonstration can change all of it while it runs.
-import type { Routes } from './http.ts';
+import { HttpError, type Routes } from './http.ts';
 import { isRecord } from './values.ts';
 
 const noNotice = { title: '', details: '' };
@@ -33,6 +33,15 @@ const features = {
   },
 };
 
+/** Whether every field of the value is known to the model and has the same type there. */
+const hasShapeOf = (model: unknown, value: unknown): boolean =>
+  isRecord(model)
+    ? isRecord(value) &&
+      Object.entries(value).every(
+        ([name, field]) => Object.hasOwn(model, name) && hasShapeOf(model[name], field),
+      )
+    : typeof value === typeof model;
+
 export const conditionRoutes = (conditions: Conditions): Routes => ({
   'GET /expo/cfg/ejavvs.json': () => {
     const { latestNative, hasNews, updateBy } = conditions;
@@ -56,11 +65,7 @@ export const conditionRoutes = (conditions: Conditions): Routes => ({
   /** Takes any part of the record that the GET gives. */
   'POST /demo/conditions': async (call) => {
     const changes = await call.body();
-    const known = Object.entries(changes).filter(
-      ([name, value]) =>
-        Object.hasOwn(initialConditions, name) &&
-        isRecord(value) === isRecord(initialConditions[name as keyof Conditions]),
-    );
-    return Object.assign(conditions, Object.fromEntries(known));
+    if (!hasShapeOf(initialConditions, changes)) throw new HttpError(400, 'Not a part of the conditions');
+    return Object.assign(conditions, changes);
   },
 });
