@@ -78,6 +78,8 @@ export const Screen = ({
   const { keyboardShown } = useKeyboard();
   const { backgroundChampDefault, footerBgLinearTop } = useTheme().colorThemeTokens;
   const [isRefreshing, setRefreshing] = useState(false);
+  const [viewportHeight, setViewportHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
   const screenRef = useRef<ViewInstance>(null);
   const titleRef = useRef<ViewInstance>(null);
 
@@ -129,6 +131,10 @@ export const Screen = ({
         ) : null}
         {scroll ? (
           <ScrollView
+            // Content without a control must still be scrollable by keyboard.
+            tabIndex={contentHeight > viewportHeight + 1 ? 0 : undefined}
+            onLayout={({ nativeEvent }) => setViewportHeight(nativeEvent.layout.height)}
+            onContentSizeChange={(_, height) => setContentHeight(height)}
             showsVerticalScrollIndicator={false}
             keyboardShouldPersistTaps="handled"
             refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}

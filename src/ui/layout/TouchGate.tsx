@@ -7,6 +7,8 @@ import { globalStyles } from '@/ui/theme/palette';
 type Props = PropsWithChildren<{
   /** Returns whether the touch ends here. A press made with a key has no `tap`. */
   stopsTouch: (tap?: Tap) => boolean;
+  /** A browser moves the focus before the press counts. Returns whether to prevent that. */
+  stopsFocus?: (tap: Tap) => boolean;
 }>;
 
 export const TouchGate = ({ stopsTouch, children }: Props) => {

@@ -21,14 +21,16 @@ export const guardAgainstDoubleTap = () => {
   hasViewChanged = true;
 };
 
-/** Sees every tap, and returns whether to drop it. */
-export const isStrayTap = (tap?: Tap) => {
+export const isStrayTap = (tap: Tap) =>
+  hasViewChanged &&
+  lastTap !== undefined &&
+  tap.time - lastTap.time < DOUBLE_TAP_INTERVAL &&
+  Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) < DOUBLE_TAP_RADIUS;
+
+/** Records a tap, and returns whether to drop it. */
+export const filterTap = (tap?: Tap) => {
   if (!tap) return false;
-  const isRepeat =
-    lastTap !== undefined &&
-    tap.time - lastTap.time < DOUBLE_TAP_INTERVAL &&
-    Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) < DOUBLE_TAP_RADIUS;
-  if (isRepeat && hasViewChanged) return true;
+  if (isStrayTap(tap)) return true;
   lastTap = tap;
   hasViewChanged = false;
   return false;
