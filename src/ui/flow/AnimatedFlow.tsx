@@ -26,7 +26,6 @@ const fadeInAfter = (distance: number) =>
 
 /** Shows one step of a flow at a time. A step is mounted when entered and loses its state when left. */
 export const AnimatedFlow = ({ currentStep, children, style }: Props) => {
-  useDoubleTapGuard(currentStep);
   const isMotionReduced = useReducedMotion();
   useDoubleTapGuard(currentStep);
   const [move, setMove] = useState({ from: 0, to: currentStep });

@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen, within } from '@testing-library/react';
 import { KADRI, press, startPhone } from '@tests/biometricPhone';
 import { until } from '@tests/clock';
@@ -23,7 +24,11 @@ let phone: Awaited<ReturnType<typeof startPhone>>;
 const Shell = () => {
   const pendingBioServiceData = usePendingRequest();
   if (!pendingBioServiceData) return 'Nothing waits';
-  return <PendingBiometricServiceView route={{ params: { pendingBioServiceData } }} />;
+  return (
+    <NavigationContainer>
+      <PendingBiometricServiceView route={{ params: { pendingBioServiceData } }} />
+    </NavigationContainer>
+  );
 };
 
 const openApplication = () =>
