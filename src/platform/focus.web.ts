@@ -22,10 +22,11 @@ export const restoreFocus = () => {
   });
 };
 
-/** Focuses the first heading of a newly opened screen, unless one of its fields has taken the focus. */
-export const focusScreen = (screen: ViewInstance | null, _title: ViewInstance | null) => {
+/** Focuses a newly opened screen's title, or else its first heading, unless one of its fields has taken the focus. */
+export const focusScreen = (screen: ViewInstance | null, title: ViewInstance | null) => {
   if (!(screen instanceof HTMLElement) || screen.contains(document.activeElement)) return;
-  const target = screen.querySelector<HTMLElement>('[role="heading"]') ?? screen;
+  const region = title instanceof HTMLElement && title.hasChildNodes() ? title : screen;
+  const target = region.querySelector<HTMLElement>('[role="heading"]') ?? region;
   target.tabIndex = -1;
   target.style.outline = 'none';
   target.focus({ preventScroll: true });
