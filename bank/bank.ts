@@ -5,6 +5,7 @@ import type { Method } from './identity/tokens.ts';
 import { conditionRoutes } from './server/conditions.ts';
 import { demoRoutes } from './server/demo.ts';
 import { mergeUnique } from './server/feature.ts';
+import { fontRoutes } from './server/fonts.ts';
 import { graphqlRoutes } from './server/graphql.ts';
 import { createRouter } from './server/http.ts';
 import { documentRoutes } from './server/pages/documents.ts';
@@ -45,6 +46,7 @@ export const createBank = (options?: WorldOptions) => {
     graphqlRoutes(world, schema),
     internetBankRoutes(world, pages),
     documentRoutes,
+    fontRoutes,
     conditionRoutes(world.conditions),
     world.push.routes,
     demoRoutes(world, features),
@@ -55,7 +57,7 @@ export const createBank = (options?: WorldOptions) => {
     const { pathname, search } = new URL(req.url);
     return redirect(world.outsideOrigin + pathname.replace('/outside', '') + search);
   });
-  const outside = createRouter(features.map(({ outsideRoutes }) => outsideRoutes?.(world)));
+  const outside = createRouter([fontRoutes, ...features.map(({ outsideRoutes }) => outsideRoutes?.(world))]);
 
   return {
     world,

@@ -38,6 +38,15 @@ test('an oversized body is refused', async () => {
   expect(response.status).toBe(413);
 });
 
+test('a request without a stated length reaches its route', async () => {
+  const body = new Blob([JSON.stringify({ personalCode: KADRI, answer: 'confirm' })]).stream();
+  const chunked = { method: 'POST', body, duplex: 'half' };
+  expect((await fetch(`${address}/demo/phone`, chunked)).status).toBe(200);
+  expect((await fetch(`${address}/eapi/authentication/long-session/1`, { method: 'DELETE' })).status).toBe(
+    401,
+  );
+});
+
 test('pages carry the security headers, and the outside origin serves nothing of the bank', async () => {
   const { headers } = await fetch(`${address}/demo`);
   expect(headers.get('x-content-type-options')).toBe('nosniff');

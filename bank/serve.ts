@@ -34,6 +34,12 @@ const listen = async (port: number, host: string) => {
   return { server, origin: new URL(`http://${name}:${(server.address() as AddressInfo).port}`).origin };
 };
 
+/** The body limit copies a request, and Node's `Request` can't copy the adapter's stand-in. */
+const toNativeRequest = ({ url, method, headers, body }: Request) => {
+  const options = { method, headers, body, duplex: 'half' };
+  return new Request(url, options);
+};
+
 const close = (server: Server) => {
   server.closeAllConnections();
   server.close();
@@ -80,7 +86,9 @@ export const serve = async ({
     return (isUnknown && !isOutside && (await findFile(req.raw))) || response;
   });
 
-  const listener = getRequestListener(app.fetch, { overrideGlobalObjects: false });
+  const listener = getRequestListener((request) => app.fetch(toNativeRequest(request)), {
+    overrideGlobalObjects: false,
+  });
   for (const { server } of [inside, outside]) server.on('request', listener);
 
   return {

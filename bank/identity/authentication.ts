@@ -21,7 +21,7 @@ export const createAuthentication = (world: World) => {
     if (token) longSessions.delete(token);
   };
 
-  /** A long-session token speaks for its phone wherever no access token can be had yet. */
+  /** Accepts a long-session token from its own phone in place of an access token. */
   const longSessionOr401 = (call: Call): Caller => {
     const session = longSessions.get(bearerOf(call.request.headers));
     return session?.deviceId === call.header('deviceId') ? session : authenticate(world, call);

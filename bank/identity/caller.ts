@@ -7,7 +7,7 @@ export type Caller = { person: Person; method: Method };
 
 export const bearerOf = (headers: Headers) => headers.get('authorization')?.replace(/^Bearer /i, '') ?? '';
 
-/** Refuses with 401 whoever holds no valid access token; the application then tries again with a fresh one. */
+/** Throws a 401 without a valid access token; the application then refreshes it and retries. */
 export const authenticate = (world: World, { request }: Pick<Call, 'request'>): Caller => {
   const identity = world.tokens.read(bearerOf(request.headers));
   const person = identity && findPerson(world, identity.personalCode);

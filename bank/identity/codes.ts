@@ -1,5 +1,4 @@
-// Authorisation codes: what an identification yields. Each works once, and only for whoever knows the verifier behind
-// the challenge with which the identification began.
+// Authorisation codes: single-use, and bound to the PKCE challenge of their identification.
 
 import { createHash } from 'node:crypto';
 import type { Person } from '../people/types.ts';

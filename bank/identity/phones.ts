@@ -32,7 +32,7 @@ export const createPhones = (now: () => number, delay: number) => {
     /** How a person's phone answers from now on. */
     setAnswer: (personalCode: string, answer: PhoneAnswer) => habits.set(personalCode, answer),
 
-    /** Nothing while the phone still waits for its owner. */
+    /** Undefined while the request is pending. */
     answerTo: (personalCode: string, askedAt: number): Exclude<PhoneAnswer, 'silence'> | undefined => {
       const answer = answerOf(personalCode);
       return answer === 'silence' || now() - askedAt < delay ? undefined : answer;

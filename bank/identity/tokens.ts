@@ -1,4 +1,4 @@
-// Proof of who is signed in: access tokens (signed claims, short-lived) and the refresh tokens that renew them.
+// Short-lived access tokens (JWT) and rotating refresh tokens.
 
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import type { Person } from '../people/types.ts';
@@ -61,7 +61,7 @@ export const createTokens = (now: () => number) => {
       return undefined;
     },
 
-    /** Who holds an access token; nobody when it is forged or has expired. */
+    /** Verifies an access token; undefined when it is forged or has expired. */
     read: (token: string): Identity | undefined => {
       const [header, claims, signature = ''] = token.split('.');
       const expected = signatureOf(`${header}.${claims}`);

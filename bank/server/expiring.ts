@@ -1,4 +1,4 @@
-/** What the bank remembers for a while: sessions, challenges, codes. */
+/** A map whose entries expire: sessions, challenges, codes. */
 export const createExpiring = <Value>(now: () => number, lifetime: number) => {
   // All live equally long, so the oldest come first.
   const entries = new Map<string, { value: Value; until: number }>();
@@ -22,7 +22,7 @@ export const createExpiring = <Value>(now: () => number, lifetime: number) => {
       entries.delete(key);
       entries.set(key, { value, until: now() + lifetime });
     },
-    /** Gives the value and forgets it: for everything that works once. */
+    /** Returns the value and deletes it: for single-use values. */
     take: (key: string) => {
       const value = get(key);
       entries.delete(key);

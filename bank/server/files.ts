@@ -52,7 +52,7 @@ export const createFiles = (folder: string) => {
     return result;
   };
 
-  /** Nothing where there is no such file. Addresses without an ending are the application's own screens. */
+  /** Undefined for a missing file. Paths without an extension are the application's routes. */
   return async (request: Request): Promise<Response | undefined> => {
     const address = normalize(new URL(request.url).pathname);
     const path = extname(address) ? address : '/index.html';

@@ -1,6 +1,7 @@
 // PDF documents of any length, in a font that covers Estonian and Cyrillic.
 import { createRequire } from 'node:module';
 import { buffer } from 'node:stream/consumers';
+import { fontFiles } from './fonts.ts';
 
 export type PdfBlock =
   { heading: string } | { text: string } | { label: string; value: string } | 'pageBreak';
@@ -12,8 +13,6 @@ const LABEL_WIDTH = 150;
 const colors = { brand: '#004bc5', ink: '#0e0f0c', soft: '#666666' };
 
 const require = createRequire(import.meta.filename);
-const fontFile = (weight: string) =>
-  require.resolve(`@expo-google-fonts/nunito-sans/${weight}/NunitoSans_${weight}.ttf`);
 
 const drawRow = (pdf: PDFKit.PDFDocument, label: string, value: string) => {
   if (pdf.y > pdf.page.height - MARGIN - 40) pdf.addPage();
@@ -42,10 +41,10 @@ const drawBlock = (pdf: PDFKit.PDFDocument, block: PdfBlock) => {
 
 /** Text flows over as many pages as it needs; each carries the footer and its number. */
 export const createPdf = async ({ title, blocks, footer = '' }: PdfContent): Promise<Buffer> => {
-  // Loaded on first use: it would double the bank's start-up time.
+  // Loaded on first use: it would slow every start.
   const PDFDocument: typeof import('pdfkit') = require('pdfkit');
   const pdf = new PDFDocument({ size: 'A4', margin: MARGIN, bufferPages: true, info: { Title: title } });
-  pdf.registerFont('regular', fontFile('400Regular')).registerFont('bold', fontFile('700Bold'));
+  pdf.registerFont('regular', fontFiles.regular).registerFont('bold', fontFiles.bold);
 
   pdf.font('bold').fontSize(20).fillColor(colors.brand).text('Ruvo Pank').moveDown(0.6);
   pdf.fontSize(14).fillColor(colors.ink).text(title).moveDown();

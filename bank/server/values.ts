@@ -6,7 +6,7 @@ export type JsonRecord = Record<string, unknown>;
 export const isRecord = (value: unknown): value is JsonRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The text under a name; empty when there is none. */
+/** A string field; empty when it is missing or of another type. */
 export const textOf = (record: JsonRecord, name: string) => {
   const value = record[name];
   return typeof value === 'string' ? value : '';
@@ -29,7 +29,7 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** A text that nobody can guess. */
+/** 256 random bits. */
 export const secretText = () => randomBytes(32).toString('base64url');
 export const newId = () => randomUUID();
 export const controlCode = () => String(randomInt(10_000)).padStart(4, '0');

@@ -26,6 +26,8 @@ export const html = (texts: TemplateStringsArray, ...parts: Part[]) =>
   new Html(texts.map((text, index) => text + toText(parts[index] ?? '')).join(''));
 
 const baseStyle = `
+@font-face { font-family: "Nunito Sans"; src: url(/page-fonts/regular.ttf); font-display: swap }
+@font-face { font-family: "Nunito Sans"; font-weight: 700; src: url(/page-fonts/bold.ttf); font-display: swap }
   :root { color-scheme: light dark; --ground: #f8f7f5; --paper: #fff; --ink: #0e0f0c; --soft: #666; --blue: #004bc5; --line: #e4dad4 }
   @media (prefers-color-scheme: dark) { :root { --ground: #0f0e0e; --paper: #282524; --ink: #fff; --soft: #b3aeab; --blue: #99b7e8; --line: #393432 } }
   * { box-sizing: border-box }
@@ -56,6 +58,7 @@ export const htmlDocument = ({ language, title, body, style = '', status = 200 }
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
+<link rel="icon" href="data:,">
 <title>${title}</title>
 <style>${new Html(baseStyle + style)}</style>
 </head>

@@ -1,0 +1,36 @@
+// A newcomer's first minute: the demonstration page tells what to type, and its buttons reach the phone beside them.
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { findBarriers, startPhone } from './phone';
+
+let phone: Awaited<ReturnType<typeof startPhone>>;
+
+beforeAll(async () => {
+  phone = await startPhone();
+});
+afterAll(() => phone?.stop());
+
+test('a copied code signs in, and an event says what it did and shows on the phone', async () => {
+  const page = await phone.open({ path: '/demo', width: 1280, height: 900 });
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const app = page.frameLocator('iframe');
+  const press = (name: string) => app.getByRole('button', { name, exact: true }).last().click();
+  const result = page.getByRole('status');
+  await page.addLocatorHandler(app.getByText('The mobile app has been updated.'), () =>
+    page.keyboard.press('Escape'),
+  );
+
+  await page.getByRole('button', { name: 'Copy personal code' }).click();
+  await result.getByText('Copied').waitFor();
+  expect(await findBarriers(page)).toEqual([]);
+  await press('Skip intro');
+  await press('Log in with Smart-ID');
+  await app.getByLabel('Personal code or username').press('ControlOrMeta+V');
+  await press('Log in');
+  await press('No thanks');
+  await app.getByText('Last transactions').waitFor();
+
+  await page.getByRole('button', { name: 'gets money from a friend' }).click();
+  await result.getByText("paid 24,90 EUR to Kadri's account").waitFor();
+  await app.getByText('Triinu Ojaveer, +24,90 EUR').waitFor();
+  await page.close();
+});
