@@ -14,6 +14,7 @@ export default defineConfig({
   },
   define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
   test: {
+    fsModuleCache: true,
     server: { deps: { inline: ['lucide-react-native'] } },
     execArgv: ['--import', './tests/register.mjs', '--disable-warning=DEP0151'],
     projects: [
@@ -23,16 +24,11 @@ export default defineConfig({
           name: 'unit',
           include: ['src/**/*.test.{ts,tsx}', 'tests/*.test.ts', 'bank/**/*.test.ts', 'scripts/**/*.test.ts'],
           environment: 'happy-dom',
-          environmentOptions: {
-            happyDOM: {
-              width: 375,
-              height: 812,
-              settings: { navigation: { disableChildFrameNavigation: true } },
-            },
-          },
+          environmentOptions: { happyDOM: { width: 375, height: 812 } },
           setupFiles: ['tests/setup.ts'],
           // The tests have a clock of their own. This one only ends what hangs, also on a busy machine.
-          testTimeout: 60_000,
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
         },
       },
       {

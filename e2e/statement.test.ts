@@ -1,38 +1,27 @@
 // A customer looks through an account, finds one transaction among thousands, and shares it as a file.
 import { readFile } from 'node:fs/promises';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findBarriers, signIn, startPhone } from './phone';
+import { expect, test } from 'vitest';
+import { setUpJourneys } from './journey';
 
-let phone: Awaited<ReturnType<typeof startPhone>>;
-
-beforeAll(async () => {
-  phone = await startPhone();
-});
-afterAll(() => phone?.stop());
+const openApp = setUpJourneys();
 
 test('a transaction is found by a word and shared as a PDF', async () => {
-  const page = await phone.open();
-  const press = (name: string | RegExp) =>
-    page.getByRole('button', { name }).locator('visible=true').first().click();
-  const expectNoBarriers = async (where: string) => expect(await findBarriers(page), where).toEqual([]);
-  await signIn(page, '48704152716');
+  const { page, press, see, scan } = await openApp({ as: 'Kadri' });
 
   await press('Transactions');
   await press('Show earlier');
-  await expectNoBarriers('statement');
+  await scan(/Igapäevane/);
   await press(/Igapäevane/);
-  await page.getByText('Select account').waitFor();
-  await expectNoBarriers('accounts');
+  await scan('Select account');
   await page.keyboard.press('Escape');
 
   const search = page.getByRole('searchbox');
   await search.fill('xyzzy');
-  await page.getByText('No matches found.').waitFor();
-  await expectNoBarriers('no matches');
+  await scan('No matches found.');
 
   await search.fill('a');
   await press(/Marko Kivisild/);
-  await page.getByText('Bank reference').waitFor();
+  await see('Bank reference');
   const drawnRows = page.getByTestId('payment-date');
   expect(await drawnRows.count(), 'of the thousands that match').toBeLessThan(100);
   await page.keyboard.press('Escape');
@@ -40,12 +29,11 @@ test('a transaction is found by a word and shared as a PDF', async () => {
 
   await search.fill('hand-woven');
   await press(/Brooklyn Looms Inc\./);
-  await page.getByText('Exchange rate').waitFor();
-  await expectNoBarriers('transaction');
+  await scan('Exchange rate');
 
   await press('Share payment details');
   await page.getByRole('button', { name: /Unsigned/, disabled: false }).waitFor();
-  await expectNoBarriers('documents');
+  await scan(/Unsigned/);
   await press(/Unsigned/);
   const [download] = await Promise.all([page.waitForEvent('download'), press('Save')]);
   expect(download.suggestedFilename()).toMatch(/^maksekorraldus-\d+\.pdf$/);

@@ -1,5 +1,7 @@
 // The harness of screen and flow tests: `openApp` starts the whole application on a new phone, in front of a
 // demonstration bank of its own, on a fake clock. Everything is undone when the test ends.
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, render } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { onTestFinished, vi } from 'vitest';
@@ -17,11 +19,13 @@ import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import type { LanguageCode } from '@/i18n/i18n';
 import { setLanguageFromStorage } from '@/i18n/languages';
+import { openApplication } from '@/platform/browserPhone/life.web';
 import { receivePush } from '@/platform/browserPhone/pushService.web';
 import { getUniqueId } from '@/platform/device';
 import { deleteKeys } from '@/platform/hardwareKey';
 import { openURL } from '@/platform/links';
 import { manifest } from '@/platform/manifest';
+import { Text } from '@/ui/text/Text';
 import { registerBiometricKey } from './biometricKey';
 import { until, wait } from './clock';
 import { connectBank, type TestBank } from './connectBank';
@@ -55,8 +59,10 @@ type Options = {
   route?: Route;
   /** The link that starts the application, without its scheme. */
   link?: string;
-  /** Rendered inside the real providers in place of the navigation: for a hook or a part without a screen. */
+  /** The only screen, inside the real providers: for a hook, or a part that no route opens by itself. */
   content?: ReactNode;
+  /** The routes that `content` may open. Each reads "The page <name>". */
+  exits?: (keyof Routes)[];
   /** Runs before the application starts: faults, changes to the bank's data, the phone's settings. */
   prepare?: (context: { bank: TestBank; person: Person }) => unknown;
 };
@@ -91,6 +97,7 @@ const closeApp = async () => {
   for (const dialog of document.querySelectorAll('dialog')) dialog.close();
   // What is still running ends now, not in the next test.
   await vi.advanceTimersByTimeAsync(60_000);
+  openApplication();
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
@@ -135,14 +142,27 @@ export const openLink = (link: string) => act(() => openURL(`${manifest.scheme}:
 /** The name and parameters of the screen in front. */
 export const currentRoute = () => rootNavigation.getCurrentRoute();
 
+const Stack = createNativeStackNavigator();
+
 /** Mounts the application, again if it is mounted. The store and the phone stay as they are. */
-export const startApp = async (content?: ReactNode) => {
+export const startApp = async (content?: ReactNode, exits: Options['exits'] = []) => {
   cleanup();
   if (content === undefined) render(<App />);
   else {
     render(
       <ConfigurationProvider restoreLanguage={setLanguageFromStorage}>
-        <Providers deviceId={await getDeviceId()}>{content}</Providers>
+        <Providers deviceId={await getDeviceId()}>
+          <NavigationContainer ref={rootNavigation}>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="Content">{() => content}</Stack.Screen>
+              {exits.map((name) => (
+                <Stack.Screen key={name} name={name}>
+                  {() => <Text>{`The page ${name}`}</Text>}
+                </Stack.Screen>
+              ))}
+            </Stack.Navigator>
+          </NavigationContainer>
+        </Providers>
       </ConfigurationProvider>,
     );
   }
@@ -159,6 +179,7 @@ export const openApp = async ({
   route,
   link = '',
   content,
+  exits,
   prepare,
 }: Options = {}) => {
   vi.useFakeTimers({ now: new Date(date) });
@@ -173,7 +194,7 @@ export const openApp = async ({
   await resetPhone(language);
   await prepare?.({ bank, person });
   if (signedIn) await signIn(bank, person, method);
-  await startApp(content);
+  await startApp(content, exits);
 
   if (method === 'BIO_KEY') await registerBiometricKey();
   if (profile) await switchProfile(profile);

@@ -1,7 +1,10 @@
 import { cleanup } from '@testing-library/react';
+import type { Window } from 'happy-dom';
 import { afterEach, beforeAll, vi } from 'vitest';
 import { i18n } from '@/i18n/i18n';
 import { trackRealWork } from './clock';
+
+declare const happyDOM: Window['happyDOM'];
 
 // Cryptography runs on other threads, in real time.
 const { subtle } = crypto;
@@ -29,6 +32,8 @@ if (typeof document !== 'undefined') {
     clientHeight: { value: innerHeight, configurable: true },
   });
   Object.defineProperties(screen, { width: { value: innerWidth }, height: { value: innerHeight } });
+  // A frame loads an empty page: its own requests would go past the test's bank, to the network.
+  happyDOM.settings.fetch.interceptor = { beforeAsyncRequest: async ({ window }) => new window.Response('') };
 }
 vi.mock('@/platform/fonts', () => ({ loadFonts: async () => undefined }));
 

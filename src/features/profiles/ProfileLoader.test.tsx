@@ -1,46 +1,24 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { connectBank } from '@tests/connectBank';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { openApp, wait } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { ConfigurationProvider } from '@/core/configuration/ConfigurationProvider';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { addEventListener, Events, emit } from '@/core/events';
-import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
-import { changeLanguage } from '@/core/store/language';
 import { setWebViewAvailability } from '@/core/store/misc';
 import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
-import { keepTokens } from '@/features/auth/session/keepTokens';
 import { tokenHandover } from '@/features/auth/tokens/tokenExchange';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
-import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
-import { ModalProvider } from '@/ui/modal/ModalProvider';
 import { setTokenHandover } from '@/ui/web/handover';
 import { ClientDetailsUpdatePanel } from './clientData/ClientDetailsUpdatePanel';
 import { ProfileLoaderContainer } from './ProfileLoader';
 import { ProfileRow, useSelectProfile } from './profileSwitching';
 
-// Encryption takes real time, which a controlled clock doesn't know.
-vi.mock('@/platform/secureStore', async (importOriginal) => {
-  const entries = new Map<string, string>();
-  return {
-    ...(await importOriginal<object>()),
-    getItemAsync: async (name: string) => entries.get(name) ?? null,
-    setItemAsync: async (name: string, value: string) => void entries.set(name, value),
-    deleteItemAsync: async (name: string) => void entries.delete(name),
-  };
-});
-
-const KADRI = '48704152716';
-const REIN = '37609220182';
-const LIIS = '49507180318';
-const MARKO = '39101301120';
-
-let bank: ReturnType<typeof connectBank>;
+let bank: TestBank;
 
 type Question = {
   operationName: string;
@@ -83,46 +61,7 @@ const Home = () => {
   );
 };
 
-const signIn = async (personalCode: string) => {
-  const tokens = bank.signIn(personalCode);
-  await keepTokens(tokens, () => false);
-  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
-  dispatch({ type: 'AUTH_SUCCESS' });
-};
-
-const open = async (personalCode: string) => {
-  await signIn(personalCode);
-  render(
-    <ConfigurationProvider restoreLanguage={async () => {}}>
-      <GlobalErrorViewProvider>
-        <AuthenticatedApolloProvider id="phone">
-          <ModalProvider>
-            <NavigationContainer>
-              <ProfileLoaderContainer>
-                <Home />
-              </ProfileLoaderContainer>
-            </NavigationContainer>
-          </ModalProvider>
-        </AuthenticatedApolloProvider>
-      </GlobalErrorViewProvider>
-    </ConfigurationProvider>,
-  );
-};
-
-const seconds = (count: number) => act(() => vi.advanceTimersByTimeAsync(count * 1000));
-const pick = (name: string) => fireEvent.click(screen.getByRole('radio', { name: new RegExp(name) }));
-const actingFor = (name: string) => screen.getByText(`Acting for ${name}`);
-const profile = () => getState().profile;
-const subjects = () => getState().reservations.all?.map(({ subject }) => subject);
-
-beforeEach(() => {
-  vi.useFakeTimers();
-  localStorage.clear();
-  dispatch(changeLanguage('en'));
-  questions = [];
-  delays = {};
-  answers = {};
-  bank = connectBank();
+const recordAndAnswer = () =>
   bank.intercept(async (request, ask) => {
     if (request.method !== 'POST' || !request.url.endsWith('/graphql')) return ask(request);
     const { operationName, variables } = await request.clone().json();
@@ -132,40 +71,58 @@ beforeEach(() => {
     await new Promise((resolve) => setTimeout(resolve, delay * 1000));
     return answer;
   });
-});
-afterEach(() => {
-  act(() => dispatch(logout()));
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
+
+const open = (as: string, prepare?: () => unknown) =>
+  openApp({
+    as,
+    content: (
+      <ProfileLoaderContainer>
+        <Home />
+      </ProfileLoaderContainer>
+    ),
+    prepare: (context) => {
+      bank = context.bank;
+      recordAndAnswer();
+      return prepare?.();
+    },
+  });
+
+const seconds = (count: number) => wait(count * 1000);
+const pick = (name: string) => fireEvent.click(screen.getByRole('radio', { name: new RegExp(name) }));
+const actingFor = (name: string) => screen.getByText(`Acting for ${name}`);
+const profile = () => getState().profile;
+const subjects = () => getState().reservations.all?.map(({ subject }) => subject);
+
+beforeEach(() => {
+  questions = [];
+  delays = {};
+  answers = {};
 });
 
 describe('after signing in', () => {
   test('the preferred profile is loaded, and nothing is asked twice', async () => {
-    changeConfiguration(() => ({
-      lastPerson: {
-        authenticationMethod: 'sid',
-        personalCode: KADRI,
-        personalCodeCountry: 'EE',
-        phoneNumber: '',
-        name: '',
-        bioEnabled: true,
-      },
+    let release = () => {};
+    await open('Kadri', () => {
+      release = bank.hold('getAppProfile');
+    });
+    changeConfiguration(({ lastPerson }) => ({
+      lastPerson: lastPerson && { ...lastPerson, name: '', bioSignedMethod: 'mid' },
     }));
-    await open(KADRI);
+    release();
     await seconds(2);
     actingFor('Kadri Lepik');
-    expect(subjects()).toContain('Kohtutäitur Aivar Kuusik');
+    expect(subjects()).toContain('Valgusvood Energia AS');
     expect(profile()).toMatchObject({ agreementsLoading: false, authenticatedName: 'Kadri Lepik' });
-    expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', bioEnabled: true });
+    expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', bioSignedMethod: 'mid' });
     expect(asked('getAppProfile')).toHaveLength(1);
     expect(asked('getReservations').map(({ header }) => header)).toEqual(['241170']);
   });
 
   test.each([
-    { personalCode: LIIS, name: 'Liis Sepp', isLoyaltyOnly: true },
-    { personalCode: MARKO, name: 'Marko Tamm', isLoyaltyOnly: false },
-  ])('$name, who has no account, comes in', async ({ personalCode, name, isLoyaltyOnly }) => {
-    await open(personalCode);
+    { as: 'Liis', name: 'Liis Sepp', isLoyaltyOnly: true },
+    { as: 'Marko', name: 'Marko Tamm', isLoyaltyOnly: false },
+  ])('$name, who has no account, comes in', async ({ as, name, isLoyaltyOnly }) => {
+    await open(as);
     await seconds(2);
     actingFor(name);
     expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: false });
@@ -175,13 +132,14 @@ describe('after signing in', () => {
   });
 
   test('the loyalty card being out of order does not close the bank', async () => {
-    bank.intercept(async (request, ask) => {
-      const answer = await (await ask(request)).json();
-      const isList = answer.data?.getAppProfile?.agreements;
-      const errors = [{ message: 'Timeout', path: ['getAppProfile', 'ovContract', 'VARNEL'] }];
-      return Response.json(isList ? { ...answer, errors } : answer);
-    });
-    await open(KADRI);
+    await open('Kadri', () =>
+      bank.intercept(async (request, ask) => {
+        const answer = await (await ask(request)).json();
+        const isList = answer.data?.getAppProfile?.agreements;
+        const errors = [{ message: 'Timeout', path: ['getAppProfile', 'ovContract', 'VARNEL'] }];
+        return Response.json(isList ? { ...answer, errors } : answer);
+      }),
+    );
     await seconds(2);
     actingFor('Kadri Lepik');
     expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: false });
@@ -192,14 +150,14 @@ describe('after signing in', () => {
     answers.getAppProfile = {
       data: { getAppProfile: { agreements: [{ profiles: [{ isDefault: true }] }] } },
     };
-    await open(KADRI);
+    await open('Kadri');
     await seconds(2);
     expect(profile()).toMatchObject({ profileLoaded: false, agreementRequestFailed: true });
   });
 
   test('a refused list is told, and loads when it is asked for again', async () => {
     answers.getAppProfile = { data: { getAppProfile: null }, errors: [{ message: 'Closed' }] };
-    await open(KADRI);
+    await open('Kadri');
     await seconds(2);
     expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: true });
     expect(profile().agreementRequestFailedMessage).toContain('try again');
@@ -215,7 +173,7 @@ describe('after signing in', () => {
 
 describe('switching', () => {
   beforeEach(async () => {
-    await open(REIN);
+    await open('Rein');
     await seconds(2);
     actingFor('Rein Kaasik');
   });
@@ -333,7 +291,7 @@ describe('switching', () => {
 });
 
 test('a fresh balance reaches the account, and the same one changes nothing', async () => {
-  await open(KADRI);
+  await open('Kadri');
   await seconds(2);
   const { currentProfile, currentAccount } = profile();
   emit(Events.UPDATE_ACCOUNT_BALANCE);
@@ -362,7 +320,7 @@ describe('a tapped push message', () => {
   };
 
   test('opens the account that it is about, once, with its customer', async () => {
-    await open(REIN);
+    await open('Rein');
     await seconds(2);
     const company = bank.people
       .flatMap(({ roles }) => roles)
@@ -380,7 +338,7 @@ describe('a tapped push message', () => {
   });
 
   test('about a customer of somebody else is told and forgotten', async () => {
-    await open(KADRI);
+    await open('Kadri');
     await seconds(2);
     await tap('512390', { iban: 'EE00', currency: 'EUR' });
     screen.getByText('You have no right to act for this customer.');
@@ -393,10 +351,11 @@ test('notifications that the phone no longer shows are switched off once the ban
   const rule = { isActive: true, minAmount: { value: '5.00', currency: 'EUR' } };
   const settings = { isActive: true, incoming: rule, outgoing: rule, unconfirmedPayments: rule };
   const savedSettings = () => getParsedItem(CLIENT_PUSH_NOTIFICATION_SETTINGS);
-  await setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings);
-  changeSettings({ notifications: 'denied' });
   answers.setPushNotificationSettings = { data: { setPushNotificationSettings: false } };
-  await open(KADRI);
+  await open('Kadri', async () => {
+    await setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings);
+    changeSettings({ notifications: 'denied' });
+  });
   await seconds(2);
   expect(asked('setPushNotificationSettings')).toHaveLength(1);
   expect(await savedSettings()).toEqual(settings);
@@ -414,7 +373,7 @@ test('notifications that the phone no longer shows are switched off once the ban
 });
 
 test('without a connection a touch does nothing but say so', async () => {
-  await open(REIN);
+  await open('Rein');
   await seconds(2);
   const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   act(() => void window.dispatchEvent(new Event('offline')));

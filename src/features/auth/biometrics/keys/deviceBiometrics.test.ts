@@ -1,9 +1,15 @@
-import { press, startPhone } from '@tests/biometricPhone';
-import { until } from '@tests/clock';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { CERTIFICATES_VALID, getItemData, LONG_SESSION_ENABLED, setItemData } from '@/core/storage';
-import { logout } from '@/core/store/authentication';
-import { dispatch, getState } from '@/core/store/store';
+import { openApp, press, settled, startApp, until, wait } from '@tests/app';
+import { registerBiometricKey } from '@tests/biometricKey';
+import type { TestBank } from '@tests/connectBank';
+import { beforeEach, describe, expect, test } from 'vitest';
+import {
+  CERTIFICATES_VALID,
+  getItemData,
+  LONG_SESSION_ENABLED,
+  removeItemData,
+  setItemData,
+} from '@/core/storage';
+import { getState } from '@/core/store/store';
 import { goHome, openApplication } from '@/platform/browserPhone/life.web';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import {
@@ -14,20 +20,19 @@ import {
 } from './deviceBiometrics';
 import { androidCertsPreCheck } from './keyAttestation';
 
-let phone: Awaited<ReturnType<typeof startPhone>>;
+let bank: TestBank;
+let earlierTrials: number;
 
 const accessToken = () => getState().tokens.accessToken ?? '';
 const isRegistered = async () => (await checkIfBiometricKeysExistOnDatabase(accessToken())).isTurnedOnServer;
 
 beforeEach(async () => {
-  vi.useFakeTimers();
-  phone = await startPhone();
-});
-afterEach(() => {
-  openApplication();
-  dispatch(logout());
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
+  ({ bank } = await openApp());
+  await startApp(null);
+  // The start has made a trial of its own.
+  await removeItemData(CERTIFICATES_VALID);
+  earlierTrials = bank.sent('/preCheck').length;
+  return openApplication;
 });
 
 describe('a signature', () => {
@@ -37,7 +42,7 @@ describe('a signature', () => {
     return signature;
   };
 
-  beforeEach(() => phone.registerKey());
+  beforeEach(registerBiometricKey);
 
   test.each([
     {
@@ -55,7 +60,7 @@ describe('a signature', () => {
     },
     {
       end: 'left waiting',
-      happens: () => vi.advanceTimersByTimeAsync(61_000),
+      happens: () => wait(61_000),
       failure: 'BIO_SIGNATURE_CANCELED',
     },
     {
@@ -89,8 +94,8 @@ describe('a signature', () => {
 });
 
 test('a key that the bank could not forget stays on the phone', async () => {
-  await phone.registerKey();
-  phone.intercept(async (request, ask) =>
+  await registerBiometricKey();
+  bank.intercept(async (request, ask) =>
     request.method === 'DELETE' ? new Response(null, { status: 500 }) : ask(request),
   );
   await expect(deleteBiometricKey(accessToken())).rejects.toThrow('BIO_KEYS_NOT_DELETED_DB');
@@ -105,7 +110,7 @@ test.each([
   { days: 1, soon: true, expired: true },
 ])('$days days from the end of the identity document', async ({ days, soon, expired }) => {
   const documentNumberValidTo = '2030-05-20T10:00:00.000Z';
-  phone.intercept(async () => Response.json([{ documentNumberValidTo }]));
+  bank.intercept(async () => Response.json([{ documentNumberValidTo }]));
   const serverTime = new Date(Date.parse(documentNumberValidTo) + days * DAY).toISOString();
   expect(await checkIfBiometricKeysExistOnDatabase(accessToken(), serverTime)).toEqual({
     isTurnedOnServer: true,
@@ -116,25 +121,16 @@ test.each([
 });
 
 test('an error of the bank says nothing of the key', async () => {
-  phone.intercept(async () => Response.json({ message: 'Out of order' }, { status: 500 }));
+  bank.intercept(async () => Response.json({ message: 'Out of order' }, { status: 500 }));
   await expect(isRegistered()).rejects.toThrow();
 });
 
 describe('the trial of the phone’s key store', () => {
-  const tryOut = async () => {
-    let verdict: boolean | undefined;
-    androidCertsPreCheck(accessToken()).then((answer) => {
-      verdict = answer;
-    });
-    return until(() => {
-      if (verdict === undefined) throw new Error('No verdict yet');
-      return verdict;
-    });
-  };
-  const trials = () => phone.asked('/preCheck').length;
+  const tryOut = () => settled(androidCertsPreCheck(accessToken()));
+  const trials = () => bank.sent('/preCheck').length - earlierTrials;
 
   test('leaves the registered key usable', async () => {
-    await phone.registerKey();
+    await registerBiometricKey();
     expect(await tryOut()).toBe(true);
     expect(trials()).toBe(1);
     const signature = createBiometricSignature('text', 'Sign', 'Cancel');
@@ -147,13 +143,13 @@ describe('the trial of the phone’s key store', () => {
     { acceptsPhones: true, longSession: null },
     { acceptsPhones: false, longSession: 'true' },
   ])('is made once: $acceptsPhones', async ({ acceptsPhones, longSession }) => {
-    await phone.postToBank('/demo/conditions', { acceptsPhones });
+    await bank.demo('conditions', { acceptsPhones });
     await setItemData(LONG_SESSION_ENABLED, 'true');
     expect(await tryOut()).toBe(acceptsPhones);
     expect(await tryOut()).toBe(acceptsPhones);
     expect(trials()).toBe(1);
     const reading = getItemData(LONG_SESSION_ENABLED);
-    await vi.advanceTimersByTimeAsync(200);
+    await wait(200);
     expect(await reading).toBe(longSession);
   });
 

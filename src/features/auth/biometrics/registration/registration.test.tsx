@@ -1,7 +1,6 @@
 import { screen } from '@testing-library/react';
-import { KADRI, press, startPhone } from '@tests/biometricPhone';
-import { until } from '@tests/clock';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { openApp, press, see, startApp, until } from '@tests/app';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { addEventListener, Events } from '@/core/events';
 import { decodeClaims } from '@/core/network/tokens';
@@ -14,12 +13,9 @@ import { startBiometric } from '@/features/auth/signIn/biometric';
 import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import {
-  BiometricKeyRegistrationProvider,
-  useBiometricKeyRegistration,
-} from './BiometricKeyRegistrationProvider';
+import { useBiometricKeyRegistration } from './BiometricKeyRegistrationProvider';
 
-let phone: Awaited<ReturnType<typeof startPhone>>;
+let app: Awaited<ReturnType<typeof openApp>>;
 
 const RegisterButton = () => {
   const { onRegisterBiometricKey } = useBiometricKeyRegistration();
@@ -27,19 +23,9 @@ const RegisterButton = () => {
 };
 
 beforeEach(async () => {
-  vi.useFakeTimers();
-  phone = await startPhone();
-  phone.open(
-    <BiometricKeyRegistrationProvider>
-      <RegisterButton />
-    </BiometricKeyRegistrationProvider>,
-  );
+  app = await openApp();
+  await startApp(<RegisterButton />);
   dispatch(setBiometricsToggleLoading(true));
-});
-afterEach(() => {
-  dispatch(logout());
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 const isOver = async () => {
@@ -64,24 +50,22 @@ test('a key that the phone and its owner have signed for signs the owner in', as
   expect(decodeClaims(getState().tokens.accessToken)).toMatchObject({ authenticationMethod: 'BIO_KEY' });
 
   dispatch(logout());
-  startBiometric(OAUTH_CLIENT_ID, KADRI, 'EE');
+  startBiometric(OAUTH_CLIENT_ID, app.person.personalCode, 'EE');
   await press('Touch sensor');
   await until(() => expect(getState().authentication.authenticated).toBe(true));
 });
-
-const see = (text: string | RegExp) => until(() => screen.getByText(text));
 
 type End = { end: string; arrange?: () => unknown; happens: () => Promise<unknown>; isOffered?: boolean };
 
 const ends: End[] = [
   {
     end: 'the bank does not trust the phone',
-    arrange: () => phone.postToBank('/demo/conditions', { acceptsPhones: false }),
+    arrange: () => app.bank.demo('conditions', { acceptsPhones: false }),
     happens: () => see('Technical error'),
   },
   {
     end: 'there is no connection',
-    arrange: () => phone.loseConnection(),
+    arrange: () => app.bank.loseConnection(),
     happens: () => see('Technical error'),
   },
   {
@@ -123,7 +107,7 @@ const ends: End[] = [
     { answer: 'noAnswer', message: 'Technical error' },
   ].map(({ answer, message }) => ({
     end: `the answer of the owner’s Smart-ID is ${answer}`,
-    arrange: () => phone.ownerAnswers(answer),
+    arrange: () => app.phoneAnswers(answer),
     happens: async () => {
       await press('Touch sensor');
       await see(message);
@@ -133,7 +117,7 @@ const ends: End[] = [
   {
     end: 'the connection is lost before the last step',
     arrange: () =>
-      phone.intercept((request, ask) =>
+      app.bank.intercept((request, ask) =>
         request.url.endsWith('/complete') ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
       ),
     happens: async () => {
@@ -150,13 +134,13 @@ test.each(ends)('when $end, nothing is registered', async ({ arrange, happens, i
   await press('Register');
   await happens();
   await isOver();
-  expect(phone.asked('/registration/v2/start/').length > 0).toBe(isOffered);
+  expect(app.bank.sent('/registration/v2/start/').length > 0).toBe(isOffered);
   expect(getConfiguration().lastPerson?.authenticationMethod).toBe('sid');
   expect(getState().tokens.accessToken).toBe(accessToken);
 });
 
 test('a registration that the phone has cut short is over', async () => {
   await setSkipBioKeyDeletion(true);
-  phone.open(<BiometricKeyRegistrationProvider>{null}</BiometricKeyRegistrationProvider>);
+  await startApp(null);
   await until(async () => expect(await getParsedItem('skipBioKeyDelete')).toBe(false));
 });

@@ -1,8 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, screen, within } from '@testing-library/react';
-import { KADRI, press, startPhone } from '@tests/biometricPhone';
-import { until } from '@tests/clock';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { cleanup, screen } from '@testing-library/react';
+import { openApp, press, see, startApp, until, wait } from '@tests/app';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { usePendingRequest } from '@/app/session/usePendingRequest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
@@ -11,56 +9,35 @@ import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
 import { checkIfKeysExist } from '@/features/auth/biometrics/keys/deviceBiometrics';
-import { BiometricKeyRegistrationProvider } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import * as application from '@/platform/application';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
-import { BiometricAuthenticationProvider } from './BiometricAuthenticationProvider';
+import { Text } from '@/ui/text/Text';
 import { PendingBiometricServiceView } from './PendingBiometricServiceView';
 
 vi.mock('@/platform/application', { spy: true });
 
-let phone: Awaited<ReturnType<typeof startPhone>>;
+let app: Awaited<ReturnType<typeof openApp>>;
 
 const Shell = () => {
   const pendingBioServiceData = usePendingRequest();
-  if (!pendingBioServiceData) return 'Nothing waits';
-  return (
-    <NavigationContainer>
-      <PendingBiometricServiceView route={{ params: { pendingBioServiceData } }} />
-    </NavigationContainer>
-  );
+  if (!pendingBioServiceData) return <Text>Nothing waits</Text>;
+  return <PendingBiometricServiceView route={{ params: { pendingBioServiceData } }} />;
 };
 
-const openApplication = () =>
-  phone.open(
-    <BiometricKeyRegistrationProvider>
-      <BiometricAuthenticationProvider>
-        <Shell />
-      </BiometricAuthenticationProvider>
-    </BiometricKeyRegistrationProvider>,
-  );
-
-const see = (text: string | RegExp) => until(() => screen.getByText(text));
+const openApplication = () => startApp(<Shell />);
 
 /** Something happens elsewhere, and the bank pushes it to the phone. */
 const happen = async (event: 'sign-in' | 'payment') => {
-  await phone.postToBank(`/demo/events/${event}`, { personalCode: KADRI });
+  await app.bank.demo(`events/${event}`, { personalCode: app.person.personalCode });
   const address = `${location.origin}/demo/push/missed?deviceId=${await getDeviceId()}`;
   const [message] = await (await fetch(address)).json();
   void receiveInBackground(message);
 };
 
 beforeEach(async () => {
-  vi.useFakeTimers();
   vi.clearAllMocks();
-  phone = await startPhone();
-  await phone.registerKey();
-});
-afterEach(() => {
-  document.querySelector('dialog')?.close();
-  dispatch(logout());
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
+  app = await openApp({ method: 'BIO_KEY' });
+  cleanup();
 });
 
 const signedInOrNot = [
@@ -71,7 +48,7 @@ const signedInOrNot = [
 describe.each(signedInOrNot)('$who', ({ arrange }) => {
   beforeEach(async () => {
     arrange();
-    openApplication();
+    await openApplication();
     await see('Nothing waits');
   });
 
@@ -89,14 +66,13 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     await happen('sign-in');
     await press('Cancel');
     await see('Confirmation failed.');
-    expect(phone.asked('/bio/cancel')).toHaveLength(1);
+    expect(app.bank.sent('/bio/cancel')).toHaveLength(1);
     await press('Close');
     await until(() => expect(getState().authentication.biometricCancelled).toBe(true));
   });
 
   test('confirms a payment', async () => {
-    const account = phone.people.find(({ personalCode }) => personalCode === KADRI)?.roles[0]?.customer
-      .accounts[0];
+    const account = app.person.roles[0]?.customer.accounts[0];
     const bookings = account?.bookings.length ?? 0;
     await happen('payment');
     await see('Beneficiary Raamatupood Lehekülg');
@@ -120,10 +96,10 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     { event: 'payment', message: /Payment confirmation expired/ },
   ] as const)('is told when the time for a $event has run out', async ({ event, message }) => {
     await happen(event);
-    await vi.advanceTimersByTimeAsync(120_000);
+    await wait(120_000);
     await see(message);
     await see('Nothing waits');
-    expect(phone.asked('/bio/cancel')).toHaveLength(0);
+    expect(app.bank.sent('/bio/cancel')).toHaveLength(0);
   });
 });
 
@@ -131,17 +107,17 @@ test.each([
   { event: 'sign-in', button: 'Log in', message: 'Confirmation failed.' },
   { event: 'payment', button: 'Confirm', message: /^Payment is cancelled/ },
 ] as const)('a cancelled prompt ends the $event and keeps the key', async ({ event, button, message }) => {
-  openApplication();
+  await openApplication();
   await happen(event);
   await press(button);
-  const { parentElement: prompt } = await see('Touch the fingerprint sensor');
-  fireEvent.click(within(prompt ?? document.body).getByRole('button', { name: 'Cancel' }));
+  await see('Touch the fingerprint sensor');
+  await press('Cancel');
   await see(message);
   expect(await checkIfKeysExist()).toBe(true);
 });
 
 test('a key that the phone has given up is given up by the user, too', async () => {
-  openApplication();
+  await openApplication();
   await happen('sign-in');
   changeSettings({ fingerprints: 'second' });
   await press('Log in');
@@ -151,9 +127,9 @@ test('a key that the phone has given up is given up by the user, too', async () 
 
 test('a returning user whose answer got lost can still sign in', async () => {
   dispatch(logout());
-  openApplication();
+  await openApplication();
   await happen('sign-in');
-  phone.intercept((request, ask) =>
+  app.bank.intercept((request, ask) =>
     request.url.endsWith('/bio/complete') ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
   );
   await press('Log in');
@@ -166,8 +142,8 @@ test('a returning user whose answer got lost can still sign in', async () => {
 test.each([{ Saaja: 'Raamatupood' }, { Saaja: '', Summa: '24.90' }, { Summa: '24.90' }])(
   'a payment of which only %j is known can’t be signed',
   async (displayData) => {
-    openApplication();
-    phone.intercept(async (request, ask) =>
+    await openApplication();
+    app.bank.intercept(async (request, ask) =>
       request.url.includes('/display-data/') ? Response.json(displayData) : ask(request),
     );
     await happen('payment');
@@ -177,8 +153,8 @@ test.each([{ Saaja: 'Raamatupood' }, { Saaja: '', Summa: '24.90' }, { Summa: '24
 );
 
 test('a payment that the bank does not cancel is not called cancelled', async () => {
-  openApplication();
-  phone.intercept(async (request, ask) =>
+  await openApplication();
+  app.bank.intercept(async (request, ask) =>
     request.method === 'DELETE' ? Response.json({ status: 'IN_PROGRESS' }) : ask(request),
   );
   await happen('payment');
@@ -187,8 +163,8 @@ test('a payment that the bank does not cancel is not called cancelled', async ()
 });
 
 test('a payment on its way to the bank is neither timed out nor cancelled', async () => {
-  openApplication();
-  phone.intercept(async (request, ask) => {
+  await openApplication();
+  app.bank.intercept(async (request, ask) => {
     const answer = await ask(request);
     if (request.method === 'POST' && request.url.includes('/confirm/session/')) {
       await new Promise((resolve) => setTimeout(resolve, 25_000));
@@ -197,11 +173,11 @@ test('a payment on its way to the bank is neither timed out nor cancelled', asyn
   });
   await happen('payment');
   await see(/^Beneficiary/);
-  await vi.advanceTimersByTimeAsync(100_000);
+  await wait(100_000);
   await press('Confirm');
   await press('Touch sensor');
   await see(/^Payment is confirmed/);
-  expect(phone.requests.filter(({ method }) => method === 'DELETE')).toHaveLength(0);
+  expect(app.bank.requests.filter(({ method }) => method === 'DELETE')).toHaveLength(0);
 });
 
 describe('a request from before the application was started', () => {
@@ -218,7 +194,7 @@ describe('a request from before the application was started', () => {
 
   test('is taken up while it is fresh', async () => {
     await store(118_000);
-    openApplication();
+    await openApplication();
     await see('1234');
   });
 
@@ -228,8 +204,8 @@ describe('a request from before the application was started', () => {
     { what: 'no record', arrange: () => setItemData(BIOMETRIC_PUSH_NOTIFICATION, '{') },
   ])('lets the user sign in when there is $what', async ({ arrange }) => {
     await arrange();
-    openApplication();
-    await vi.advanceTimersByTimeAsync(1000);
+    await openApplication();
+    await wait(1000);
     screen.getByText('Nothing waits');
     expect(getState().authentication.allowBioAuth).toBe(true);
     expect(localStorage.getItem(BIOMETRIC_PUSH_NOTIFICATION) ?? '').not.toContain('challenge');

@@ -1,45 +1,34 @@
-import { screen } from '@testing-library/react';
-import { until } from '@tests/clock';
-import { connectBank } from '@tests/connectBank';
-import { KADRI, openScreen, press, see, type } from '@tests/signInScreens';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
-import { Events, emit } from '@/core/events';
-import { logout } from '@/core/store/authentication';
-import { dispatch, getState } from '@/core/store/store';
+import { fireEvent, screen } from '@testing-library/react';
+import { lastPersonOf, openApp, press, see, startApp, type, until, wait } from '@tests/app';
+import { describe, expect, test, vi } from 'vitest';
+import type { LastPerson } from '@/core/configuration/configuration';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { getState } from '@/core/store/store';
 import { AuthenticationView } from './AuthenticationView';
 
 const CODE = 'Personal code or username';
 const NUMBER = 'Phone number';
 
-let bank: ReturnType<typeof connectBank>;
+const KADRI = '48704152716';
 
-beforeEach(async () => {
-  vi.useFakeTimers();
-  localStorage.clear();
-  await loadConfiguration();
-  changeConfiguration(() => ({ lastPerson: undefined }));
-  bank = connectBank();
-});
-afterEach(() => {
-  emit(Events.RESET_ERROR_MESSAGE);
-  dispatch(logout());
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-  vi.restoreAllMocks();
-});
+type Start = { switchedOff?: { SMART_ID: boolean; MOBILE_ID: boolean }; lastPerson?: Partial<LastPerson> };
 
-const switchOff = (disabledAuthMethod: { SMART_ID: boolean; MOBILE_ID: boolean }) =>
-  bank.intercept(async (request, ask) =>
-    request.url.includes('restrictionsInfo') ? Response.json({ disabledAuthMethod }) : ask(request),
-  );
+const open = ({ switchedOff, lastPerson }: Start = {}) =>
+  openApp({
+    signedIn: false,
+    content: <AuthenticationView />,
+    prepare: ({ bank, person }) => {
+      if (switchedOff) bank.answer('/restrictionsInfo', { disabledAuthMethod: switchedOff });
+      if (lastPerson) changeConfiguration(() => ({ lastPerson: { ...lastPersonOf(person), ...lastPerson } }));
+    },
+  });
 
 const typedInto = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value;
 const logInButton = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Log in' });
 const untilSignedIn = () => until(() => expect(getState().authentication.authenticated).toBe(true));
 
 test('signs in with Smart-ID', async () => {
-  openScreen(AuthenticationView);
+  await open();
   await press('Log in with Smart-ID');
   await type(CODE, '48704152716');
   await press('Log in');
@@ -48,7 +37,7 @@ test('signs in with Smart-ID', async () => {
 });
 
 test('signs in with Mobile-ID, whatever form the number is pasted in', async () => {
-  openScreen(AuthenticationView);
+  await open();
   await press('Log in with Mobile-ID');
   await type(CODE, '48704152716');
   expect(logInButton().disabled).toBe(true);
@@ -60,10 +49,11 @@ test('signs in with Mobile-ID, whatever form the number is pasted in', async () 
 
 describe('leaves the form as it was', () => {
   const tryToSignIn = async (code: string) => {
-    openScreen(AuthenticationView);
+    const app = await open();
     await press('Log in with Smart-ID');
     await type(CODE, code);
     await press('Log in');
+    return app;
   };
 
   const expectForm = async (code: string) => {
@@ -84,26 +74,25 @@ describe('leaves the form as it was', () => {
 
   test('when there is no connection', async () => {
     vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
-    await tryToSignIn(KADRI.personalCode);
+    const { bank } = await tryToSignIn(KADRI);
     await see('No Internet connection');
-    await expectForm(KADRI.personalCode);
-    expect(bank.requests.filter(({ url }) => url.includes('/authorize/'))).toEqual([]);
+    await expectForm(KADRI);
+    expect(bank.sent('/authorize/')).toEqual([]);
   });
 
   test('after a cancel, without a word', async () => {
-    await tryToSignIn(KADRI.personalCode);
+    await tryToSignIn(KADRI);
     await see(/^\d{4}$/);
     await press('Cancel');
-    await expectForm(KADRI.personalCode);
-    await vi.advanceTimersByTimeAsync(5000);
-    await expectForm(KADRI.personalCode);
+    await expectForm(KADRI);
+    await wait(5000);
+    await expectForm(KADRI);
     expect(screen.queryByRole('alert')).toBeNull();
   });
 });
 
 test('the form opens with what worked last time', async () => {
-  changeConfiguration(() => ({ lastPerson: KADRI }));
-  openScreen(AuthenticationView);
+  await open({ lastPerson: {} });
   await press('Log in with Mobile-ID');
   await until(() => expect(typedInto(NUMBER)).toBe('55501001'));
   await type(CODE, 'SOMEBODY');
@@ -113,29 +102,27 @@ test('the form opens with what worked last time', async () => {
   await press('Back');
   await until(() => expect(screen.queryByLabelText(CODE)).toBeNull());
   await press('Log in with Mobile-ID');
-  await until(() => expect(typedInto(CODE)).toBe(KADRI.personalCode));
+  await until(() => expect(typedInto(CODE)).toBe(KADRI));
   expect(logInButton().disabled).toBe(false);
 });
 
 test('a method that the bank has switched off opens no form', async () => {
-  switchOff({ SMART_ID: true, MOBILE_ID: false });
-  openScreen(AuthenticationView);
-  await vi.advanceTimersByTimeAsync(1000);
-  await press('Log in with Smart-ID');
-  await vi.advanceTimersByTimeAsync(1000);
+  await open({ switchedOff: { SMART_ID: true, MOBILE_ID: false } });
+  await wait(1000);
+  fireEvent.click(await see('Log in with Smart-ID'));
+  await wait(1000);
   expect(screen.queryByLabelText(CODE)).toBeNull();
 });
 
 test('with all methods switched off only a person with biometrics gets in', async () => {
-  switchOff({ SMART_ID: true, MOBILE_ID: true });
-  changeConfiguration(() => ({ lastPerson: { ...KADRI, bioEnabled: true } }));
-  const { unmount } = openScreen(AuthenticationView);
-  await vi.advanceTimersByTimeAsync(1000);
+  await open({ switchedOff: { SMART_ID: true, MOBILE_ID: true }, lastPerson: { bioEnabled: true } });
+  await wait(1000);
   await until(() => screen.getByRole('button', { name: 'Log in with biometrics' }));
-  unmount();
 
-  changeConfiguration(() => ({ lastPerson: KADRI }));
-  openScreen(AuthenticationView);
+  changeConfiguration(({ lastPerson }) => ({
+    lastPerson: lastPerson && { ...lastPerson, bioEnabled: false },
+  }));
+  await startApp(<AuthenticationView />);
   await see('The mobile bank is unable to be accessed at present.');
   await see('Dear Kadri');
 });

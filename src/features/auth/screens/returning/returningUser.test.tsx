@@ -1,53 +1,56 @@
 import { screen } from '@testing-library/react';
-import { until } from '@tests/clock';
-import { connectBank } from '@tests/connectBank';
-import { KADRI, openScreen, press, see } from '@tests/signInScreens';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { lastPersonOf, openApp, press, see, until, wait } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
+import type { ComponentType } from 'react';
+import { describe, expect, test, vi } from 'vitest';
 import type { LastPerson } from '@/core/configuration/configuration';
-import {
-  changeConfiguration,
-  getConfiguration,
-  loadConfiguration,
-} from '@/core/configuration/configurationRecord';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
-import { SHOULD_DELETE_BIO } from '@/core/storage';
+import { BIOMETRIC_PUSH_NOTIFICATION, SHOULD_DELETE_BIO, setItemData } from '@/core/storage';
 import { ALLOW_BIO_AUTH, logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
 import { getItem } from '@/platform/keyValueStore';
 import { AuthenticateWithBiometricsView } from './AuthenticateWithBiometricsView';
 import { AuthenticationKnownUserView } from './AuthenticationKnownUserView';
 
-const biometricKadri: LastPerson = {
-  ...KADRI,
+const withBiometrics: Partial<LastPerson> = {
   authenticationMethod: 'bio',
   bioEnabled: true,
   bioSignedMethod: 'sid',
 };
 
-let bank: ReturnType<typeof connectBank>;
+let bank: TestBank;
 
-beforeEach(async () => {
-  vi.useFakeTimers();
-  localStorage.clear();
-  await loadConfiguration();
-  bank = connectBank();
-});
-afterEach(() => {
-  emit(Events.RESET_ERROR_MESSAGE);
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-  vi.restoreAllMocks();
-});
-
-const remember = (lastPerson: LastPerson) => changeConfiguration(() => ({ lastPerson }));
+const open = (
+  ReturningScreen: ComponentType,
+  lastPerson: Partial<LastPerson> = {},
+  prepare?: () => unknown,
+) =>
+  openApp({
+    signedIn: false,
+    content: <ReturningScreen />,
+    exits: ['Authentication'],
+    prepare: (context) => {
+      bank = context.bank;
+      changeConfiguration(() => ({ lastPerson: { ...lastPersonOf(context.person), ...lastPerson } }));
+      return prepare?.();
+    },
+  });
 
 describe('a person who signs in with biometrics', () => {
   const starts = () => bank.requests.filter(({ url }) => url.includes('/authorize/bio')).length;
-  const settle = () => vi.advanceTimersByTimeAsync(2000);
+  const settle = () => wait(2000);
 
   test('is asked for a finger once nothing else waits for it', async () => {
-    remember(biometricKadri);
-    openScreen(AuthenticateWithBiometricsView);
+    const request = {
+      type: 'BIOMETRIC_AUTH',
+      sessionId: 'session',
+      challenge: 'challenge',
+      verificationCode: '1234',
+    };
+    await open(AuthenticateWithBiometricsView, withBiometrics, () =>
+      setItemData(BIOMETRIC_PUSH_NOTIFICATION, { ...request, timerAddedAt: Date.now() }),
+    );
     await see('Dear Kadri');
     await settle();
     expect(starts()).toBe(0);
@@ -58,10 +61,7 @@ describe('a person who signs in with biometrics', () => {
   });
 
   test('is not asked again after a failure, but can ask for it', async () => {
-    remember(biometricKadri);
-    dispatch(logout());
-    bank.loseConnection();
-    openScreen(AuthenticateWithBiometricsView);
+    await open(AuthenticateWithBiometricsView, withBiometrics, () => bank.loseConnection());
     await see('Technical error');
     await settle();
     expect(screen.getByRole('button', { name: 'Log in with biometrics' })).toBeTruthy();
@@ -69,18 +69,16 @@ describe('a person who signs in with biometrics', () => {
 
   test('hears that there is no connection', async () => {
     vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
-    remember(biometricKadri);
-    dispatch(logout());
-    openScreen(AuthenticateWithBiometricsView);
+    await open(AuthenticateWithBiometricsView, withBiometrics);
     await see('No Internet connection');
     expect(starts()).toBe(0);
     await until(() => screen.getByRole('button', { name: 'Log in with biometrics' }));
   });
 
   test('chooses a method after having signed out', async () => {
-    remember({ ...biometricKadri, manualLogout: true });
-    dispatch(logout());
-    openScreen(AuthenticateWithBiometricsView);
+    await open(AuthenticateWithBiometricsView, { ...withBiometrics, manualLogout: true }, () =>
+      dispatch(logout()),
+    );
     await see('The page Authentication');
     await settle();
     expect(starts()).toBe(0);
@@ -89,17 +87,14 @@ describe('a person who signs in with biometrics', () => {
 
 describe('a known person', () => {
   test('signs in by one press', async () => {
-    remember({ ...KADRI, authenticationMethod: 'mid' });
-    openScreen(AuthenticationKnownUserView);
+    await open(AuthenticationKnownUserView, { authenticationMethod: 'mid' });
     await press('Log in with Mobile-ID');
     await see(/^\d{4}$/);
     await until(() => expect(getState().authentication.authenticated).toBe(true));
-    dispatch(logout());
   });
 
   test('has to wait until a cancelled sign-in has ended', async () => {
-    remember(KADRI);
-    openScreen(AuthenticationKnownUserView);
+    await open(AuthenticationKnownUserView);
     await press('Log in with Smart-ID');
     await see(/^\d{4}$/);
     await press('Cancel');
@@ -112,16 +107,14 @@ describe('a known person', () => {
   });
 
   test('whose finger the phone has forgotten signs in as before, and the key is to go', async () => {
-    remember(biometricKadri);
-    openScreen(AuthenticationKnownUserView);
+    await open(AuthenticationKnownUserView, withBiometrics);
     await until(() => screen.getByRole('button', { name: 'Log in with Smart-ID' }));
     expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
     expect(await getItem(SHOULD_DELETE_BIO)).toBe('true');
   });
 
   test('is told of a card payment that waits, and needs no second identification for it', async () => {
-    remember(KADRI);
-    openScreen(AuthenticationKnownUserView);
+    await open(AuthenticationKnownUserView);
     await see('Dear Kadri');
     emit(Events.MASTERCARD_PENDING_PAYMENTS);
     await see('Please perform authentication for payment confirmation');
