@@ -10,7 +10,12 @@ const config: CodegenConfig = {
       preset: 'near-operation-file',
       presetConfig: { extension: '.generated.ts' },
       plugins: ['typescript-operations', 'typed-document-node'],
-      config: { useTypeImports: true, skipTypename: true, optimizeDocumentNode: true },
+      config: {
+        useTypeImports: true,
+        skipTypename: true,
+        optimizeDocumentNode: true,
+        scalars: { Date: 'string' },
+      },
     },
     'bank/schema.generated.ts': {
       plugins: ['typescript', 'typescript-resolvers'],
@@ -18,6 +23,7 @@ const config: CodegenConfig = {
         useTypeImports: true,
         enumsAsTypes: true,
         defaultScalarType: 'unknown',
+        scalars: { Date: 'string' },
         contextType: './server/context.ts#Context',
         mappers: {
           Profile: './server/context.ts#ProfileSource',

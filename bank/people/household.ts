@@ -3,6 +3,7 @@
 import { DAY, HOUR, MINUTE } from '../server/values.ts';
 import { appendBooking, type BookingDetails } from './bookings.ts';
 import { type Event, monthly, yearly } from './calendar.ts';
+import { withReferenceDigit } from './iban.ts';
 import type { Random } from './random.ts';
 import {
   bills,
@@ -36,7 +37,7 @@ const monthOf = (start: number, cardNumber: string, random: Random): BookingDeta
     type: 'OUTGOINGSEPAPAYMENT',
     paymentClass: 'EBILL',
     counterparty,
-    reference: String(random.between(100_000, 999_999)),
+    reference: withReferenceDigit(random.between(100_000, 999_999)),
     description: text,
   });
   const shopping = ([terminal, low, high]: Shop): BookingDetails => ({

@@ -15,3 +15,12 @@ const otherBanks = [
 
 export const bankOf = (iban: string) =>
   [OWN_BANK, ...otherBanks].find(({ code }) => iban.startsWith('EE') && iban.slice(4, 6) === code);
+
+/** An Estonian reference number: the digits and their check digit by the 7-3-1 method. */
+export const withReferenceDigit = (digits: string | number) => {
+  const weights = [7, 3, 1];
+  const sum = [...String(digits)]
+    .toReversed()
+    .reduce((total, digit, index) => total + Number(digit) * (weights[index % 3] ?? 0), 0);
+  return `${digits}${(10 - (sum % 10)) % 10}`;
+};

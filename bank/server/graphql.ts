@@ -23,7 +23,10 @@ const toWireError = (language: Language) => (error: GraphQLError) => {
     ...error.toJSON(),
     message: isInvalid ? error.message : localizedMessage,
     localizedMessage,
-    extensions: { classification: isInvalid ? 'ValidationError' : 'DataFetchingException' },
+    extensions: {
+      classification: isInvalid ? 'ValidationError' : 'DataFetchingException',
+      errorCode: originalError instanceof LocalizedError ? originalError.errorCode : undefined,
+    },
   };
 };
 

@@ -8,9 +8,12 @@ export const isLanguage = (text: string): text is Language => languages.some((la
 /** A refusal that the application shows to the user, in their language. */
 export class LocalizedError extends Error {
   readonly texts: LocalizedText;
+  /** Sent as `extensions.errorCode`. */
+  readonly errorCode?: string;
 
-  constructor(texts: LocalizedText) {
+  constructor(texts: LocalizedText, errorCode?: string) {
     super(texts.en);
     this.texts = texts;
+    this.errorCode = errorCode;
   }
 }

@@ -2,11 +2,16 @@
 import { firstAccountOf, hasAccount } from '../../server/access.ts';
 import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
-import { orderResolvers, ordersAt } from './orders.ts';
+import { confirmationResolvers } from './confirmation.ts';
+import { executeDueOrders } from './execution.ts';
+import { initiationResolvers } from './initiation.ts';
+import { orderListResolvers } from './orderLists.ts';
+import { ordersAt } from './orders.ts';
 import { foreignPayment } from './pages.ts';
 import { pushedPaymentsOf } from './pushedPayments.ts';
 import { recipientResolvers } from './recipients.ts';
 import { seedPayments } from './seed.ts';
+import { seedSignatories } from './signatories.ts';
 
 const confirmPayment = { et: 'Kinnita makse', en: 'Confirm a payment', ru: 'Подтвердите платёж' };
 const unconfirmedPayments = {
@@ -16,12 +21,21 @@ const unconfirmedPayments = {
 };
 
 export const payments: Feature = {
-  seed: seedPayments,
+  seed: (world) => {
+    seedPayments(world);
+    seedSignatories(world);
+  },
+  catchUp: executeDueOrders,
+  notes: [
+    'A payment of up to 30 EUR, or between own accounts, needs no signature. Biometrics sign up to 2 000 EUR. The daily limit is 10 000 EUR.',
+  ],
   routes: (world) => pushedPaymentsOf(world).routes,
   pages: { foreignpmt: foreignPayment },
 
   resolvers: [
-    orderResolvers,
+    initiationResolvers,
+    confirmationResolvers,
+    orderListResolvers,
     recipientResolvers,
     {
       AppProfile: {

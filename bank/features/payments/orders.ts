@@ -1,26 +1,41 @@
-// Payment orders that are not booked yet.
-
-import { bankOf } from '../../people/iban.ts';
-import type { Account, Customer, Role } from '../../people/types.ts';
-import type { ListedPayment, Resolvers } from '../../schema.generated.ts';
-import { amount } from '../../server/money.ts';
+// Payment orders: what one holds, and the hooks by which other features take part in it.
+import type { Account, Customer, Person, Role } from '../../people/types.ts';
 import { defineState } from '../../server/state.ts';
-import { isoDate } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
 
-/** A payment order that isn't booked yet: unconfirmed, awaiting its day, or failed. */
 export type Order = {
   id: string;
-  stage: 'unconfirmed' | 'awaiting' | 'failed';
-  kind: 'RLP' | 'EBILL' | 'STANDING_ORDER';
+  /** `awaiting` waits for its day. `done` is in no list; it is kept so that a repeated confirmation pays nothing. */
+  stage: 'unconfirmed' | 'awaiting' | 'failed' | 'done';
+  kind: 'RLP' | 'EBILL' | 'STANDING_ORDER' | 'JOINT';
   account: Account;
   cents: number;
+  /** Of `cents`. Another than the account's is converted. */
+  currency: string;
+  /** In cents of the account's currency. */
+  fee: number;
   beneficiaryName: string;
   beneficiaryIban: string;
   reference: string;
   description: string;
   dueAt: number;
+  /** A person's name. */
   initiatedBy: string;
+  signers: Person[];
   failure: string;
+  /** The payments of a JOINT order. */
+  items: Order[];
+  name?: string;
+  documentNumber?: string;
+  channelName?: string;
+  /** Overrides what the bank would decide by the amount and the recipient. */
+  needsSignature?: boolean;
+  /** The failed or awaiting order that this one pays. It leaves its list when this one is confirmed. */
+  source?: Order;
+  /** Who gave the last confirmation, and when: the order counts against their limits. */
+  confirmed?: { by: Role; at: number };
+  /** Moves the money in place of the plain transfer. Throws a `LocalizedError` to refuse. */
+  execute?: () => void;
 };
 
 export const order = (
@@ -32,93 +47,47 @@ export const order = (
   now: number,
 ): Order => ({
   kind: 'RLP',
+  currency: details.account.currency,
+  fee: 0,
   reference: '',
   dueAt: now,
   initiatedBy: '',
+  signers: [],
   failure: '',
+  items: [],
   ...details,
 });
 
 export const ordersOf = defineState((_: Customer): Order[] => []);
 
-const statuses = {
-  unconfirmed: 'OPERATION_ENTERED',
-  awaiting: 'OPERATION_WAITING',
-  failed: 'OPERATION_REVOKED',
-} as const;
-
-const actions = { unconfirmed: ['APPROVE', 'CANCEL'], awaiting: ['CANCEL'], failed: [] } as const;
-
-export const toListedPayment = (order: Order): ListedPayment => {
-  const { account, cents, stage } = order;
-  const money = amount(cents, account.currency);
-  return {
-    id: order.id,
-    name: null,
-    type: 'OUTGOINGSEPAPAYMENT',
-    clazz: order.kind,
-    dueDate: isoDate(order.dueAt),
-    valueDate: isoDate(order.dueAt),
-    documentNumber: null,
-    beneficiaryName: order.beneficiaryName,
-    beneficiaryReference: order.reference,
-    beneficiaryAgentName: bankOf(order.beneficiaryIban)?.name ?? null,
-    description: order.description,
-    isAutomatic: order.kind !== 'RLP',
-    agreementNumber: order.kind === 'RLP' ? null : `A${order.id}`,
-    createdDate: isoDate(order.dueAt),
-    status: statuses[stage],
-    failureMessage: order.failure || null,
-    returnReasonCode: null,
-    revocationCode: null,
-    total: money,
-    beneficiaryAccount: { accountNumber: order.beneficiaryIban, currency: account.currency },
-    remitterAccount: { accountNumber: account.iban, currency: account.currency },
-    amount: money,
-    charges: amount(0, account.currency),
-    availableActions: [...actions[stage]],
-    state: {
-      PIN2Required: true,
-      bioSignatureAllowed: true,
-      signedByName: '',
-      initiatedByName: order.initiatedBy,
-    },
-    tppName: null,
-    tppId: null,
-    channel: null,
-    channelName: null,
-  };
-};
-
 export const ordersAt = (customer: Customer, stage: Order['stage']) =>
   ordersOf(customer).filter((order) => order.stage === stage);
 
-const flags = {
-  hasUnconfirmedPayments: ({ customer }: Pick<Role, 'customer'>) =>
-    ordersAt(customer, 'unconfirmed').length > 0,
-  hasFailedOperations: ({ customer }: Pick<Role, 'customer'>) => ordersAt(customer, 'failed').length > 0,
-  hasAwaitingOperations: ({ customer }: Pick<Role, 'customer'>) => ordersAt(customer, 'awaiting').length > 0,
+export const removeOrder = (customer: Customer, order: Order) => {
+  const index = ordersOf(customer).indexOf(order);
+  if (index >= 0) ordersOf(customer).splice(index, 1);
 };
 
-export const orderResolvers: Resolvers = {
-  Query: {
-    getPaymentBlockFlags: (_, __, { role }) => ({
-      hasUnconfirmedPayments: flags.hasUnconfirmedPayments(role),
-      hasFailedOperations: flags.hasFailedOperations(role),
-      hasAwaitingOperations: flags.hasAwaitingOperations(role),
-    }),
-    getUnconfirmedPayments: (_, __, { customer }) => ({
-      unconfirmedPayments: ordersAt(customer, 'unconfirmed').map(toListedPayment),
-      jointPayments: [],
-    }),
-    getAwaitingOperationsV2: (_, __, { customer }) => {
-      const awaiting = ordersAt(customer, 'awaiting');
-      return {
-        payments: awaiting.map(toListedPayment),
-        paymentsTotalAmount: amount(awaiting.reduce((total, { cents }) => total + cents, 0)),
-      };
-    },
-    getFailedOperations: (_, __, { customer }) => ordersAt(customer, 'failed').map(toListedPayment),
-  },
-  Profile: { ...flags, backendPaymentConfirmEnabled: () => false },
-};
+const counterOf = defineState((_: World) => ({ last: 9_000_000 }));
+
+export const nextOrderId = (world: World) => String(++counterOf(world).last);
+
+/** The customer's agreement on payments. */
+export const paymentTermsOf = defineState((_: Customer) => ({
+  signaturesNeeded: 1,
+  /** The bank confirms a payment itself once it is signed. */
+  confirmsAtBank: false,
+}));
+
+type OrderRule = (order: Order, request: { role: Role; payoutImmediate: boolean }) => void;
+
+export type Limits = { daily: number; monthly: number };
+
+/** Replace or extend these in a seed. */
+export const paymentHooksOf = defineState((_: World) => ({
+  /** Run on every initiated order. A rule may refuse it, or set its `fee`, `needsSignature` or `execute`. */
+  rules: [] as OrderRule[],
+  /** What the role may pay to others from the account, in cents. */
+  limitsFor: (_role: Role, _account: Account): Limits => ({ daily: 1_000_000, monthly: 5_000_000 }),
+  signaturesNeeded: ({ customer }: Role, _order: Order) => paymentTermsOf(customer).signaturesNeeded,
+}));

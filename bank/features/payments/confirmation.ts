@@ -1,0 +1,187 @@
+// The ways to confirm an order: plainly, with a signature's container, with a JWS, at the bank, and in bulk.
+import type { Person, Role } from '../../people/types.ts';
+import type {
+  InputMaybe,
+  InputPayment,
+  PaymentConfirmStatus,
+  PaymentResult,
+  Resolvers,
+} from '../../schema.generated.ts';
+import type { Context } from '../../server/context.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { parseCents } from '../../server/money.ts';
+import { defineState } from '../../server/state.ts';
+import { isoDate, newId } from '../../server/values.ts';
+import { confirmOrder, noSuchPayment, requireConfirmable, requireOrder } from './execution.ts';
+import { resultOf } from './orderLists.ts';
+import { allowsBiometrics, exceededLimit, mayConfirm, needsSignature } from './orderRules.ts';
+import type { Order } from './orders.ts';
+
+const hasChanged = {
+  et: 'Makset on vahepeal muudetud.',
+  en: 'The payment has been changed in the meantime.',
+  ru: 'Платёж был изменён.',
+};
+const noBiometricKey = {
+  et: 'Selles telefonis ei ole biomeetria kasutusel.',
+  en: 'Biometrics are not registered on this phone.',
+  ru: 'Биометрия на этом телефоне не зарегистрирована.',
+};
+
+const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
+
+/** Everything that a signature covers: a changed order needs a new one. */
+const subjectOf = ({ account, dueAt, ...order }: Order) => {
+  const { id, cents, currency, fee, beneficiaryName, beneficiaryIban, reference, description } = order;
+  const recipient = { beneficiaryName, beneficiaryIban, reference, description };
+  return { payment: id, from: account.iban, day: isoDate(dueAt), cents, currency, fee, ...recipient };
+};
+
+/** Whether the user has seen the order as the bank holds it. */
+const describes = (payment: InputPayment, order: Order) =>
+  payment.id === order.id &&
+  parseCents(payment.amount?.value) === order.cents &&
+  (payment.amount?.currency || order.account.currency) === order.currency &&
+  payment.remitterAccount?.accountNumber === order.account.iban &&
+  payment.beneficiaryAccount?.accountNumber === order.beneficiaryIban &&
+  payment.beneficiaryName?.trim() === order.beneficiaryName &&
+  (payment.beneficiaryReference ?? '') === order.reference &&
+  (payment.description?.trim() ?? '') === order.description;
+
+/** The signature covers the payload's text alone, not the header. */
+const isJwsOf = ({ world, person, deviceId }: Context, jws: string, order: Order) => {
+  const [header, payload = '', signature = ''] = jws.split('.');
+  const text = Buffer.from(payload, 'base64url').toString();
+  if (
+    header !== JWS_HEADER ||
+    !world.biometricKeys.isSignature(person.personalCode, deviceId, text, signature)
+  )
+    return false;
+  try {
+    return describes(JSON.parse(text), order);
+  } catch {
+    return false;
+  }
+};
+
+const confirmSigned = (context: Context, order: Order, containerId: InputMaybe<string> | undefined) =>
+  confirmOrder(context, order, () =>
+    context.world.signatures.require(containerId, context.person, subjectOf(order)),
+  );
+
+const startSigning = (context: Context, id: InputMaybe<string> | undefined) => {
+  const order = requireOrder(context, id);
+  requireConfirmable(context, order);
+  return context.world.signatures.start(context.person, subjectOf(order));
+};
+
+type BankSideSigning = {
+  orderId: string;
+  sessionCode: string;
+  containerId: string;
+  customSessionId: string;
+  result?: PaymentConfirmStatus;
+};
+
+const bankSideSigningsOf = defineState((_: Person): BankSideSigning[] => []);
+
+const finishAtBank = (context: Context, { orderId, containerId }: BankSideSigning): PaymentConfirmStatus => {
+  try {
+    const coreIsCompleted = confirmSigned(context, requireOrder(context, orderId), containerId);
+    return { status: 'SIGNING_COMPLETED', coreIsCompleted };
+  } catch (error) {
+    if (!(error instanceof LocalizedError)) throw error;
+    return { status: 'SIGNING_FAILED', errorText: error.texts };
+  }
+};
+
+const lastBulkOf = defineState((_: Role): { results?: PaymentResult[] } => ({}));
+
+const bulkOf = (context: Context, ids: InputMaybe<InputMaybe<string>[]> | undefined) => {
+  const orders = [...new Set(ids)].map((id) => requireOrder(context, id));
+  if (orders.length === 0) throw new LocalizedError(noSuchPayment);
+  return { orders, subject: { payments: orders.map(subjectOf) } };
+};
+
+const confirmInBulk = (context: Context, order: Order) => {
+  const { world, person, role } = context;
+  const isAllowed = mayConfirm(role, person, order) && !exceededLimit(world, role, order);
+  const result = resultOf(context, order.id, () =>
+    confirmOrder(context, order, () => {}) ? 'OK' : 'PENDING',
+  );
+  // What was allowed and still refused has failed in its execution.
+  if (isAllowed && result.errorText)
+    Object.assign(order, { stage: 'failed', failure: result.errorText } satisfies Partial<Order>);
+  return result;
+};
+
+export const confirmationResolvers: Resolvers = {
+  Query: {
+    getPaymentConfirmStatus: (_, { sessionCode, customSessionId }, context) => {
+      const signing = bankSideSigningsOf(context.person).find((other) =>
+        sessionCode ? other.sessionCode === sessionCode : other.customSessionId === customSessionId,
+      );
+      if (signing?.result) return signing.result;
+      const status = context.world.signatures.status(signing?.sessionCode ?? '', context.person);
+      if (!signing || status !== 'SIGNING_COMPLETED') return { status };
+      signing.result = finishAtBank(context, signing);
+      return signing.result;
+    },
+
+    getConfirmPaymentsStatus: (_, __, { role }) => {
+      const { results } = lastBulkOf(role);
+      return { inProgress: false, isDone: results !== undefined, payments: results };
+    },
+  },
+
+  Mutation: {
+    signPayment: (_, { id }, context) => startSigning(context, id),
+
+    confirmPayment: (_, { payment }, context) => {
+      const order = requireOrder(context, payment?.id);
+      if (!payment || !describes(payment, order)) throw new LocalizedError(hasChanged);
+      const isCompleted = needsSignature(context.world, context.role, order)
+        ? confirmSigned(context, order, payment.containerId)
+        : confirmOrder(context, order, () => {});
+      return { isCompleted };
+    },
+
+    signAndConfirmPayment: (_, { id, signRequest }, context) => {
+      const started = startSigning(context, id);
+      const customSessionId = signRequest?.customSessionId ?? newId();
+      bankSideSigningsOf(context.person).push({ ...started, orderId: id ?? '', customSessionId });
+      return started;
+    },
+
+    signBioPayment: (_, { id, biometricSignature }, context) => {
+      const { world, person, deviceId } = context;
+      const order = requireOrder(context, id);
+      requireConfirmable(context, order);
+      // An empty container: `confirmBioPayment` is where the application learns of a missing key.
+      if (!world.biometricKeys.has(person.personalCode, deviceId))
+        return { status: 'SIGNING_STARTED', containerId: newId() };
+      if (!allowsBiometrics(order) || !isJwsOf(context, biometricSignature ?? '', order))
+        return { status: 'ERROR' };
+      return {
+        status: 'SIGNING_COMPLETED',
+        containerId: world.signatures.issueSigned(person, subjectOf(order)),
+      };
+    },
+
+    confirmBioPayment: (_, { id, containerId }, context) => {
+      if (!context.world.biometricKeys.has(context.person.personalCode, context.deviceId))
+        throw new LocalizedError(noBiometricKey, 'NO_BIO_REGISTRATION');
+      return confirmSigned(context, requireOrder(context, id), containerId);
+    },
+
+    signPayments: (_, { id }, context) =>
+      context.world.signatures.start(context.person, bulkOf(context, id).subject),
+
+    confirmPaymentsWithSignChannel: (_, { ids, containerId }, context) => {
+      const { orders, subject } = bulkOf(context, ids);
+      context.world.signatures.require(containerId, context.person, subject);
+      lastBulkOf(context.role).results = orders.map((order) => confirmInBulk(context, order));
+      return true;
+    },
+  },
+};

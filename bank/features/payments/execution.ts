@@ -1,0 +1,145 @@
+// Confirming an order, and moving its money now or on its day.
+import type { Customer } from '../../people/types.ts';
+import type { Context } from '../../server/context.ts';
+import { LocalizedError } from '../../server/language.ts';
+import type { Transfer } from '../../server/ledger.ts';
+import { formatMoney } from '../../server/money.ts';
+import { isoDate } from '../../server/values.ts';
+import { customersOf, type World } from '../../server/world.ts';
+import { describeAccount } from './beneficiaryChecks.ts';
+import { debitOf, exceededLimit, exchangeRate, mayConfirm, maySee, signaturesNeeded } from './orderRules.ts';
+import { type Order, ordersAt, ordersOf, removeOrder } from './orders.ts';
+
+export const noSuchPayment = {
+  et: 'Sellist makset ei leitud.',
+  en: 'There is no such payment.',
+  ru: 'Такой платёж не найден.',
+};
+const mayNotConfirm = {
+  et: 'Sa ei saa seda makset kinnitada.',
+  en: 'You cannot confirm this payment.',
+  ru: 'Вы не можете подтвердить этот платёж.',
+};
+const limitTexts = {
+  daily: {
+    et: 'Summa ületab päevalimiidi.',
+    en: 'The amount exceeds daily limit.',
+    ru: 'Сумма превышает дневной лимит.',
+  },
+  monthly: {
+    et: 'Summa ületab kuulimiidi.',
+    en: 'The amount exceeds monthly limit.',
+    ru: 'Сумма превышает месячный лимит.',
+  },
+};
+const waitsForSignature = {
+  et: 'Makse ootab sinu kinnitust',
+  en: 'A payment waits for your confirmation',
+  ru: 'Платёж ожидает Вашего подтверждения',
+};
+
+export const findOrder = ({ role, customer }: Context, id: string | null | undefined) =>
+  ordersOf(customer).find((order) => order.id === id && maySee(role, order));
+
+export const requireOrder = (context: Context, id: string | null | undefined) => {
+  const order = findOrder(context, id);
+  if (!order) throw new LocalizedError(noSuchPayment);
+  return order;
+};
+
+const toTransfer = (world: World, order: Order): Transfer => {
+  const { account, cents, currency, beneficiaryName, beneficiaryIban } = order;
+  const bank = describeAccount(world, beneficiaryIban).bankData;
+  const rate = exchangeRate(account.currency, currency).toFixed(4);
+  return {
+    from: account,
+    to: { name: beneficiaryName, iban: beneficiaryIban },
+    cents: debitOf(order),
+    fee: order.fee,
+    description: order.description,
+    reference: order.reference,
+    paymentClass: order.kind,
+    isInstant: bank?.isInstantPaymentParticipant && !bank.isInHouse,
+    original: currency === account.currency ? undefined : { cents, currency, rate },
+    by: order.confirmed?.by,
+  };
+};
+
+/** Throws if the money could not be moved now. */
+export const checkOrder = (world: World, order: Order) => {
+  if (!order.execute) world.ledger.check(toTransfer(world, order));
+};
+
+/** Moves the order's money, or throws and moves none. */
+export const executeOrder = (world: World, order: Order) => {
+  checkOrder(world, order);
+  if (order.execute) order.execute();
+  else
+    for (const item of order.kind === 'JOINT' ? order.items : [order]) {
+      world.ledger.transfer(toTransfer(world, { ...item, confirmed: order.confirmed }));
+    }
+  order.stage = 'done';
+};
+
+export const isDue = (world: World, { dueAt }: Order) => isoDate(dueAt) <= isoDate(world.now());
+
+export const isConfirmed = ({ confirmed, stage }: Order) => confirmed !== undefined && stage !== 'failed';
+
+export const requireConfirmable = ({ world, person, role }: Context, order: Order) => {
+  if (!mayConfirm(role, person, order)) throw new LocalizedError(mayNotConfirm);
+  const limit = exceededLimit(world, role, order);
+  if (limit) throw new LocalizedError(limitTexts[limit]);
+};
+
+const notifySignatories = (world: World, customer: Customer, order: Order) => {
+  for (const person of world.people) {
+    if (!person.roles.some((role) => role.customer === customer && mayConfirm(role, person, order))) continue;
+    world.push.notify(person, {
+      title: waitsForSignature,
+      body: `${order.beneficiaryName}, ${formatMoney(order.cents, order.currency)}`,
+      data: {
+        personid: customer.number,
+        group: 'unconfirmed_payments',
+        page: 'payments',
+        reference: order.id,
+      },
+    });
+  }
+};
+
+/**
+ * Adds the caller's confirmation; `checkSignature` throws unless they have signed what they must. Returns false
+ * while another signatory is needed. A repeated confirmation changes nothing and gets the same answer.
+ */
+export const confirmOrder = (context: Context, order: Order, checkSignature: () => void) => {
+  const { world, person, role, customer } = context;
+  if (order.stage !== 'failed' && order.signers.includes(person)) return isConfirmed(order);
+  requireConfirmable(context, order);
+  checkSignature();
+
+  const signers = [...order.signers, person];
+  if (signers.length < signaturesNeeded(world, role, order)) {
+    order.signers = signers;
+    notifySignatories(world, customer, order);
+    return false;
+  }
+  // On a copy, so that a refusal leaves the order as it was.
+  const confirmed: Order = { ...order, signers, stage: 'awaiting', confirmed: { by: role, at: world.now() } };
+  if (isDue(world, order)) executeOrder(world, confirmed);
+  Object.assign(order, confirmed);
+  if (order.source) removeOrder(customer, order.source);
+  return true;
+};
+
+/** Pays the confirmed payments whose day has come. */
+export const executeDueOrders = (world: World) => {
+  for (const order of customersOf(world).flatMap((customer) => ordersAt(customer, 'awaiting'))) {
+    if (!(order.kind === 'RLP' || order.confirmed) || !isDue(world, order)) continue;
+    try {
+      executeOrder(world, order);
+    } catch (error) {
+      if (!(error instanceof LocalizedError)) throw error;
+      Object.assign(order, { stage: 'failed', failure: error.texts.et } satisfies Partial<Order>);
+    }
+  }
+};

@@ -1,0 +1,129 @@
+// Checks a payment that the application sends, and keeps it as an unconfirmed order.
+import type { Customer } from '../../people/types.ts';
+import type { InputPayment, Resolvers } from '../../schema.generated.ts';
+import { accountOf, requireRight } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { invalidAmount, requireCents } from '../../server/money.ts';
+import { defineState } from '../../server/state.ts';
+import { DAY, isoDate } from '../../server/values.ts';
+import { describeAccount, requirePayableAccount, requireReference } from './beneficiaryChecks.ts';
+import { checkOrder, findOrder, isDue, noSuchPayment } from './execution.ts';
+import { toOrderState } from './orderLists.ts';
+import { debitOf, exchangeRate, mayCancel, nameOf } from './orderRules.ts';
+import { nextOrderId, type Order, order, ordersAt, ordersOf, paymentHooksOf, removeOrder } from './orders.ts';
+
+const incomplete = {
+  et: 'Maksel peab olema saaja nimi ning selgitus või viitenumber.',
+  en: "A payment needs the recipient's name, and a description or a reference number.",
+  ru: 'В платеже должны быть имя получателя и пояснение или номер ссылки.',
+};
+const wrongDate = {
+  et: 'Makse kuupäev ei sobi.',
+  en: 'The payment date is not valid.',
+  ru: 'Недопустимая дата платежа.',
+};
+
+/** In euro cents. */
+const URGENT_FEE = 1200;
+const LATEST_DAY = 180;
+
+const documentNumbersOf = defineState((_: Customer) => ({ last: 100 }));
+
+/** A current account, or a deposit or credit line of the customer. */
+const payerAccountOf = ({ world, role, customer }: Context, { remitterAccount }: InputPayment) => {
+  const account = world.ledger.findAccount(remitterAccount?.accountNumber);
+  const isProduct =
+    account && world.ledger.ownerOf(account) === customer && !customer.accounts.includes(account);
+  return isProduct ? account : accountOf(role, remitterAccount);
+};
+
+/** A day that has passed means today. */
+const dueTimeOf = (now: number, day: string | null | undefined) => {
+  if (!day) return now;
+  const noon = new Date(`${day}T12:00`).getTime();
+  if (isoDate(noon) !== day || noon > now + (LATEST_DAY + 1) * DAY) throw new LocalizedError(wrongDate);
+  return day <= isoDate(now) ? now : noon;
+};
+
+const readOrder = (context: Context, payment: InputPayment) => {
+  const { world, person } = context;
+  const account = payerAccountOf(context, payment);
+  const cents = requireCents(payment.amount?.value);
+  if (cents === 0) throw new LocalizedError(invalidAmount);
+  const beneficiaryIban = payment.beneficiaryAccount?.accountNumber ?? '';
+  const beneficiaryName = payment.beneficiaryName?.trim() ?? '';
+  const description = payment.description?.trim() ?? '';
+  const reference = payment.beneficiaryReference ?? '';
+  requirePayableAccount(world, beneficiaryIban);
+  requireReference(beneficiaryIban, reference);
+  if (!beneficiaryName || !(description || reference)) throw new LocalizedError(incomplete);
+  return order(
+    {
+      id: nextOrderId(world),
+      stage: 'unconfirmed',
+      account,
+      cents,
+      currency: payment.amount?.currency || account.currency,
+      fee: payment.isRTGS ? Math.round(URGENT_FEE * exchangeRate('EUR', account.currency)) : 0,
+      beneficiaryName,
+      beneficiaryIban,
+      description,
+      reference,
+      documentNumber: payment.documentNumber ?? undefined,
+      dueAt: dueTimeOf(world.now(), payment.dueDate),
+      initiatedBy: nameOf(person),
+    },
+    world.now(),
+  );
+};
+
+/**
+ * With the id of an unconfirmed order it changes that order, which loses its signatures. With the id of a failed
+ * payment, a bill or a standing order's payment it makes the order that pays it. Any other id makes a new order.
+ */
+export const initiatePayment = (context: Context, payment: InputPayment): Order => {
+  const { world, person, role, customer } = context;
+  requireRight(role, 'directOrder', 'READ');
+  const created = readOrder(context, payment);
+  const named = findOrder(context, payment.id);
+  const paysNamed =
+    named?.stage === 'failed' || (named?.stage === 'awaiting' && named.kind !== 'RLP' && !named.confirmed);
+  const replaced = ordersAt(customer, 'unconfirmed').find(
+    (other) => other === named || (paysNamed && other.source === named),
+  );
+  if (replaced && (replaced.kind === 'JOINT' || !mayCancel(role, person, replaced)))
+    throw new LocalizedError(noSuchPayment);
+
+  created.id = replaced?.id ?? created.id;
+  created.source = paysNamed ? named : replaced?.source;
+  if (created.source?.stage === 'awaiting') {
+    const { kind, name } = created.source;
+    Object.assign(created, { kind, name }, kind === 'STANDING_ORDER' && { dueAt: world.now() });
+  }
+  for (const rule of paymentHooksOf(world).rules)
+    rule(created, { role, payoutImmediate: payment.depositPayoutImmediate ?? false });
+  // Refuses an unknown currency, also on a later day.
+  debitOf(created);
+  if (isDue(world, created)) checkOrder(world, created);
+
+  if (replaced) removeOrder(customer, replaced);
+  ordersOf(customer).push(created);
+  return created;
+};
+
+export const initiationResolvers: Resolvers = {
+  Query: {
+    getDocumentNumberForPayment: (_, __, { customer }) => String(++documentNumbersOf(customer).last),
+    validateBankData: (_, { beneficiaryAccount }, { world }) =>
+      describeAccount(world, beneficiaryAccount ?? ''),
+    validateReferenceNr: (_, { beneficiaryAccount, referenceNumber }) => {
+      requireReference(beneficiaryAccount ?? '', referenceNumber ?? '');
+      return true;
+    },
+  },
+  Mutation: {
+    initiatePayment: (_, { payment }, context) =>
+      toOrderState(context, initiatePayment(context, payment ?? {})),
+  },
+};

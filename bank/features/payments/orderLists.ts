@@ -1,0 +1,199 @@
+// The lists of orders, and cancelling what is in them.
+import { bankOf, OWN_BANK } from '../../people/iban.ts';
+import type { Role } from '../../people/types.ts';
+import type { InputMaybe, ListedPayment, PaymentResult, Resolvers } from '../../schema.generated.ts';
+import { roleFor } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { amount } from '../../server/money.ts';
+import { isoDate } from '../../server/values.ts';
+import { findOrder, noSuchPayment, requireOrder } from './execution.ts';
+import {
+  allowsBiometrics,
+  debitOf,
+  exceededLimit,
+  mayCancel,
+  mayConfirm,
+  mayPayFrom,
+  maySee,
+  nameOf,
+  needsSignature,
+} from './orderRules.ts';
+import { type Order, ordersAt, paymentTermsOf, removeOrder } from './orders.ts';
+
+const mayNotCancel = {
+  et: 'Sa ei saa seda makset tühistada.',
+  en: 'You cannot cancel this payment.',
+  ru: 'Вы не можете отменить этот платёж.',
+};
+
+const statuses = {
+  unconfirmed: 'OPERATION_ENTERED',
+  awaiting: 'OPERATION_WAITING',
+  failed: 'OPERATION_REVOKED',
+  done: 'OPERATION_COMPLETED',
+} as const;
+
+/** What depends on who asks. */
+export const toOrderState = ({ world, person, role }: Context, order: Order) => {
+  const { account, stage, kind, signers } = order;
+  const [signer] = signers;
+  // A failed payment, a bill and a standing order's payment are confirmed as a new order.
+  const canPayAnew = stage === 'failed' || (stage === 'awaiting' && kind !== 'RLP' && !order.confirmed);
+  const canConfirm = mayConfirm(role, person, order) || (canPayAnew && mayPayFrom(role, account));
+  const canCancel = stage !== 'done' && mayCancel(role, person, order);
+  return {
+    id: order.id,
+    charges: amount(order.fee, account.currency),
+    total: amount(debitOf(order) + order.fee, account.currency),
+    availableActions: [...(canConfirm ? ['APPROVE'] : []), ...(canCancel ? ['CANCEL'] : [])],
+    state: {
+      initiatedBy: world.people.find((other) => nameOf(other) === order.initiatedBy)?.username ?? '',
+      initiatedByName: order.initiatedBy,
+      signedBy: signer?.username ?? '',
+      signedByName: signer ? nameOf(signer) : '',
+      canConfirm,
+      canCancel,
+      PIN2Required: needsSignature(world, role, order),
+      bioSignatureAllowed: allowsBiometrics(order),
+    },
+  };
+};
+
+export const toListedPayment = (context: Context, order: Order): ListedPayment => {
+  const { account, currency, kind } = order;
+  const bank = bankOf(order.beneficiaryIban);
+  const isAutomatic = kind === 'EBILL' || kind === 'STANDING_ORDER';
+  return {
+    ...toOrderState(context, order),
+    name: order.name,
+    type: bank === OWN_BANK ? 'INHOUSEPAYMENT' : 'OUTGOINGSEPAPAYMENT',
+    clazz: kind,
+    dueDate: isoDate(order.dueAt),
+    valueDate: isoDate(order.dueAt),
+    createdDate: isoDate(order.dueAt),
+    documentNumber: order.documentNumber,
+    beneficiaryName: order.beneficiaryName,
+    beneficiaryReference: order.reference,
+    beneficiaryAgentName: bank?.name,
+    description: order.description,
+    isAutomatic,
+    agreementNumber: isAutomatic ? `A${order.id}` : null,
+    status: statuses[order.stage],
+    failureMessage: order.failure || null,
+    beneficiaryAccount: { accountNumber: order.beneficiaryIban, currency },
+    remitterAccount: { accountNumber: account.iban, currency: account.currency },
+    amount: amount(order.cents, currency),
+    channelName: order.channelName,
+  };
+};
+
+const visibleAt = (role: Role, stage: Order['stage']) =>
+  ordersAt(role.customer, stage).filter((order) => maySee(role, order));
+
+const list = (context: Context, orders: Order[]) => orders.map((order) => toListedPayment(context, order));
+
+const cancel = (
+  context: Pick<Context, 'person' | 'role'>,
+  order: Order | undefined,
+  stage: Order['stage'],
+) => {
+  if (order?.stage !== stage) throw new LocalizedError(noSuchPayment);
+  if (!mayCancel(context.role, context.person, order)) throw new LocalizedError(mayNotCancel);
+  removeOrder(context.role.customer, order);
+  return true;
+};
+
+/** Runs the action for one payment of a batch: a refusal becomes that payment's result. */
+export const resultOf = ({ person }: Context, id: string, action: () => 'OK' | 'PENDING'): PaymentResult => {
+  try {
+    return { id, status: action() };
+  } catch (error) {
+    if (!(error instanceof LocalizedError)) throw error;
+    return { id, status: 'ERROR', errorText: error.texts[person.language] };
+  }
+};
+
+const cancelAll =
+  (stage: Order['stage']) =>
+  (_: unknown, { id: ids }: { id?: InputMaybe<InputMaybe<string>[]> }, context: Context) =>
+    (ids ?? []).map((id) =>
+      resultOf(context, id ?? '', () => {
+        cancel(context, findOrder(context, id), stage);
+        return 'OK';
+      }),
+    );
+
+const flagOf =
+  (stage: Order['stage']) =>
+  ({ role }: { role: Role }) =>
+    visibleAt(role, stage).length > 0;
+
+const flags = {
+  hasUnconfirmedPayments: flagOf('unconfirmed'),
+  hasFailedOperations: flagOf('failed'),
+  hasAwaitingOperations: flagOf('awaiting'),
+};
+
+export const orderListResolvers: Resolvers = {
+  Query: {
+    getPaymentBlockFlags: (_, __, context) => ({
+      hasUnconfirmedPayments: flags.hasUnconfirmedPayments(context),
+      hasFailedOperations: flags.hasFailedOperations(context),
+      hasAwaitingOperations: flags.hasAwaitingOperations(context),
+    }),
+    getUnconfirmedPayments: (_, __, context) => {
+      const payments = list(context, visibleAt(context.role, 'unconfirmed'));
+      return {
+        unconfirmedPayments: payments.filter(({ clazz }) => clazz !== 'JOINT'),
+        jointPayments: payments.filter(({ clazz }) => clazz === 'JOINT'),
+      };
+    },
+    getAwaitingOperationsV2: (_, __, context) => {
+      const awaiting = visibleAt(context.role, 'awaiting');
+      return {
+        payments: list(context, awaiting),
+        paymentsTotalAmount: amount(awaiting.reduce((total, { cents }) => total + cents, 0)),
+      };
+    },
+    getFailedOperations: (_, __, context) => list(context, visibleAt(context.role, 'failed')),
+    getJointPaymentItemsByReference: (_, { id }, context) => list(context, requireOrder(context, id).items),
+    getPaymentStatus: (_, { id }, context) => {
+      const order = requireOrder(context, id);
+      const limit = exceededLimit(context.world, context.role, order);
+      return {
+        ...toOrderState(context, order).state,
+        limitExceeded: limit !== undefined,
+        dailyLimitExceeded: limit === 'daily',
+        monthlyLimitExceeded: limit === 'monthly',
+      };
+    },
+  },
+
+  Mutation: {
+    deletePayments: cancelAll('unconfirmed'),
+    deleteFailedOperation: cancelAll('failed'),
+    cancelConfirmedPayments: cancelAll('awaiting'),
+    hideEBill: (_, { eBillId }, context) => {
+      const order = requireOrder(context, eBillId);
+      if (order.kind !== 'EBILL' || order.stage === 'done') throw new LocalizedError(noSuchPayment);
+      cancel(context, order, order.stage);
+      if (order.source) removeOrder(context.customer, order.source);
+      return true;
+    },
+    setStandingOrderPaymentHidden: (_, { agreementId }, context) => {
+      const order = requireOrder(context, agreementId);
+      return cancel(context, order, order.stage === 'failed' ? 'failed' : 'awaiting');
+    },
+    doNotPayAutomatedPayment: (_, { customerNumber, paymentId, type }, { person }) => {
+      const role = roleFor(person, customerNumber);
+      const order = visibleAt(role, 'awaiting').find(({ id, kind }) => id === paymentId && kind === type);
+      return cancel({ person, role }, order, 'awaiting');
+    },
+  },
+
+  Profile: {
+    ...flags,
+    backendPaymentConfirmEnabled: ({ customer }) => paymentTermsOf(customer).confirmsAtBank,
+  },
+};

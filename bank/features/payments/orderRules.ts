@@ -1,0 +1,93 @@
+// What an order costs, who may confirm it, and what it takes.
+import type { Account, Person, Role } from '../../people/types.ts';
+import { accountsOf, hasRight, rightOnAccount } from '../../server/access.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { isoDate } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+import { type Order, ordersOf, paymentHooksOf } from './orders.ts';
+
+const unknownCurrency = {
+  et: 'Selles valuutas ei saa maksta.',
+  en: 'Payments cannot be made in this currency.',
+  ru: 'Платежи в этой валюте невозможны.',
+};
+
+/** In euro cents. */
+const LARGEST_UNSIGNED = 3000;
+const LARGEST_BIOMETRIC = 200_000;
+
+const unitsPerEuro = new Map([
+  ['EUR', 1],
+  ['USD', 1.0894],
+  ['GBP', 0.8562],
+  ['CHF', 0.9415],
+  ['SEK', 11.284],
+  ['NOK', 11.617],
+  ['DKK', 7.4603],
+]);
+
+export const exchangeRate = (from: string, to: string) => {
+  if (from === to) return 1;
+  const [fromUnits, toUnits] = [unitsPerEuro.get(from), unitsPerEuro.get(to)];
+  if (!fromUnits || !toUnits) throw new LocalizedError(unknownCurrency);
+  return toUnits / fromUnits;
+};
+
+const centsIn = (currency: string, order: Order) =>
+  Math.round(order.cents * exchangeRate(order.currency, currency));
+
+/** What leaves the account, without the fee. */
+export const debitOf = (order: Order) => centsIn(order.account.currency, order);
+
+export const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`;
+
+const isBetweenOwnAccounts = (world: World, { account, beneficiaryIban }: Order) => {
+  const target = world.ledger.findAccount(beneficiaryIban);
+  return target !== undefined && world.ledger.ownerOf(target) === world.ledger.ownerOf(account);
+};
+
+export const signaturesNeeded = (world: World, role: Role, order: Order) =>
+  isBetweenOwnAccounts(world, order) ? 1 : paymentHooksOf(world).signaturesNeeded(role, order);
+
+export const needsSignature = (world: World, role: Role, order: Order) => {
+  if (order.needsSignature !== undefined) return order.needsSignature;
+  if (isBetweenOwnAccounts(world, order)) return false;
+  return signaturesNeeded(world, role, order) > 1 || centsIn('EUR', order) > LARGEST_UNSIGNED;
+};
+
+export const allowsBiometrics = (order: Order) => centsIn('EUR', order) <= LARGEST_BIOMETRIC;
+
+const isCurrentAccount = ({ customer }: Role, account: Account) => customer.accounts.includes(account);
+
+/** A deposit or a credit line has no rights of its own. */
+export const maySee = (role: Role, { account }: Order) =>
+  isCurrentAccount(role, account) ? accountsOf(role).includes(account) : role.rights.canViewAccounts;
+
+export const mayPayFrom = (role: Role, account: Account) =>
+  isCurrentAccount(role, account) ? rightOnAccount(role, account) === 'WRITE' : hasRight(role, 'directOrder');
+
+export const mayConfirm = (role: Role, person: Person, order: Order) =>
+  order.stage === 'unconfirmed' && mayPayFrom(role, order.account) && !order.signers.includes(person);
+
+export const mayCancel = (role: Role, person: Person, order: Order) =>
+  mayPayFrom(role, order.account) || (order.signers.length === 0 && order.initiatedBy === nameOf(person));
+
+/** What the role has paid to others from the account today and this month, in cents. */
+export const spentBy = (world: World, role: Role, account: Account) => {
+  const paid = ordersOf(role.customer).filter(
+    (order) => order.account === account && order.stage !== 'failed' && !isBetweenOwnAccounts(world, order),
+  );
+  const sumWithin = (period: string) =>
+    paid
+      .filter(({ confirmed }) => confirmed?.by === role && isoDate(confirmed.at).startsWith(period))
+      .reduce((sum, order) => sum + debitOf(order), 0);
+  const today = isoDate(world.now());
+  return { daily: sumWithin(today), monthly: sumWithin(today.slice(0, 7)) };
+};
+
+export const exceededLimit = (world: World, role: Role, order: Order) => {
+  if (order.stage !== 'unconfirmed' || isBetweenOwnAccounts(world, order)) return undefined;
+  const limits = paymentHooksOf(world).limitsFor(role, order.account);
+  const spent = spentBy(world, role, order.account);
+  return (['monthly', 'daily'] as const).find((period) => spent[period] + debitOf(order) > limits[period]);
+};
