@@ -59,6 +59,9 @@ export type PaymentOrder = {
   containerId?: string;
   signType?: string | null;
   depositPayoutImmediate?: boolean;
+  /** The channel through which the payment was entered, as the bank names it. */
+  channelName?: string;
+  operationClass?: string;
 };
 
 type PaymentOrderState = { order: PaymentOrder };

@@ -1,8 +1,23 @@
 import { type Feature, type LinkReader, linkTo, type Tab } from '@/banking/navigation/routes';
+import type { Status } from '@/banking/payments/paymentLists';
 import { readValue } from '@/core/links/linkQuery';
 import { iBankUriExtensionV2 } from '@/core/network/endpoints';
+import type { Orvandi } from '@/core/store/cardRecords';
 import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
 import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+
+export type ConfirmationParams = {
+  /** Opened for an existing payment from a list. */
+  fromMainView?: boolean;
+  failedPayment?: boolean;
+  /** The request to pay that this payment pays, as the form received it. */
+  requestedPayment?: string;
+  /** A top-up from the loyalty card's credit settings, with the card to return to. */
+  fromOv?: boolean;
+  card?: Orvandi;
+  canBeChanged?: boolean;
+  isSavedPayment?: boolean;
+};
 
 type Params = {
   LastPayments: { newRecurringAgreement?: boolean } | undefined;
@@ -17,9 +32,10 @@ type Params = {
     fromAccountDetailsView?: boolean;
     account?: object;
   };
-  PaymentConfirmation: object | undefined;
-  PaymentsBulkConfirmation: object | undefined;
-  MasterCardPaymentView: object | undefined;
+  /** Shows the store's order: dispatch `createOrder` first. */
+  PaymentConfirmation: ConfirmationParams | undefined;
+  PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean };
+  MasterCardPaymentView: undefined;
 };
 
 declare module '@/banking/navigation/routes' {

@@ -1,0 +1,92 @@
+import { useNavigation } from '@react-navigation/native';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { Events, emit } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { type CancellablePayment, cancelPayment } from './paymentApi';
+
+interface Props {
+  payment: CancellablePayment;
+  /** The pill in place of the text-only button. */
+  secondaryButton?: boolean;
+  /** After a cancel, goes back in place of opening a tab. */
+  shouldNavigateBack?: boolean;
+  /** After a cancel, opens home in place of the payments tab. */
+  navigateHome?: boolean;
+  /** The operation is about to be sent. */
+  onCancel?: () => void;
+  /** After every attempt, also after "No". */
+  onCancelFinished?: () => void;
+  disabled?: boolean;
+}
+
+export const PaymentCancelButton = ({
+  payment,
+  secondaryButton,
+  shouldNavigateBack,
+  navigateHome,
+  onCancel,
+  onCancelFinished,
+  disabled,
+}: Props) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showConfirmDismissModal, showToast } = useModalProvider();
+  const isBill = payment.clazz === PaymentClass.EBILL;
+
+  const askToCancel = () =>
+    showConfirmDismissModal(() => null, {
+      layoutType: ModalType.CONFIRMATION,
+      type: ModalHeaderType.FAILURE,
+      showCloseButton: false,
+      title: t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle'),
+      confirmButtonTitle: t('confirmation.yesno.yes'),
+      declineButtonTitle: t('confirmation.yesno.no'),
+    }).then(
+      () => true,
+      () => false,
+    );
+
+  const leave = () => {
+    if (!navigation.isFocused()) return;
+    if (shouldNavigateBack) navigation.goBack();
+    else finishFlow({ name: navigateHome ? 'overviewTab' : 'paymentsTab' });
+  };
+
+  const cancel = useBankAction(async () => {
+    if (!(await askToCancel())) return;
+    onCancel?.();
+    const outcome = await cancelPayment(payment);
+    if (!outcome.ok) return outcome;
+    emit(Events.RELOAD_PAYMENTS);
+    leave();
+    void showToast(t('paymentConfirmForm.paymentCanceled'), ToastStyle.SUCCESS);
+  });
+
+  const onPress = async () => {
+    registerMatomoEvent(
+      'Payment confirmation',
+      'Payment cancel button click',
+      t('paymentConfirmForm.cancel'),
+    );
+    await cancel.run();
+    onCancelFinished?.();
+  };
+
+  const Button = secondaryButton ? SecondaryButton : TransparentButton;
+  return (
+    <Button
+      title={t(isBill ? 'paymentConfirmForm.cancelEbill' : 'paymentConfirmForm.cancel')}
+      handleClick={onPress}
+      disabled={disabled || cancel.isRunning}
+      automationId="revoke-payment-btn"
+    />
+  );
+};

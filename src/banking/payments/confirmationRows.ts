@@ -1,0 +1,42 @@
+import { formatDate } from '@/core/dates';
+import { formatNumber } from '@/core/money/amount';
+import { compareAmounts, isDecimal } from '@/core/money/decimal';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { Translate } from '@/i18n/keys';
+import { shortenedDescription } from './paymentLists';
+
+type Row = { label: string; value?: string; valueAutomationId?: string };
+
+const isSameValue = (a: string, b: string) =>
+  isDecimal(a) && isDecimal(b) ? compareAmounts(a, b) === 0 : a === b;
+
+/** The details of an order that have a value. */
+export const confirmationRows = (payment: PaymentOrder, payerName: string, t: Translate) => {
+  const { amount, charges, total, state } = payment;
+  const isConverted = total !== undefined && amount.currency !== payment.remitterAccount.currency;
+  const showsTotal = total !== undefined && (isConverted || !isSameValue(amount.value, total.value));
+  const rows: Row[] = [
+    { label: t('paymentConfirmForm.dueDate'), value: formatDate(payment.dueDate || payment.valueDate) },
+    { label: t('paymentConfirmForm.debtorName'), value: payerName },
+    { label: t('paymentConfirmForm.description'), value: shortenedDescription(payment.description) },
+    { label: t('paymentConfirmForm.beneficiaryReference'), value: payment.beneficiaryReference },
+    {
+      label: t('paymentConfirmForm.fee'),
+      value: charges && `${formatNumber(charges.value || '0')} ${charges.currency}`,
+      valueAutomationId: 'charges',
+    },
+    {
+      label: t('paymentConfirmForm.rate.title'),
+      value: isConverted ? t('paymentConfirmForm.rate.label') : '',
+    },
+    {
+      label: t('paymentConfirmForm.totalFee'),
+      value: showsTotal && total.value ? `${formatNumber(total.value)} ${total.currency}` : '',
+      valueAutomationId: 'total-sum',
+    },
+    { label: t('paymentConfirmForm.orderCreatedBy'), value: state?.initiatedByName },
+    { label: `${t('paymentConfirmForm.orderApprovedBy')} 1`, value: state?.signedByName },
+    { label: t('paymentConfirmForm.PaymentInitiated'), value: payment.channelName },
+  ];
+  return rows.filter(({ value }) => value);
+};

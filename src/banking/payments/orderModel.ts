@@ -1,0 +1,134 @@
+// The order with which the payment form starts.
+import { isSameAccount } from '@/banking/accounts/accountSelection';
+import { PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
+import { nowInModelFormat } from '@/core/dates';
+import { UserPermission } from '@/core/enumerations';
+import type { Amount } from '@/core/money/amount';
+import { emptyAmount, systemCurrency } from '@/core/money/basics';
+import type { PaymentSuggestion } from '@/core/store/lastPayments';
+import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { filterNullValues } from '@/core/values';
+import { t } from '@/i18n/i18n';
+import { isIBANformat } from './orderValidation';
+import { toPaymentState } from './paymentLists';
+
+const referenceOf = (account?: AccountReference | null): AccountReference => ({
+  accountNumber: account?.accountNumber ?? '',
+  currency: account?.currency ?? '',
+});
+
+export const createEmptyOrder = (
+  currentAccount: AccountReference | null,
+  nameOrAccount = '',
+  receivingAccount?: AccountReference,
+): PaymentOrder => {
+  const isAccount = isIBANformat(nameOrAccount);
+  return {
+    id: '',
+    type: PaymentType.INHOUSEPAYMENT,
+    clazz: PaymentClass.RLP,
+    state: toPaymentState({ PIN2Required: false }),
+    remitterAccount: { ...currentAccount, ...referenceOf(currentAccount) },
+    amount: { value: '', currency: currentAccount?.currency ?? '' },
+    total: { value: '', currency: systemCurrency },
+    beneficiaryName: isAccount ? '' : nameOrAccount,
+    beneficiaryAccount: receivingAccount
+      ? referenceOf(receivingAccount)
+      : { accountNumber: isAccount ? nameOrAccount : '', currency: systemCurrency },
+    beneficiaryReference: '',
+    description: '',
+    dueDate: nowInModelFormat(),
+    documentNumber: '',
+    instantPayment: false,
+    isRTGS: false,
+    immutableHash: '',
+  };
+};
+
+/** All that a request to pay may set. */
+export type PaymentRequest = {
+  beneficiaryName?: string;
+  beneficiaryAccount?: Partial<AccountReference>;
+  amount?: Partial<Amount>;
+  description?: string;
+  beneficiaryReference?: string;
+};
+
+export const withPaymentRequest = (order: PaymentOrder, request: PaymentRequest): PaymentOrder => ({
+  ...order,
+  beneficiaryName: request.beneficiaryName ?? '',
+  beneficiaryAccount: {
+    accountNumber: request.beneficiaryAccount?.accountNumber ?? '',
+    currency: request.beneficiaryAccount?.currency || systemCurrency,
+  },
+  amount: { value: request.amount?.value ?? '', currency: request.amount?.currency || systemCurrency },
+  description: request.description ?? '',
+  beneficiaryReference: request.beneficiaryReference ?? '',
+  dueDate: nowInModelFormat(),
+});
+
+interface Start {
+  /** Without a template the order starts empty. */
+  template?: PaymentOrder | PaymentSuggestion | null;
+  accounts: readonly AccountReference[];
+  currentAccount: AccountReference | null;
+  documentNumber?: string;
+  /** What the user has searched for. */
+  nameOrAccount?: string;
+  receivingAccount?: AccountReference;
+  request?: PaymentRequest;
+}
+
+const keptClasses: readonly unknown[] = [PaymentClass.EBILL, PaymentClass.STANDING_ORDER];
+
+const fromTemplate = (
+  template: PaymentOrder | PaymentSuggestion,
+  { accounts, currentAccount }: Start,
+): PaymentOrder => {
+  const { remitterAccount: payer, alias } = template;
+  const clazz = 'clazz' in template ? template.clazz : undefined;
+  const isOwn = payer && accounts.some((account) => isSameAccount(account, payer));
+  return {
+    beneficiaryName: '',
+    beneficiaryReference: '',
+    instantPayment: false,
+    ...filterNullValues(template),
+    state: toPaymentState(template.state ?? null),
+    beneficiaryAccount: referenceOf(template.beneficiaryAccount),
+    remitterAccount: isOwn ? payer : referenceOf(currentAccount),
+    clazz: keptClasses.includes(clazz) ? clazz : PaymentClass.RLP,
+    description: alias ? t('paymentForm.namePaymentPrefillDescription') : (template.description ?? ''),
+    amount: { value: template.amount?.value ?? '', currency: template.amount?.currency ?? '' },
+    dueDate: template.dueDate || nowInModelFormat(),
+  };
+};
+
+export const initPayment = (start: Start): PaymentOrder => {
+  const { template, currentAccount, nameOrAccount, receivingAccount, request, documentNumber = '' } = start;
+  const base = template
+    ? fromTemplate(template, start)
+    : createEmptyOrder(currentAccount, nameOrAccount, receivingAccount);
+  const order = request ? withPaymentRequest(base, request) : base;
+  return {
+    ...order,
+    documentNumber,
+    amount: { ...order.amount, currency: order.amount.currency || systemCurrency },
+  };
+};
+
+/** For a receiving account that is known only by its number, such as a deposit's. */
+export const createEmptyBankAccountWithNumber = (accountNumber: string, currency?: string): BankAccount => ({
+  id: '',
+  accountName: null,
+  accountNumber,
+  accountAgeInMonths: 0,
+  currency: currency || systemCurrency,
+  isDefault: false,
+  balance: emptyAmount,
+  reserved: emptyAmount,
+  usable: emptyAmount,
+  overdraft: emptyAmount,
+  rights: UserPermission.NONE,
+  availableLimits: { adaily: emptyAmount },
+});

@@ -1,0 +1,107 @@
+// What the fields of a payment order may hold.
+import { isSameAccount } from '@/banking/accounts/accountSelection';
+import { nowInModelFormat } from '@/core/dates';
+import { compareAmounts, isDecimal, parseAmount } from '@/core/money/decimal';
+import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { t } from '@/i18n/i18n';
+import type { Translate } from '@/i18n/keys';
+import { containsErrors, type ValidationErrors } from '@/ui/form/validationErrors';
+
+export const MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK = 140;
+export const MAX_DESCRIPTION_LENGTH_FOR_RUVO = 210;
+
+export type PaymentErrors = ValidationErrors<
+  | 'beneficiaryName'
+  | 'beneficiaryAccount'
+  | 'beneficiaryReference'
+  | 'amount'
+  | 'notEnoughFunds'
+  | 'description'
+>;
+
+type Funds = AccountReference & Pick<BankAccount, 'usable' | 'balance'>;
+
+/** The picked id is the order's `isRTGS`. */
+export const instantPaymentOptions = (translate: Translate) =>
+  (['INSTANT', 'REGULAR'] as const).map((speed) => ({
+    id: speed === 'INSTANT',
+    title: translate(`paymentForm.instantPayment.${speed}.optionTitle`),
+    details: translate(`paymentForm.instantPayment.${speed}.optionDetails`),
+  }));
+
+export const isIBANformat = (text: string) => text === '' || /[A-Z]{2}\d{18}/.test(text);
+
+export const isDefinitelyNotIBAN = (text: string) => text === '' || /^\d/.test(text);
+
+export const checkForSpecialChars = (text: string) => /[^\s!-~üÜöÖäÄõÕŽžšŠÉéÈè’´]/.test(text);
+
+export const descriptionFieldLength = (isInHouse: boolean) =>
+  isInHouse ? MAX_DESCRIPTION_LENGTH_FOR_RUVO : MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK;
+
+export const cutDescriptionForExternalBankIfNeeded = (isInHouse: boolean, order: PaymentOrder) =>
+  isInHouse
+    ? order
+    : { ...order, description: order.description.slice(0, MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK) };
+
+/** Takes the amount in the form in which it is sent: a decimal point, whole cents, nothing else. */
+export const isValidAmount = (value: string) =>
+  isDecimal(value) && parseAmount(value) !== undefined && compareAmounts(value, 0) > 0;
+
+/** Empty for an account that the customer doesn't have. */
+export const availableBalance = (accounts: readonly Funds[], account: AccountReference) =>
+  accounts.find((other) => isSameAccount(other, account))?.usable.value ?? '';
+
+const covers = (funds: string, amount: string) =>
+  isDecimal(funds) && isDecimal(amount) && compareAmounts(funds, amount) >= 0;
+
+/** The bank decides about a later day, and about an amount that it has to convert. */
+export const isAmountCorrectForSameDayPayment = (
+  { dueDate, amount, remitterAccount }: PaymentOrder,
+  accounts: readonly Funds[],
+) =>
+  dueDate !== nowInModelFormat() ||
+  amount.currency !== remitterAccount.currency ||
+  covers(availableBalance(accounts, remitterAccount), amount.value);
+
+export const isSubmitDisabled = (order: PaymentOrder, loading: boolean, errors: PaymentErrors) =>
+  loading ||
+  !order.beneficiaryName ||
+  !order.documentNumber ||
+  !order.beneficiaryAccount.accountNumber ||
+  !isValidAmount(order.amount.value) ||
+  !(order.beneficiaryReference || order.description) ||
+  containsErrors(errors);
+
+/** Changes for `updateErrors`. */
+export const validateName = ({ beneficiaryName }: PaymentOrder): PaymentErrors => ({
+  beneficiaryName: checkForSpecialChars(beneficiaryName)
+    ? t('recurringPaymentAgreementDetails.specialCharacterError')
+    : undefined,
+});
+
+/** The checks on Pay, as changes for `updateErrors`. */
+export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]): PaymentErrors => {
+  const hasAmount = isValidAmount(order.amount.value);
+  const lacksFunds = hasAmount && !isAmountCorrectForSameDayPayment(order, accounts);
+  return {
+    amount: hasAmount ? undefined : t('formFieldValidation.required'),
+    notEnoughFunds: lacksFunds ? t('formFieldValidation.notEnoughFunds') : undefined,
+    description:
+      order.beneficiaryReference || order.description
+        ? undefined
+        : t('formFieldValidation.descriptionOrReference'),
+  };
+};
+
+/** The first account that could pay the order without a conversion, where the payer's account can't. */
+export const findMatchingCurrencyAccount = <Account extends Funds>(
+  { amount, remitterAccount }: PaymentOrder,
+  accounts: readonly Account[],
+) =>
+  amount.currency === remitterAccount.currency
+    ? undefined
+    : accounts.find(
+        ({ currency, usable, balance }) =>
+          currency === amount.currency && covers(usable.value || balance.value, amount.value),
+      );

@@ -1,0 +1,145 @@
+// The payments that wait for something, split into the groups that the lists show.
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { compareAmounts, isDecimal } from '@/core/money/decimal';
+import type { PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
+import { filterNullValues } from '@/core/values';
+import type { Translate } from '@/i18n/keys';
+import type { GetUnconfirmedPaymentsQuery, ListedPaymentFieldsFragment } from './paymentLists.generated';
+import { PaymentActions } from './paymentRecords';
+
+/** The groups of the lists. The bank's operation states bear the same name. */
+export const Status = {
+  /** Waits for another person's confirmation. */
+  AUTHORED: 0,
+  CONFIRMED: 1,
+  WAITING_FOR_CONFIRMATION: 2,
+  AUTOMATED: 3,
+  OPERATION_REVOKED: 4,
+  EBILL: 5,
+} as const;
+export type Status = (typeof Status)[keyof typeof Status];
+
+type ListFields = {
+  isAutomatic?: boolean;
+  agreementNumber?: string;
+  createdDate?: string;
+  returnReasonCode?: string;
+  revocationCode?: string;
+  tppName?: string;
+  tppId?: string;
+  channel?: string;
+};
+
+/** An order as it stands in a list; it can be stored with `createOrder` or `updatePaymentOrder` as it is. */
+export type ListedPayment = PaymentOrder & ListFields & { id: string };
+
+type Nullable<Source> = { [Name in keyof Source]?: Source[Name] | null };
+
+export const toPaymentState = (state: Nullable<PaymentState> | null): PaymentState => ({
+  initiatedBy: '',
+  initiatedByName: '',
+  signedBy: '',
+  signedByName: '',
+  PIN2Required: true,
+  bioSignatureAllowed: false,
+  ...filterNullValues(state ?? {}),
+});
+
+const noAccount = { accountNumber: '', currency: '' };
+
+export const toListedPayment = (payment: ListedPaymentFieldsFragment): ListedPayment => ({
+  beneficiaryName: '',
+  beneficiaryReference: '',
+  description: '',
+  dueDate: '',
+  remitterAccount: noAccount,
+  beneficiaryAccount: noAccount,
+  ...filterNullValues(payment),
+  id: payment.id,
+  amount: payment.amount,
+  state: toPaymentState(payment.state),
+});
+
+export const offers = (
+  { availableActions }: Pick<PaymentOrder, 'availableActions'>,
+  action: PaymentActions,
+) => availableActions?.includes(action) ?? false;
+
+/** The rules are independent: one payment can be in two lists. */
+const splitByApproval = (payments: ListedPayment[], userName: string) => {
+  const mayApprove = (payment: ListedPayment) => offers(payment, PaymentActions.APPROVE);
+  const signerOf = ({ state }: ListedPayment) => state?.signedByName ?? '';
+  const others = payments.filter((payment) => !mayApprove(payment));
+  return {
+    waiting: payments.filter(
+      (payment) => mayApprove(payment) || (offers(payment, PaymentActions.CANCEL) && !signerOf(payment)),
+    ),
+    approved: others.filter((payment) => signerOf(payment) && signerOf(payment) === userName),
+    authored: others.filter((payment) => !signerOf(payment) || payment.state?.initiatedByName !== userName),
+  };
+};
+
+const joinOnce = (...lists: ListedPayment[][]) => [
+  ...new Map(lists.flat().map((payment) => [payment.id, payment])).values(),
+];
+
+export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string) => {
+  const {
+    getUnconfirmedPayments: unconfirmed,
+    getAwaitingOperationsV2: operations,
+    getFailedOperations,
+  } = data;
+  if (!unconfirmed || !operations || !getFailedOperations) return undefined;
+  const singles = (unconfirmed.unconfirmedPayments ?? []).map(toListedPayment);
+  const awaiting = (operations.payments ?? []).map(toListedPayment);
+  const single = splitByApproval(singles, userName);
+  const joint = splitByApproval((unconfirmed.jointPayments ?? []).map(toListedPayment), userName);
+  return {
+    failedPayments: getFailedOperations
+      .map(toListedPayment)
+      .sort((a, b) => (b.valueDate ?? '').localeCompare(a.valueDate ?? '')),
+    recurringPayments: awaiting.filter(({ clazz }) => clazz === PaymentClass.STANDING_ORDER),
+    eBills: awaiting.filter(({ clazz }) => clazz === PaymentClass.EBILL),
+    confirmedFuturePayments: awaiting.filter(({ clazz, status }) => clazz === PaymentClass.RLP && status),
+    paymentsWaitingForUserApproval: single.waiting,
+    jointPaymentsWaitingForUserApproval: joint.waiting,
+    paymentsUserHaveApproved: single.approved,
+    jointPaymentsUserHaveApproved: joint.approved,
+    /** The group AUTHORED: approved and authored payments together, each once. */
+    paymentsWaitingForOthers: joinOnce(single.approved, single.authored),
+    jointPaymentsWaitingForOthers: joinOnce(joint.approved, joint.authored),
+    awaitingOperationsTotal: operations.paymentsTotalAmount,
+    hasUnconfirmedPayments: singles.length > 0,
+    hasFailedOperations: getFailedOperations.length > 0,
+    hasAwaitingOperations: awaiting.length > 0,
+  };
+};
+
+export type PaymentLists = NonNullable<ReturnType<typeof toPaymentLists>>;
+
+const amountOf = ({ amount }: PaymentOrder) => (isDecimal(amount.value) ? amount.value : 0);
+
+const comparators = {
+  '0': (a, b) => a.dueDate.localeCompare(b.dueDate),
+  '1': (a, b) => compareAmounts(amountOf(b), amountOf(a)),
+  '2': (a, b) => a.beneficiaryName.localeCompare(b.beneficiaryName),
+  '3': (a, b) => a.description.localeCompare(b.description),
+} satisfies Record<string, (a: PaymentOrder, b: PaymentOrder) => number>;
+
+export type SortId = keyof typeof comparators;
+
+export const getPaymentFilterOptions = (t: Translate): { id: SortId; title: string }[] => [
+  { id: '0', title: t('paymentsView.bulkConfirmation.filter.dueDate') },
+  { id: '1', title: t('paymentsView.bulkConfirmation.filter.amount') },
+  { id: '2', title: t('paymentsView.bulkConfirmation.filter.beneficiary') },
+  { id: '3', title: t('paymentsView.bulkConfirmation.filter.description') },
+];
+
+/** Returns a sorted copy. */
+export const sortPayments = <Payment extends PaymentOrder>(payments: readonly Payment[], id: SortId) =>
+  [...payments].sort(comparators[id]);
+
+const LONGEST_DESCRIPTION = 48;
+
+export const shortenedDescription = (text: string | null | undefined) =>
+  text && text.length > LONGEST_DESCRIPTION + 1 ? `${text.slice(0, LONGEST_DESCRIPTION)}...` : (text ?? '');

@@ -1,0 +1,15 @@
+import { Events } from '@/core/events';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { useSelector } from '@/core/store/store';
+import { toPaymentLists } from './paymentLists';
+import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
+
+/** All lists of payments that wait for something. */
+export const useUnconfirmedPayments = () => {
+  const customerName = useSelector(({ profile }) => profile.currentProfile.customerName);
+  return useBankQuery(GetUnconfirmedPaymentsDocument, {
+    select: (data) => toPaymentLists(data, customerName),
+    reloadOn: [Events.RELOAD_PAYMENTS, Events.RELOAD_FUTURE_PAYMENTS],
+    cache: true,
+  });
+};
