@@ -36,9 +36,19 @@ export default defineConfig({
         test: {
           name: 'journeys',
           include: ['e2e/**/*.test.ts'],
+          exclude: ['e2e/android/**'],
           environment: 'node',
           testTimeout: 120_000,
           hookTimeout: 60_000,
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'android',
+          include: ['e2e/android/*.test.ts'],
+          environment: 'node',
+          testTimeout: 180_000,
         },
       },
     ],

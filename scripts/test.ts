@@ -1,4 +1,4 @@
-// The long half of the tests: rules and screens, then journeys in Chromium against the built application.
+// The long half of the tests: rules and screens, then the built application in Chromium and on a simulated Android.
 import { ensureChromium } from './chromium.ts';
 import { must, run } from './run.ts';
 
@@ -6,7 +6,10 @@ const chromium = await ensureChromium();
 const builds = Promise.all([
   run('node', ['scripts/build.ts', 'web']),
   run('node', ['scripts/build.ts', 'development']),
+  run('node', ['scripts/build.ts', 'android']),
 ]);
 const unit = await run('vitest', ['run', '--project', 'unit']);
 if (!(await builds).every(Boolean) || !unit) process.exit(1);
-await must('vitest', ['run', '--project', 'journeys'], { env: { CHROMIUM: chromium } });
+await must('vitest', ['run', '--project', 'journeys', '--project', 'android'], {
+  env: { CHROMIUM: chromium },
+});

@@ -1,0 +1,49 @@
+// The state of a simulated phone, which outlives the application's process.
+import type { KeyObject } from 'node:crypto';
+import type { KeyFailure } from '@/platform/keyStore';
+
+export const SCREEN = { width: 411, height: 891, scale: 2.625, fontScale: 1 };
+
+export const createDevice = () => ({
+  storage: new Map<string, string>(),
+  secureStorage: new Map<string, string>(),
+  preferences: new Map<string, string>(),
+  /** Base64 contents by address. */
+  files: new Map<string, string>(),
+  keys: new Map<string, { privateKey: KeyObject; publicKey: string; challenge: string }>(),
+  /** How the biometric prompt fails; undefined while the finger is recognised. */
+  promptFailure: undefined as KeyFailure | undefined,
+  clipboard: '',
+  contacts: [{ id: '1', fullName: 'Rein Kaasik', phones: [{ id: '1', number: '+372 5550 1002' }] }],
+  /** What the user chooses in the file picker. */
+  pickedFile: { name: 'payslip.pdf', mimeType: 'application/pdf', base64: btoa('%PDF-1.7') },
+  /** The last digits of the cards in Google Wallet; undefined until it has been set up. */
+  walletCards: undefined as string[] | undefined,
+});
+
+export type Device = ReturnType<typeof createDevice>;
+
+/** What the native modules of one process share. */
+export type Native = {
+  device: Device;
+  /** The application's configuration, as the build embeds it. */
+  config: object;
+  hasFirebase: boolean;
+  now: () => number;
+  setTimeout: (run: () => void, delay?: number) => number;
+  clearTimeout: (id: number) => void;
+  fetch: (request: Request) => Promise<Response>;
+  /** An error of the bundle's own realm, as a native rejection is. */
+  error: (code: string) => Error;
+  fault: (description: string) => void;
+};
+
+/** Native modules by name, under the package that has to be linked for them to exist. */
+export type ModulesByPackage = Record<string, Record<string, object>>;
+
+export const noop = () => undefined;
+
+export const resolving =
+  <Value>(value?: Value) =>
+  async () =>
+    value;

@@ -1,0 +1,199 @@
+// Expo's modules. A method that isn't listed is missing, so calling it fails the test.
+import { createHash, randomBytes, randomUUID } from 'node:crypto';
+import { type ModulesByPackage, type Native, noop, resolving } from './device';
+import { phoneServices } from './phoneServices';
+
+/** Nothing native is ever emitted here. */
+export class EventEmitter {
+  addListener() {
+    return { remove: noop };
+  }
+  removeListener() {}
+  removeAllListeners() {}
+  emit() {}
+}
+
+class SharedObject extends EventEmitter {
+  release() {}
+}
+
+export const expoRuntime = {
+  EventEmitter,
+  NativeModule: EventEmitter,
+  SharedObject,
+  SharedRef: SharedObject,
+  uuidv4: randomUUID,
+  getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+};
+
+const fetchModule = ({ fetch, fault, error }: Native) => {
+  const results = new WeakMap<object, { response: Response; text: string }>();
+
+  class NativeResponse extends SharedObject {
+    get status() {
+      return results.get(this)?.response.status;
+    }
+    get statusText() {
+      return '';
+    }
+    get _rawHeaders() {
+      return [...(results.get(this)?.response.headers ?? [])];
+    }
+    async text() {
+      return results.get(this)?.text;
+    }
+  }
+
+  class NativeRequest extends SharedObject {
+    #target: NativeResponse;
+    #cancel: () => void = noop;
+
+    constructor(target: NativeResponse) {
+      super();
+      this.#target = target;
+    }
+    cancel() {
+      this.#cancel();
+    }
+    async start(
+      url: string,
+      { method, headers }: { method: string; headers: [string, string][] },
+      body: Uint8Array | null,
+    ) {
+      for (const [name, value] of headers) {
+        if (typeof value !== 'string') fault(`The header ${name} of ${url} is ${value}, not a string`);
+      }
+      const cancelled = new Promise<never>((_resolve, reject) => {
+        this.#cancel = () => reject(error('Canceled'));
+      });
+      const request = new Request(url, { method, headers, body: body && Uint8Array.from(body) });
+      const response = await Promise.race([fetch(request), cancelled]);
+      results.set(this.#target, { response, text: await response.text() });
+    }
+  }
+
+  return { NativeRequest, NativeResponse };
+};
+
+const fileSystem = ({ device: { files }, error }: Native) => ({
+  cacheDirectory: 'file:///cache/',
+  writeAsStringAsync: async (address: string, base64: string) => void files.set(address, base64),
+  readAsStringAsync: async (address: string) => files.get(address) ?? Promise.reject(error('ENOENT')),
+  deleteAsync: async (address: string) => void files.delete(address),
+});
+
+/** As on Android, the result holds the address of a copy and no content. */
+const documentPicker = ({ device }: Native) => ({
+  getDocumentAsync: async () => {
+    const { name, mimeType, base64 } = device.pickedFile;
+    const uri = `file:///cache/DocumentPicker/${randomUUID()}`;
+    device.files.set(uri, base64);
+    return { canceled: false, assets: [{ uri, name, mimeType, size: atob(base64).length }] };
+  },
+});
+
+const permission = { status: 'granted', granted: true, canAskAgain: true };
+const granted = {
+  getPermissionsAsync: resolving(permission),
+  requestPermissionsAsync: resolving(permission),
+};
+
+const contacts = ({ device }: Native) => ({
+  ...granted,
+  Contact: Object.assign(class extends SharedObject {}, { getAllDetails: async () => device.contacts }),
+});
+
+export const expoModules = (native: Native): ModulesByPackage => {
+  const { device, config } = native;
+  return {
+    'phone-services': { PhoneServices: phoneServices(native) },
+    expo: { ExpoFetchModule: fetchModule(native) },
+    'expo-application': {
+      ExpoApplication: {
+        applicationId: 'example.ruvopank.phone',
+        nativeApplicationVersion: '10.0.0',
+        nativeBuildVersion: '1000',
+        androidId: 'a1b2c3d4e5f60718',
+      },
+    },
+    'expo-asset': { ExpoAsset: { downloadAsync: async (address: string) => `file:///${address}` } },
+    'expo-clipboard': {
+      ExpoClipboard: {
+        setStringAsync: async (text: string) => {
+          device.clipboard = text;
+          return true;
+        },
+      },
+    },
+    'expo-constants': {
+      ExponentConstants: { manifest: JSON.stringify(config), executionEnvironment: 'bare' },
+    },
+    'expo-contacts': { ExpoContacts: granted, ExpoContactsNext: contacts(native) },
+    'expo-crypto': {
+      ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },
+      ExpoCrypto: {
+        randomUUID,
+        getRandomValues: (target: Uint8Array) => target.set(randomBytes(target.length)),
+        digest: (_algorithm: string, target: Uint8Array, data: Uint8Array) =>
+          target.set(createHash('sha256').update(data).digest()),
+      },
+    },
+    'expo-device': {
+      ExpoDevice: {
+        modelName: 'Pixel 8',
+        brand: 'google',
+        manufacturer: 'Google',
+        osVersion: '15',
+        platformApiLevel: 35,
+        deviceName: 'Kadri õe telefon',
+        isRootedExperimentalAsync: resolving(false),
+      },
+    },
+    'expo-document-picker': { ExpoDocumentPicker: documentPicker(native) },
+    'expo-file-system': { ExponentFileSystem: fileSystem(native) },
+    'expo-font': { ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: resolving() } },
+    'expo-local-authentication': {
+      ExpoLocalAuthentication: {
+        hasHardwareAsync: resolving(true),
+        isEnrolledAsync: resolving(true),
+        supportedAuthenticationTypesAsync: resolving([1]),
+        getEnrolledLevelAsync: resolving(3),
+      },
+    },
+    'expo-localization': { ExpoLocalization: { getLocales: () => [{ languageTag: 'en-GB' }] } },
+    'expo-notifications': {
+      ExpoBackgroundNotificationTasksModule: {},
+      ExpoBadgeModule: {},
+      ExpoNotificationCategoriesModule: {},
+      ExpoNotificationChannelGroupManager: {},
+      ExpoNotificationChannelManager: { setNotificationChannelAsync: resolving() },
+      ExpoNotificationPermissionsModule: granted,
+      ExpoNotificationPresenter: {},
+      ExpoNotificationScheduler: { scheduleNotificationAsync: resolving() },
+      ExpoNotificationsEmitter: {
+        getLastNotificationResponse: () => null,
+        clearLastNotificationResponse: noop,
+      },
+      ExpoNotificationsHandlerModule: {},
+      ExpoPushTokenManager: {},
+      NotificationsServerRegistrationModule: { getRegistrationInfoAsync: resolving(null) },
+    },
+    'expo-secure-store': {
+      ExpoSecureStore: {
+        getValueWithKeyAsync: async (key: string) => device.secureStorage.get(key) ?? null,
+        setValueWithKeyAsync: async (value: string, key: string) => void device.secureStorage.set(key, value),
+        deleteValueWithKeyAsync: async (key: string) => void device.secureStorage.delete(key),
+      },
+    },
+    'expo-sharing': { ExpoSharing: { isAvailableAsync: resolving(true), shareAsync: resolving() } },
+    'expo-splash-screen': {
+      ExpoSplashScreen: {
+        preventAutoHideAsync: resolving(),
+        hide: noop,
+        internalPreventAutoHideAsync: resolving(),
+        internalMaybeHideAsync: resolving(),
+      },
+    },
+    'expo-updates': { ExpoUpdates: { isEnabled: false } },
+  };
+};

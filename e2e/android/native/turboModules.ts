@@ -1,0 +1,183 @@
+// React Native's own modules and those of its packages. A method that isn't listed does nothing.
+import { type ModulesByPackage, type Native, noop, resolving, SCREEN } from './device';
+
+type Callback = (value: unknown) => void;
+type Exception = { message: string; stack: { methodName: string; lineNumber: number }[] };
+
+const constants = (values: object, methods: object = {}) => ({
+  getConstants: () => values,
+  ...values,
+  ...methods,
+});
+
+/** Any method that isn't given does nothing. */
+export const lenient = (members: object) =>
+  new Proxy(members, {
+    get: (target, name) =>
+      name in target || typeof name !== 'string' || name === 'then' ? Reflect.get(target, name) : noop,
+  });
+
+const coreModules = ({ now, setTimeout, clearTimeout, fault }: Native) => {
+  const startedAt = now();
+  return {
+    NativeReactNativeFeatureFlagsCxx: {},
+    PlatformConstants: constants({
+      Version: 35,
+      Release: '15',
+      Model: 'Pixel 8',
+      isTesting: false,
+      reactNativeVersion: { major: 0, minor: 88, patch: 2 },
+    }),
+    DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN }, isEdgeToEdge: true }),
+    SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
+    AppState: constants(
+      { initialAppState: 'active' },
+      { getCurrentAppState: (done: Callback) => done({ app_state: 'active' }) },
+    ),
+    Appearance: { getColorScheme: () => 'light' },
+    StatusBarManager: constants({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
+    I18nManager: constants({ isRTL: false }),
+    BlobModule: constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }),
+    ExceptionsManager: {
+      reportException: ({ message, stack }: Exception) => {
+        const frames = stack.slice(0, 5).map(({ methodName, lineNumber }) => `${methodName}:${lineNumber}`);
+        fault(`Uncaught: ${message.slice(0, 500)}\n    at ${frames.join(' < ')}`);
+      },
+    },
+    NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (run: Callback) =>
+        setTimeout(() => run({ didTimeout: false, timeRemaining: () => 50 }), 1),
+      cancelIdleCallback: clearTimeout,
+    },
+    NativePerformanceCxx: {
+      now: () => now() - startedAt,
+      timeOrigin: () => startedAt,
+      getSupportedPerformanceEntryTypes: () => [],
+    },
+    NativeAnimatedModule: {
+      startAnimatingNode: (_id: number, _node: number, _config: object, done: Callback) =>
+        void setTimeout(() => done({ finished: true }), 50),
+    },
+    AccessibilityInfo: {
+      isReduceMotionEnabled: (done: Callback) => done(false),
+      isTouchExplorationEnabled: (done: Callback) => done(false),
+    },
+    IntentAndroid: {
+      getInitialURL: resolving(null),
+      canOpenURL: resolving(true),
+      openURL: resolving(),
+      openSettings: resolving(),
+      sendIntent: resolving(),
+    },
+    ShareModule: { share: resolving({ action: 'sharedAction' }) },
+    DeviceEventManager: {},
+    FrameRateLogger: {},
+    HeadlessJsTaskSupport: {},
+    ImageLoader: {},
+    KeyboardObserver: {},
+    Networking: {},
+    SoundManager: {},
+  };
+};
+
+const asyncStorage = ({ device: { storage }, fault }: Native) => ({
+  legacy_multiGet: async (keys: string[]) => keys.map((key) => [key, storage.get(key) ?? null]),
+  legacy_multiSet: async (pairs: [unknown, unknown][]) => {
+    for (const [key, value] of pairs) {
+      if (typeof key === 'string' && typeof value === 'string') storage.set(key, value);
+      else fault(`AsyncStorage takes only strings: ${key} = ${value}`);
+    }
+  },
+  legacy_multiRemove: async (keys: string[]) => {
+    for (const key of keys) storage.delete(key);
+  },
+  legacy_getAllKeys: async () => [...storage.keys()],
+});
+
+const wallet = ({ device, error }: Native) => ({
+  // Opens Google's set-up when there is no wallet; this user completes it.
+  ensureGoogleWalletInitialized: async () => {
+    device.walletCards ??= [];
+    return true;
+  },
+  getSecureWalletInfo: async () => {
+    if (!device.walletCards) throw error('E_OPERATION_FAILED');
+    return { deviceID: 'hardware', walletAccountID: 'simulated-wallet' };
+  },
+  listTokens: async () => (device.walletCards ?? []).map((lastDigits) => ({ lastDigits, tokenState: 5 })),
+  getCardStatusBySuffix: async (lastDigits: string) => (device.walletCards?.includes(lastDigits) ? 0 : -1),
+  addCardToGoogleWallet: async (card: {
+    lastDigits?: string;
+    opaquePaymentCard?: string;
+    userAddress?: object;
+  }) => {
+    if (!card.lastDigits || !card.opaquePaymentCard || !card.userAddress) throw error('E_INVALID_DATA');
+    device.walletCards?.push(card.lastDigits);
+    return 0;
+  },
+});
+
+/** Worklets are accepted and never run. */
+const workletRuntime = new Proxy(
+  {},
+  {
+    get: (_target, name) => (value: unknown) => {
+      if (name === 'createShareable') return { __shareableRef: true };
+      return String(name).startsWith('create') ? { value } : undefined;
+    },
+  },
+);
+
+export const turboModules = (native: Native, globals: object, dom: object): ModulesByPackage => {
+  const installing = (values: object) => ({
+    installTurboModule: () => Boolean(Object.assign(globals, values)),
+  });
+  const firebaseApps = native.hasFirebase ? [{ appConfig: { name: '[DEFAULT]' }, options: {} }] : [];
+  return {
+    'react-native': { ...coreModules(native), NativeDOMCxx: dom },
+    '@braze/react-native-sdk': { BrazeReactBridge: {} },
+    '@expensify/react-native-wallet': { RNWallet: wallet(native) },
+    '@react-native-async-storage/async-storage': { RNAsyncStorage: asyncStorage(native) },
+    '@react-native-community/netinfo': {
+      RNCNetInfo: {
+        getCurrentState: resolving({ type: 'wifi', isConnected: true, isInternetReachable: true }),
+      },
+    },
+    '@react-native-firebase/app': {
+      NativeRNFBTurboApp: constants(
+        { NATIVE_FIREBASE_APPS: firebaseApps, FIREBASE_RAW_JSON: '{}' },
+        {
+          eventsNotifyReady: noop,
+          eventsAddListener: noop,
+          eventsRemoveListener: noop,
+          addListener: noop,
+          removeListeners: noop,
+        },
+      ),
+    },
+    '@react-native-firebase/messaging': {
+      NativeRNFBTurboMessaging: constants(
+        {},
+        { getToken: resolving('push-token'), getInitialNotification: resolving(null) },
+      ),
+    },
+    '@sentry/react-native': { RNSentry: {} },
+    'react-native-gesture-handler': { RNGestureHandlerModule: { installUIRuntimeBindings: () => true } },
+    'react-native-reanimated': {
+      ReanimatedModule: installing({ __reanimatedModuleProxy: lenient({ getSettledUpdates: () => [] }) }),
+    },
+    'react-native-safe-area-context': {
+      RNCSafeAreaContext: constants({
+        initialWindowMetrics: {
+          frame: { x: 0, y: 0, ...SCREEN },
+          insets: { top: 24, left: 0, right: 0, bottom: 24 },
+        },
+      }),
+    },
+    'react-native-screens': { RNSModule: {} },
+    'react-native-svg': { RNSVGRenderableModule: {}, RNSVGSvgViewModule: {} },
+    'react-native-webview': { RNCWebViewModule: {} },
+    'react-native-worklets': { WorkletsModule: installing({ __workletsModuleProxy: workletRuntime }) },
+  };
+};

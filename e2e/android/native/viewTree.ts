@@ -1,0 +1,122 @@
+// Fabric's native side: holds the tree that React commits. Nothing is laid out; every view reports one size.
+import { type Native, noop, SCREEN } from './device';
+
+export type Fiber = { return: Fiber | null; memoizedProps?: { value?: unknown } | null };
+
+type Props = Record<string, unknown>;
+
+export type View = { tag: number; name: string; props: Props; fiber: Fiber; children: View[] };
+
+const viewPackages: [RegExp, string][] = [
+  [/^RNSVG/, 'react-native-svg'],
+  [/^RNS/, 'react-native-screens'],
+  [/^RNCSafeArea/, 'react-native-safe-area-context'],
+  [/^RNCWebView/, 'react-native-webview'],
+  [/^RNGestureHandler/, 'react-native-gesture-handler'],
+  [/^RNPdfRenderer/, 'react-native-pdf-renderer'],
+  [/^(RCT|Android|ModalHostView)/, 'react-native'],
+];
+
+const flatten = (views: View[], childrenOf = (view: View) => view.children): View[] =>
+  views.flatMap((view) => [view, ...flatten(childrenOf(view), childrenOf)]);
+
+export const textOf = (view: View): string =>
+  view.name === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
+
+const isHidden = ({ props }: View) => props.display === 'none' || props.activityState === 0;
+
+const visibleChildren = ({ name, children }: View) =>
+  (name === 'RNSScreenStack' ? children.slice(-1) : children).filter((child) => !isHidden(child));
+
+const clone = (view: View, props: Props = {}, children = [...view.children]) => ({
+  ...view,
+  props: { ...view.props, ...props },
+  children,
+});
+
+export const createViewTree = ({ fault, setTimeout }: Native, linked: Set<string>) => {
+  let roots: View[] = [];
+  let parents = new Map<number, View>();
+  let dispatch: (fiber: Fiber, type: string, event: object) => void = noop;
+  const measured = new Set<number>();
+
+  const send = (view: View, type: string, event: object = {}) =>
+    dispatch(view.fiber, type, { target: view.tag, ...event });
+
+  const reportLayout = (view: View) => {
+    if (!view.props.onLayout || measured.has(view.tag)) return;
+    measured.add(view.tag);
+    const layout = { x: 0, y: 0, width: SCREEN.width, height: view.name.includes('Scroll') ? 800 : 80 };
+    setTimeout(() => send(view, 'topLayout', { layout }));
+  };
+
+  const commit = (_root: number, newRoots: View[]) => {
+    roots = newRoots;
+    parents = new Map();
+    for (const view of flatten(roots)) {
+      reportLayout(view);
+      for (const child of view.children) {
+        parents.set(child.tag, view);
+        if (child.name === 'RCTRawText' && !/Text|TSpan/.test(view.name)) {
+          fault(`Text outside a text component: ${JSON.stringify(child.props.text)} in ${view.name}`);
+        }
+      }
+    }
+  };
+
+  const createNode = (tag: number, name: string, _root: number, props: Props | null, fiber: Fiber): View => {
+    const [, owner = ''] = viewPackages.find(([pattern]) => pattern.test(name)) ?? [];
+    if (!linked.has(owner)) fault(`The build doesn't link the native view "${name}"`);
+    return { tag, name, props: props ?? {}, fiber, children: [] };
+  };
+
+  const box = [0, 0, SCREEN.width, 100];
+  const measure = (...values: unknown[]) => (values.at(-1) as (...box: number[]) => void)(...box, 0, 0);
+  const windows = () =>
+    flatten(roots)
+      .filter(({ name }) => name.includes('ModalHostView'))
+      .sort((a, b) => a.tag - b.tag);
+
+  return {
+    send,
+    all: () => flatten(roots),
+    /** The open modal windows, the topmost last. */
+    windows,
+    /** What a finger can reach: the topmost window, else the screen on top. */
+    visible: () => flatten(windows().length > 0 ? windows().slice(-1) : roots, visibleChildren),
+    uiManager: {
+      unstable_DefaultEventPriority: 0,
+      unstable_DiscreteEventPriority: 1,
+      unstable_ContinuousEventPriority: 2,
+      unstable_IdleEventPriority: 3,
+      unstable_getCurrentEventPriority: () => 0,
+      registerEventHandler: (handler: typeof dispatch) => {
+        dispatch = handler;
+      },
+      createNode,
+      cloneNode: (view: View) => clone(view),
+      cloneNodeWithNewProps: (view: View, props: Props) => clone(view, props),
+      cloneNodeWithNewChildren: (view: View, children: View[] = []) => clone(view, {}, children),
+      cloneNodeWithNewChildrenAndProps: (view: View, ...rest: [View[], Props] | [Props]) =>
+        rest.length === 2 ? clone(view, rest[1], rest[0]) : clone(view, rest[0], []),
+      createChildSet: () => [],
+      appendChild: (parent: View, child: View) => parent.children.push(child),
+      appendChildToSet: (set: View[], child: View) => set.push(child),
+      completeRoot: commit,
+      findShadowNodeByTag_DEPRECATED: (tag: number) => flatten(roots).find((view) => view.tag === tag),
+      measure,
+    },
+    dom: {
+      linkRootNode: () => ({}),
+      isConnected: () => true,
+      getParentNode: ({ tag }: View) => parents.get(tag)?.fiber,
+      getChildNodes: ({ children = [] }: View) => children.map(({ fiber }) => fiber),
+      getBoundingClientRect: () => box,
+      measure,
+      measureInWindow: measure,
+      measureLayout: measure,
+    },
+  };
+};
+
+export type ViewTree = ReturnType<typeof createViewTree>;

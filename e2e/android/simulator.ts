@@ -1,0 +1,156 @@
+// A simulated Android phone with the release bundle installed, and a demonstration bank of its own.
+import { createBank } from '@bank/bank';
+import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import { onTestFinished } from 'vitest';
+import appConfig from '../../app.config';
+import { linkedPackages } from './linkedPackages';
+import { startProcess } from './native/appProcess';
+import { createDevice } from './native/device';
+import { BANK } from './native/phoneServices';
+import { type Fiber, textOf, type View } from './native/viewTree';
+
+/** A whole text or accessibility label, or a pattern within one. */
+type Label = string | RegExp;
+
+type Build = { hasFirebase?: boolean; hasWallet?: boolean; extra?: Record<string, string> };
+
+const POLL = 250;
+const PATIENCE = 20_000;
+/** Long enough for a transition, and for the guard against double taps. */
+const AFTER_PRESS = 800;
+
+const labelsOf = (view: View) =>
+  [view.name === 'RCTText' && textOf(view), view.props.accessibilityLabel, view.props.placeholder].filter(
+    (label) => typeof label === 'string',
+  );
+
+const hasLabel = (view: View, label: Label) =>
+  labelsOf(view).some((text) => (typeof label === 'string' ? text === label : label.test(text)));
+
+const isNavigation = (value: unknown): value is NavigationContainerRef<ParamListBase> =>
+  typeof Object(value).getRootState === 'function';
+
+const findNavigation = (fiber: Fiber | null): NavigationContainerRef<ParamListBase> | undefined => {
+  const value = fiber?.memoizedProps?.value;
+  if (!fiber || isNavigation(value)) return isNavigation(value) ? value : undefined;
+  return findNavigation(fiber.return);
+};
+
+export const startAndroid = async ({ hasFirebase = false, hasWallet = false, extra }: Build = {}) => {
+  const clock = { now: Date.now() };
+  const bank = createBank({ now: () => clock.now, phoneDelay: 1000 });
+  const device = createDevice();
+  const linked = await linkedPackages({ TAP_AND_PAY_SDK: hasWallet ? '1' : '' });
+  const config = {
+    ...appConfig,
+    extra: { ...appConfig.extra, apiUri: BANK, ibankUri: BANK, ssoUri: BANK, ...extra },
+  };
+  const launch = () =>
+    startProcess({
+      clock,
+      device,
+      linked,
+      config,
+      hasFirebase,
+      fetch: async (request) => bank.fetch(request),
+    });
+  let app = launch();
+  onTestFinished(() => app.stop());
+
+  /** Throws the faults that have occurred meanwhile. */
+  const wait = async (milliseconds: number) => {
+    await app.advance(milliseconds);
+    const faults = [...app.faults];
+    app.faults.clear();
+    if (faults.length > 0) throw new Error(faults.join('\n'));
+  };
+  const texts = () => [...new Set(app.views.visible().flatMap(labelsOf))];
+
+  const find = async (description: string, matches: (view: View) => boolean) => {
+    for (let waited = 0; waited < PATIENCE; waited += POLL) {
+      const view = app.views.visible().findLast(matches);
+      if (view) return view;
+      await wait(POLL);
+    }
+    throw new Error(`No ${description} on the screen, which shows: ${texts().join(' | ')}`);
+  };
+  const see = (label: Label) => find(`"${label}"`, (view) => hasLabel(view, label));
+  const send = (view: View, type: string, event?: object) =>
+    app.guard(() => app.views.send(view, type, event));
+
+  const press = async (label: Label) => {
+    const view = await see(label);
+    const touch = {
+      identifier: 0,
+      target: view.tag,
+      pageX: 5,
+      pageY: 5,
+      locationX: 5,
+      locationY: 5,
+      timestamp: clock.now,
+    };
+    send(view, 'topTouchStart', { ...touch, changedTouches: [touch], touches: [touch] });
+    await wait(50);
+    send(view, 'topTouchEnd', { ...touch, changedTouches: [touch], touches: [] });
+    await wait(AFTER_PRESS);
+  };
+
+  const fill = async (label: Label, text: string) => {
+    const field = await find(
+      `field "${label}"`,
+      (view) => view.name === 'AndroidTextInput' && hasLabel(view, label),
+    );
+    send(field, 'topFocus');
+    send(field, 'topChange', { text, eventCount: Number(field.props.mostRecentEventCount ?? 0) + 1 });
+    await wait(POLL);
+    send(field, 'topBlur');
+    await wait(POLL);
+  };
+
+  const back = async () => {
+    const window = app.views.windows().at(-1);
+    if (window) send(window, 'topRequestClose');
+    else app.emit('hardwareBackPress', { timeStamp: clock.now });
+    await wait(AFTER_PRESS);
+  };
+
+  return {
+    bank,
+    device,
+    wait,
+    texts,
+    see,
+    press,
+    fill,
+    /** Presses the phone's back key. */
+    back,
+    /** Closes whatever modals are open, as far as the back key does. */
+    closeModals: async () => {
+      for (let attempt = 0; attempt < 5 && app.views.windows().length > 0; attempt += 1) await back();
+    },
+    /** The first visible native view of this name, and an event from it: `send(await view('RNCWebView'), 'topMessage', …)`. */
+    view: (name: string) => find(name, (view) => view.name === name),
+    send,
+    /** Whether the running process has used a native method, named "Module.method". */
+    hasCalled: (name: string) => app.calls.has(name),
+    setAppState: async (state: 'active' | 'background') => {
+      app.emit('appStateDidChange', { app_state: state });
+      await wait(AFTER_PRESS);
+    },
+    stop: () => app.stop(),
+    /** Kills the process and starts a new one. */
+    restart: () => {
+      app.stop();
+      app = launch();
+    },
+    /** The application's navigation container, found through React's tree. */
+    navigation: () => {
+      const screen = app.views.all().find(({ name }) => name === 'RNSScreen');
+      const navigation = screen && findNavigation(screen.fiber);
+      if (!navigation) throw new Error(`No navigator is rendered. The screen shows: ${texts().join(' | ')}`);
+      return navigation;
+    },
+  };
+};
+
+export type Android = Awaited<ReturnType<typeof startAndroid>>;
