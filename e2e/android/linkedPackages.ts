@@ -8,13 +8,23 @@ type ExpoPackage = {
   projects: { modules: { classifier: string }[]; packages: string[] }[];
 };
 
-const autolinking = async (command: string, env: Environment) => {
+const runAutolinking = async (command: string, env: Environment) => {
   const { stdout } = await promisify(execFile)(
     'node_modules/.bin/expo-modules-autolinking',
     [command, '--platform', 'android', '--json'],
     { env: { ...process.env, TAP_AND_PAY_SDK: '', ...env } },
   );
   return JSON.parse(stdout);
+};
+
+const results = new Map<string, ReturnType<typeof runAutolinking>>();
+
+/** Cached: each run takes seconds. */
+const autolinking = (command: string, env: Environment) => {
+  const key = JSON.stringify([command, env]);
+  const result = results.get(key) ?? runAutolinking(command, env);
+  results.set(key, result);
+  return result;
 };
 
 export const linkedExpoPackages = async (): Promise<ExpoPackage[]> =>

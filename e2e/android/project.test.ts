@@ -13,7 +13,7 @@ const WALLET = '@expensify/react-native-wallet';
 // Generated in a copy, since prebuild rewrites package.json.
 const project = mkdtempSync(join(tmpdir(), 'android-project-'));
 const generated = (path: string) => readFileSync(join(project, 'android/app/src/main', path), 'utf8');
-const elements = (xml: string, name: string) => xml.match(new RegExp(`<${name} [^>]*>`, 'g')) ?? [];
+const elements = (xml: string, name: string) => xml.match(new RegExp(`<${name}\\s[^>]*>`, 'g')) ?? [];
 const readAll = (pattern: string) =>
   globSync(pattern)
     .map((path) => readFileSync(path, 'utf8'))

@@ -93,12 +93,6 @@ test('every route opens', async () => {
   expect(failures.length, failures.join('\n\n')).toBe(0);
 });
 
-test('an error is shown in the topmost window', async () => {
-  const android = await startAtHome();
-  await android.press(HOME);
-  console.log(android.texts());
-});
-
 test.each([
   { extra: undefined, isOn: false },
   { extra: { brazeApiKey: 'key', brazeEndpoint: 'sdk.braze.example' }, isOn: true },

@@ -1,5 +1,4 @@
 // Google Wallet. Outcomes and changes are emitted on the event bus.
-import { addCardToGoogleWallet, getCardStatusBySuffix } from '@expensify/react-native-wallet';
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 import * as appState from './appState';
 import { emitter } from './emitter';
@@ -17,6 +16,12 @@ const nativeWallet = () => {
   const wallet = TurboModuleRegistry.get<NativeWallet>('RNWallet');
   if (!wallet) throw new Error('This build has no wallet');
   return wallet;
+};
+
+/** Importing the package logs a warning in a build that doesn't link it. */
+const loadPackage = () => {
+  nativeWallet();
+  return import('@expensify/react-native-wallet');
 };
 
 const readTokens = async () => JSON.stringify(await nativeWallet().listTokens());
@@ -46,6 +51,7 @@ export const GooglePayModule = {
 
   /** Hands the bank's provisioning data to the wallet's own screens. Rejects when they can't be opened. */
   pushProvision: async ({ cardNumber, ...card }: ProvisioningData & { cardNumber: string }) => {
+    const { addCardToGoogleWallet } = await loadPackage();
     const hasWallet = await nativeWallet().ensureGoogleWalletInitialized();
     const success = hasWallet && (await addCardToGoogleWallet(card)) === 'success';
     emitter.emit('GOOGLE_WALLET_ACTION', { success, cardNumber });
@@ -59,7 +65,7 @@ const unavailable = async (): Promise<never> => {
 export const CardEnrollmentModule = {
   /** Rejects in a build without the wallet. */
   isAlreadyAddedToWallet: async (cardNumber: string, _cardOwnerName: string) => {
-    nativeWallet();
+    const { getCardStatusBySuffix } = await loadPackage();
     return (await getCardStatusBySuffix(cardNumber.slice(-4))) === 'active';
   },
   canAddPassToWallet: unavailable,
