@@ -1,4 +1,4 @@
-// What people use, for the bank's statistics: Matomo's tracking API. Without an address nothing is sent.
+// Analytics events, through Matomo's tracking API. Without a URL nothing is sent.
 import { randomUUID } from './cryptography';
 import { platformFetch } from './http';
 import { redactText } from './redaction';
@@ -10,7 +10,7 @@ type Service = { url: string; siteId: number };
 let service: Service | undefined;
 let userId = '';
 
-/** One visitor a process: nothing is stored on the phone to tell people apart. */
+/** New for each process: no tracking id is stored on the phone. */
 const visitorId = randomUUID().replaceAll('-', '').slice(0, 16);
 
 export const initialise = ({ url, siteId }: Service) => {

@@ -1,4 +1,4 @@
-// Whether the application is in front of the user.
+// Whether the application is in the foreground.
 import { AppState } from 'react-native';
 
 export type ApplicationState = 'active' | 'background' | 'inactive';
@@ -8,6 +8,5 @@ export const currentState = (): ApplicationState =>
     ? AppState.currentState
     : 'active';
 
-/** Returns the subscription, whose `remove` ends it. */
 export const addListener = (listener: (state: ApplicationState) => void) =>
   AppState.addEventListener('change', () => listener(currentState()));

@@ -3,5 +3,4 @@ import { Appearance } from 'react-native';
 
 export const isSystemDark = () => Appearance.getColorScheme() === 'dark';
 
-/** Returns the subscription, whose `remove` ends it. */
 export const addAppearanceListener = (listener: () => void) => Appearance.addChangeListener(listener);

@@ -1,6 +1,6 @@
 // The phone's own back button or gesture.
 import { BackHandler } from 'react-native';
 
-/** The newest listener is asked first; the press goes on to the next one until one answers true. */
+/** Listeners are called newest first, until one returns true. */
 export const addBackPressListener = (listener: () => boolean) =>
   BackHandler.addEventListener('hardwareBackPress', listener);

@@ -3,7 +3,7 @@ const listeners = new Set<() => boolean>();
 
 const press = () => [...listeners].findLast((listener) => listener()) !== undefined;
 
-/** The browser's button takes this entry off its history, not the page. */
+/** An extra history entry, so that the browser's back button doesn't leave the page. */
 const guardPage = () => {
   if (!history.state?.isGuard) history.pushState({ isGuard: true }, '');
 };

@@ -1,4 +1,4 @@
-// The people in the user's phone.
+// The phone's contacts.
 import { Contact, ContactField, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
 import type { Permission } from './permission';
 

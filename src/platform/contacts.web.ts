@@ -7,7 +7,7 @@ export const getContactsPermission = async (): Promise<Permission> => getPermiss
 
 export const requestContactsPermission = (): Promise<Permission> => requestPermission('contacts');
 
-/** Customers of the demonstration bank, as somebody would have written them down. */
+/** Customers of the demonstration bank, in the formats that people type. */
 export const getContacts = async (): Promise<PhoneContact[]> => [
   { name: 'Kadri', phoneNumbers: ['+372 5550 1001'] },
   { name: 'Rein Kaasik', phoneNumbers: ['5550 1002', '+372 680 1000'] },

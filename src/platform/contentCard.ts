@@ -1,4 +1,4 @@
-/** A card of the customer-messaging service, with what the bank's marketing says of it in `extras`. */
+/** A Braze content card. `extras` holds the bank's own fields. */
 export type ContentCard = {
   id: string;
   type: string;
@@ -14,5 +14,5 @@ export type ContentCard = {
   domain?: string;
 };
 
-/** What a marketing push says of where it leads. */
+/** The properties of a marketing push that select its destination. */
 export type MarketingData = Partial<Record<'personid' | 'iban' | 'currency', string>>;

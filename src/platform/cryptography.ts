@@ -1,4 +1,4 @@
-// Random numbers fit for secrets, and digests.
+// Cryptographically secure random values, and digests.
 import { CryptoDigestAlgorithm, digest, getRandomBytes, randomUUID } from 'expo-crypto';
 
 export { getRandomBytes, randomUUID };

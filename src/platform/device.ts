@@ -1,4 +1,4 @@
-// The phone itself.
+// Device information.
 import { getAndroidId } from 'expo-application';
 import * as Device from 'expo-device';
 import { getInstallationId } from './installationId';
@@ -20,8 +20,7 @@ const androidId = () => {
   }
 };
 
-/** The same text for the life of the installation. */
+/** Stable for the life of the installation. */
 export const getUniqueId = async () => androidId() || getInstallationId();
 
-/** Whether the phone's own protections have been broken open. */
 export const isRooted = () => Device.isRootedExperimentalAsync();

@@ -1,4 +1,4 @@
-// Reports of what went wrong, for the developers. Without a project address every call does nothing.
+// Error reporting through Sentry. Without a DSN every call does nothing.
 import * as Sentry from '@sentry/react-native';
 import type { ComponentType } from 'react';
 import {
@@ -12,7 +12,7 @@ export const init = (settings: ReportSettings) => {
   if (settings.dsn) Sentry.init(reporterOptions(settings));
 };
 
-/** Errors thrown while the component is drawn are reported. */
+/** Reports errors thrown while the component renders. */
 export const wrap = (root: ComponentType): ComponentType => Sentry.wrap(root);
 
 export const addBreadcrumb = (breadcrumb: ReportBreadcrumb) => Sentry.addBreadcrumb(breadcrumb);

@@ -1,4 +1,4 @@
-// The reporter's code is loaded only by a build that has somewhere to report to.
+// Sentry is loaded only by a build that has a DSN.
 import type { ComponentType } from 'react';
 import {
   type ReportBreadcrumb,
@@ -25,7 +25,7 @@ export const init = (settings: ReportSettings) => {
   if (settings.dsn) reporter = loadReporter(settings);
 };
 
-/** The browser itself tells the reporter of errors thrown while drawing. */
+/** Render errors reach Sentry through the browser's global handler. */
 export const wrap = (root: ComponentType): ComponentType => root;
 
 export const addBreadcrumb = (breadcrumb: ReportBreadcrumb) =>

@@ -1,9 +1,9 @@
-// Files on their way to the share sheet. They lie where the system clears up by itself.
+// Temporary files for the share sheet and the PDF viewer, in the cache directory.
 import { cacheDirectory, deleteAsync, EncodingType, writeAsStringAsync } from 'expo-file-system/legacy';
 
 const addressOf = (name: string) => `${cacheDirectory}${encodeURIComponent(name.replaceAll('/', '_'))}`;
 
-/** Writes the bytes that the base64 text stands for; gives the file's address. */
+/** Writes the decoded bytes and returns the file's URI. */
 export const writeDocument = async (name: string, base64: string): Promise<string> => {
   const address = addressOf(name);
   await writeAsStringAsync(address, base64, { encoding: EncodingType.Base64 });

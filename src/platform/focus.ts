@@ -1,10 +1,10 @@
-// Where the keyboard and the screen reader stand when the screen changes.
+// Keyboard and screen-reader focus across screen changes.
 import { AccessibilityInfo, type ViewInstance } from 'react-native';
 
 /** The phone restores the focus by itself. */
 export const restoreFocus = () => undefined;
 
-/** Has the screen reader start a newly opened screen at its title. */
+/** Moves screen-reader focus to the title of a newly opened screen. */
 export const focusScreen = (_screen: ViewInstance | null, title: ViewInstance | null) => {
   if (title) AccessibilityInfo.sendAccessibilityEvent(title, 'focus');
 };

@@ -1,4 +1,4 @@
-// The browser loses the keyboard's place when its screen is covered. Here it is found again.
+// Restores keyboard focus, which the browser loses when a screen is covered.
 import type { ViewInstance } from 'react-native';
 
 const LONGEST_TRAIL = 20;
@@ -13,7 +13,7 @@ window.addEventListener('focusin', ({ target }) => {
 
 const isShown = (element: Element) => element.isConnected && element.checkVisibility();
 
-/** Puts the keyboard where it last was on the screen that is shown now, unless it is somewhere on it already. */
+/** Focuses the last focused element of the visible screen, unless that screen has the focus already. */
 export const restoreFocus = () => {
   requestAnimationFrame(() => {
     const { activeElement, body } = document;

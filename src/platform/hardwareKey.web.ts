@@ -1,4 +1,4 @@
-// The key store of the browser phone: key pairs that the browser keeps to itself, behind a fingerprint prompt.
+// The key store of the browser phone: non-extractable key pairs behind a fingerprint prompt.
 import { toBase64 } from './browserPhone/base64';
 import { askForFingerprint } from './browserPhone/fingerprint';
 import { keyPlace } from './browserPhone/keys';
@@ -46,14 +46,14 @@ export const createKeys = async (alias: string, challenge: string) => {
 export const sign = async (alias: string, payload: string, texts: PromptTexts) => {
   const pair = await readPair(alias);
   if (!pair) throw new KeyStoreError(KeyFailures.FAILED);
-  // As on a phone, a key dies with the set of fingerprints that it was made for.
+  // As on a phone, a change of the enrolled fingerprints invalidates the key.
   if (pair.fingerprints !== readSettings().fingerprints) throw new KeyStoreError(KeyFailures.KEY_INVALIDATED);
   await askForFingerprint(texts);
   const bytes = new TextEncoder().encode(payload);
   return toBase64(new Uint8Array(await crypto.subtle.sign(ALGORITHM.name, pair.privateKey, bytes)));
 };
 
-/** The phone's maker certifies the key. The demonstration bank stands in for the maker. */
+/** The demonstration bank attests the key in place of a manufacturer. */
 export const getCertificateChain = async (alias: string): Promise<string[]> => {
   const pair = await readPair(alias);
   if (!pair) return [];

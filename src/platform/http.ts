@@ -1,18 +1,18 @@
-// The one way out to the network. Its failures read the same on every platform, since callers tell a lost
-// connection from any other failure by these texts.
+// Every request goes through here. Error messages are the same on every platform, since callers tell a lost
+// connection from any other failure by them.
 const DEFAULT_TIME_LIMIT = 30_000;
 
 export const NETWORK_FAILED = 'Network request failed';
 export const NETWORK_TIMED_OUT = 'Network request timed out';
 
 type Options = RequestInit & {
-  /** In milliseconds, for the whole answer. */
+  /** In milliseconds, for the whole response. */
   timeLimit?: number;
 };
 
 const statusesWithoutBody = [204, 205, 304];
 
-/** Gives the answer once all of it has arrived, so that reading it can't fail any more. */
+/** Resolves once the whole body has arrived, so reading the response can't fail. */
 export const platformFetch = async (
   address: RequestInfo | URL,
   { timeLimit = DEFAULT_TIME_LIMIT, signal, ...options }: Options = {},

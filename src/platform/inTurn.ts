@@ -1,4 +1,4 @@
-/** Runs asynchronous operations in the order in which they were asked for, each once the one before has ended. */
+/** A queue: runs asynchronous operations one at a time, in call order. */
 export const createTurns = () => {
   let lastOperation: Promise<unknown> = Promise.resolve();
   return <Result>(operation: () => Promise<Result>): Promise<Result> => {

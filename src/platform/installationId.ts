@@ -1,4 +1,4 @@
-// An id of our own for a phone that tells none: made once, then kept.
+// A fallback device id: generated once, then stored.
 import { randomUUID } from './cryptography';
 import { getItemAsync, setItemAsync } from './secureStore';
 
@@ -11,7 +11,7 @@ const readOrMake = async () => {
     if (storedId) return storedId;
     await setItemAsync(ENTRY, newId);
   } catch {
-    // The application must start all the same; the id then lasts as long as the process.
+    // The application must still start; the id then lasts as long as the process.
   }
   return newId;
 };

@@ -1,9 +1,9 @@
-// What both platforms' key stores say of themselves.
+// Types shared by the key stores of both platforms.
 export type Sensor = { available: boolean; kind?: 'face' | 'touch' | 'biometrics' };
 
 export type PromptTexts = { promptMessage: string; cancelButtonText: string };
 
-/** Why a signature wasn't made. The key is still good after all but the last two. */
+/** Why signing failed. The key stays usable after all but the last two. */
 export const KeyFailures = {
   USER_CANCELED: 'USER_CANCELED',
   SYSTEM_CANCELED: 'SYSTEM_CANCELED',

@@ -1,4 +1,4 @@
-// The short texts that the application keeps on the phone between starts.
+// The persistent key-value store.
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 export const getItem = (key: string) => AsyncStorage.getItem(key);

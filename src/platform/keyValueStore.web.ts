@@ -1,4 +1,4 @@
-// The key-value store of the browser phone: this origin's local storage, under a name of its own.
+// The key-value store of the browser phone: this origin's local storage, under a prefix.
 const PREFIX = 'store:';
 
 export const getItem = async (key: string) => localStorage.getItem(PREFIX + key);

@@ -1,7 +1,7 @@
-// Links out of the application and into it.
+// External links and deep links.
 import { Linking } from 'react-native';
 
-/** Hands the address to whichever application claims it; fails when none does. */
+/** Opens the URL in the application that handles it; rejects when there is none. */
 export const openURL = async (address: string): Promise<void> => {
   await Linking.openURL(address);
 };
@@ -9,6 +9,6 @@ export const openURL = async (address: string): Promise<void> => {
 /** The link that started the application, null when none did. */
 export const getInitialURL = () => Linking.getInitialURL();
 
-/** Hears of links opened while the application runs. Returns the subscription, whose `remove` ends it. */
+/** Listens for links opened while the application runs. */
 export const addListener = (listener: (address: string) => void) =>
   Linking.addEventListener('url', ({ url }) => listener(url));

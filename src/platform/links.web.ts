@@ -17,7 +17,7 @@ export const openURL = async (address: string): Promise<void> => {
   else throw new Error('No application opens this address');
 };
 
-/** A page opened below the application's address stands for a link into the application. */
+/** Any path other than the root counts as a deep link. */
 export const getInitialURL = async () => {
   const { pathname, search } = window.location;
   return pathname === '/' ? null : `${OWN_SCHEME}${pathname.slice(1)}${search}`;

@@ -1,4 +1,4 @@
-// What the phone offers to recognise its owner by.
+// The phone's biometric hardware and screen lock.
 import {
   AuthenticationType,
   getEnrolledLevelAsync,

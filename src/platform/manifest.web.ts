@@ -1,7 +1,7 @@
 import appConfig from '../../app.config';
 import { readManifest } from './manifestRecord';
 
-// The bundler puts the configuration of the build here, without what concerns Android alone.
+// The bundler inlines the build configuration here, without its Android section.
 const built = process.env.APP_MANIFEST;
 
 export const manifest = readManifest(

@@ -1,4 +1,4 @@
-// What the running application knows of its own build.
+// The build configuration, as read at run time.
 import type { ExpoConfig } from 'expo/config';
 
 export type Manifest = {

@@ -6,7 +6,7 @@ export type NetworkState = { isConnected: boolean | null };
 
 export const getNetworkState = async (): Promise<NetworkState> => fetch();
 
-/** Returns the function that ends the subscription. */
+/** Returns the unsubscribe function. */
 export const subscribe = (listener: (state: NetworkState) => void) => addEventListener(listener);
 
 export const useNetworkState = (): NetworkState => useNetInfo();

@@ -1,4 +1,4 @@
-// Notifications that the application shows by itself.
+// Local notifications.
 import * as Notifications from 'expo-notifications';
 import type { Permission } from './permission';
 import type { PushData } from './pushMessage';
@@ -56,7 +56,7 @@ const read = ({ identifier, content }: Notifications.NotificationRequest): Local
 const isPushed = ({ trigger }: Notifications.NotificationRequest) =>
   trigger !== null && 'type' in trigger && trigger.type === 'push';
 
-/** Hears of taps on what `showNotification` showed, also of the one that started the application. */
+/** Listens for taps on local notifications, including the one that started the application. */
 export const onNotificationTapped = (listener: (notification: LocalNotification) => void) => {
   const answer = ({ notification }: Notifications.NotificationResponse) => {
     if (!isPushed(notification.request)) listener(read(notification.request));

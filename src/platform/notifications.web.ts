@@ -5,7 +5,7 @@ import type { PushData } from './pushMessage';
 
 export type LocalNotification = { messageId?: string; title: string; body: string; data: PushData };
 
-/** A browser has no channels to choose from. */
+/** Browsers have no notification channels. */
 export const createChannel = async (_id: string, _name: string): Promise<void> => undefined;
 
 export const getNotificationPermission = async (): Promise<Permission> => getPermission('notifications');

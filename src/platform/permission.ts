@@ -1,4 +1,4 @@
-/** What the user has allowed the application; "undetermined" until they have been asked. */
+/** A runtime permission; "undetermined" until the user has been asked. */
 export type Permission = {
   status: 'granted' | 'denied' | 'undetermined';
   granted: boolean;

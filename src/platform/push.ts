@@ -1,4 +1,4 @@
-// Messages that the bank pushes to this phone.
+// Push messages, through Firebase Cloud Messaging.
 import { getApps } from '@react-native-firebase/app';
 import {
   getInitialNotification,
@@ -21,17 +21,17 @@ const read = ({ messageId, notification, data = {} }: RemoteMessage): PushMessag
   ),
 });
 
-/** A build without Firebase's settings starts all the same. It gets no messages. */
+/** Undefined in a build without Firebase's settings, which receives no messages. */
 const service = getApps().length > 0 ? getMessaging() : undefined;
 
 /** This installation's registration token; null in a build without Firebase's settings. */
 export const getPushToken = async (): Promise<string | null> => (service ? getToken(service) : null);
 
-/** Messages that come while the application is open. Returns the function that ends the subscription. */
+/** Returns the unsubscribe function. */
 export const onForegroundMessage = (listener: (message: PushMessage) => void) =>
   service ? onMessage(service, (message) => listener(read(message))) : () => undefined;
 
-/** Messages that come while it is in the background or not running. */
+/** Handles messages received in the background or while the application isn't running. */
 export const setBackgroundHandler = (handler: (message: PushMessage) => Promise<void>) => {
   if (service) setBackgroundMessageHandler(service, (message) => handler(read(message)));
 };

@@ -1,4 +1,4 @@
-// Takes out of reports what must never leave the phone in one.
+// Redacts secrets and personal data from error reports and analytics events.
 const secretTexts: [RegExp, string][] = [
   [/\beyJ[\w-]+\.[\w-]+(?:\.[\w-]*)?/g, '[token]'],
   [/\bBearer\s+[^\s"',;]+/gi, 'Bearer [token]'],
@@ -12,7 +12,7 @@ const secretNames = /token|authorization|verifier|password/i;
 export const redactText = (text: string) =>
   secretTexts.reduce((result, [pattern, replacement]) => result.replace(pattern, replacement), text);
 
-/** A copy of a record or list, its texts redacted at any depth. */
+/** A deep copy with every string redacted. */
 export const redact = <Value>(value: Value): Value =>
   JSON.parse(JSON.stringify(value), (name, member) => {
     if (typeof member !== 'string') return member;

@@ -1,9 +1,9 @@
-// What the error reporter is told on every platform.
+// Sentry's options, shared by both platforms.
 import type { Breadcrumb, ErrorEvent, ReactNativeOptions, TransactionEvent } from '@sentry/react-native';
 import { redact } from './redaction';
 
 export type ReportSettings = {
-  /** Without a project address nothing is ever sent. */
+  /** Without a DSN nothing is ever sent. */
   dsn: string;
   tracesSampleRate: number;
   environment: string;

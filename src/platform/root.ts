@@ -1,6 +1,6 @@
-// What the process starts with.
+// The root component.
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 
-/** Draws the component when the application is opened. */
+/** Renders the component when the application is opened. */
 export const registerRoot = (root: ComponentType) => registerRootComponent(root);

@@ -1,4 +1,4 @@
-// Secrets, kept by the phone's own key store.
+// Secrets, encrypted with the Android Keystore.
 import * as phoneStore from 'expo-secure-store';
 import { createTurns } from './inTurn';
 
@@ -6,7 +6,7 @@ export { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, WHEN_PASSCODE_SET_THIS_DEVICE_ONLY
 
 type Options = Pick<phoneStore.SecureStoreOptions, 'keychainAccessible'>;
 
-/** Encrypting takes its time: a removal must not overtake the write before it. */
+/** Queued: a delete must not overtake a slower write. */
 const inTurn = createTurns();
 
 export const setItemAsync = (name: string, value: string, options?: Options): Promise<void> =>

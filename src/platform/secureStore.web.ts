@@ -3,7 +3,7 @@ import { fromBase64, toBase64 } from './browserPhone/base64';
 import { keyPlace } from './browserPhone/keys';
 import { createTurns } from './inTurn';
 
-/** The phone's classes of access; in the browser every entry is this device's alone. */
+/** Accessibility classes; in the browser every entry is device-only. */
 type Options = { keychainAccessible?: number };
 
 export const AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY = 1;
@@ -61,7 +61,7 @@ const inTurn = createTurns();
 export const setItemAsync = (name: string, value: string, _options?: Options): Promise<void> =>
   inTurn(async () => localStorage.setItem(PREFIX + name, await encrypt(name, value)));
 
-/** Null when there is no such entry, or none that this browser's key opens. */
+/** Null when there is no such entry, or it can't be decrypted. */
 export const getItemAsync = (name: string, _options?: Options): Promise<string | null> =>
   inTurn(async () => {
     const stored = localStorage.getItem(PREFIX + name);

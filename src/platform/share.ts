@@ -4,10 +4,10 @@ import { Share } from 'react-native';
 
 export const isSharingAvailable = () => isAvailableAsync();
 
-/** Settles when the sheet has closed, whatever the user did there. */
+/** Resolves when the sheet closes, whatever the user chose. */
 export const shareText = async (message: string): Promise<void> => {
   await Share.share({ message });
 };
 
-/** `address` is one that `files` gave. */
+/** `address` comes from `writeDocument`. */
 export const shareFile = (address: string): Promise<void> => shareAsync(address);

@@ -1,4 +1,4 @@
-// The picture that covers the application until it has something to show.
+// The splash screen.
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 
 export const keepSplashScreen = async (): Promise<void> => {

@@ -1,4 +1,4 @@
-/** A browser draws them by itself, and takes the same properties. */
+/** The browser's own SVG elements take the same props. */
 export const Svg = 'svg';
 export const Path = 'path';
 export const Circle = 'circle';

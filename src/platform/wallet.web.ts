@@ -1,4 +1,4 @@
-// A wallet that remembers which cards were put into it, by their last four digits alone.
+// A simulated wallet. It stores only the last four digits of each card.
 import { ask } from './browserPhone/surface';
 import { emitter } from './emitter';
 import type { ProvisioningData } from './provisioningData';
@@ -12,7 +12,7 @@ const lastDigits = (cardNumber: string) => cardNumber.slice(-4);
 export const GooglePayModule = {
   getWalletId: async () => 'browser-phone-wallet',
 
-  /** The wallet's cards change only through `pushProvision`, which says so itself. */
+  /** The wallet's cards change only through `pushProvision`, which emits the event itself. */
   walletDataChanged: async () => undefined,
 
   pushProvision: async ({ cardNumber }: ProvisioningData & { cardNumber: string }) => {

@@ -5,7 +5,7 @@ export type WebViewProps = {
   /** Sent with the request for the page itself. */
   headers?: Record<string, string>;
   userAgent: string;
-  /** Each text that is posted, with the address or origin of the page that posted it. */
+  /** Called for each posted message, with the URL or origin of its page. */
   onMessage: (text: string, sender: string) => void;
   /** Shown until the page has loaded. */
   loader: ReactElement;

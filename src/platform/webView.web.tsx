@@ -1,4 +1,4 @@
-// A frame. Browsers let nobody add headers to a frame's request, so a page that needs to know the user takes a
+// An iframe. Its request can't carry custom headers, so a page that needs to know the user takes a
 // one-time token in its address.
 import { useEffect, useRef, useState } from 'react';
 import { navigationTarget, type WebViewProps } from './webPage';

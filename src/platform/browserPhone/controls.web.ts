@@ -1,4 +1,4 @@
-// `phone` in the browser's console: what a hand could do to the phone, for people and tests.
+// `phone` in the browser's console: the phone's system controls, for people and tests.
 import type { PushMessage } from '@/platform/pushMessage';
 import { closeApplication, goHome, openApplication } from './life';
 import { receivePush } from './pushService';

@@ -8,7 +8,7 @@ const MOST_ATTEMPTS = 5;
 
 let isOpen = false;
 
-/** Resolves once the sensor has recognised the phone's owner; fails with a `KeyStoreError`. */
+/** Resolves once the fingerprint is recognised; rejects with a `KeyStoreError`. */
 export const askForFingerprint = ({ promptMessage, cancelButtonText }: PromptTexts) =>
   new Promise<void>((resolve, reject) => {
     if (isOpen) {

@@ -1,4 +1,4 @@
-// Where the browser phone keeps its keys. The browser lets them be used, but never gives out their content.
+// The browser phone's non-extractable keys, stored in IndexedDB.
 const STORE = 'keys';
 
 type KeyPlace = {
@@ -26,7 +26,7 @@ const openDatabase = (): KeyPlace => {
   };
 };
 
-/** For a browser without a database: keys that last as long as the page. */
+/** Fallback without IndexedDB: the keys last as long as the page. */
 const openMemory = (): KeyPlace => {
   const keys = new Map<string, unknown>();
   return {

@@ -1,4 +1,4 @@
-// Whether the application is in front of the user, behind the home screen, or not running at all.
+// The application's lifecycle: foreground, background or not running.
 import appConfig from '../../../app.config';
 import { create, createSurface } from './surface';
 
@@ -11,7 +11,7 @@ let homeScreen: HTMLElement | undefined;
 
 export const isClosed = () => life === 'closed';
 
-/** A hidden page is an application in the background, too. */
+/** A hidden page counts as background too. */
 export const isInFront = () => life === 'active' && document.visibilityState !== 'hidden';
 
 const callAll = (callbacks: Set<() => void>) => {

@@ -1,4 +1,4 @@
-// Takes the bank's messages from its stream, and delivers them as Android does.
+// Receives push messages from the bank's event stream, and delivers them as Android does.
 import { getUniqueId } from '@/platform/device';
 import { manifest } from '@/platform/manifest';
 import type { PushMessage } from '@/platform/pushMessage';
@@ -10,7 +10,7 @@ type Handler = (message: PushMessage) => void;
 const foregroundHandlers = new Set<Handler>();
 let backgroundHandler: (message: PushMessage) => Promise<void> = async () => undefined;
 
-/** The mark that the customer-messaging service puts on its own messages. */
+/** The data key by which Braze marks its own messages. */
 const MARKETING_MARK = '_ab';
 
 const receiveInBackground = async (message: PushMessage) => {
@@ -27,7 +27,7 @@ export const receivePush = async (message: PushMessage): Promise<void> => {
 const bankAddress = async (path: string) =>
   `${manifest.extra.apiUri}/demo/push/${path}?deviceId=${encodeURIComponent(await getUniqueId())}`;
 
-/** What came while the page was closed, and so was never in front of anybody. */
+/** Messages sent while the page was closed are delivered as background messages. */
 const receiveMissed = async () => {
   const response = await fetch(await bankAddress('missed'));
   const messages: PushMessage[] = await response.json();

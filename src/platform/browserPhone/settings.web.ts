@@ -9,7 +9,7 @@ const initialSettings = {
   contacts: 'undetermined' as Permission['status'],
   screenLock: true,
   fingerprintSensor: true,
-  /** Which fingerprints are enrolled: a new text with every change, empty while there are none. */
+  /** Identifies the enrolled set: new after every change, empty when none is enrolled. */
   fingerprints: 'first',
 };
 

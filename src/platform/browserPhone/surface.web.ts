@@ -1,4 +1,4 @@
-// What the browser phone draws by itself, outside the application: system sheets, notifications, home screen.
+// The browser phone's system UI, outside the application: system sheets, notifications, home screen.
 const styles = `
 .phone-surface { box-sizing: border-box; margin: auto; width: 100%; max-width: 480px; color: #1c1b1f;
   font: 16px/1.4 system-ui, sans-serif; }
@@ -45,7 +45,7 @@ export const create = <Tag extends keyof HTMLElementTagNameMap>(
   return element;
 };
 
-/** A part of the phone that stands over the page until it is removed. */
+/** An overlay that stays until it is removed. */
 export const createSurface = (className: string, label: string) => {
   addStyles();
   const surface = create('section', { className: `phone-surface ${className}`, ariaLabel: label });
@@ -53,7 +53,7 @@ export const createSurface = (className: string, label: string) => {
   return surface;
 };
 
-/** A sheet that holds the page until it is closed. */
+/** A modal sheet. */
 export const openSheet = (title: string, ...content: (Node | string)[]) => {
   addStyles();
   const sheet = create(

@@ -5,7 +5,7 @@ import { addLifeListener, isClosed, isInFront, onStart, openApplication } from '
 import { getPermission } from './settings';
 import { create, createSurface } from './surface';
 
-/** Who put the notification there, and so who hears of the tap on it. */
+/** Who posted the notification, and so whose listeners receive the tap. */
 type Source = 'push' | 'marketing' | 'application';
 
 type Entry = { source: Source; message: PushMessage };
