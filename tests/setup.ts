@@ -33,6 +33,7 @@ if (typeof document !== 'undefined') {
   });
   Object.defineProperties(screen, { width: { value: innerWidth }, height: { value: innerHeight } });
   // A frame loads an empty page: its own requests would go past the test's bank, to the network.
+  happyDOM.settings.enableIframePageLoading = true;
   happyDOM.settings.fetch.interceptor = { beforeAsyncRequest: async ({ window }) => new window.Response('') };
 }
 vi.mock('@/platform/fonts', () => ({ loadFonts: async () => undefined }));
