@@ -1,33 +1,19 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { until } from '@tests/clock';
-import { connectBank } from '@tests/connectBank';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { openApp, startApp, until, wait } from '@tests/app';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { logout } from '@/core/store/authentication';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { goHome, openApplication } from '@/platform/browserPhone/life.web';
-import { ModalProvider } from '@/ui/modal/ModalProvider';
 import { WithSecurityScreen } from './PrivacyCover';
 import { WithShortSessionEndDialog } from './SessionEndDialog';
 
-// Encryption takes real time, which a controlled clock doesn't know.
-vi.mock('@/platform/secureStore', async (importOriginal) => {
-  const entries = new Map<string, string>();
-  return {
-    ...(await importOriginal<object>()),
-    getItemAsync: async (name: string) => entries.get(name) ?? null,
-    setItemAsync: async (name: string, value: string) => void entries.set(name, value),
-    deleteItemAsync: async (name: string) => void entries.delete(name),
-  };
-});
-
-const KADRI = '48704152716';
-let bank: ReturnType<typeof connectBank>;
+let app: Awaited<ReturnType<typeof openApp>>;
 
 const signIn = async () => {
-  const tokens = bank.signIn(KADRI);
+  const tokens = app.bank.signIn(app.person.personalCode);
   await keepTokens(tokens, () => false);
   act(() => {
     dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
@@ -36,15 +22,7 @@ const signIn = async () => {
 };
 
 beforeEach(async () => {
-  vi.useFakeTimers();
-  localStorage.clear();
-  bank = connectBank();
-  await signIn();
-});
-afterEach(() => {
-  act(() => dispatch(logout()));
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
+  app = await openApp({ content: null });
 });
 
 const cover = () => screen.queryByRole('dialog', { name: 'Ruvo Pank' });
@@ -56,6 +34,7 @@ const leaveFor = async (seconds: number) => {
 };
 
 test('nobody sees the money of a user who is away, nor of one whose session has run out', async () => {
+  cleanup();
   render(
     <WithSecurityScreen>
       <Text>Balance</Text>
@@ -76,15 +55,13 @@ test('nobody sees the money of a user who is away, nor of one whose session has 
 });
 
 const ask = async () => {
-  render(
-    <ModalProvider>
-      <WithShortSessionEndDialog>
-        <Text>Balance</Text>
-      </WithShortSessionEndDialog>
-    </ModalProvider>,
+  await startApp(
+    <WithShortSessionEndDialog>
+      <Text>Balance</Text>
+    </WithShortSessionEndDialog>,
   );
   act(() => dispatch(setSessionEndingDialogVisible(true)));
-  await act(() => vi.advanceTimersByTimeAsync(1000));
+  await wait(1000);
   expect(screen.getByText(/session will end in/).textContent).toContain('70 seconds');
 };
 
@@ -97,7 +74,7 @@ test.each([
 ])('$answer, with the bank open: $isBankOpen', async ({ answer, isBankOpen, stays }) => {
   await ask();
   const tokenBefore = getState().tokens.accessToken;
-  if (!isBankOpen) bank.intercept(async () => Response.json({}, { status: 401 }));
+  if (!isBankOpen) app.bank.intercept(async () => Response.json({}, { status: 401 }));
 
   fireEvent.click(screen.getByRole('button', { name: answer }));
   await until(() => expect(getState().misc.sessionEndingDialogVisible).toBe(false));
