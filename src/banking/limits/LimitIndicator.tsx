@@ -1,0 +1,89 @@
+// The ring of a loan, a deposit or a savings goal, with a caption and an amount in its hole.
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { testID } from '@/core/testID';
+import { ProgressRing } from '@/ui/shapes/ProgressRing';
+import { Text } from '@/ui/text/Text';
+import {
+  calculateFontSizeForLargeLimitIndicator,
+  calculateFontSizeForSmallLimitIndicator,
+} from '@/ui/theme/sharedLook';
+import { useTheme } from '@/ui/theme/theme';
+
+interface Props {
+  size: number;
+  lineWidth: number;
+  usedPercentage: number;
+  /** The whole that the ring stands for. Below zero, the ring is full. */
+  fullAmount?: number;
+  upperCenterText?: string;
+  centerAmount?: Pick<Amount, 'value'>;
+  centerIcon?: ReactNode;
+  bottomText?: string;
+  smallSize?: boolean;
+  tintColor?: string;
+  /** Of a small ring only. */
+  amountColor?: string;
+  /** Of the track. */
+  backgroundColor?: string;
+  centerAutomationId?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const LimitIndicator = ({
+  size,
+  lineWidth,
+  usedPercentage,
+  fullAmount = 0,
+  upperCenterText,
+  centerAmount,
+  centerIcon,
+  bottomText,
+  smallSize = false,
+  tintColor,
+  amountColor,
+  backgroundColor,
+  centerAutomationId,
+  style,
+}: Props) => {
+  const { successContent, backgroundChampDefault, backgroundWhiteDefault } = useTheme().colorThemeTokens;
+  const fontSizeOf = smallSize
+    ? calculateFontSizeForSmallLimitIndicator
+    : calculateFontSizeForLargeLimitIndicator;
+  const fontSize = fontSizeOf(centerAmount?.value ?? '');
+
+  const caption = (text?: string) =>
+    text ? (
+      <Text variant={smallSize ? 'P12' : 'P16'} tone="secondary" align="center">
+        {text}
+      </Text>
+    ) : null;
+
+  return (
+    <ProgressRing
+      size={size}
+      lineWidth={lineWidth}
+      percentage={fullAmount < 0 ? 100 : usedPercentage}
+      color={tintColor ?? successContent}
+      trackColor={backgroundColor ?? (smallSize ? backgroundChampDefault : backgroundWhiteDefault)}
+      style={style}
+    >
+      {caption(upperCenterText)}
+      {centerAmount ? (
+        <Text
+          variant="P16Bold"
+          style={[
+            { fontSize, lineHeight: fontSize * 1.5 },
+            smallSize && amountColor ? { color: amountColor } : null,
+          ]}
+          {...testID(centerAutomationId)}
+        >
+          {formatAmountForUser(centerAmount.value)}
+        </Text>
+      ) : null}
+      {centerIcon}
+      {caption(bottomText)}
+    </ProgressRing>
+  );
+};

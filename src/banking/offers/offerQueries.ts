@@ -1,0 +1,62 @@
+// The current profile's credit-card offers. Every result is also written to the store's `ccOffer`.
+import { CustomerType } from '@/core/enumerations';
+import { queryBank } from '@/core/graphql/request';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { type CreditCardOffer, setInitialCCOffer, setOffers } from '@/core/store/ccOffer';
+import { useProfileSelector } from '@/core/store/selectors';
+import { dispatch, getState } from '@/core/store/store';
+import { filterNullValues } from '@/core/values';
+import {
+  GetCompanyCreditCardOfferDocument,
+  type GetCompanyCreditCardOfferQuery,
+  GetCreditCardOfferDocument,
+  type GetCreditCardOfferQuery,
+  GetInitialJkkOfferV2Document,
+} from './offers.generated';
+
+// No offer is an empty record, not a failure.
+const selectPrivate = ({ getCreditCardOffer: offer }: GetCreditCardOfferQuery): CreditCardOffer =>
+  offer ? filterNullValues(offer) : {};
+const selectCompany = ({
+  getCompanyCreditCardOffer: offer,
+}: GetCompanyCreditCardOfferQuery): CreditCardOffer => (offer ? filterNullValues(offer) : {});
+
+const storeOffer = (offer: CreditCardOffer) => dispatch(setOffers(offer));
+
+/** The private or the company offer, by the profile's customer type. */
+export const useCreditCardOffer = ({ skip = false } = {}) => {
+  const isCompany = useProfileSelector().customerType === CustomerType.COMPANY;
+  const privateOffer = useBankQuery(GetCreditCardOfferDocument, {
+    select: selectPrivate,
+    skip: skip || isCompany,
+    onData: storeOffer,
+  });
+  const companyOffer = useBankQuery(GetCompanyCreditCardOfferDocument, {
+    select: selectCompany,
+    skip: skip || !isCompany,
+    onData: storeOffer,
+  });
+  return isCompany ? companyOffer : privateOffer;
+};
+
+/** `useCreditCardOffer` for loaders and flows. A failure leaves the stored offer as it is. */
+export const loadCreditCardOffer = async () => {
+  const outcome =
+    getState().profile.currentProfile.customerType === CustomerType.COMPANY
+      ? await queryBank(GetCompanyCreditCardOfferDocument, { select: selectCompany })
+      : await queryBank(GetCreditCardOfferDocument, { select: selectPrivate });
+  if (outcome.ok) storeOffer(outcome.data);
+  return outcome;
+};
+
+/** The pre-approved offer. Without one, its `externalId` is empty. */
+export const loadInitialOffer = async () => {
+  const outcome = await queryBank(GetInitialJkkOfferV2Document, {
+    select: ({ getInitialJkkOfferV2: offer }) => ({
+      externalId: offer?.externalId ?? '',
+      offeredLimit: offer?.offeredLimit ?? 0,
+    }),
+  });
+  if (outcome.ok) dispatch(setInitialCCOffer(outcome.data));
+  return outcome;
+};

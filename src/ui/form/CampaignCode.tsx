@@ -1,0 +1,108 @@
+// A foldable promotion-code field. The host owns the code and checks it.
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
+import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
+import XIcon from 'lucide-react-native/icons/x';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { FINGER } from '@/ui/theme/touchArea';
+import { FormInput } from './FormInput';
+
+interface Props {
+  campaignCode: string;
+  /** The host's check has accepted the code. */
+  hasActiveCampaign: boolean;
+  campaignCodeOpen: boolean;
+  /** Why the code was refused. */
+  error?: string;
+  /** The code is being checked. */
+  loading?: boolean;
+  setCampaignCode: (code: string) => void;
+  setCampaignCodeOpen: (isOpen: boolean) => void;
+  checkCampaignCode: () => void;
+  onRemoveCode: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const LONGEST_CODE = 50;
+
+const ActiveCampaign = ({ campaignCode, onRemoveCode }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.row}>
+      <Icon icon={CircleCheckIcon} size={20} tone="success" />
+      <Text variant="P14Bold" style={styles.fill}>
+        {campaignCode}
+      </Text>
+      <Pressable role="button" onPress={onRemoveCode} style={styles.row}>
+        <Text variant="P14Bold" tone="interactive">
+          {t('deposits.createDeposit.removeCode')}
+        </Text>
+        <Icon icon={XIcon} size={16} tone="interactive" />
+      </Pressable>
+    </View>
+  );
+};
+
+const Campaign = ({ campaignCode, error, loading, setCampaignCode, checkCampaignCode }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <>
+      <View style={styles.row}>
+        <FormInput
+          label={t('deposits.createDeposit.discountCode')}
+          value={campaignCode}
+          onChange={setCampaignCode}
+          maxLength={LONGEST_CODE}
+          hasDismissActive
+          hasErrorBorder={Boolean(error)}
+          style={styles.fill}
+        />
+        <SecondaryButton
+          title={t('deposits.createDeposit.useCode')}
+          disabled={!campaignCode.trim() || loading}
+          handleClick={checkCampaignCode}
+          style={styles.apply}
+        />
+      </View>
+      {error ? (
+        <Text role="alert" variant="P12" tone="error">
+          {error}
+        </Text>
+      ) : null}
+    </>
+  );
+};
+
+export const CampaignCode = (props: Props) => {
+  const { hasActiveCampaign, campaignCodeOpen, setCampaignCodeOpen, style } = props;
+  const { t } = useTranslation();
+  return (
+    <View style={style}>
+      {hasActiveCampaign ? (
+        <ActiveCampaign {...props} />
+      ) : (
+        <Pressable
+          role="button"
+          aria-expanded={campaignCodeOpen}
+          onPress={() => setCampaignCodeOpen(!campaignCodeOpen)}
+          style={styles.row}
+        >
+          <Text variant="P14Bold">{t('deposits.createDeposit.haveCampaignCode')}</Text>
+          <Icon icon={campaignCodeOpen ? ChevronUpIcon : ChevronDownIcon} size={18} />
+        </Pressable>
+      )}
+      {campaignCodeOpen ? <Campaign {...props} /> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: FINGER },
+  fill: { flex: 1 },
+  apply: { width: 'auto', paddingHorizontal: Sizing.spacer.base },
+});
