@@ -1,6 +1,7 @@
 // The customer's accounts to choose from, the current one on top.
 import { View } from 'react-native';
 import { formatAmountForUser } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
@@ -15,11 +16,20 @@ const getDetails = ({ accountName, accountNumber, usable }: BankAccount) => {
 interface Props {
   onClose: () => void;
   onAccountSelect: (account: BankAccount) => void;
+  /** Defaults to the current account. */
+  selectedAccount?: BankAccount;
+  eurAccountsOnly?: boolean;
 }
 
-export const AccountListModalContent = ({ onClose, onAccountSelect }: Props) => {
+export const AccountListModalContent = ({
+  onClose,
+  onAccountSelect,
+  selectedAccount,
+  eurAccountsOnly,
+}: Props) => {
   const accounts = useAccountsSelector();
-  const current = useCurrentAccountsSelector();
+  const currentAccount = useCurrentAccountsSelector();
+  const current = selectedAccount ?? currentAccount;
   const isCurrent = (account: BankAccount) => current !== null && isSameAccount(account, current);
 
   const choose = (account: BankAccount) => {
@@ -30,7 +40,8 @@ export const AccountListModalContent = ({ onClose, onAccountSelect }: Props) => 
 
   return (
     <View role="radiogroup">
-      {[...accounts]
+      {accounts
+        .filter(({ currency }) => !eurAccountsOnly || currency === systemCurrency)
         .sort((a, b) => Number(isCurrent(b)) - Number(isCurrent(a)))
         .map((account) => (
           <SelectableListItem

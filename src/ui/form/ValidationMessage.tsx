@@ -1,13 +1,6 @@
-// The line under a field that says what is wrong with it.
-import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
+// A `FieldError` that its owner shows and hides through a ref.
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { Icon } from '@/ui/icons/Icon';
-import { fadeIn, fadeOut } from '@/ui/motion/fading';
-import { MotionView } from '@/ui/motion/motion';
-import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
+import { FieldError } from './FieldError';
 
 export interface ValidationMessageHandle {
   /** Without a text the component's own is shown. */
@@ -21,7 +14,6 @@ interface Props {
 }
 
 export const ValidationMessage = ({ text = '', ref }: Props) => {
-  const { colorThemeTokens } = useTheme();
   const [message, setMessage] = useState('');
   const [isLeaving, setIsLeaving] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -42,22 +34,5 @@ export const ValidationMessage = ({ text = '', ref }: Props) => {
 
   useImperativeHandle(ref, () => ({ show, hide }));
 
-  if (!message) return null;
-  return (
-    <MotionView role="alert" style={[styles.row, isLeaving ? fadeOut : fadeIn]}>
-      <Icon icon={CircleAlertIcon} size={14} color={colorThemeTokens.errorContent} />
-      <Text variant="L12Tight" style={styles.message}>
-        {message}
-      </Text>
-    </MotionView>
-  );
+  return <FieldError message={message} isLeaving={isLeaving} />;
 };
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    marginVertical: Sizing.spacer.small,
-    paddingHorizontal: Sizing.spacer.base,
-  },
-  message: { flex: 1, marginLeft: Sizing.spacer.extraSmall },
-});

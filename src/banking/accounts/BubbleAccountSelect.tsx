@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { formatAmountForUser } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { testID } from '@/core/testID';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { BubbleGrid } from '@/ui/shapes/BubbleGrid';
+import { Text } from '@/ui/text/Text';
+
+const AccountBubble = ({
+  account: { accountName, accountNumber, usable, balance },
+}: {
+  account: BankAccount;
+}) => (
+  <>
+    {accountName ? (
+      <Text numberOfLines={2} variant="P16Bold" align="center">
+        {accountName}
+      </Text>
+    ) : null}
+    {/* In two pieces, so that the last digits show when the number is cut. */}
+    <View style={styles.number}>
+      <Text
+        numberOfLines={1}
+        variant="L11"
+        tone="secondary"
+        style={styles.start}
+        {...testID(AutomationIds.orderDebit.accountNumber)}
+      >
+        {accountNumber.slice(0, -4)}
+      </Text>
+      <Text variant="L11" tone="secondary">
+        {accountNumber.slice(-4)}
+      </Text>
+    </View>
+    <Text variant="P14" align="center">
+      {formatAmountForUser(usable.value || balance.value, usable.currency || balance.currency)}
+    </Text>
+  </>
+);
+
+interface Props {
+  title: string;
+  /** Only those in the system currency are offered. */
+  accounts: readonly BankAccount[];
+  onSelected: (account: BankAccount) => void;
+}
+
+/** A whole step that asks for one account. */
+export const BubbleAccountSelect = ({ title, accounts, onSelected }: Props) => (
+  <StepLayout title={title}>
+    <BubbleGrid
+      items={accounts.filter(({ currency }) => currency === systemCurrency)}
+      keyOf={({ accountNumber }) => accountNumber}
+      renderItem={(account) => <AccountBubble account={account} />}
+      onSelect={onSelected}
+    />
+  </StepLayout>
+);
+
+const styles = StyleSheet.create({
+  number: { flexDirection: 'row', maxWidth: '100%' },
+  start: { flexShrink: 1 },
+});

@@ -1,0 +1,207 @@
+// The step in which the user accepts a card's delivery address, or replaces it by search or by hand.
+import MapPinIcon from 'lucide-react-native/icons/map-pin';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { ProfileAddress } from '@/core/store/profileRecords';
+import { noop } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { Icon } from '@/ui/icons/Icon';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
+import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
+import { Text } from '@/ui/text/Text';
+import { FINGER } from '@/ui/theme/touchArea';
+import { AddressManualEntry } from './AddressManualEntry';
+import { AddressSearchResult } from './AddressSearchResult';
+import { completeAddress, emptyTypedAddress } from './addressRules';
+
+export interface AddressStepHandle {
+  /** Leaves the search or the manual form. False when neither was open. */
+  closeSearch: () => boolean;
+}
+
+interface Props {
+  currentAddress: ProfileAddress;
+  onSelected: (address: ProfileAddress) => void;
+  onConfirm: (address: ProfileAddress) => void;
+  /** The main button reads "Confirm order" instead of "Next". */
+  confirmOrderButtonText?: boolean;
+  loading?: boolean;
+  canChangeAddress?: boolean;
+  /** The loyalty card is sent only to an address of the register, so there is no manual entry. */
+  isOv?: boolean;
+  /** Makes the step a bare picker: it opens on the search, a choice confirms at once, and Cancel calls this. */
+  onIntegratedBack?: () => void;
+  ref?: Ref<AddressStepHandle>;
+}
+
+const MIN_QUERY_LENGTH = 3;
+
+const AddressSearch = (props: Omit<Parameters<typeof AddressSearchResult>[0], 'query'>) => {
+  const { t } = useTranslation();
+  const [query, setQuery] = useState('');
+  const [field] = useState(utilizeFocusAndBlur);
+
+  useEffect(() => {
+    registerMatomoEvent('Order new card', 'Search address field click');
+    field.setFocus();
+  }, [field]);
+
+  return (
+    <>
+      <SearchInput
+        inputRef={field}
+        value={query}
+        placeholder={t('cardsView.ordering.address.contactAddress')}
+        handleInputChange={setQuery}
+        handleFieldClick={noop}
+        crossClearsInput
+      />
+      {query.length >= MIN_QUERY_LENGTH ? <AddressSearchResult {...props} query={query} /> : null}
+    </>
+  );
+};
+
+export const CardDeliveryAddressSelect = ({
+  currentAddress,
+  onSelected,
+  onConfirm,
+  confirmOrderButtonText = false,
+  loading = false,
+  canChangeAddress = true,
+  isOv = false,
+  onIntegratedBack,
+  ref,
+}: Props) => {
+  const { t, language } = useTranslation();
+  const [mode, setMode] = useState<'resting' | 'asking' | 'search' | 'manual'>(
+    onIntegratedBack ? 'search' : 'resting',
+  );
+  const [typed, setTyped] = useState(emptyTypedAddress);
+  useDoubleTapGuard(mode);
+
+  const isEditing = mode === 'search' || mode === 'manual';
+  const manualAddress = completeAddress(typed, language);
+  const rest = () => setMode('resting');
+
+  useImperativeHandle(ref, () => ({
+    closeSearch: () => {
+      rest();
+      return isEditing;
+    },
+  }));
+
+  const pickFound = (address: ProfileAddress) => {
+    Keyboard.dismiss();
+    onSelected(address);
+    if (onIntegratedBack) onConfirm(address);
+    else rest();
+  };
+
+  const enterManually = () => {
+    registerMatomoEvent('Order new card', 'Enter contact address manually clicked');
+    setTyped(emptyTypedAddress);
+    setMode('manual');
+  };
+
+  const confirmEditing = () => {
+    if (mode === 'manual' && manualAddress) {
+      onSelected(manualAddress);
+      onConfirm(manualAddress);
+    } else if (onIntegratedBack) onConfirm(currentAddress);
+    else rest();
+  };
+
+  if (isEditing) {
+    return (
+      <StepLayout
+        title={onIntegratedBack ? undefined : t('cardsView.ordering.address.enterManuallyTitle')}
+        footer={
+          <>
+            <PrimaryButton
+              title={t('cardsView.ordering.address.confirmButton')}
+              handleClick={confirmEditing}
+              disabled={mode === 'manual' && !manualAddress}
+              loading={loading}
+            />
+            <TransparentButton
+              title={t('cardsView.ordering.address.backButton')}
+              handleClick={onIntegratedBack ?? rest}
+              brandedButton
+            />
+          </>
+        }
+      >
+        {mode === 'manual' ? (
+          <AddressManualEntry address={typed} onChange={setTyped} />
+        ) : (
+          <AddressSearch onSelected={pickFound} enterAddressManually={isOv ? undefined : enterManually} />
+        )}
+      </StepLayout>
+    );
+  }
+
+  return (
+    <StepLayout
+      step={2}
+      title={t('cardsView.ordering.address.title')}
+      footer={
+        <PrimaryButton
+          title={t(
+            `cardsView.ordering.address.${confirmOrderButtonText ? 'confirmOrderButton' : 'continueButton'}`,
+          )}
+          handleClick={() => onConfirm(currentAddress)}
+          loading={loading}
+        />
+      }
+    >
+      <View style={styles.labelRow}>
+        <Text variant="P16Bold">{t('cardsView.ordering.address.contactAddress')}</Text>
+        {canChangeAddress ? (
+          <TransparentButton
+            title={t('cardsView.ordering.address.change')}
+            handleClick={() => setMode('asking')}
+            disabled={loading}
+            brandedButton
+            style={styles.change}
+          />
+        ) : null}
+      </View>
+      <StateWithIcon
+        icon={<Icon icon={MapPinIcon} size={20} />}
+        bubbleDiameter={40}
+        title={currentAddress.place}
+        translateTitle={false}
+        titleTextAutomationId={AutomationIds.cards.inputText}
+        details={[currentAddress.location, currentAddress.postalCode].filter(Boolean).join(', ')}
+        translateDetails={false}
+        hideRightIcon
+      />
+      {mode === 'asking' ? (
+        <ConfirmationModal
+          message="cardsView.ordering.address.changeConsentTitle"
+          details="cardsView.ordering.address.changeConsentDetails"
+          onConfirm={() => setMode('search')}
+          onDecline={rest}
+        />
+      ) : null}
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  labelRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: FINGER,
+  },
+  change: { paddingHorizontal: 0 },
+});

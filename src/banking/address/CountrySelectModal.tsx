@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { noop } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { KeyboardAvoidingModalContainer } from '@/ui/layout/keyboard';
+import { PaperWithTitleAndButton } from '@/ui/layout/PaperWithTitleAndButton';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { useKeyboard } from '@/ui/layout/useKeyboard';
+import { type Block, LongList } from '@/ui/lists/LongList';
+import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { AnimatedModal } from '@/ui/modal/AnimatedModal';
+import { Text } from '@/ui/text/Text';
+import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { GetCountriesDocument } from './address.generated';
+import { type Country, countryName, countrySections } from './addressRules';
+
+interface ListProps {
+  selectedCountry: Country;
+  onSelect: (country: Country) => void;
+}
+
+const ROW_HEIGHT = 56;
+const TITLE_HEIGHT = 40;
+/** What the card's header and margins take of the screen. */
+const FRAME_HEIGHT = 280;
+
+const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
+  const { t, language } = useTranslation();
+  const [query, setQuery] = useState('');
+  const [searchField] = useState(utilizeFocusAndBlur);
+  const { keyboardShown, keyboardHeight } = useKeyboard();
+  const countries = useBankQuery(GetCountriesDocument, { select: (data) => data.getCountries, cache: true });
+
+  const titleBlock = (title: string): Block => ({
+    key: `title/${title}`,
+    height: TITLE_HEIGHT,
+    content: (
+      <Text variant="P14Bold" tone="secondary" style={styles.initial}>
+        {title}
+      </Text>
+    ),
+  });
+  const rowBlock = (country: Country): Block => ({
+    key: country.alpha2Code,
+    height: ROW_HEIGHT,
+    content: (
+      <SelectableListItem
+        id={country}
+        title={countryName(country, language)}
+        isSelected={country.alpha2Code === selectedCountry.alpha2Code}
+        onSelected={onSelect}
+      />
+    ),
+  });
+  const blocks = countrySections(countries.data ?? [], language, query).flatMap(({ title, rows }) => [
+    ...(title ? [titleBlock(title)] : []),
+    ...rows.map(rowBlock),
+  ]);
+
+  return (
+    <View
+      style={[styles.body, { height: SCREEN_HEIGHT - FRAME_HEIGHT - (keyboardShown ? keyboardHeight : 0) }]}
+    >
+      <QueryView query={countries}>
+        {() => (
+          <>
+            <SearchInput
+              inputRef={searchField}
+              value={query}
+              placeholder={t('statementView.search.inputPlaceholder')}
+              handleInputChange={setQuery}
+              handleFieldClick={noop}
+              crossClearsInput
+              onDarkBackground={false}
+            />
+            {blocks.length > 0 ? (
+              <LongList key={query} blocks={blocks} />
+            ) : (
+              <ResultNotFound result={query} title="" details="settings.notFoundDetails" />
+            )}
+          </>
+        )}
+      </QueryView>
+    </View>
+  );
+};
+
+interface Props extends ListProps {
+  visible: boolean;
+  closeModal: () => void;
+}
+
+export const CountrySelectModal = ({ visible, closeModal, selectedCountry, onSelect }: Props) => {
+  const { t } = useTranslation();
+  const title = t('cardsView.ordering.address.manualForm.countryTitle');
+
+  const choose = (country: Country) => {
+    onSelect(country);
+    closeModal();
+  };
+
+  return (
+    <AnimatedModal visible={visible} onHidden={closeModal} name={title}>
+      <KeyboardAvoidingModalContainer style={styles.fill}>
+        <PaperWithTitleAndButton title={title} onClose={closeModal} noScrollView compact>
+          <AlphabeticalCountryList selectedCountry={selectedCountry} onSelect={choose} />
+        </PaperWithTitleAndButton>
+      </KeyboardAvoidingModalContainer>
+    </AnimatedModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  body: { gap: Sizing.spacer.small },
+  initial: {
+    paddingTop: Sizing.spacer.base,
+    paddingBottom: Sizing.spacer.macro,
+    paddingHorizontal: Sizing.spacer.base,
+  },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { checkNameFormat } from '@/core/names';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FieldError } from '@/ui/form/FieldError';
+import { FormInput } from '@/ui/form/FormInput';
+import { Sizing } from '@/ui/theme/sizing';
+import type { CardHolder } from './orderSteps';
+
+export const PERSONAL_CODE_LENGTH = 11;
+const NAME_LENGTH = 255;
+
+interface Props {
+  extraCardInfo: CardHolder;
+  /** Receives the whole record with one field changed. */
+  updateForm: (holder: CardHolder) => void;
+  identityCodeError: boolean;
+  /** The personal code field has lost the focus. */
+  onBlur: () => void;
+  /** By default a name takes only Estonian letters, spaces and hyphens. */
+  acceptsAnyName?: boolean;
+}
+
+/** The name and personal code of a card's holder. */
+export const PersonDetailsForm = ({
+  extraCardInfo: holder,
+  updateForm,
+  identityCodeError,
+  onBlur,
+  acceptsAnyName = false,
+}: Props) => {
+  const { t } = useTranslation();
+
+  const changeName = (field: 'firstName' | 'lastName') => (text: string) => {
+    if (acceptsAnyName || text === '' || checkNameFormat(text)) updateForm({ ...holder, [field]: text });
+  };
+
+  return (
+    <View style={styles.fields}>
+      <FormInput
+        label={t('ovCard.orderNew.form.firstNameLabel')}
+        value={holder.firstName}
+        onChange={changeName('firstName')}
+        maxLength={NAME_LENGTH}
+      />
+      <FormInput
+        label={t('ovCard.orderNew.form.lastNameLabel')}
+        value={holder.lastName}
+        onChange={changeName('lastName')}
+        maxLength={NAME_LENGTH}
+      />
+      <View>
+        <FormInput
+          label={t('ovCard.orderNew.form.personalCodeLabel')}
+          value={holder.identityCode}
+          onChange={(text) => updateForm({ ...holder, identityCode: text.replace(/\D/g, '') })}
+          onBlur={onBlur}
+          keyboardType="number-pad"
+          maxLength={PERSONAL_CODE_LENGTH}
+          hasErrorBorder={identityCodeError}
+        />
+        <FieldError message={identityCodeError && t('ovCard.orderNew.form.personalCodeError')} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ fields: { gap: Sizing.spacer.small } });

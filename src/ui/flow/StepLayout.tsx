@@ -1,0 +1,61 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingModalContainer } from '@/ui/layout/keyboard';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { useKeyboard } from '@/ui/layout/useKeyboard';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { StepIndicator } from './StepIndicator';
+
+interface Props {
+  /** Shows the three-step indicator. */
+  step?: ComponentProps<typeof StepIndicator>['step'];
+  title?: string;
+  /** Buttons pinned under the content, and above the keyboard. */
+  footer?: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export const StepTitle = ({ children }: { children: string }) => (
+  <Text role="heading" aria-level={2} variant="P22Bold" align="center" style={styles.title}>
+    {children}
+  </Text>
+);
+
+/** One step of a flow: a scrolling body over a pinned footer. It fills a sheet, or a `Screen` that doesn't scroll. */
+export const StepLayout = ({ step, title, footer, contentStyle, children }: Props) => {
+  const insets = useCustomSafeAreaInsets();
+  const { keyboardShown } = useKeyboard();
+  return (
+    <KeyboardAvoidingModalContainer style={styles.fill}>
+      {step ? <StepIndicator step={step} /> : null}
+      <ScrollView
+        tabIndex={0}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={styles.fill}
+        contentContainerStyle={[styles.content, contentStyle]}
+      >
+        {title ? <StepTitle>{title}</StepTitle> : null}
+        {children}
+      </ScrollView>
+      {footer ? (
+        <View style={[styles.footer, { paddingBottom: keyboardShown ? Sizing.spacer.base : insets.bottom }]}>
+          {footer}
+        </View>
+      ) : null}
+    </KeyboardAvoidingModalContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { gap: Sizing.spacer.small, padding: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
+  title: { marginTop: Sizing.spacer.small, marginBottom: Sizing.spacer.base },
+  footer: {
+    gap: Sizing.spacer.macro,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingTop: Sizing.spacer.small,
+  },
+});

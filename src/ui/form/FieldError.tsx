@@ -1,0 +1,33 @@
+import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
+import { StyleSheet } from 'react-native';
+import { Icon } from '@/ui/icons/Icon';
+import { fadeIn, fadeOut } from '@/ui/motion/fading';
+import { MotionView } from '@/ui/motion/motion';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+
+interface Props {
+  /** Nothing is rendered without one. */
+  message?: string | false;
+  isLeaving?: boolean;
+}
+
+/** The line under a field that says what is wrong with it. */
+export const FieldError = ({ message, isLeaving = false }: Props) => {
+  const { errorContent } = useTheme().colorThemeTokens;
+  if (!message) return null;
+  return (
+    <MotionView role="alert" style={[styles.row, isLeaving ? fadeOut : fadeIn]}>
+      <Icon icon={CircleAlertIcon} size={14} color={errorContent} />
+      <Text variant="L12Tight" style={styles.message}>
+        {message}
+      </Text>
+    </MotionView>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginVertical: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
+  message: { flex: 1, marginLeft: Sizing.spacer.extraSmall },
+});

@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Paper } from '@/ui/layout/Paper';
+import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+
+interface Props {
+  label: string;
+  /** Without a value the label stands in its place. */
+  value?: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Renders as text on the page, without the card. */
+  plain?: boolean;
+  automationId?: string;
+}
+
+/** A form field whose value is chosen from a list. */
+export const PickerRow = ({
+  label,
+  value,
+  onPress,
+  disabled = false,
+  plain = false,
+  automationId,
+}: Props) => (
+  <Pressable
+    role="button"
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => pressed && styles.pressed}
+  >
+    <Paper style={[styles.row, plain && styles.plain]} automationId={automationId}>
+      <View style={styles.texts}>
+        {value ? (
+          <Text variant="P12" tone="secondary">
+            {label}
+          </Text>
+        ) : null}
+        <Text tone={disabled && !plain ? 'secondary' : 'primary'}>{value || label}</Text>
+      </View>
+      {disabled ? null : <RightArrowIcon />}
+    </Paper>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.small,
+    minHeight: 64,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingVertical: Sizing.spacer.small,
+  },
+  plain: { backgroundColor: 'transparent', paddingHorizontal: 0 },
+  texts: { flex: 1 },
+  pressed: { opacity: 0.6 },
+});
