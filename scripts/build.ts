@@ -26,7 +26,7 @@ if (target === 'android') {
   const compilers: Record<string, string> = { darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
   const hermesc = `node_modules/hermes-compiler/hermesc/${compilers[process.platform] ?? 'linux64-bin/hermesc'}`;
   const bundles = globSync(`${folder}/_expo/static/js/android/*.js`);
-  await must(hermesc, ['-emit-binary', '-O', '-w', '-out', `${folder}/index.hbc`, ...bundles], {
+  await must(hermesc, ['-emit-binary', '-O0', '-w', '-out', `${folder}/index.hbc`, ...bundles], {
     quiet: true,
   });
 }

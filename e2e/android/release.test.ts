@@ -38,7 +38,7 @@ const happen = async ({ bank }: Android, event: string) => {
 };
 
 test.each([{ hasFirebase: true }, { hasFirebase: false }])(
-  'a registered key signs in after a restart, and signs a payment (Firebase: $hasFirebase)',
+  'a registered key signs in after a restart, and signs a payment that waits at the bank (Firebase: $hasFirebase)',
   async (build) => {
     const android = await startAndroid(build);
     const { press, see, device } = android;
@@ -67,30 +67,29 @@ test.each([{ hasFirebase: true }, { hasFirebase: false }])(
 );
 
 test('every route opens', async () => {
-  const android = await startAtHome();
-  const params = new Map(Object.entries(routeParams(android)));
+  let android = await startAtHome();
   const { routeNames: screens = [], routes = [] } = android.navigation().getRootState() ?? {};
-  const tabs = routes[0]?.state?.routeNames ?? [];
-  expect([...tabs, ...screens]).toEqual(expect.arrayContaining(['cardsTab', ...params.keys()]));
+  const names = [...(routes[0]?.state?.routeNames ?? []), ...screens];
+  expect(names).toEqual(expect.arrayContaining(['cardsTab', ...Object.keys(routeParams(android))]));
 
   const failures: string[] = [];
-  let phone = android;
-  for (const name of [...tabs, ...screens]) {
+  for (const name of names) {
+    const params = new Map(Object.entries(routeParams(android))).get(name);
     try {
-      phone.navigation().navigate(name, params.get(name) ?? {});
-      await phone.wait(3000);
-      if (phone.texts().length === 0) throw new Error('The screen shows nothing');
-      await phone.closeModals();
-      phone.navigation().navigate('overviewTab');
-      await reachHome(phone);
+      android.navigation().navigate(name, params ?? {});
+      await android.wait(3000);
+      if (android.texts().length === 0) throw new Error('The screen shows nothing');
+      await android.closeModals();
+      android.navigation().navigate('overviewTab');
+      await reachHome(android);
     } catch (error) {
-      const given = params.has(name) ? '' : ' (opened without parameters: see e2e/android/routeParams.ts)';
-      failures.push(`Route ${name}${given}: ${error instanceof Error ? error.message : error}`);
-      phone.stop();
-      phone = await startAtHome();
+      const hint = params ? '' : ' (opened without parameters: see e2e/android/routeParams.ts)';
+      failures.push(`Route ${name}${hint}: ${error instanceof Error ? error.message : error}`);
+      android.stop();
+      android = await startAtHome();
     }
   }
-  expect(failures.length, failures.join('\n\n')).toBe(0);
+  if (failures.length > 0) expect.fail(failures.join('\n\n'));
 });
 
 test.each([

@@ -4,6 +4,16 @@ import type { Android } from './simulator';
 
 export const KADRI = '48704152716';
 
-export const routeParams = (_android: Android): Partial<Routes> => ({
-  Statement: { isAccountStatement: true },
-});
+export const routeParams = ({ bank }: Android): Partial<Routes> => {
+  const [account] = bank.world.cast.kadri.customer.accounts;
+  const booking = account?.bookings.at(-1);
+  if (!account || !booking) throw new Error('Kadri has no bookings');
+  return {
+    Statement: { isAccountStatement: true },
+    AccountStatementDetails: {
+      transactionId: booking.id,
+      accountNumber: account.iban,
+      currency: account.currency,
+    },
+  };
+};
