@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { emitter } from '@/platform/emitter';
 import { captureException } from '@/platform/errorReports';
 import type { CustomerType } from './enumerations';
+import type { Card } from './store/cardRecords';
 import type { PaymentOrder } from './store/paymentOrder';
 import type { BankAccount } from './store/profileRecords';
 
@@ -41,7 +42,6 @@ export const Events = {
   OPEN_PROFILE_SETTINGS_SHEET: 'OPEN_PROFILE_SETTINGS_SHEET',
   ASSIGN_ACTIVATED_CARD_NUMBER: 'ASSIGN_ACTIVATED_CARD_NUMBER',
   SCROLL_TO_NEW_CREDIT_CARD: 'SCROLL_TO_NEW_CREDIT_CARD',
-  SET_TEMPORARY_CARD_CAROUSEL_CONTENT: 'SET_TEMPORARY_CARD_CAROUSEL_CONTENT',
   START_E_BILL_CONTRACT_CREATION: 'START_E_BILL_CONTRACT_CREATION',
   SCROLL_TO_E_BILL_AGREEMENTS: 'SCROLL_TO_E_BILL_AGREEMENTS',
   RELOAD_E_BILL_AGREEMENTS: 'RELOAD_E_BILL_AGREEMENTS',
@@ -72,6 +72,7 @@ export const Events = {
   SET_ACCOUNT_FOR_CONTEXT: 'SET_ACCOUNT_FOR_CONTEXT',
   ASSIGN_INITIAL_INDEX: 'ASSIGN_INITIAL_INDEX',
   RESET_CARDS_INDEX: 'RESET_CARDS_INDEX',
+  SHOW_CARD_PIN: 'SHOW_CARD_PIN',
   SCREEN_CHANGED: 'SCREEN_CHANGED',
 } as const;
 export type Events = (typeof Events)[keyof typeof Events];
@@ -93,6 +94,7 @@ type EventPayloads = {
   CC_OFFER_SIGNED: [customerType: CustomerType, creditCardType: string];
   NAVIGATE_CC_OFFER_STATUS_VIEW: [application: object, consentsGiven: boolean];
   ASSIGN_ACTIVATED_CARD_NUMBER: [cardNumber: string, skipNextWalletChange?: boolean];
+  SHOW_CARD_PIN: [card: Card];
   OPEN_PROFILE_SETTINGS_SHEET: [step?: number];
   RELOAD_AUTHORITIES: [authorityId?: number];
   REMOVE_ADVERTISEMENT: [advertisementKey: string];

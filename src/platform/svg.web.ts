@@ -2,3 +2,5 @@
 export const Svg = 'svg';
 export const Path = 'path';
 export const Circle = 'circle';
+export const SvgText = 'text';
+export const TextPath = 'textPath';

@@ -1,6 +1,7 @@
 // A simulated wallet. It stores only the last four digits of each card.
 import { ask } from './browserPhone/surface';
 import { emitter } from './emitter';
+import { manifest } from './manifest';
 import type { ProvisioningData } from './provisioningData';
 
 const STORED_CARDS = 'phone:wallet';
@@ -9,13 +10,25 @@ const readCards = (): string[] => JSON.parse(localStorage.getItem(STORED_CARDS) 
 
 const lastDigits = (cardNumber: string) => cardNumber.slice(-4);
 
+const WALLET_ID = 'browser-phone-wallet';
+
+/** Redeems the provisioning data for a token, as a real wallet does at the card network. */
+const requestToken = async (opaquePaymentCard: string) => {
+  const response = await fetch(`${manifest.extra.apiUri}/token-service/tokens`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ opaquePaymentCard, walletId: WALLET_ID, deviceName: 'Browser phone' }),
+  });
+  if (!response.ok) throw new Error('The token service refused the card');
+};
+
 export const GooglePayModule = {
-  getWalletId: async () => 'browser-phone-wallet',
+  getWalletId: async () => WALLET_ID,
 
   /** The wallet's cards change only through `pushProvision`, which emits the event itself. */
   walletDataChanged: async () => undefined,
 
-  pushProvision: async ({ cardNumber }: ProvisioningData & { cardNumber: string }) => {
+  pushProvision: async ({ cardNumber, opaquePaymentCard }: ProvisioningData & { cardNumber: string }) => {
     const suffix = lastDigits(cardNumber);
     const success = await ask({
       title: 'Wallet',
@@ -23,7 +36,10 @@ export const GooglePayModule = {
       confirm: 'Add',
       cancel: 'Cancel',
     });
-    if (success) localStorage.setItem(STORED_CARDS, JSON.stringify([...readCards(), suffix]));
+    if (success) {
+      await requestToken(opaquePaymentCard);
+      localStorage.setItem(STORED_CARDS, JSON.stringify([...readCards(), suffix]));
+    }
     emitter.emit('GOOGLE_WALLET_ACTION', { success, cardNumber });
     if (success) emitter.emit('GOOGLE_WALLET_DATA_CHANGE');
   },

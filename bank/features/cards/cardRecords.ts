@@ -1,188 +1,148 @@
 // Cards as the schema describes them.
 import { balanceOf } from '../../people/bookings.ts';
-import type { Customer } from '../../people/types.ts';
+import type { CreditCardDetails } from '../../schema.generated.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
-import type { Card } from './cards.ts';
+import { isWalletEligible, permissionsOf, type Viewer } from './cardAccess.ts';
+import { toContractLimits, toLimitRanges, toUsageLimits } from './cardLimits.ts';
+import { type Card, hashOf } from './cards.ts';
+import { creditTermsOf, loanHashOf } from './creditLine.ts';
 
-const LIMITS = {
-  dailyPayment: 200_000,
-  dailyCash: 60_000,
-  monthlyCash: 200_000,
-  monthly: 500_000,
-  contactless: 5000,
-  dailyCashIn: 100_000,
-  monthlyCashIn: 300_000,
+const faces = {
+  DEBIT: {
+    PRIVATE_PERSON: { plastic: '32', virtual: '42', design: 'PD1' },
+    COMPANY: { plastic: '31', virtual: '41', design: 'BD1' },
+  },
+  CREDIT: {
+    PRIVATE_PERSON: { plastic: '30', virtual: '40', design: 'PC1' },
+    COMPANY: { plastic: '33', virtual: '43', design: 'BC1' },
+  },
 };
 
-const noCredit = { balance: 0, overdraft: 0, usable: 0 };
-
-const creditOf = ({ credit }: Card) => {
-  const { balance, overdraft, usable } = credit ? balanceOf(credit) : noCredit;
-  return { limit: overdraft, available: usable, used: -balance };
-};
-
-const contractLimits = (card: Card) => ({
-  dailyPaymentLimit: amount(LIMITS.dailyPayment),
-  dailyCashLimit: amount(LIMITS.dailyCash),
-  monthlyCashLimit: amount(LIMITS.monthlyCash),
-  monthlyLimit: amount(card.kind === 'DEBIT' ? LIMITS.monthly : creditOf(card).limit),
-  contactlessLimit: amount(LIMITS.contactless),
-  dailyCashInLimit: amount(LIMITS.dailyCashIn),
-  monthlyCashInLimit: amount(LIMITS.monthlyCashIn),
-});
-
-const usageLimits = (card: Card) => {
-  const available = card.kind === 'DEBIT' ? LIMITS.monthly : creditOf(card).available;
-  return {
-    contactlessLimit: amount(LIMITS.contactless),
-    dailyLimit: amount(LIMITS.dailyPayment),
-    availableDailyLimit: amount(LIMITS.dailyPayment),
-    monthlyLimit: amount(available),
-    availableMonthlyLimit: amount(available),
-    dailyCashOutLimit: amount(LIMITS.dailyCash),
-    availableDailyCashOutLimit: amount(LIMITS.dailyCash),
-    monthlyCashOutLimit: amount(LIMITS.monthlyCash),
-    availableMonthlyCashOutLimit: amount(LIMITS.monthlyCash),
-    dailyPmntLimit: amount(LIMITS.dailyPayment),
-    availableDailyPmntLimit: amount(LIMITS.dailyPayment),
-    monthlyPmntLimit: amount(LIMITS.monthly),
-    availableMonthlyPmntLimit: amount(LIMITS.monthly),
-    dailyCashInLimit: amount(LIMITS.dailyCashIn),
-    availableDailyCashInLimit: amount(LIMITS.dailyCashIn),
-    monthlyCashInLimit: amount(LIMITS.monthlyCashIn),
-    availableMonthlyCashInLimit: amount(LIMITS.monthlyCashIn),
-    ruvoCashInFree: amount(LIMITS.dailyCashIn),
-    availableRuvoCashInFree: amount(LIMITS.dailyCashIn),
-  };
-};
-
-const minMaxLimits = {
-  dailyPaymentLimitMax: amount(1_000_000),
-  dailyPaymentLimitMin: amount(0),
-  dailyCashLimitMax: amount(200_000),
-  dailyCashLimitMin: amount(0),
-  monthlyLimitMax: amount(2_000_000),
-  monthlyLimitMin: amount(0),
-  contactlessLimitMax: amount(5000),
-  contactlessLimitMin: amount(0),
-  monthlyCashLimitMax: amount(500_000),
-  monthlyCashLimitMin: amount(0),
-};
-
-const permissions = ({ kind, state, isVirtual }: Card) => {
-  const isActive = state === 'CARD_ACTIVE';
-  const isCredit = kind === 'CREDIT';
-  return {
-    canBlock: isActive,
-    canUnblock: state === 'CARD_BLOCKED',
-    canActivateNew: state === 'CARD_WAITING_ACTIVATION',
-    canClosePermanently: isActive || state === 'CARD_BLOCKED',
-    canSignContract: false,
-    canViewPIN: isActive && !isVirtual,
-    canViewPAN: isActive,
-    canChangeIsECommerceAllowed: isActive,
-    canViewSettings: isActive,
-    canChangeSettings: isActive,
-    canViewTransactions: true,
-    canViewBalance: true,
-    canChangeLoanSettings: isCredit,
-    canViewDebt: isCredit,
-    canChangeRepaymentSettings: isCredit,
-    canMakePayment: isCredit,
-    canMakeRepayment: isCredit,
-    canViewRuvoLimits: kind === 'DEBIT',
-    canViewLoanContract: kind !== 'DEBIT',
-    canChangeOVCreditLimit: kind === 'OV',
-    canViewLoanSettings: isCredit,
-    canViewMerchantInfo: true,
-    canOrderAdditionalCard: isActive,
-  };
+const faceOf = ({ kind, owner, isVirtual, hasOldDesign }: Card) => {
+  if (kind === 'OV') return { cardLayoutType: '80', cardDesign: '' };
+  const { plastic, virtual, design } = faces[kind][owner.kind];
+  return { cardLayoutType: isVirtual ? virtual : plastic, cardDesign: hasOldDesign ? 'STD' : design };
 };
 
 const dateOrNull = (time?: number) => (time === undefined ? null : isoDate(time));
 
-const toCard = (card: Card, customer: Customer) => ({
+const creditOf = ({ credit, number }: Card) => {
+  if (!credit) throw new Error(`The card *${number.slice(-4)} has no credit line`);
+  return { line: credit, terms: creditTermsOf(credit), ...balanceOf(credit) };
+};
+
+const holderNumberOf = ({ owner, isAdditional, holderCode }: Card, { world }: Viewer) => {
+  if (!isAdditional || holderCode === owner.personalCode) return owner.number;
+  const holder = world.people.find(({ personalCode }) => personalCode === holderCode);
+  return holder?.customerNumber ?? `9${holderCode.slice(-5)}`;
+};
+
+const toCard = (card: Card, viewer: Viewer, walletId?: string | null) => ({
+  ...faceOf(card),
   cardNumber: card.number,
   cardClass: card.kind,
   cardState: card.state,
-  cardOwner: customer.number,
+  cardOwner: holderNumberOf(card, viewer),
   cardOwnerCode: card.holderCode,
   cardOwnerName: card.holderName,
   cardOwnerNameOnCard: card.holderName.toUpperCase(),
   cardOrderedDate: isoDate(card.orderedAt),
   cardActivationDate: dateOrNull(card.activatedAt),
   cardExpiryDate: isoDate(card.expiresAt),
-  cardExpectedArrivalDate: null,
-  deliveryOfficeData: null,
-  isSigned: true,
-  signatureContainerId: null,
+  cardExpectedArrivalDate: dateOrNull(card.arrivesAt),
+  isSentByPost: !card.office,
+  deliveryOfficeData: card.office ?? null,
+  isSigned: card.isSigned,
   isVirtual: card.isVirtual,
-  isAddedToWallet: false,
-  canAddToWallet: card.state === 'CARD_ACTIVE',
-  panUniqueReference: null,
-  isECommerceAllowed: true,
-  isContactless: true,
-  isSentByPost: true,
-  isAdditionalCard: card.holderCode !== customer.personalCode,
-  isCompanyCard: customer.kind === 'COMPANY',
-  immutableHash: `${card.number.slice(-4)}-${card.state}`,
-  contractLimits: contractLimits(card),
-  usageLimits: usageLimits(card),
-  minMaxLimits,
-  permissions: permissions(card),
+  isAddedToWallet: card.tokens.some((token) => token.walletId === walletId && token.tokenStatus === 'ACTIVE'),
+  canAddToWallet: isWalletEligible(card, viewer),
+  isECommerceAllowed: card.isECommerceAllowed,
+  isContactless: card.isContactless,
+  isAdditionalCard: card.isAdditional,
+  isCompanyCard: card.owner.kind === 'COMPANY',
+  immutableHash: hashOf(card),
+  contractLimits: toContractLimits(card),
+  usageLimits: toUsageLimits(card, viewer.world.now()),
+  minMaxLimits: toLimitRanges(card),
+  permissions: permissionsOf(card, viewer),
 });
 
-export const toDebitCard = (card: Card, customer: Customer) => {
-  const [plastic, virtual, design] = customer.kind === 'COMPANY' ? ['31', '41', 'BD1'] : ['32', '42', 'PD1'];
-  return {
-    ...toCard(card, customer),
-    cardLayoutType: card.isVirtual ? virtual : plastic,
-    cardDesign: design,
-    cardAccount: card.account?.iban ?? '',
-    cardAccountOwner: customer.number,
-    cardAccountOwnerName: customer.name,
-    cardAccountOwnerCode: customer.personalCode,
-    cardAccountOwnerNameOnCard: customer.name.toUpperCase(),
-  };
-};
+/** `walletId` is the asking phone's wallet, about which `isAddedToWallet` speaks. */
+export const toDebitCard = (card: Card, viewer: Viewer, walletId?: string | null) => ({
+  ...toCard(card, viewer, walletId),
+  cardAccount: card.account?.iban ?? '',
+  cardAccountOwner: card.owner.number,
+  cardAccountOwnerName: card.owner.name,
+  cardAccountOwnerCode: card.owner.personalCode,
+  cardAccountOwnerNameOnCard: card.owner.name.toUpperCase(),
+});
 
-export const toCreditCard = (card: Card, customer: Customer) => {
-  const [plastic, virtual, design] = customer.kind === 'COMPANY' ? ['33', '43', 'BC1'] : ['30', '40', 'PC1'];
-  const { limit, available } = creditOf(card);
+export const toCreditCard = (card: Card, viewer: Viewer, walletId?: string | null) => {
+  const { line, terms, usable, reserved } = creditOf(card);
   return {
-    ...toCard(card, customer),
-    cardLayoutType: card.isVirtual ? virtual : plastic,
-    cardDesign: design,
-    cardCurrency: 'EUR',
-    loanId: `L${card.number.slice(-6)}`,
-    loanAgreementNumber: `KL-${card.number.slice(-6)}`,
-    loanAgreementDate: isoDate(card.orderedAt),
-    loanType: { value: 1 },
+    ...toCard(card, viewer, walletId),
+    cardCurrency: line.currency,
+    loanId: `L${line.id}`,
+    loanAgreementNumber: `KL-${line.id}`,
+    loanAgreementDate: isoDate(line.openedAt),
+    loanType: { value: terms.loanType },
     loanCurrentAccount: card.account?.iban ?? '',
-    loanAccount: card.credit?.iban ?? '',
-    loanOwner: customer.number,
-    loanOwnerName: customer.name,
-    loanOwnerNameOnCard: customer.name.toUpperCase(),
-    loanOwnerCode: customer.personalCode,
-    loanMonthlyLimit: amount(limit),
-    loanMonthlyAvailable: amount(available),
-    loanBlocked: amount(0),
+    loanAccount: line.iban,
+    loanOwner: card.owner.number,
+    loanOwnerName: card.owner.name,
+    loanOwnerNameOnCard: card.owner.name.toUpperCase(),
+    loanOwnerCode: card.owner.personalCode,
+    loanMonthlyLimit: amount(line.overdraft),
+    loanMonthlyAvailable: amount(usable),
+    loanBlocked: amount(reserved),
   };
 };
 
-export const toLoyaltyCard = (card: Card, customer: Customer) => ({
-  ...toCard(card, customer),
-  cardLayoutType: '80',
-  cardDesign: '',
-  cardAccountOwnerName: customer.name,
-  cardAccountOwnerCode: customer.personalCode,
-  deliveryAddress: customer.address.place,
-  loanRepaymentDay: 15,
-  loanInterestFreePeriod: 45,
-  loanInterestRate: '19.9',
-  isReplacementCard: false,
-  usedBalance: amount(creditOf(card).used),
-  ownPaidBalance: amount(0),
-  loanDebt: amount(0),
-});
+export const toCreditCardDetails = (card: Card, viewer: Viewer): CreditCardDetails => {
+  const { line, terms, balance } = creditOf(card);
+  const { feeCampaign, interestCampaign, repaymentMode } = terms;
+  const used = Math.max(-balance, 0);
+  const due = repaymentMode === 'MONTHLYFIXED' ? Math.min(terms.monthPayment, used) : used;
+  return {
+    ...toCreditCard(card, viewer),
+    cardMonthlyCharges: amount(terms.monthlyFee),
+    cardMonthlyChargesHasCampaign: feeCampaign !== undefined,
+    cardMonthlyChargesCampaign: feeCampaign && amount(feeCampaign.cents),
+    cardMonthlyChargesCampaignFrom: dateOrNull(feeCampaign?.from),
+    cardMonthlyChargesCampaignTo: dateOrNull(feeCampaign?.to),
+    loanImmutableHash: loanHashOf(line),
+    loanRepaymentMode: repaymentMode,
+    loanCurrency: line.currency,
+    loanInterestBearingAmount: amount(Math.min(terms.interestBearing, used)),
+    loanInterestAccrued: amount(terms.interestAccrued),
+    loanInterestFreePeriod: terms.interestFreeDays,
+    loanInterestRate: terms.interestRate,
+    loanInterestRateHasCampaign: interestCampaign !== undefined,
+    loanInterestRateCampaign: interestCampaign?.rate,
+    loanInterestRateCampaignFrom: dateOrNull(interestCampaign?.from),
+    loanInterestRateCampaignTo: dateOrNull(interestCampaign?.to),
+    loanRepaymentDay: terms.repaymentDay,
+    loanRepaymentAmountDue: amount(repaymentMode === 'FREE' ? 0 : due),
+    loanMonthPayment: amount(terms.monthPayment),
+    loanMonthPaymentMin: amount(terms.monthPaymentMin),
+    loanDebt: amount(terms.debt),
+  };
+};
+
+export const toLoyaltyCard = (card: Card, viewer: Viewer) => {
+  const { terms, balance } = creditOf(card);
+  return {
+    ...toCard(card, viewer),
+    cardAccountOwnerName: card.owner.name,
+    cardAccountOwnerCode: card.owner.personalCode,
+    deliveryAddress: card.owner.address.place,
+    loanRepaymentDay: terms.repaymentDay,
+    loanInterestFreePeriod: terms.interestFreeDays,
+    loanInterestRate: terms.interestRate,
+    isReplacementCard: card.isReplacement,
+    usedBalance: amount(Math.max(-balance, 0)),
+    ownPaidBalance: amount(Math.max(balance, 0)),
+    loanDebt: amount(terms.debt),
+  };
+};

@@ -1,6 +1,8 @@
 import { appendBooking } from '../../people/bookings.ts';
 import { account, MONTH } from '../../people/customers.ts';
 import { errands, treats } from '../../people/town.ts';
+import type { Account } from '../../people/types.ts';
+import { defineState } from '../../server/state.ts';
 import { DAY } from '../../server/values.ts';
 
 /** A card's credit line: an account whose overdraft is the limit, with some months of purchases on it. */
@@ -23,3 +25,44 @@ export const creditLine = (id: string, cardNumber: string, limit: number, now: n
   }
   return line;
 };
+
+export type CreditTerms = {
+  loanType: number;
+  repaymentMode: string;
+  repaymentDay: number;
+  interestFreeDays: number;
+  /** Yearly, in per cent. */
+  interestRate: string;
+  interestCampaign?: { rate: string; from: number; to: number };
+  feeCampaign?: { cents: number; from: number; to: number };
+  // In cents.
+  monthlyFee: number;
+  monthPayment: number;
+  monthPaymentMin: number;
+  interestBearing: number;
+  interestAccrued: number;
+  /** Due and not paid. */
+  debt: number;
+  /** Counts the changes; `loanImmutableHash` is derived from it. */
+  version: number;
+};
+
+/** The terms of a credit line, which a main card and its additional cards share. */
+export const creditTermsOf = defineState(
+  (_: Account): CreditTerms => ({
+    loanType: 2,
+    repaymentMode: 'USEDLIMIT',
+    repaymentDay: 15,
+    interestFreeDays: 45,
+    interestRate: '19.90',
+    monthlyFee: 150,
+    monthPayment: 0,
+    monthPaymentMin: 2000,
+    interestBearing: 0,
+    interestAccrued: 0,
+    debt: 0,
+    version: 0,
+  }),
+);
+
+export const loanHashOf = (line: Account) => `${line.id}-${creditTermsOf(line).version}`;

@@ -1,12 +1,17 @@
-// Cards, their secrets, and card payments on the web.
+// Cards, their secrets and settings, wallets, and card payments on the web.
 
-import type { Resolvers } from '../../schema.generated.ts';
+import { isDeepStrictEqual } from 'node:util';
+import type { CardStatus, MutationBlockCardArgs, Resolvers } from '../../schema.generated.ts';
 import type { Feature } from '../../server/feature.ts';
 import { LocalizedError } from '../../server/language.ts';
+import { requireCardContract } from '../signing/cardContracts.ts';
+import { asSelf, cardOf, cardsSeenBy, requireHash, type Viewer } from './cardAccess.ts';
+import { readCardSettings } from './cardLimits.ts';
 import { cardPaymentEvent, cardPaymentResolvers } from './cardPayments.ts';
-import { toCreditCard, toDebitCard, toLoyaltyCard } from './cardRecords.ts';
-import { type CardKind, cardsOf } from './cards.ts';
+import { toCreditCard, toCreditCardDetails, toDebitCard, toLoyaltyCard } from './cardRecords.ts';
+import { type CardKind, changeCard } from './cards.ts';
 import { seedCards } from './seed.ts';
+import { walletRoutes } from './wallet.ts';
 
 const confirmationNeeded = {
   et: 'PIN-koodi nägemiseks kinnita uuesti, kes sa oled.',
@@ -14,22 +19,84 @@ const confirmationNeeded = {
   ru: 'Чтобы увидеть PIN-код, подтвердите ещё раз свою личность.',
 };
 
+const ofKind = (viewer: Viewer, kind: CardKind) => cardsSeenBy(viewer).filter((card) => card.kind === kind);
+
+const moveTo =
+  (state: CardStatus, permission: 'canBlock' | 'canUnblock' | 'canClosePermanently') =>
+  (_: unknown, { cardNumber, immutableHash }: MutationBlockCardArgs, viewer: Viewer) => {
+    const card = cardOf(viewer, cardNumber, permission);
+    requireHash(card, immutableHash);
+    changeCard(card, { state });
+    return true;
+  };
+
 const cardResolvers: Resolvers = {
   Query: {
-    getDebitCreditCardsV2: (_, __, { customer }) => {
-      const ofKind = (kind: CardKind) => cardsOf(customer).filter((card) => card.kind === kind);
-      return {
-        debitCards: ofKind('DEBIT').map((card) => toDebitCard(card, customer)),
-        creditCards: ofKind('CREDIT').map((card) => toCreditCard(card, customer)),
-        orvandiCards: ofKind('OV').map((card) => toLoyaltyCard(card, customer)),
-      };
+    getDebitCreditCardsV2: (_, { paymentAppInstanceId: walletId }, viewer) => ({
+      debitCards: ofKind(viewer, 'DEBIT').map((card) => toDebitCard(card, viewer, walletId)),
+      creditCards: ofKind(viewer, 'CREDIT').map((card) => toCreditCard(card, viewer, walletId)),
+      orvandiCards: ofKind(viewer, 'OV').map((card) => toLoyaltyCard(card, viewer)),
+    }),
+
+    getOrvandi: (_, __, context) => {
+      const viewer = asSelf(context);
+      return ofKind(viewer, 'OV').map((card) => toLoyaltyCard(card, viewer));
     },
 
-    getCardPin: (_, { cardNumber, confirmationCode, codeVerifier }, { world, person, customer }) => {
-      const confirmed = world.codes.redeem(confirmationCode ?? '', codeVerifier ?? '', 'confirmation');
-      const card = cardsOf(customer).find(({ number }) => number === cardNumber);
-      if (confirmed?.person !== person || !card) throw new LocalizedError(confirmationNeeded);
-      return card.pin;
+    getCreditCardDetails: (_, { cardNumber }, viewer) => {
+      const card = cardOf(viewer, cardNumber);
+      return card.kind === 'CREDIT' ? toCreditCardDetails(card, viewer) : null;
+    },
+
+    getCardPin: (_, { cardNumber, confirmationCode, codeVerifier }, context) => {
+      const confirmed = context.world.codes.redeem(
+        confirmationCode ?? '',
+        codeVerifier ?? '',
+        'confirmation',
+      );
+      if (confirmed?.person !== context.person) throw new LocalizedError(confirmationNeeded);
+      return cardOf(context, cardNumber, 'canViewPIN').pin;
+    },
+
+    getCardCvv: (_, { cardNumber }, viewer) => cardOf(viewer, cardNumber, 'canViewPAN').cvc,
+
+    getCardWalletInfo: (_, { cardNumber }, viewer) =>
+      cardOf(viewer, cardNumber, 'canViewMerchantInfo').tokens,
+
+    checkModifyDebitCreditCard: (_, { card: input }, viewer) => {
+      const card = cardOf(viewer, input?.cardNumber, 'canChangeSettings');
+      requireHash(card, input?.immutableHash);
+      readCardSettings(card, input ?? {});
+      return true;
+    },
+  },
+
+  Mutation: {
+    blockCard: moveTo('CARD_BLOCKED', 'canBlock'),
+    unblockCard: moveTo('CARD_ACTIVE', 'canUnblock'),
+    closeCard: moveTo('CARD_CLOSED', 'canClosePermanently'),
+
+    // Without a hash, this and the next pass for loyalty cards only.
+    unblockOVCard: (_, args, context) => moveTo('CARD_ACTIVE', 'canUnblock')(_, args, asSelf(context)),
+
+    activateOVCard: (_, { cardNumber }, context) => {
+      const card = cardOf(asSelf(context), cardNumber, 'canActivateNew');
+      requireHash(card, undefined);
+      changeCard(card, { state: 'CARD_ACTIVE', activatedAt: context.world.now() });
+      return true;
+    },
+
+    modifyCard: (_, args, context) => {
+      const input = args.card ?? {};
+      const card = cardOf(context, input.cardNumber, 'canChangeSettings');
+      requireHash(card, input.immutableHash);
+      const settings = readCardSettings(card, input);
+      const { limits, isContactless, isECommerceAllowed } = card;
+      const isCovered =
+        card.isSigned && isDeepStrictEqual(settings, { limits, isContactless, isECommerceAllowed });
+      if (input.signatureContainerId || !isCovered)
+        requireCardContract(context, input.signatureContainerId, input);
+      return changeCard(card, { ...settings, isSigned: true });
     },
   },
 };
@@ -37,5 +104,6 @@ const cardResolvers: Resolvers = {
 export const cards: Feature = {
   seed: seedCards,
   resolvers: [cardResolvers, cardPaymentResolvers],
+  routes: walletRoutes,
   events: { 'card-payment': cardPaymentEvent },
 };

@@ -50,7 +50,7 @@ type UsageLimit =
   | 'ruvoCashInFree'
   | 'availableRuvoCashInFree';
 
-type ContractLimit =
+export type ContractLimit =
   | 'dailyPaymentLimit'
   | 'dailyCashLimit'
   | 'monthlyCashLimit'
@@ -152,3 +152,6 @@ export type Orvandi = CommonCard & {
 };
 
 export type Card = DebitCard | CreditCard | Orvandi;
+
+/** A card with a contract of its own, whose settings are signed. */
+export type PaymentCard = DebitCard | CreditCard;

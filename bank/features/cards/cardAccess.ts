@@ -1,0 +1,108 @@
+// Which cards a caller sees, and what they may do with each.
+import type { Role } from '../../people/types.ts';
+import type { CardPermissions, CardStatus } from '../../schema.generated.ts';
+import { hasRight } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { allCards, type Card, hashOf } from './cards.ts';
+
+const noSuchCard = {
+  et: 'Sellist kaarti ei leitud.',
+  en: 'There is no such card.',
+  ru: 'Такая карта не найдена.',
+};
+const notAllowed = {
+  et: 'Selle kaardiga ei saa seda toimingut teha.',
+  en: 'This cannot be done with this card.',
+  ru: 'С этой картой такое действие невозможно.',
+};
+const staleHash = {
+  et: 'Kaardi andmed on vahepeal muutunud. Palun proovi uuesti.',
+  en: 'The card has changed in the meantime. Please try again.',
+  ru: 'Данные карты изменились. Попробуйте ещё раз.',
+};
+
+export type Viewer = Pick<Context, 'world' | 'person' | 'role'>;
+
+/** For the loyalty operations, which name no customer: the signed-in person in their own role. */
+export const asSelf = ({ world, person }: Pick<Context, 'world' | 'person'>): Viewer => {
+  const role = person.roles.find(({ customer }) => customer.personalCode === person.personalCode);
+  if (!role) throw new LocalizedError(noSuchCard);
+  return { world, person, role };
+};
+
+const hasCardRight = (role: Role, card: Card, level: 'READ' | 'WRITE') =>
+  card.owner === role.customer &&
+  hasRight(role, card.kind === 'DEBIT' ? 'debitCard' : 'loanAgreement', level);
+
+/** The customer's cards as far as the role's rights go, and the additional cards that the customer holds. */
+export const cardsSeenBy = ({ world, role }: Viewer) =>
+  allCards(world).filter(
+    (card) =>
+      hasCardRight(role, card, 'READ') ||
+      (card.owner !== role.customer && card.isAdditional && card.holderCode === role.customer.personalCode),
+  );
+
+const onItsWay: CardStatus[] = ['CARD_ORDERED', 'CARD_IN_PRODUCTION'];
+const arrived: CardStatus[] = ['CARD_READY_FOR_USE', 'CARD_WAITING_ACTIVATION'];
+
+export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermissions => {
+  const { kind, state } = card;
+  const isActive = state === 'CARD_ACTIVE';
+  const isBlocked = state === 'CARD_BLOCKED';
+  const isNew = onItsWay.includes(state) || arrived.includes(state);
+  const mayView = hasCardRight(role, card, 'READ');
+  const mayManage = hasCardRight(role, card, 'WRITE');
+  const isHolder = card.holderCode === person.personalCode;
+  // A parent sees the secrets of a child's card.
+  const maySeeSecrets = isHolder || role.type === 'AUTHORITY_TYPE_PARENT';
+  const isCredit = kind === 'CREDIT';
+  return {
+    canBlock: isActive && (mayManage || isHolder),
+    canUnblock: isBlocked && mayManage,
+    canActivateNew: arrived.includes(state) && mayManage,
+    canClosePermanently: (isActive || isBlocked || isNew) && mayManage && !card.owner.isLoyaltyOnly,
+    canSignContract: !card.isSigned && mayManage,
+    canViewPIN: isActive && maySeeSecrets && kind !== 'OV',
+    canViewPAN: isActive && maySeeSecrets,
+    canChangeIsECommerceAllowed: (isActive || isNew) && mayManage,
+    canViewSettings: isActive,
+    canChangeSettings: (isActive || isNew) && mayManage,
+    canViewTransactions: mayView && !isNew,
+    canViewBalance: mayView,
+    canChangeLoanSettings: isCredit && mayManage,
+    canViewDebt: isCredit && mayView,
+    canChangeRepaymentSettings: isCredit && mayManage,
+    canMakePayment: isCredit && isActive && mayManage,
+    canMakeRepayment: isCredit && mayManage,
+    canViewRuvoLimits: kind === 'DEBIT',
+    canViewLoanContract: kind !== 'DEBIT' && mayView,
+    canChangeOVCreditLimit: kind === 'OV' && mayManage,
+    canViewLoanSettings: isCredit && mayView,
+    canViewMerchantInfo: mayView || isHolder,
+    canOrderAdditionalCard: kind !== 'DEBIT' && isActive && mayManage && !card.isAdditional,
+  };
+};
+
+/** Whether the card may go into a wallet of the viewer's. A plastic card may before it has arrived. */
+export const isWalletEligible = (card: Card, viewer: Viewer) =>
+  card.kind !== 'OV' &&
+  card.holderCode === viewer.person.personalCode &&
+  (card.state === 'CARD_ACTIVE' || (!card.isVirtual && permissionsOf(card, viewer).canChangeSettings));
+
+/** The card that a request names. Throws unless the viewer sees it and has the permission. */
+export const cardOf = (
+  viewer: Viewer,
+  cardNumber: string | null | undefined,
+  permission?: Exclude<keyof CardPermissions, '__typename'>,
+) => {
+  const card = cardsSeenBy(viewer).find(({ number }) => number === cardNumber);
+  if (!card) throw new LocalizedError(noSuchCard);
+  if (permission && !permissionsOf(card, viewer)[permission]) throw new LocalizedError(notAllowed);
+  return card;
+};
+
+/** Refuses a request made from an outdated record. Loyalty cards have no hash. */
+export const requireHash = (card: Card, hash: string | null | undefined) => {
+  if (card.kind !== 'OV' && hash !== hashOf(card)) throw new LocalizedError(staleHash);
+};

@@ -1,0 +1,127 @@
+// A card's limits: their allowed ranges, what is left of them, and the check of a requested change.
+import { balanceOf } from '../../people/bookings.ts';
+import type { InputAmount, InputMaybe, ModifyCard } from '../../schema.generated.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { amount, requireCents } from '../../server/money.ts';
+import { isoDate } from '../../server/values.ts';
+import type { Card, CardLimits } from './cards.ts';
+
+const DAILY_CASH_IN = 100_000;
+const MONTHLY_CASH_IN = 300_000;
+
+const outOfRange = {
+  et: 'Limiit ei ole lubatud vahemikus.',
+  en: 'A limit is outside its allowed range.',
+  ru: 'Лимит вне допустимого диапазона.',
+};
+
+/** Every range starts at zero. */
+export const maximumLimitsOf = ({ kind, credit }: Card): Record<keyof CardLimits, number> => {
+  const creditLimit = credit?.overdraft ?? 0;
+  return {
+    dailyPayment: kind === 'OV' ? 80_000 : 1_000_000,
+    dailyCash: kind === 'OV' ? 30_000 : 200_000,
+    monthly: kind === 'DEBIT' ? 2_000_000 : creditLimit,
+    monthlyCash: kind === 'DEBIT' ? 500_000 : creditLimit,
+    contactless: 5000,
+  };
+};
+
+export const toLimitRanges = (card: Card) => {
+  const maximum = maximumLimitsOf(card);
+  return {
+    dailyPaymentLimitMin: amount(0),
+    dailyPaymentLimitMax: amount(maximum.dailyPayment),
+    dailyCashLimitMin: amount(0),
+    dailyCashLimitMax: amount(maximum.dailyCash),
+    monthlyLimitMin: amount(0),
+    monthlyLimitMax: amount(maximum.monthly),
+    monthlyCashLimitMin: amount(0),
+    monthlyCashLimitMax: amount(maximum.monthlyCash),
+    contactlessLimitMin: amount(0),
+    contactlessLimitMax: amount(maximum.contactless),
+  };
+};
+
+const amountOrEmpty = (cents: number | undefined) =>
+  cents === undefined ? { value: '', currency: 'EUR' } : amount(cents);
+
+export const toContractLimits = ({ kind, credit, limits }: Card) => ({
+  dailyPaymentLimit: amount(limits.dailyPayment),
+  dailyCashLimit: amount(limits.dailyCash),
+  monthlyCashLimit: amount(limits.monthlyCash),
+  monthlyLimit: amountOrEmpty(kind === 'OV' ? credit?.overdraft : limits.monthly),
+  contactlessLimit: amount(limits.contactless),
+  dailyCashInLimit: amount(DAILY_CASH_IN),
+  monthlyCashInLimit: amount(MONTHLY_CASH_IN),
+});
+
+/** What the card has paid and withdrawn in a day ("YYYY-MM-DD") or a month ("YYYY-MM"). */
+const spentIn = ({ number, credit, account }: Card, period: string) => {
+  const spent = { paid: 0, cash: 0 };
+  for (const { card, time, cents, isReservation } of (credit ?? account)?.bookings ?? []) {
+    if (card?.number !== number || !isoDate(time).startsWith(period)) continue;
+    spent[card.subType.includes('CASH') ? 'cash' : 'paid'] += Math.max(isReservation ? cents : -cents, 0);
+  }
+  return spent;
+};
+
+export const toUsageLimits = (card: Card, now: number) => {
+  const { limits } = card;
+  const day = spentIn(card, isoDate(now));
+  const month = spentIn(card, isoDate(now).slice(0, 7));
+  const left = (limit: number | undefined, spent: number) =>
+    amountOrEmpty(limit && Math.max(limit - spent, 0));
+  // Of a loyalty card: the unused credit, without the customer's own money.
+  const unusedCredit = card.credit && Math.min(balanceOf(card.credit).usable, card.credit.overdraft);
+  return {
+    contactlessLimit: amount(limits.contactless),
+    dailyLimit: amount(limits.dailyPayment),
+    availableDailyLimit: left(limits.dailyPayment, day.paid + day.cash),
+    monthlyLimit: amountOrEmpty(card.kind === 'OV' ? unusedCredit : limits.monthly),
+    availableMonthlyLimit: left(limits.monthly, month.paid + month.cash),
+    dailyCashOutLimit: amount(limits.dailyCash),
+    availableDailyCashOutLimit: left(limits.dailyCash, day.cash),
+    monthlyCashOutLimit: amount(limits.monthlyCash),
+    availableMonthlyCashOutLimit: left(limits.monthlyCash, month.cash),
+    dailyPmntLimit: amount(limits.dailyPayment),
+    availableDailyPmntLimit: left(limits.dailyPayment, day.paid),
+    monthlyPmntLimit: amountOrEmpty(limits.monthly),
+    availableMonthlyPmntLimit: left(limits.monthly, month.paid),
+    dailyCashInLimit: amount(DAILY_CASH_IN),
+    availableDailyCashInLimit: amount(DAILY_CASH_IN),
+    monthlyCashInLimit: amount(MONTHLY_CASH_IN),
+    availableMonthlyCashInLimit: amount(MONTHLY_CASH_IN),
+    ruvoCashInFree: amount(DAILY_CASH_IN),
+    availableRuvoCashInFree: amount(DAILY_CASH_IN),
+  };
+};
+
+/** The settings that a modification asks for. Throws unless the card may have them. */
+export const readCardSettings = (card: Card, input: ModifyCard) => {
+  const maximum = maximumLimitsOf(card);
+  const read = <Name extends keyof CardLimits>(
+    name: Name,
+    requested: InputMaybe<InputAmount> | undefined,
+  ) => {
+    if (!requested) return card.limits[name];
+    const cents = requireCents(requested.value);
+    if (cents > maximum[name]) throw new LocalizedError(outOfRange);
+    return cents;
+  };
+  const isDebit = card.kind === 'DEBIT';
+  const limits: CardLimits = {
+    dailyPayment: read('dailyPayment', input.dailyPaymentLimit),
+    dailyCash: read('dailyCash', input.dailyCashLimit),
+    monthlyCash: read('monthlyCash', input.monthlyCashLimit),
+    monthly: isDebit && input.monthlyLimit?.value === '' ? undefined : read('monthly', input.monthlyLimit),
+    contactless: read('contactless', input.contactlessLimit),
+  };
+  const leastMonthly = isDebit ? Math.max(limits.dailyPayment, limits.dailyCash) : limits.monthlyCash * 2;
+  if (limits.monthly !== undefined && limits.monthly < leastMonthly) throw new LocalizedError(outOfRange);
+  return {
+    limits,
+    isContactless: input.isContactless ?? card.isContactless,
+    isECommerceAllowed: input.isECommerceAllowed ?? card.isECommerceAllowed,
+  };
+};

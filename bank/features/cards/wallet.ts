@@ -1,0 +1,67 @@
+// Push provisioning. The application fetches single-use data for a card and hands it to the phone's wallet; the
+// card gets its token when the wallet redeems that data.
+import { authenticate } from '../../identity/caller.ts';
+import { roleFor } from '../../server/access.ts';
+import { createExpiring } from '../../server/expiring.ts';
+import { HttpError, type Routes } from '../../server/http.ts';
+import { defineState } from '../../server/state.ts';
+import { isoDate, MINUTE, newId, secretText, textOf } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+import { cardOf, isWalletEligible } from './cardAccess.ts';
+import type { Card } from './cards.ts';
+
+const provisioningsOf = defineState(({ now }: World) => createExpiring<Card>(now, 10 * MINUTE));
+
+export const walletRoutes = (world: World): Routes => ({
+  'GET /ib/secure/rest/wallet/google/passdata/:card/username/:username/profileCustomerNumber/:customer': (
+    call,
+  ) => {
+    const { person } = authenticate(world, call);
+    const viewer = { world, person, role: roleFor(person, call.param('customer'), call.param('username')) };
+    const card = cardOf(viewer, call.param('card'));
+    if (!card.isSigned || !isWalletEligible(card, viewer))
+      throw new HttpError(409, 'The card cannot be added to a wallet');
+
+    const opaquePaymentCard = secretText();
+    provisioningsOf(world).set(opaquePaymentCard, card);
+    const { place, location, countryCode, postalCode } = card.owner.address;
+    return {
+      network: 'MASTERCARD',
+      opaquePaymentCard,
+      cardHolderName: card.holderName,
+      lastDigits: card.number.slice(-4),
+      userAddress: {
+        name: card.holderName,
+        addressOne: place,
+        administrativeArea: location,
+        locality: location,
+        countryCode,
+        postalCode,
+        phoneNumber: person.phoneNumber,
+      },
+    };
+  },
+
+  // Stands in for the card network's token service, which the wallet calls.
+  'POST /token-service/tokens': async (call) => {
+    const request = await call.body();
+    const card = provisioningsOf(world).take(textOf(request, 'opaquePaymentCard'));
+    if (!card) throw new HttpError(404, 'Unknown or expired provisioning data');
+    const walletId = textOf(request, 'walletId');
+    const token = newId();
+    card.tokens = [
+      ...card.tokens.filter((other) => other.walletId !== walletId),
+      {
+        token,
+        walletId,
+        walletName: 'GOOGLE',
+        tokenStatus: 'ACTIVE',
+        activationDate: isoDate(world.now()),
+        addingMethod: 'PUSH',
+        deviceType: 'PHONE',
+        deviceName: textOf(request, 'deviceName'),
+      },
+    ];
+    return { token };
+  },
+});

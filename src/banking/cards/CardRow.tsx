@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Card } from '@/core/store/cardRecords';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ColorfulLabel, LabelSize } from '@/ui/text/ColorfulLabel';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { isVirtualCard } from './cardRules';
+import { cardTitle, holderNameOf } from './cardTexts';
+import { CardBaseImage } from './face/CardBaseImage';
+
+/** A card in a list: thumbnail, title and holder. `children` stand at its right end. */
+export const CardRow = ({ card, children }: { card: Card; children?: ReactNode }) => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.row}>
+      <CardBaseImage id={card.cardLayoutType} cardDesign={card.cardDesign} width={48} />
+      <View style={styles.texts}>
+        <View style={styles.title}>
+          <Text variant="L14" testID="selectable-option-title">
+            {cardTitle(card, t)}
+          </Text>
+          {isVirtualCard(card) ? (
+            <View>
+              <ColorfulLabel title={t('mainHeader.virtualCard')} size={LabelSize.SMALL} />
+            </View>
+          ) : null}
+        </View>
+        <Text variant="L12" tone="secondary">
+          {holderNameOf(card)}
+        </Text>
+      </View>
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium },
+  texts: { flex: 1 },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Sizing.spacer.small },
+});

@@ -1,0 +1,53 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+
+interface Props {
+  title: string;
+  /** Shown large under the title, which then becomes its label. */
+  value?: string;
+  icon: IconSource;
+  loading?: boolean;
+  onPress: () => void;
+}
+
+/** A next step that a card's modal offers. */
+export const ModalActionRow = ({ title, value, icon, loading = false, onPress }: Props) => {
+  const backgroundColor = useTheme().colorThemeTokens.backgroundChampDefault;
+  return (
+    <Pressable
+      role="button"
+      disabled={loading}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, { backgroundColor }, (pressed || loading) && styles.dimmed]}
+    >
+      <View style={styles.texts}>
+        <Text variant={value ? 'P12' : 'P16Bold'} tone={value ? 'secondary' : 'primary'}>
+          {title}
+        </Text>
+        {value ? (
+          <Text variant="P18Bold" testID="modal-desc">
+            {value}
+          </Text>
+        ) : null}
+      </View>
+      {loading ? <CustomLoader style={styles.loader} /> : <Icon icon={icon} />}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    padding: Sizing.spacer.base,
+    borderRadius: Sizing.borderRadius.base,
+  },
+  texts: { flex: 1 },
+  loader: { width: 24, height: 24 },
+  dimmed: { opacity: 0.5 },
+});

@@ -1,0 +1,69 @@
+// The card operations that several features call.
+import { CardClass } from '@/core/enumerations';
+import { Events } from '@/core/events';
+import { mutateBank } from '@/core/graphql/request';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import type { Amount } from '@/core/money/amount';
+import type { Card, ContractLimit, PaymentCard } from '@/core/store/cardRecords';
+import type { CreditCardDetailsFieldsFragment } from './cardFields.generated';
+import {
+  BlockCardDocument,
+  CheckModifyDebitCreditCardDocument,
+  GetCreditCardDetailsDocument,
+  ModifyCardDocument,
+} from './cards.generated';
+import { withParsedLimits } from './limits/limitRules';
+
+export type CreditCardDetails = CreditCardDetailsFieldsFragment;
+
+export const useCreditCardDetails = (cardNumber: string, { skip = false } = {}) =>
+  useBankQuery(GetCreditCardDetailsDocument, {
+    variables: { cardNumber },
+    select: (data) => data.getCreditCardDetails,
+    reloadOn: [Events.RELOAD_CREDIT_CARD_DETAILS],
+    skip,
+  });
+
+/** What names a card in a change of its state. Loyalty cards have no hash. */
+export const cardReference = (card: Card) => ({
+  cardNumber: card.cardNumber,
+  immutableHash: card.cardClass === CardClass.OV ? '' : card.immutableHash,
+});
+
+export const blockCard = (card: Card) =>
+  mutateBank(BlockCardDocument, { variables: cardReference(card), select: (data) => data.blockCard });
+
+const toInputAmount = (amount: Partial<Amount> | null | undefined) =>
+  amount ? { value: amount.value ?? '', currency: amount.currency ?? '' } : undefined;
+
+export const makeModificationRequest = (card: PaymentCard, signatureContainerId = '') => {
+  const { contractLimits } = withParsedLimits(card);
+  const limit = (name: ContractLimit) => toInputAmount(contractLimits[name]);
+  return {
+    cardClass: card.cardClass,
+    dailyCashLimit: limit('dailyCashLimit'),
+    dailyPaymentLimit: limit('dailyPaymentLimit'),
+    monthlyLimit: limit('monthlyLimit'),
+    isContactless: card.isContactless,
+    isECommerceAllowed: card.isECommerceAllowed,
+    contactlessLimit: limit('contactlessLimit'),
+    cardNumber: card.cardNumber,
+    signatureContainerId,
+    immutableHash: card.immutableHash,
+    monthlyCashLimit: limit('monthlyCashLimit'),
+  };
+};
+
+/** Asks whether the bank would accept the card's settings. */
+export const checkModifyCard = (card: PaymentCard, signatureContainerId = '') =>
+  mutateBank(CheckModifyDebitCreditCardDocument, {
+    variables: { card: makeModificationRequest(card, signatureContainerId) },
+    select: (data) => data.checkModifyDebitCreditCard,
+  });
+
+/** Saves the card's signed settings. The result is its new `immutableHash`. */
+export const modifyCard = (card: PaymentCard, signatureContainerId: string) =>
+  mutateBank(ModifyCardDocument, {
+    variables: { card: makeModificationRequest(card, signatureContainerId) },
+    select: (data) => data.modifyCard || undefined,
+  });

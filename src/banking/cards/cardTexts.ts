@@ -1,0 +1,39 @@
+// Texts that name a card. They take the component's `t`, so that they follow a change of language.
+import { CardClass } from '@/core/enumerations';
+import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { Card } from '@/core/store/cardRecords';
+import type { Translate } from '@/i18n/keys';
+import { getLastFourCardNumbers, shouldShowCardNumbers } from './cardRules';
+
+/** "Debit card *4417"; a closed card has no digits. */
+export const cardTitle = (card: Card, t: Translate) => {
+  const cardNumber = shouldShowCardNumbers(card) ? `*${getLastFourCardNumbers(card.cardNumber)}` : '';
+  return t(`mainHeader.${card.cardClass}`, { cardNumber }).trim();
+};
+
+export const holderNameOf = (card: Card) =>
+  card.cardClass === CardClass.OV ? card.cardOwnerName : card.cardOwnerNameOnCard;
+
+const headerKeys = { DEBIT: 'debitCard', CREDIT: 'creditCard', OV: 'ovCard' } as const;
+
+/** "Ruvo debit card (*4417)": the line under a screen's title. */
+export const headerDetails = (
+  { cardClass, cardNumber }: Pick<Card, 'cardClass' | 'cardNumber'>,
+  t: Translate,
+) =>
+  t(`cardsView.settings.limitsDetails.details.${headerKeys[cardClass]}`, {
+    cardNumber: getLastFourCardNumbers(cardNumber),
+  });
+
+/** The texts of the modal that explains a credit card's debt. */
+export const infoModalOption = ({ loanDebt }: { loanDebt?: Amount | null }, t: Translate) => ({
+  title: t('creditCard.creditSettings.debtDetailsModal.title', {
+    amount: formatAmountForUser(loanDebt?.value),
+    currency: loanDebt?.currency ?? '',
+  }),
+  details: t('creditCard.creditSettings.debtDetailsModal.details'),
+});
+
+export const trackCardSelection = ({ cardClass, cardNumber }: Card) =>
+  registerMatomoEvent('Cards', `Selected ${cardClass} *${getLastFourCardNumbers(cardNumber)}`);

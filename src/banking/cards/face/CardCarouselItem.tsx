@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { CardClass, CustomerType } from '@/core/enumerations';
+import type { Card } from '@/core/store/cardRecords';
+import { useProfileSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Paper } from '@/ui/layout/Paper';
+import { MotionView } from '@/ui/motion/motion';
+import { useTransition } from '@/ui/motion/useTransition';
+import { ColorfulLabel } from '@/ui/text/ColorfulLabel';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { layoutOf } from './artwork';
+import { CARD_WIDTH, CardItemBaseLayout } from './CardItemBaseLayout';
+
+interface Props {
+  item: Pick<Card, 'cardClass' | 'cardLayoutType' | 'cardDesign'>;
+  isVirtual: boolean;
+  ownerName?: string;
+  account?: { accountName?: string | null; accountNumber: string };
+  /** False for a neighbour in a carousel. */
+  isFocused?: boolean;
+}
+
+/** The preview of a card that is being ordered. Fits a carousel item of `CARD_CONTAINER_WIDTH`. */
+export const CardCarouselItem = ({ item, isVirtual, ownerName, account, isFocused = true }: Props) => {
+  const { t } = useTranslation();
+  const isCompany = useProfileSelector().customerType === CustomerType.COMPANY;
+  const growing = useTransition(['transform'], 300);
+  const isCredit = item.cardClass === CardClass.CREDIT;
+  const layoutId = isVirtual ? layoutOf({ isCredit, isCompany, isVirtual }) : item.cardLayoutType;
+  const ownerLine = [ownerName, account?.accountName || account?.accountNumber].filter(Boolean).join(' | ');
+
+  return (
+    <View style={styles.preview}>
+      <MotionView style={[growing, isFocused ? styles.focused : styles.neighbour]}>
+        <CardItemBaseLayout layoutId={layoutId} cardDesign={item.cardDesign} />
+      </MotionView>
+      <Paper style={styles.info}>
+        <View style={styles.texts}>
+          <Text variant="L13Bold">
+            {account
+              ? t('cardsView.ordering.confirmation.relatedAccount')
+              : t(`cardsView.ordering.types.${item.cardClass}.name`)}
+          </Text>
+          {ownerLine ? <Text variant="L13">{ownerLine}</Text> : null}
+        </View>
+        {isVirtual ? (
+          <View>
+            <ColorfulLabel title={t('mainHeader.virtualCard')} />
+          </View>
+        ) : null}
+      </Paper>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  preview: {
+    width: CARD_WIDTH,
+    alignSelf: 'center',
+    gap: Sizing.spacer.base,
+    paddingTop: Sizing.spacer.small,
+  },
+  focused: { transform: [{ scale: 1 }] },
+  neighbour: { transform: [{ scale: 0.94 }] },
+  info: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, padding: Sizing.spacer.base },
+  texts: { flex: 1 },
+});

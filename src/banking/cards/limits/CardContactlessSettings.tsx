@@ -1,0 +1,53 @@
+import NfcIcon from 'lucide-react-native/icons/nfc';
+import { useState } from 'react';
+import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useTranslation } from '@/i18n/useTranslation';
+import { DecoratedToggle } from '@/ui/form/Toggle';
+import { Icon } from '@/ui/icons/Icon';
+import { ContactlessLimitModalContent } from './ContactlessLimitModalContent';
+import { type CardWithLimits, withLimits } from './limitRules';
+
+type Contactless = CardWithLimits & { isContactless: boolean };
+
+interface Props<Edited> {
+  card: Edited;
+  /** Called with the changed card. */
+  onUpdate: (card: Edited) => void;
+}
+
+/** Switches contactless payments, and leads to their limit. */
+export const CardContactlessSettings = <Edited extends Contactless>({ card, onUpdate }: Props<Edited>) => {
+  const { t } = useTranslation();
+  const [isLimitOpen, setLimitOpen] = useState(false);
+  const value = formatNumberToSpecifiedDecimal(card.contractLimits.contactlessLimit?.value, 0);
+
+  const toggle = (isContactless: boolean) => {
+    registerMatomoEvent('Card activation', 'Contactless payments toggle interaction', `to ${isContactless}`);
+    onUpdate({ ...card, isContactless });
+  };
+
+  return (
+    <>
+      <DecoratedToggle
+        title="cardsView.activation.limits.contactlessPayments"
+        details={
+          card.isContactless
+            ? t('cardsView.activation.limits.maxContactlessLimitValue', { value })
+            : undefined
+        }
+        image={<Icon icon={NfcIcon} />}
+        value={card.isContactless}
+        onUpdate={toggle}
+        clickableDetails
+        onOptionDetailPress={() => setLimitOpen(true)}
+      />
+      <ContactlessLimitModalContent
+        visible={isLimitOpen}
+        card={card}
+        onSave={(change) => onUpdate(withLimits(card, change))}
+        onClose={() => setLimitOpen(false)}
+      />
+    </>
+  );
+};

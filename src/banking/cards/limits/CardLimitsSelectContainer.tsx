@@ -1,0 +1,118 @@
+// The limit fields of a debit, credit or loyalty card. The host keeps the edited card.
+import { StyleSheet, View } from 'react-native';
+import { CardClass } from '@/core/enumerations';
+import { formatAmountForUser } from '@/core/money/amount';
+import type { Card } from '@/core/store/cardRecords';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FormInput } from '@/ui/form/FormInput';
+import { Sizing } from '@/ui/theme/sizing';
+import { LimitHint } from './LimitHint';
+import { type CardWithLimits, type Limits, minimumMonthlyLimit, validateLimits } from './limitRules';
+
+const dailyPayment = {
+  name: 'dailyPaymentLimit',
+  label: 'cardsView.settings.readOnlyLimits.dailyPayment',
+  available: 'availableDailyPmntLimit',
+  errors: ['DAILY_PAYMENT'],
+  automationId: 'daily-payment-limit-field',
+} as const;
+
+const dailyCash = {
+  name: 'dailyCashLimit',
+  label: 'cardsView.activation.limits.cashDailyLimit',
+  available: 'availableDailyCashOutLimit',
+  errors: ['DAILY_CASH'],
+  automationId: 'daily-cash-limit-field',
+} as const;
+
+const totalMonthly = {
+  name: 'monthlyLimit',
+  label: 'cardsView.activation.limits.monthlyLimit',
+  available: 'availableMonthlyLimit',
+  errors: ['MONTHLY_LIMIT'],
+  automationId: 'total-monthly-limit-field',
+} as const;
+
+const cardMonthly = {
+  name: 'monthlyLimit',
+  label: 'cardsView.activation.limits.cardMonthlyLimit',
+  available: 'availableMonthlyLimit',
+  errors: ['CARD_MONTHLY_LIMIT'],
+  automationId: 'card-monthly-limit-field',
+} as const;
+
+const cashMonthly = {
+  name: 'monthlyCashLimit',
+  label: 'cardsView.activation.limits.cashMonthlyLimit',
+  available: 'availableMonthlyCashOutLimit',
+  errors: ['MONTHLY_CASH', 'MONTHLY_CASH_HALF_LIMIT'],
+  automationId: 'cash-monthly-limit-field',
+} as const;
+
+const fieldsByClass = {
+  DEBIT: [dailyPayment, dailyCash, totalMonthly],
+  CREDIT: [cardMonthly, cashMonthly],
+  OV: [dailyPayment, dailyCash],
+} as const;
+
+interface Props {
+  /** With the edits made so far. */
+  card: Card;
+  /** Called with the one limit that changed; its value is the typed text. */
+  updateLimit: (change: Limits) => void;
+  /** For fields on a white sheet. */
+  onWhite?: boolean;
+}
+
+type FieldProps = Props & { field: (typeof fieldsByClass)[Card['cardClass']][number] };
+
+const LimitField = ({ card, field, updateLimit, onWhite }: FieldProps) => {
+  const { t } = useTranslation();
+  const { contractLimits, minMaxLimits }: CardWithLimits = card;
+  const { value = '', currency = '' } = contractLimits[field.name] ?? {};
+  const min = field === totalMonthly ? minimumMonthlyLimit(card) : minMaxLimits?.[`${field.name}Min`]?.value;
+  const max = minMaxLimits?.[`${field.name}Max`];
+  const available = card.cardClass === CardClass.OV ? undefined : card.usageLimits[field.available];
+  const errors = validateLimits(card);
+  const error = field.errors.map((key) => errors[key]).find(Boolean);
+  const range = { min: formatAmountForUser(min, null, true, 0), max: formatAmountForUser(max) };
+
+  return (
+    <View>
+      <FormInput
+        label={t(field.label)}
+        value={value.replace(/\.00$/, '')}
+        onChange={(text) => updateLimit({ [field.name]: { value: text, currency } })}
+        keyboardType="numeric"
+        maxLength={max?.value.split('.')[0]?.length}
+        bottomLabel={
+          available?.value
+            ? t('cardsView.activation.limits.currentlyFree', {
+                amount: formatAmountForUser(available.value),
+                currency: available.currency,
+              })
+            : undefined
+        }
+        hasDismissActive
+        hasErrorBorder={Boolean(error)}
+        onDarkBackground={!onWhite}
+        automationId={field.automationId}
+      />
+      <LimitHint isError={Boolean(error)}>
+        {t(error ?? 'cardsView.activation.limits.limitOutOfRange', range)}
+      </LimitHint>
+    </View>
+  );
+};
+
+export const CardLimitsSelectContainer = (props: Props) => (
+  <View style={styles.fields}>
+    {fieldsByClass[props.card.cardClass].map((field) => (
+      <LimitField key={field.automationId} field={field} {...props} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fields: { gap: Sizing.spacer.macro },
+});

@@ -1,0 +1,85 @@
+import NfcIcon from 'lucide-react-native/icons/nfc';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { formatNumberToSpecifiedDecimal, isInteger } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FormInput } from '@/ui/form/FormInput';
+import { Dialog } from '@/ui/modal/Dialog';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { LimitHint } from './LimitHint';
+import { type CardWithLimits, isWithinRange, type Limits, withLimits } from './limitRules';
+
+interface Props {
+  visible: boolean;
+  card: CardWithLimits;
+  /** Called before `onClose`. */
+  onSave: (change: Limits) => void;
+  onClose: () => void;
+}
+
+const whole = (value: string | undefined) => formatNumberToSpecifiedDecimal(value, 0);
+
+export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }: Props) => {
+  const { t } = useTranslation();
+  const [typed, setTyped] = useState<string>();
+
+  const { value, currency = systemCurrency } = card.contractLimits.contactlessLimit ?? {};
+  const text = typed ?? whole(value);
+  const change = { contactlessLimit: { value: text, currency } };
+  const isValid = isInteger(text) && isWithinRange(withLimits(card, change), 'contactlessLimit');
+  const title = t('cardsView.settings.readOnlyLimits.contactlessLimit');
+
+  const close = () => {
+    setTyped(undefined);
+    onClose();
+  };
+  const save = () => {
+    onSave(change);
+    close();
+  };
+
+  return (
+    <Dialog
+      visible={visible}
+      onClose={close}
+      title={title}
+      icon={NfcIcon}
+      footer={
+        <PrimaryButton
+          title={t('cardsView.contactlessPaymentsLimit.confirmButton')}
+          disabled={!isValid}
+          handleClick={save}
+          style={styles.button}
+        />
+      }
+    >
+      <Text variant="P14" tone="secondary" style={styles.comment}>
+        {t('cardsView.settings.readOnlyLimits.setContactlessLimit')}
+      </Text>
+      <FormInput
+        label={title}
+        value={text}
+        onChange={setTyped}
+        keyboardType="number-pad"
+        maxLength={2}
+        suffix={<Text tone="secondary">{systemCurrency}</Text>}
+        hasErrorBorder={!isValid}
+        onDarkBackground={false}
+      />
+      <LimitHint isError={!isValid}>
+        {t('cardsView.settings.readOnlyLimits.inRange', {
+          min: whole(card.minMaxLimits?.contactlessLimitMin?.value),
+          max: whole(card.minMaxLimits?.contactlessLimitMax?.value),
+        })}
+      </LimitHint>
+    </Dialog>
+  );
+};
+
+const styles = StyleSheet.create({
+  comment: { marginBottom: Sizing.spacer.medium },
+  button: { marginTop: Sizing.spacer.base },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { formatAmountForUser } from '@/core/money/amount';
+import type { PaymentCard } from '@/core/store/cardRecords';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Paper } from '@/ui/layout/Paper';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { LimitRow } from './LimitRow';
+
+/** The limits of cash deposits at the group's shops; nothing for a card that may not see them. */
+export const RuvoCashLimits = ({
+  card: { contractLimits, usageLimits, permissions },
+}: {
+  card: PaymentCard;
+}) => {
+  const { t } = useTranslation();
+  if (!permissions.canViewRuvoLimits) return null;
+
+  const rows = [
+    ['daily', contractLimits.dailyCashInLimit, usageLimits.availableDailyCashInLimit],
+    ['monthly', contractLimits.monthlyCashInLimit, usageLimits.availableMonthlyCashInLimit],
+  ] as const;
+
+  return (
+    <View>
+      <Text role="heading" variant="P16Bold" style={styles.title}>
+        {t('cardsView.settings.ruvoCashLimits.title')}
+      </Text>
+      <Paper>
+        {rows.map(([period, limit, available]) => (
+          <LimitRow
+            key={period}
+            title={t(`cardsView.settings.ruvoCashLimits.${period}`)}
+            details={
+              available &&
+              t(`cardsView.settings.ruvoCashLimits.${period}Available`, {
+                amount: formatAmountForUser(available.value),
+                currency: available.currency,
+              })
+            }
+            value={formatAmountForUser(limit)}
+          />
+        ))}
+      </Paper>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { marginTop: Sizing.spacer.base, marginBottom: Sizing.spacer.small },
+});

@@ -1,0 +1,102 @@
+// The rules of a card's limits. An editor keeps a copy of the card whose limit values are the typed texts.
+import { CardClass } from '@/core/enumerations';
+import type { Amount } from '@/core/money/amount';
+import { compareAmounts, divideAmount, parseAmount } from '@/core/money/decimal';
+import type { Card, ContractLimit } from '@/core/store/cardRecords';
+
+export type Limits = Partial<Record<ContractLimit, Amount>>;
+
+export interface CardWithLimits {
+  cardClass: Card['cardClass'];
+  contractLimits: Limits;
+  minMaxLimits?: Partial<Record<`${ContractLimit}${'Min' | 'Max'}`, Amount>>;
+}
+
+export type CardLimitsValidationKeys =
+  | 'MONTHLY_LIMIT'
+  | 'DAILY_PAYMENT'
+  | 'DAILY_CASH'
+  | 'MONTHLY_CASH'
+  | 'MONTHLY_CASH_HALF_LIMIT'
+  | 'CARD_MONTHLY_LIMIT';
+
+const OUT_OF_RANGE = 'cardsView.activation.limits.limitOutOfRange';
+const TOO_SMALL = 'cardsView.activation.limits.monthlyLimitTooSmall';
+const OVER_HALF = 'cardsView.activation.limits.halfLimitError';
+
+type LimitError = typeof OUT_OF_RANGE | typeof TOO_SMALL | typeof OVER_HALF;
+export type LimitErrors = Partial<Record<CardLimitsValidationKeys, LimitError>>;
+
+const numberOf = (amount: Amount | undefined) => parseAmount(amount?.value ?? '');
+
+const isAbove = (value: string | undefined, bound: string | undefined) =>
+  value !== undefined && bound !== undefined && compareAmounts(value, bound) > 0;
+
+/** The larger daily limit, below which the monthly limit may not be. */
+export const minimumMonthlyLimit = ({ cardClass, contractLimits }: CardWithLimits) => {
+  const cash = numberOf(contractLimits.dailyCashLimit) ?? '0';
+  const payment = cardClass === CardClass.CREDIT ? '0' : (numberOf(contractLimits.dailyPaymentLimit) ?? '0');
+  return isAbove(payment, cash) ? payment : cash;
+};
+
+export const isWithinRange = ({ contractLimits, minMaxLimits }: CardWithLimits, name: ContractLimit) => {
+  const value = numberOf(contractLimits[name]);
+  const [min, max] = [numberOf(minMaxLimits?.[`${name}Min`]), numberOf(minMaxLimits?.[`${name}Max`])];
+  return value !== undefined && !isAbove(min, value) && !isAbove(value, max);
+};
+
+/** An empty value means "not assigned" and passes. */
+const monthlyLimitError = (card: CardWithLimits) => {
+  const { monthlyLimit } = card.contractLimits;
+  if (!monthlyLimit?.value) return undefined;
+  const value = numberOf(monthlyLimit);
+  if (isAbove(minimumMonthlyLimit(card), value)) return TOO_SMALL;
+  const isInvalid = value === undefined || isAbove(value, numberOf(card.minMaxLimits?.monthlyLimitMax));
+  return isInvalid ? OUT_OF_RANGE : undefined;
+};
+
+const isCashWithinHalf = ({ contractLimits }: CardWithLimits) => {
+  const [cash, monthly] = [numberOf(contractLimits.monthlyCashLimit), numberOf(contractLimits.monthlyLimit)];
+  return cash !== undefined && !isAbove(cash, monthly && divideAmount(monthly, 2));
+};
+
+/** Empty when the limits may be sent. */
+export const validateLimits = (card: CardWithLimits): LimitErrors => {
+  const errors: LimitErrors = {};
+  if (card.cardClass === CardClass.CREDIT) {
+    if (!isWithinRange(card, 'monthlyLimit')) errors.CARD_MONTHLY_LIMIT = OUT_OF_RANGE;
+    if (!isWithinRange(card, 'monthlyCashLimit')) errors.MONTHLY_CASH = OUT_OF_RANGE;
+    if (!isCashWithinHalf(card)) errors.MONTHLY_CASH_HALF_LIMIT = OVER_HALF;
+    return errors;
+  }
+  if (!isWithinRange(card, 'dailyPaymentLimit')) errors.DAILY_PAYMENT = OUT_OF_RANGE;
+  if (!isWithinRange(card, 'dailyCashLimit')) errors.DAILY_CASH = OUT_OF_RANGE;
+  const monthlyError = card.cardClass === CardClass.DEBIT && monthlyLimitError(card);
+  if (monthlyError) errors.MONTHLY_LIMIT = monthlyError;
+  return errors;
+};
+
+export const areLimitsValid = (card: CardWithLimits) => Object.keys(validateLimits(card)).length === 0;
+
+/** The card with the changed limits, and nothing else adjusted. */
+export const withLimits = <Edited extends CardWithLimits>(card: Edited, changes: Limits): Edited => ({
+  ...card,
+  contractLimits: { ...card.contractLimits, ...changes },
+});
+
+/** Like `withLimits`, but the monthly limit follows a daily limit that is raised above it. */
+export const updateCardLimits = <Edited extends CardWithLimits>(card: Edited, changes: Limits): Edited => {
+  const changed = withLimits(card, changes);
+  const { monthlyLimit } = card.contractLimits;
+  const raisedTo = minimumMonthlyLimit({ cardClass: card.cardClass, contractLimits: changes });
+  if (!monthlyLimit || !isAbove(raisedTo, numberOf(monthlyLimit))) return changed;
+  return withLimits(changed, { monthlyLimit: { ...monthlyLimit, value: minimumMonthlyLimit(changed) } });
+};
+
+/** The card as it is signed and sent: typed limits ("1 500,5") in the bank's form ("1500.5"). */
+export const withParsedLimits = <Edited extends CardWithLimits>(card: Edited): Edited =>
+  Object.entries(card.contractLimits).reduce(
+    (parsed, [name, limit]) =>
+      limit ? withLimits(parsed, { [name]: { ...limit, value: numberOf(limit) ?? limit.value } }) : parsed,
+    card,
+  );

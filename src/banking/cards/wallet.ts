@@ -1,0 +1,61 @@
+// Adding a card to Google Wallet.
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { CardClass } from '@/core/enumerations';
+import { failure, type Outcome, selectCustomerNumber, selectUsername } from '@/core/graphql/request';
+import { watchSignOut } from '@/core/graphql/signOuts';
+import { WALLET } from '@/core/network/endpoints';
+import { bearer, get } from '@/core/network/restClient';
+import type { Card } from '@/core/store/cardRecords';
+import { getState } from '@/core/store/store';
+import type { ProvisioningData } from '@/platform/provisioningData';
+import { CardEnrollmentModule, GooglePayModule } from '@/platform/wallet';
+import { walletHeaders } from './walletFlags';
+
+/** Fills the `platform` placeholder of the wallet texts. */
+export const walletPlatform = { platform: 'Google' };
+
+const isProvisioningData = (body: unknown): body is ProvisioningData =>
+  typeof body === 'object' && body !== null;
+
+const getGoogleOPC = async (cardNumber: string) => {
+  const state = getState();
+  const path = [
+    cardNumber,
+    'username',
+    selectUsername(state),
+    'profileCustomerNumber',
+    selectCustomerNumber(state),
+  ];
+  const response = await get(`${WALLET}/google/passdata/${path.map(encodeURIComponent).join('/')}`, {
+    ...bearer(state.tokens.accessToken ?? ''),
+    ...walletHeaders,
+  });
+  const body: unknown = response?.ok ? await response.json().catch(() => undefined) : undefined;
+  return isProvisioningData(body) ? body : undefined;
+};
+
+/** Resolves once the wallet's own screens have closed. What the user did there arrives as GOOGLE_WALLET_ACTION. */
+export const startAddToGoogleWalletFlow = async (cardNumber: string): Promise<Outcome<true>> => {
+  const hasSignedOut = watchSignOut();
+  const data = await getGoogleOPC(cardNumber);
+  if (hasSignedOut()) return failure('dropped');
+  if (!data) return failure('refused');
+  return GooglePayModule.pushProvision({ ...data, cardNumber }).then(
+    () => ({ ok: true, data: true }),
+    () => failure('refused'),
+  );
+};
+
+/** `run(cardNumber)` shows the technical error on a failure, and continues after an unmount. */
+export const useAddToGoogleWallet = () => useBankAction(startAddToGoogleWalletFlow);
+
+/** The cards that could still go into this phone's wallet. Rejects when the wallet can't be asked. */
+export const getCardsAvailableForWallet = async (cards: readonly Card[]) => {
+  const available: Card[] = [];
+  for (const card of cards) {
+    if (card.cardClass === CardClass.OV || !card.canAddToWallet) continue;
+    const isAdded = await CardEnrollmentModule.isAlreadyAddedToWallet(card.cardNumber, card.cardOwnerName);
+    if (!isAdded) available.push(card);
+  }
+  return available;
+};
