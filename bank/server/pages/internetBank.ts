@@ -54,11 +54,12 @@ const languages = new Map<string, Language>([
 const readTarget = (world: World, person: Person, address: string): Visit => {
   const target = URL.parse(address, 'http://internet.bank');
   if (!target) throw new HttpError(400, 'The target is not an address');
-  const [name = '', suffix = ''] = target.pathname.split('/').at(-1)?.split('-') ?? [];
+  const [name = '', ...suffixes] = target.pathname.split('/').findLast(Boolean)?.split('-') ?? [];
+  const locale = /[?&]locale=(\w+)/.exec(target.hash)?.[1];
   const number = target.searchParams.get('ProfileID') ?? person.customerNumber;
   const role = person.roles.find(({ customer }) => customer.number === number);
   if (!role) throw new HttpError(403, 'Another customer');
-  const language = languages.get(target.searchParams.get('lang') ?? suffix) ?? 'et';
+  const language = languages.get(target.searchParams.get('lang') ?? locale ?? suffixes.at(-1) ?? '') ?? 'et';
   return { world, person, role, customer: role.customer, language, target, page: name };
 };
 

@@ -1,9 +1,16 @@
 import { type Feature, linkTo, type Tab } from '@/banking/navigation/routes';
 import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
-import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 type Params = {
-  LoanDetails: object | undefined;
+  LoanDetails: {
+    /** Of a lease, its contract number. */
+    loanId: string;
+    loanSubType: number;
+    /** Only a lease has a schedule number and version. */
+    scheduleNo?: string;
+    scheduleVersion?: string;
+  };
   CreditOfferStatus: object | undefined;
   CCOfferView: { loadCCOffer?: boolean } | undefined;
   CCOfferCardTypeSelect: object | undefined;
@@ -18,11 +25,14 @@ declare module '@/banking/navigation/routes' {
   }
 }
 
-export const loansTab: Tab<'loans'> = { screen: ServiceNotAvailableView, details: 'tabNavigation.loans' };
+export const loansTab: Tab<'loans'> = {
+  screen: lazyScreen(async () => (await import('./loans/LoansOverviewView')).LoansOverviewView),
+  details: 'loans.title',
+};
 
 export const lending: Feature<Params> = {
   screens: {
-    LoanDetails: ServiceNotAvailableScreen,
+    LoanDetails: lazyScreen(async () => (await import('./details/LoanDetailsView')).LoanDetailsView),
     CreditOfferStatus: ServiceNotAvailableScreen,
     CCOfferView: ServiceNotAvailableScreen,
     CCOfferCardTypeSelect: ServiceNotAvailableScreen,

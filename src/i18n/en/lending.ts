@@ -30,7 +30,7 @@ export const lending = {
     noLoans: 'You have no active loan and leasing agreements.',
     apply: 'Apply',
     applyApplication: 'Apply',
-    financial: 'Operational Lease',
+    financial: 'Financial lease',
     hirePurchase: 'Hire Purchase',
     smallLeasing: 'Loan agreement',
     assetName: 'Leased asset',

@@ -1,0 +1,192 @@
+// Loans, small loans and leases. They are only read.
+import type { Customer, Person } from '../../people/types.ts';
+import type { LeasingContract, Loan as LoanRecord, Resolvers } from '../../schema.generated.ts';
+import { hasRight, requireRight } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { LocalizedError, type LocalizedText } from '../../server/language.ts';
+import { amount } from '../../server/money.ts';
+import { defineState } from '../../server/state.ts';
+import { isoDate } from '../../server/values.ts';
+
+export type Manager = { name: string; phone: string; email: string };
+
+/** Amounts are in cents, rates in percent. */
+type Contract = {
+  number: string;
+  limit: number;
+  /** Absent until the loan is paid out. */
+  balance?: number;
+  debt?: number;
+  monthlyPayment?: number;
+  monthsLeft: number;
+  /** With `isFloating`, the margin over Euribor. */
+  rate: number;
+  isFloating?: boolean;
+  manager?: Manager;
+};
+
+export type Loan = Contract & {
+  subType: number;
+  name: LocalizedText;
+  state?: number;
+  /** A small loan's status. */
+  status?: LocalizedText;
+  /** What only this kind of loan has. */
+  terms?: Partial<LoanRecord>;
+};
+
+export type Lease = Contract & { type: string; asset?: string; registration?: string };
+
+export const loansOf = defineState((_: Customer): Loan[] => []);
+export const leasesOf = defineState((_: Customer): Lease[] => []);
+
+export const SMALL_LOAN = 950;
+const EURIBOR = 2.154;
+const PAYMENT_DAY = 15;
+
+const noSuchContract = {
+  et: 'Sellist lepingut ei leitud.',
+  en: 'There is no such agreement.',
+  ru: 'Такой договор не найден.',
+};
+
+/** The next payment day, or the one some months after it. */
+export const paymentDate = (now: number, monthsLater = 0) => {
+  const today = new Date(now);
+  const month = today.getMonth() + (today.getDate() < PAYMENT_DAY ? 0 : 1) + monthsLater;
+  return isoDate(new Date(today.getFullYear(), month, PAYMENT_DAY).getTime());
+};
+
+const totalRate = ({ rate, isFloating }: Contract) => Number((rate + (isFloating ? EURIBOR : 0)).toFixed(3));
+
+const scheduleOf = (loan: Loan, now: number) => {
+  const { monthlyPayment, balance = 0 } = loan;
+  if (!monthlyPayment) return null;
+  const interest = Math.round((balance * totalRate(loan)) / 1200);
+  const nextPayment = {
+    paymentType: 'ANNUITY',
+    paymentDate: paymentDate(now),
+    paymentAmount: amount(monthlyPayment - interest),
+    interestAmount: amount(interest),
+    deferredIntAmount: amount(0),
+    interestRepayAmount: amount(0),
+    vatAmount: amount(0),
+    totalAmount: amount(monthlyPayment),
+  };
+  return { payments: [nextPayment], nextPayment };
+};
+
+const toLoan = (loan: Loan, { world, customer, person: { language } }: Context): LoanRecord => {
+  const now = world.now();
+  const { number, limit, balance, isFloating = false, manager } = loan;
+  return {
+    immutableHash: `${number}-1`,
+    loanId: `L-${number}`,
+    loanAgreementNumber: number,
+    loanState: { value: loan.state ?? 1 },
+    loanType: { value: Math.floor(loan.subType / 100) },
+    loanSubType: { value: loan.subType },
+    loanSubTypeTranslation: loan.name[language],
+    productName: loan.status && loan.name[language],
+    externalContractStatusTranslation: loan.status?.[language],
+    loanLimit: amount(limit),
+    loanBalance: balance === undefined ? null : amount(balance),
+    loanDebt: amount(loan.debt ?? 0),
+    loanOverdraftUnusedLimit: amount(limit - (balance ?? 0)),
+    loanAgreementDate: paymentDate(now, -30),
+    loanEndDate: paymentDate(now, loan.monthsLeft - 1),
+    loanCurrency: 'EUR',
+    isFloating,
+    loanInterest: totalRate(loan),
+    ...(isFloating && {
+      loanInterestBase: EURIBOR,
+      loanInterestMargin: loan.rate,
+      nextInterestChange: paymentDate(now, 3),
+    }),
+    repaymentType: { value: 1 },
+    interestType: { value: isFloating ? 2 : 1 },
+    loanOwnerClass: customer.kind === 'COMPANY' ? 2 : 1,
+    loanOwner: customer.number,
+    loanOwnerName: customer.name,
+    loanOwnerCode: customer.registryCode || customer.personalCode,
+    loanManager: manager?.name,
+    loanManagerPhone: manager?.phone,
+    loanManagerEmail: manager?.email,
+    schedule: scheduleOf(loan, now),
+    ...loan.terms,
+  };
+};
+
+const SCHEDULE = { scheduleNo: '1', scheduleVersion: '2' };
+
+const toLeasingContract = (lease: Lease, crmId: string, now: number): LeasingContract => ({
+  ...SCHEDULE,
+  crmId,
+  contractId: `C-${lease.number}`,
+  contractNo: lease.number,
+  contractType: lease.type,
+  contractStatus: 'Active',
+  scheduleStatus: 'Active',
+  outstandingValue: amount(lease.balance ?? 0),
+  totalOverdue: amount(lease.debt ?? 0),
+  netCapitalAmountWithVAT: amount(lease.limit),
+  assetName: lease.asset,
+  assetRegistrationNo: lease.registration,
+  nextPaymentDate: paymentDate(now),
+  nextPaymentAmount: amount(lease.monthlyPayment ?? 0),
+  lastPaymentDate: paymentDate(now, lease.monthsLeft - 1),
+  finalAmtToPay: amount(lease.monthlyPayment ?? 0),
+  currentInterestRatePrc: String(totalRate(lease)),
+  fixedInterestPrc: String(lease.rate),
+  ...(lease.isFloating && {
+    variableInterestPrc: String(EURIBOR),
+    variableInterestCode: 'EUR6',
+    varInterestNexChDate: paymentDate(now, 2),
+  }),
+  salesPersonName: lease.manager?.name,
+  salesPersonEmail: lease.manager?.email,
+  salesPersonPhone: lease.manager?.phone,
+});
+
+/** The leasing system has ids of its own, so the central customer check doesn't cover it. */
+const leasesFor = (person: Person, id?: string | null) => {
+  const role = person.roles.find(
+    ({ customer }) =>
+      id === (customer.isLoyaltyOnly ? person.username : customer.registryCode || customer.personalCode),
+  );
+  if (!role) throw new LocalizedError(noSuchContract);
+  if (!role.customer.isLoyaltyOnly) requireRight(role, 'loanAgreement', 'READ');
+  return leasesOf(role.customer);
+};
+
+const visibleLoans = (context: Context) =>
+  hasRight(context.role, 'loanAgreement', 'READ')
+    ? loansOf(context.customer).map((loan) => toLoan(loan, context))
+    : [];
+
+const isSmallLoan = ({ loanSubType }: LoanRecord) => loanSubType.value === SMALL_LOAN;
+
+export const loanResolvers: Resolvers = {
+  Query: {
+    getLoanList: (_, __, context) => visibleLoans(context).filter((loan) => !isSmallLoan(loan)),
+
+    getActiveSmallLoanContracts: (_, __, context) => visibleLoans(context).filter(isSmallLoan),
+
+    getLoanDetails: (_, { loanId }, context) => {
+      const loan = visibleLoans(context).find((other) => other.loanId === loanId && !isSmallLoan(other));
+      if (!loan) throw new LocalizedError(noSuchContract);
+      return loan;
+    },
+
+    getLeasingContractList: (_, { id }, { person, world }) =>
+      leasesFor(person, id).map((lease) => toLeasingContract(lease, id ?? '', world.now())),
+
+    getLeasingContractDetail: (_, { request }, { person, world }) => {
+      const { crmId, contractNo, scheduleNo, scheduleVersion } = request ?? {};
+      const lease = leasesFor(person, crmId).find(({ number }) => number === contractNo);
+      if (!lease || scheduleNo !== SCHEDULE.scheduleNo || scheduleVersion !== SCHEDULE.scheduleVersion)
+        throw new LocalizedError(noSuchContract);
+      return toLeasingContract(lease, crmId ?? '', world.now());
+    },
+  },
+};

@@ -1,0 +1,124 @@
+// One loan, lease, guarantee or factoring contract.
+import BanknoteIcon from 'lucide-react-native/icons/banknote';
+import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { LoanRing } from '@/features/lending/loans/LoanRing';
+import { getLoanSubTypeIcon } from '@/features/lending/loans/loanIcons';
+import type { LoanDetails } from '@/features/lending/loans/loanRecords';
+import {
+  agreementText,
+  formatBankDate,
+  getIsFactoring,
+  getIsWarranty,
+  getLoanDueDateTitleString,
+  hasDebt,
+  isLeasingProper,
+  loanTitle,
+  ringOf,
+  stateText,
+  TOTAL_WARRANTY,
+} from '@/features/lending/loans/loanRules';
+import { Redirect } from '@/features/lending/Redirect';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Screen } from '@/ui/layout/Screen';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { formatLimit } from './detailTexts';
+import { LoanManager } from './LoanManager';
+import { Fact, FactoringDetailsPane, InterestPane, NextPaymentPane } from './panes';
+import { useLoanDetails } from './useLoanDetails';
+
+const limitTitleOf = (loan: LoanDetails) => {
+  if (isLeasingProper(loan)) return 'loans.leasingLimit';
+  return getIsFactoring(loan.loanSubType.value) ? 'loans.facotringLimit' : 'loans.loanLimit';
+};
+
+const Details = ({ loan }: { loan: LoanDetails }) => {
+  const { t } = useTranslation();
+  const code = loan.loanSubType.value;
+  const isWarranty = getIsWarranty(code);
+  const isFactoring = getIsFactoring(code);
+  const isTotalWarranty = code === TOTAL_WARRANTY;
+  const hasPayments = Boolean(loan.schedule) && !isFactoring && !isWarranty;
+  const icon = getLoanSubTypeIcon(loan);
+  const state = stateText(loan, t);
+  const endDate = formatBankDate(loan.loanEndDate);
+  const manager = loan.loanManager?.trim();
+
+  return (
+    <>
+      {state ? (
+        <Text variant="P14Bold" tone="secondary" align="center">
+          {state}
+        </Text>
+      ) : null}
+      {ringOf(loan).amount?.value ? (
+        <View style={styles.ring}>
+          <LoanRing loan={loan} />
+        </View>
+      ) : null}
+      {hasPayments ? <NextPaymentPane loan={loan} showPayment /> : null}
+      {isWarranty && !isTotalWarranty ? (
+        <Fact icon={icon} title={t('loans.warrantyReceiver')} value={loan.guaranteeRecipient ?? ''} />
+      ) : null}
+      {!hasPayments && !isTotalWarranty && hasDebt(loan) ? (
+        <NextPaymentPane loan={loan} showPayment={false} />
+      ) : null}
+      {isWarranty ? null : (
+        <Fact
+          icon={BanknoteIcon}
+          title={t(limitTitleOf(loan))}
+          value={formatLimit(loan.loanLimit)}
+          automationId="loan-amount"
+        />
+      )}
+      {isLeasingProper(loan) ? (
+        <Fact icon={icon} title={t('loans.assetName')} value={loan.asset ?? ''} />
+      ) : null}
+      {isTotalWarranty ? null : <InterestPane loan={loan} />}
+      {isFactoring ? <FactoringDetailsPane loan={loan} /> : null}
+      {endDate ? (
+        <Fact
+          icon={CalendarCheckIcon}
+          title={t(getLoanDueDateTitleString(code))}
+          value={endDate}
+          automationId="term-of-agreement"
+        />
+      ) : null}
+      {manager ? (
+        <LoanManager
+          name={manager}
+          phoneNumber={loan.loanManagerPhone ?? ''}
+          email={loan.loanManagerEmail ?? ''}
+        />
+      ) : null}
+    </>
+  );
+};
+
+const LoanScreen = ({ params }: Pick<ScreenProps<'LoanDetails'>['route'], 'params'>) => {
+  const query = useLoanDetails(params);
+  const { t } = useTranslation();
+  const { data: loan, loading, error } = query;
+
+  if (!loan && !loading && !error) return <Redirect to="loans" />;
+  return (
+    <Screen
+      title={loan ? loanTitle(loan) : t('loans.title')}
+      details={loan && agreementText(loan, t)}
+      contentStyle={styles.content}
+    >
+      <QueryView query={query}>{(details) => <Details loan={details} />}</QueryView>
+    </Screen>
+  );
+};
+
+export const LoanDetailsView = ({ route: { params } }: ScreenProps<'LoanDetails'>) =>
+  params?.loanId ? <LoanScreen params={params} /> : <Redirect to="loans" />;
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.small },
+  ring: { alignItems: 'center', marginTop: Sizing.spacer.small, marginBottom: Sizing.spacer.base },
+});

@@ -1,0 +1,43 @@
+import type { StackParams } from '@/banking/navigation/routes';
+import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
+import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import {
+  type LoanDetails,
+  leasingCustomerId,
+  mapLeasingDetailsToLoanDetails,
+} from '@/features/lending/loans/loanRecords';
+import { SMALL_LOAN } from '@/features/lending/loans/loanRules';
+import {
+  GetLeasingContractDetailDocument,
+  GetLoanDetailsDocument,
+} from '@/features/lending/loans/loans.generated';
+import { useTranslation } from '@/i18n/useTranslation';
+
+/** A loan or a lease is requested anew. A small loan is the one that the loans tab has loaded. */
+export const useLoanDetails = ({
+  loanId,
+  loanSubType,
+  scheduleNo,
+  scheduleVersion = '',
+}: StackParams['LoanDetails']): BankQuery<LoanDetails> => {
+  const crmId = leasingCustomerId(useProfileSelector(), useUsernameSelector());
+  const smallLoan = useSelector(({ loans }) => loans.smallLoans.find((loan) => loan.loanId === loanId));
+  const { t } = useTranslation();
+  const isLeasing = scheduleNo !== undefined;
+  const isSmallLoan = loanSubType === SMALL_LOAN;
+
+  const loan = useBankQuery(GetLoanDetailsDocument, {
+    variables: { loanId },
+    select: (data) => data.getLoanDetails,
+    skip: isLeasing || isSmallLoan,
+  });
+  const leasing = useBankQuery(GetLeasingContractDetailDocument, {
+    variables: { request: { crmId, contractNo: loanId, scheduleNo, scheduleVersion } },
+    select: (data) => data.getLeasingContractDetail,
+    skip: !isLeasing,
+  });
+
+  if (isLeasing) return { ...leasing, data: leasing.data && mapLeasingDetailsToLoanDetails(leasing.data, t) };
+  return isSmallLoan ? { ...loan, data: smallLoan } : loan;
+};

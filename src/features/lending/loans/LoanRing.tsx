@@ -1,0 +1,31 @@
+import { LimitIndicator } from '@/banking/limits/LimitIndicator';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SCREEN_WIDTH } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import type { Loan } from './loanRecords';
+import { isRepaid, ringOf } from './loanRules';
+
+export const SMALL_RING_SIZE = Math.min((SCREEN_WIDTH - 32) / 2.4, 160);
+export const LARGE_RING_SIZE = Math.min(SCREEN_WIDTH - 64, 272);
+
+export const LoanRing = ({ loan, small = false }: { loan: Loan; small?: boolean }) => {
+  const { successContent, backgroundInteractiveBlue } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+  const { caption, amount, percentage } = ringOf(loan);
+  const centerAmount = amount ?? loan.loanLimit;
+  return (
+    <LimitIndicator
+      smallSize={small}
+      size={small ? SMALL_RING_SIZE : LARGE_RING_SIZE}
+      lineWidth={small ? 10 : 22}
+      fullAmount={Number(loan.loanLimit.value)}
+      usedPercentage={percentage}
+      tintColor={isRepaid(loan) ? successContent : backgroundInteractiveBlue}
+      // A loan that hasn't been paid out has no balance yet.
+      upperCenterText={t(amount ? caption : 'loans.loanLimit')}
+      centerAmount={centerAmount}
+      bottomText={centerAmount.currency}
+      centerAutomationId="loan-balance"
+    />
+  );
+};

@@ -1,0 +1,69 @@
+// The loans tab: the customer's loans and leases, and the products that they can apply for.
+import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
+import LockIcon from 'lucide-react-native/icons/lock';
+import { useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { UserPermission } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useProfileSelector } from '@/core/store/selectors';
+import { SectionHeader } from '@/features/lending/SectionHeader';
+import { useIsCompany } from '@/features/lending/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Sizing } from '@/ui/theme/sizing';
+import { LoanItem, LoanItemSkeleton } from './LoanItem';
+import { NewApplications } from './NewApplications';
+import { useLoanList } from './useLoanList';
+
+const ADULT_AGE = 18;
+/** With more cards than this, the products are out of sight. */
+const CARDS_IN_VIEW = 2;
+
+export const LoansOverviewView = () => {
+  const { age, rights, isFakeVarnelProfile } = useProfileSelector();
+  const isCompany = useIsCompany();
+  const query = useLoanList();
+  const scroller = useRef<ScrollViewInstance>(null);
+  const { t } = useTranslation();
+
+  const mayApply = isCompany || age >= ADULT_AGE;
+  const showLink = mayApply && (query.data?.length ?? 0) > CARDS_IN_VIEW;
+  const empty =
+    isFakeVarnelProfile || rights.loanAgreement !== UserPermission.NONE
+      ? { icon: HandCoinsIcon, title: t('loans.noLoans') }
+      : { icon: LockIcon, title: t('loans.noRights') };
+
+  const scrollToEnd = () => {
+    registerMatomoEvent('Loans', 'Scroll down to new loans block');
+    scroller.current?.scrollToEnd();
+  };
+
+  return (
+    <ScrollView ref={scroller} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <SectionHeader
+        title={t('loans.myLoans')}
+        action={showLink ? { title: t('loans.newLoan'), onPress: scrollToEnd } : undefined}
+      />
+      <QueryView query={query} empty={empty} skeleton={<LoanItemSkeleton />}>
+        {(loans) => loans.map((loan) => <LoanItem key={loan.loanAgreementNumber} loan={loan} />)}
+      </QueryView>
+      {query.loading ? <CustomLoader style={styles.loader} /> : null}
+      {mayApply ? (
+        <>
+          <SectionHeader title={t('loans.newLoan')} />
+          <NewApplications />
+        </>
+      ) : null}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {
+    gap: Sizing.spacer.small,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingBottom: Sizing.spacer.large,
+  },
+  loader: { height: 50 },
+});

@@ -1,0 +1,125 @@
+// The products that can be applied for. A row describes its product, and its button opens the application.
+import { Pressable, StyleSheet, View } from 'react-native';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { noop } from '@/core/values';
+import { useIsCompany } from '@/features/lending/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { ModalType } from '@/ui/modal/vocabulary';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Circle } from '@/ui/shapes/Circle';
+import { Text } from '@/ui/text/Text';
+import { TextContent } from '@/ui/text/TextContent';
+import { Sizing } from '@/ui/theme/sizing';
+import { productIcons } from './loanIcons';
+import {
+  BusinessLoans,
+  getLoanDetailsString,
+  type LoanProduct,
+  loanProducts,
+  PrivateLoans,
+} from './loanProducts';
+import { useOnLoanPress } from './useOnLoanPress';
+
+const BusinessLoanDetailsText = () => {
+  const { t, language } = useTranslation();
+  return (
+    <View style={styles.paragraphs}>
+      {([1, 2, 3, 4] as const).map((number) => (
+        <Text key={number} variant="P14" tone="secondary">
+          {number === 4 && language !== 'et' ? t('loans.businessLoan.details5') : null}
+          <Text variant="P14Bold" tone="primary">
+            {t(`loans.businessLoan.title${number}`)}
+          </Text>
+          {t(`loans.businessLoan.details${number}`)}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
+interface RowProps {
+  product: LoanProduct;
+  onDescribe: () => void;
+  onApply: () => void;
+}
+
+const LoanRow = ({ product, onDescribe, onApply }: RowProps) => {
+  const { t } = useTranslation();
+  const { title, automationId } = loanProducts[product];
+  return (
+    <Paper style={styles.row}>
+      <Pressable
+        role="button"
+        onPress={onDescribe}
+        style={({ pressed }) => [styles.product, pressed && styles.pressed]}
+      >
+        <SmallBubble diameter={44}>
+          <Icon icon={productIcons[product]} size={20} />
+        </SmallBubble>
+        <Text variant="P14Bold" style={styles.title}>
+          {t(title)}
+        </Text>
+      </Pressable>
+      <SmallSideButton
+        title={t('loans.apply')}
+        onPress={onApply}
+        automationId={automationId}
+        style={styles.apply}
+      />
+    </Paper>
+  );
+};
+
+export const NewApplications = () => {
+  const isCompany = useIsCompany();
+  const { run: apply } = useOnLoanPress();
+  const { showConfirmDismissModal } = useModalProvider();
+  const { t } = useTranslation();
+
+  const describe = (product: LoanProduct) => {
+    registerMatomoEvent('Loans', `New loan (${product.toLowerCase()}) description clicked`);
+    const description =
+      product === 'BUSINESS_LOAN' ? <BusinessLoanDetailsText /> : t(getLoanDetailsString(isCompany, product));
+    showConfirmDismissModal(() => <TextContent text={description} />, {
+      layoutType: ModalType.CONFIRM,
+      title: t(loanProducts[product].title),
+      confirmButtonTitle: t('loans.applyApplication'),
+      type: ModalHeaderType.CUSTOM_ICON,
+      icon: (
+        <Circle>
+          <Icon icon={productIcons[product]} size={18} />
+        </Circle>
+      ),
+    }).then(() => afterModalCloses(() => apply(product)), noop);
+  };
+
+  return (isCompany ? BusinessLoans : PrivateLoans).map((product) => (
+    <LoanRow
+      key={product}
+      product={product}
+      onDescribe={() => describe(product)}
+      onApply={() => apply(product)}
+    />
+  ));
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: Sizing.spacer.medium },
+  product: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    padding: Sizing.spacer.medium,
+  },
+  pressed: { opacity: 0.5 },
+  title: { flex: 1 },
+  apply: { paddingHorizontal: Sizing.spacer.mediumBase },
+  paragraphs: { gap: Sizing.spacer.medium },
+});

@@ -1,0 +1,116 @@
+// Loans, small loans and leases come from three systems. The screens see them in one shape.
+import { CustomerType } from '@/core/enumerations';
+import type { Amount } from '@/core/money/amount';
+import type { Profile } from '@/core/store/profileRecords';
+import type { PlainTextKey, Translate } from '@/i18n/keys';
+import type { GetLeasingContractDetailQuery, GetLeasingContractListQuery } from './loans.generated';
+
+type Maybe<Value> = Value | null;
+
+/** A row of the loans tab. */
+export type Loan = {
+  loanId: string;
+  loanAgreementNumber: string;
+  loanState: { value: number };
+  loanSubType: { value: number };
+  loanSubTypeTranslation: string;
+  loanLimit: Amount;
+  loanBalance: Maybe<Amount>;
+  /** Positive is overdue debt, negative is a prepayment. */
+  loanDebt: Amount;
+  loanOverdraftUnusedLimit?: Maybe<Amount>;
+  // Small loans only.
+  productName?: Maybe<string>;
+  externalContractStatusTranslation?: Maybe<string>;
+  // Leases only.
+  isLeasing?: boolean;
+  contractType?: string;
+  scheduleNo?: string;
+  scheduleVersion?: string;
+};
+
+export type Rate = Maybe<number | string>;
+
+export type LoanDetails = Loan & {
+  loanEndDate: Maybe<string>;
+  isFloating: boolean;
+  loanInterest: Rate;
+  loanInterestBase: Rate;
+  loanInterestMargin: Rate;
+  nextInterestChange: Maybe<string>;
+  schedule: Maybe<{ nextPayment: Maybe<{ paymentDate: Maybe<string>; totalAmount: Maybe<Amount> }> }>;
+  loanManager: Maybe<string>;
+  loanManagerPhone: Maybe<string>;
+  loanManagerEmail?: Maybe<string>;
+  guaranteeRecipient?: Maybe<string>;
+  guaranteeFee?: Maybe<Amount>;
+  factInvoiceDeadlineDays?: Maybe<number>;
+  factServiceFeePercentage?: Rate;
+  factAdvancePercentage?: Rate;
+  loanLimitLastUsedDate?: Maybe<string>;
+  /** A lease's asset with its registration number. */
+  asset?: string;
+};
+
+type Leasing = NonNullable<GetLeasingContractListQuery['getLeasingContractList']>[number];
+type LeasingDetails = NonNullable<GetLeasingContractDetailQuery['getLeasingContractDetail']>;
+
+export const LeasingContractType = {
+  FINANCIAL: 'Financial Lease',
+  HIRE_PURCHASE: 'Hire Purchase',
+  SMALL: 'Small Loan',
+  LOAN: 'Loan',
+} as const;
+
+const leasingTitles = new Map<string, PlainTextKey>([
+  [LeasingContractType.FINANCIAL, 'loans.financial'],
+  [LeasingContractType.HIRE_PURCHASE, 'loans.hirePurchase'],
+  [LeasingContractType.SMALL, 'loans.smallLeasing'],
+  [LeasingContractType.LOAN, 'loans.smallLeasing'],
+]);
+
+/** The id by which the leasing system knows the profile's customer. */
+export const leasingCustomerId = (profile: Profile, username: string) => {
+  if (profile.customerType === CustomerType.COMPANY) return profile.regNumber;
+  return profile.isFakeVarnelProfile ? username : profile.personalCode;
+};
+
+export const filterLeasingsByType = (leasings: Leasing[]) =>
+  leasings.filter(({ contractType }) => leasingTitles.has(contractType));
+
+const leasingBasics = (leasing: Leasing | LeasingDetails, t: Translate) => {
+  const title = leasingTitles.get(leasing.contractType);
+  return {
+    isLeasing: true,
+    contractType: leasing.contractType,
+    loanId: leasing.contractNo,
+    loanAgreementNumber: leasing.contractNo,
+    loanState: { value: 0 },
+    loanSubType: { value: 0 },
+    loanSubTypeTranslation: title ? t(title) : '',
+    loanLimit: leasing.netCapitalAmountWithVAT,
+    loanBalance: leasing.outstandingValue,
+    loanDebt: leasing.totalOverdue,
+  };
+};
+
+export const mapLeasingContractToLoan = (leasing: Leasing, t: Translate): Loan => ({
+  ...leasingBasics(leasing, t),
+  scheduleNo: leasing.scheduleNo,
+  scheduleVersion: leasing.scheduleVersion,
+});
+
+export const mapLeasingDetailsToLoanDetails = (leasing: LeasingDetails, t: Translate): LoanDetails => ({
+  ...leasingBasics(leasing, t),
+  asset: [leasing.assetName, leasing.assetRegistrationNo].filter(Boolean).join(' '),
+  loanEndDate: leasing.lastPaymentDate,
+  isFloating: leasing.variableInterestCode === 'EUR6',
+  loanInterest: leasing.currentInterestRatePrc,
+  loanInterestBase: leasing.variableInterestPrc,
+  loanInterestMargin: leasing.fixedInterestPrc,
+  nextInterestChange: leasing.varInterestNexChDate,
+  schedule: { nextPayment: { paymentDate: leasing.nextPaymentDate, totalAmount: leasing.nextPaymentAmount } },
+  loanManager: leasing.salesPersonName,
+  loanManagerPhone: leasing.salesPersonPhone,
+  loanManagerEmail: leasing.salesPersonEmail,
+});

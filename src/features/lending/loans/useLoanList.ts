@@ -1,0 +1,61 @@
+import { UserPermission } from '@/core/enumerations';
+import { Events } from '@/core/events';
+import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
+import { setSmallLoans } from '@/core/store/loans';
+import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { checkIdentityCode } from '@/core/validation/personalCode';
+import { useTranslation } from '@/i18n/useTranslation';
+import { filterLeasingsByType, type Loan, leasingCustomerId, mapLeasingContractToLoan } from './loanRecords';
+import { sortLoansByState } from './loanRules';
+import {
+  GetActiveSmallLoanContractsDocument,
+  GetLeasingContractListDocument,
+  GetLoanListDocument,
+} from './loans.generated';
+
+/** Loans, small loans and leases as one query. A list that fails doesn't hide the other two. */
+export const useLoanList = (): BankQuery<Loan[]> => {
+  const profile = useProfileSelector();
+  const username = useUsernameSelector();
+  const { t } = useTranslation();
+  const { customerNumber, isFakeVarnelProfile, rights } = profile;
+  const mayViewLeasings =
+    isFakeVarnelProfile ||
+    rights.loanAgreement === UserPermission.VIEW ||
+    rights.loanAgreement === UserPermission.FULL;
+
+  const loans = useBankQuery(GetLoanListDocument, {
+    select: (data) => data.getLoanList,
+    // Such a number belongs to somebody who is no customer of the bank.
+    skip: customerNumber === username || checkIdentityCode(customerNumber),
+    reloadOn: [Events.RELOAD_LOANS],
+  });
+  const smallLoans = useBankQuery(GetActiveSmallLoanContractsDocument, {
+    select: (data) => data.getActiveSmallLoanContracts,
+    reloadOn: [Events.RELOAD_LOANS],
+    onData: (contracts) => dispatch(setSmallLoans(contracts)),
+  });
+  const leasings = useBankQuery(GetLeasingContractListDocument, {
+    variables: { id: leasingCustomerId(profile, username) },
+    select: (data) => data.getLeasingContractList,
+    skip: !mayViewLeasings,
+  });
+
+  const queries = [loans, smallLoans, leasings];
+  const isAwaited = queries.some(({ data, loading }) => loading && !data);
+  const error = queries.find((query) => query.error)?.error;
+  const list = sortLoansByState([
+    ...(loans.data ?? []),
+    ...(smallLoans.data ?? []),
+    ...filterLeasingsByType(leasings.data ?? []).map((leasing) => mapLeasingContractToLoan(leasing, t)),
+  ]);
+  return {
+    data: list.length === 0 && isAwaited ? undefined : list,
+    error,
+    loading: !error && queries.some(({ loading }) => loading),
+    refetch: () => {
+      for (const query of queries) if (query.error || query.loading) query.refetch();
+    },
+  };
+};

@@ -1,0 +1,30 @@
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAuthenticationTokenSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { showBankPage } from '@/features/lending/pages/bankPage';
+import { useIsCompany } from '@/features/lending/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { getLoanLink, type LoanProduct, resultAction, successTextsOf } from './loanProducts';
+
+/** Opens a product's application page, one at a time. A failed handover shows the technical error. */
+export const useOnLoanPress = () => {
+  const isCompany = useIsCompany();
+  const hasSmallLoans = useSelector(({ loans }) => loans.smallLoans.length > 0);
+  const { accessToken = '' } = useAuthenticationTokenSelector();
+  const modals = useModalProvider();
+  const { t, language } = useTranslation();
+
+  return useBankAction(async (product: LoanProduct) => {
+    registerMatomoEvent('Loans', `New loan (${product.toLowerCase()}) button clicked`);
+    const link = getLoanLink(product, { isCompany, language, hasSmallLoans });
+    const message = await showBankPage(modals, link, accessToken);
+    if (!message) return;
+    registerMatomoEvent('Loans', resultAction(message));
+    if (message.status !== 'OK') return;
+    const texts = successTextsOf(product);
+    void modals.showToast(`${t(`${texts}.title`)}\n${t(`${texts}.details`)}`, ToastStyle.SUCCESS);
+  });
+};

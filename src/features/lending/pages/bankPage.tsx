@@ -1,0 +1,40 @@
+// Application pages of the internet bank: opened signed in, and ended by their first message.
+import { watchSignOut } from '@/core/graphql/signOuts';
+import type { ModalOperations } from '@/ui/modal/modalService';
+import { getSignedInAddress } from '@/ui/web/handover';
+import type { WebViewMessage } from '@/ui/web/pageMessages';
+import { WebViewContent } from '@/ui/web/WebViewContent';
+
+/** The text at a path of a message; empty when there is none. */
+export const textAt = (message: unknown, ...path: string[]) => {
+  const value = path.reduce(
+    (owner, name) => (typeof owner === 'object' && owner !== null ? Reflect.get(owner, name) : undefined),
+    message,
+  );
+  return typeof value === 'string' ? value : '';
+};
+
+export const resultCodeOf = (message?: WebViewMessage) => textAt(message, 'data', 'msg');
+
+/** Resolves once the sheet has closed: with the page's message, if it sent one. Rejects when the handover fails. */
+export const showBankPage = async (
+  { showSheet }: Pick<ModalOperations, 'showSheet'>,
+  targetUrl: string,
+  accessToken: string,
+) => {
+  const hasSignedOut = watchSignOut();
+  const uri = await getSignedInAddress(targetUrl, accessToken);
+  if (hasSignedOut()) return undefined;
+  let result: WebViewMessage | undefined;
+  await showSheet(({ onClose }) => (
+    <WebViewContent
+      uri={uri}
+      token={accessToken}
+      handleEvent={(message) => {
+        result ??= message;
+        onClose();
+      }}
+    />
+  ));
+  return result;
+};
