@@ -66,3 +66,12 @@ export const onNotificationTapped = (listener: (notification: LocalNotification)
   Notifications.clearLastNotificationResponse();
   return Notifications.addNotificationResponseReceivedListener(answer);
 };
+
+/** Removes the delivered notifications that pass the test. */
+export const dismissNotifications = async (test: (content: { title: string; body: string }) => boolean) => {
+  for (const { request } of await Notifications.getPresentedNotificationsAsync()) {
+    const { title, body } = request.content;
+    if (test({ title: title ?? '', body: body ?? '' }))
+      await Notifications.dismissNotificationAsync(request.identifier);
+  }
+};

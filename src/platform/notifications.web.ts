@@ -1,5 +1,5 @@
 import { getPermission, requestPermission } from './browserPhone/settings';
-import { onTap, showInTray } from './browserPhone/tray';
+import { onTap, removeFromTray, showInTray } from './browserPhone/tray';
 import type { Permission } from './permission';
 import type { PushData } from './pushMessage';
 
@@ -19,3 +19,6 @@ export const onNotificationTapped = (listener: (notification: LocalNotification)
   onTap('application', ({ messageId, notification: { title = '', body = '' } = {}, data = {} }) =>
     listener({ messageId, title, body, data }),
   );
+
+export const dismissNotifications = async (test: (content: { title: string; body: string }) => boolean) =>
+  removeFromTray(({ notification: { title = '', body = '' } = {} }) => test({ title, body }));

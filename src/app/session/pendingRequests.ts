@@ -4,25 +4,18 @@ import type { ApolloClient } from '@apollo/client';
 import { Events, emit } from '@/core/events';
 import { isTokenExpired } from '@/core/network/tokens';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
-import {
-  setPendingBioAuthentications,
-  setPendingBioPayments,
-  setPendingMastercardPayments,
-} from '@/core/store/profile';
+import { setPendingBioAuthentications, setPendingBioPayments } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { getPendingBiometricServices } from '@/features/auth/biometrics/keys/deviceBiometrics';
-import { getMastercardPayment } from '@/features/signing/pendingCardPayments';
+import { loadPendingCardPayments } from '@/features/signing/pendingCardPayments';
 import * as appState from '@/platform/appState';
 
 const RETRY_DELAY = 1000;
 
-const askForCardPayments = async (client: ApolloClient) => {
-  const { data } = await getMastercardPayment(client);
-  const payments = data?.getPendingMastercardPayments ?? [];
-  if (payments.length === 0) return;
-  dispatch(setPendingMastercardPayments(payments));
-  emit(Events.MASTERCARD_PENDING_PAYMENTS);
+const askForCardPayments = async () => {
+  const pending = await loadPendingCardPayments();
+  if (pending.ok && pending.data.length > 0) emit(Events.MASTERCARD_PENDING_PAYMENTS);
 };
 
 const askForBiometricRequests = async (client: ApolloClient) => {
@@ -50,6 +43,6 @@ export const askPendingPayments = (client: ApolloClient) => {
     timer = setTimeout(() => askPendingPayments(client), RETRY_DELAY);
     return;
   }
-  askForCardPayments(client).catch(noop);
+  void askForCardPayments();
   askForBiometricRequests(client).catch(noop);
 };

@@ -42,6 +42,8 @@ const onLongSessionResult = async (longSessionToken: string) => {
   }
   if (isTaken() || !(await keepTokens(tokens, () => session !== currentSession()))) return;
   configurationOperations.setTourShown(true);
+  // Nobody was identified, so this sign-in approves no card payment.
+  dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: false } });
   openSession(tokens);
 };
 

@@ -5,6 +5,7 @@ import { iBankUriExtensionV2 } from '@/core/network/endpoints';
 import type { Orvandi } from '@/core/store/cardRecords';
 import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
 import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 export type ConfirmationParams = {
   /** Opened for an existing payment from a list. */
@@ -34,7 +35,7 @@ type Params = {
   };
   /** Shows the store's order: dispatch `createOrder` first. */
   PaymentConfirmation: ConfirmationParams | undefined;
-  PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean };
+  PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean } | undefined;
   MasterCardPaymentView: undefined;
 };
 
@@ -67,9 +68,15 @@ export const payments: Feature<Params> = {
     NamePaymentPermissionsGranted: ServiceNotAvailableScreen,
     NamePaymentPermissionsNotGranted: ServiceNotAvailableScreen,
     NamePaymentReassign: ServiceNotAvailableScreen,
-    PaymentConfirmation: ServiceNotAvailableScreen,
-    PaymentsBulkConfirmation: ServiceNotAvailableScreen,
-    MasterCardPaymentView: ServiceNotAvailableScreen,
+    PaymentConfirmation: lazyScreen(
+      async () => (await import('./confirmation/PaymentConfirmationView')).PaymentConfirmationView,
+    ),
+    PaymentsBulkConfirmation: lazyScreen(
+      async () => (await import('./bulk/PaymentsBulkConfirmationView')).PaymentsBulkConfirmationView,
+    ),
+    MasterCardPaymentView: lazyScreen(
+      async () => (await import('./cardPayment/MasterCardPaymentView')).MasterCardPaymentView,
+    ),
   },
   links: {
     Payments: linkTo('paymentsTab'),

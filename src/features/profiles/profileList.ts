@@ -17,6 +17,7 @@ import {
 } from '@/core/store/profile';
 import type { Agreement, Profile } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
+import { endSignInIdentification } from '@/features/signing/pendingCardPayments';
 import { t } from '@/i18n/i18n';
 import { isCurrentCustomer } from './currentCustomer';
 import { getAgreements } from './profileQueries';
@@ -39,7 +40,8 @@ const storePendingRequests = ({
   pendingBiometricPayments,
   pendingBiometricAuthentications,
 }: AppProfile) => {
-  if (pendingMastercardPayments.length > 0) dispatch(setPendingMastercardPayments(pendingMastercardPayments));
+  dispatch(setPendingMastercardPayments(pendingMastercardPayments));
+  if (pendingMastercardPayments.length === 0) endSignInIdentification();
   if (pendingBiometricPayments.length > 0) dispatch(setPendingBioPayments(pendingBiometricPayments));
   if (pendingBiometricAuthentications.length > 0)
     dispatch(setPendingBioAuthentications(pendingBiometricAuthentications));

@@ -1,6 +1,34 @@
-// Card payments on the web that wait for their owner's word.
-import type { ApolloClient } from '@apollo/client';
+// Card payments on the web that wait for their cardholder's approval.
+import { queryBank } from '@/core/graphql/request';
+import { setPendingMastercardPayments } from '@/core/store/profile';
+import type { PendingMastercardPayment } from '@/core/store/profileRecords';
+import { dispatch, getState } from '@/core/store/store';
 import { GetPendingMastercardPaymentsDocument } from './pendingCardPayments.generated';
 
-export const getMastercardPayment = (client: ApolloClient) =>
-  client.query({ query: GetPendingMastercardPaymentsDocument });
+const storedPayments = () => getState().profile.pendingMastercardPayments;
+
+/** From now on, approving a card payment takes an identification of its own. */
+export const endSignInIdentification = () => {
+  if (getState().authentication.masterCardAuth)
+    dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: false } });
+};
+
+/** The sign-in identifies the cardholder only for the payments that were pending at that moment. */
+export const storePendingCardPayments = (payments: PendingMastercardPayment[]) => {
+  const known = storedPayments().map(({ sessionId }) => sessionId);
+  if (payments.length === 0 || payments.some(({ sessionId }) => !known.includes(sessionId)))
+    endSignInIdentification();
+  dispatch(setPendingMastercardPayments(payments));
+};
+
+export const forgetCardPayment = ({ sessionId }: PendingMastercardPayment) =>
+  storePendingCardPayments(storedPayments().filter((other) => other.sessionId !== sessionId));
+
+export const loadPendingCardPayments = async () => {
+  const outcome = await queryBank(GetPendingMastercardPaymentsDocument, {
+    select: (data) => data.getPendingMastercardPayments,
+    keepOnProfileSwitch: true,
+  });
+  if (outcome.ok) storePendingCardPayments(outcome.data);
+  return outcome;
+};

@@ -48,6 +48,8 @@ export interface SignOptions<Started> {
    * again with the chosen one. A function words the offer for the method that failed.
    */
   fallback?: boolean | ((failedChannel: SignChannel) => MethodOffer);
+  /** Called for every failed attempt, also one that the fallback follows: for analytics and error reports. */
+  onFailure?: (failure: SigningFailure) => void;
   /** The status poll also carries the request's `customSessionId`. */
   withCustomSessionId?: boolean;
   /** For a signing that the bank acts on itself: replaces the status request, and no container is required. */
@@ -105,6 +107,7 @@ export const useSigning = () => {
     if (!outcome) return { status: 'cancelled' };
     if (outcome.status !== 'failed') return outcome;
 
+    options.onFailure?.(outcome);
     const message = failureMessage?.(outcome);
     // Signing again can't help somebody the bank doesn't recognise, and is unsafe after an unknown outcome.
     const canRetry = outcome.reason !== 'unknownCustomer' && !(poll && outcome.detail === SignStatus.UNKNOWN);

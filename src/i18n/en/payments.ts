@@ -225,6 +225,8 @@ export const payments = {
       title: 'Payment confirmed!',
       description: 'Payment must also be signed by a second signatory.',
     },
+    outcomeUnknown:
+      'We could not find out whether the payment was made. Check your statement before you pay again.',
     'sign.failed': 'Payment confirmation failed',
     'sign.timeout': 'Time for entering PIN expired!',
     failure: {

@@ -223,6 +223,8 @@ export const payments = {
       title: 'Makse on kinnitatud!',
       description: 'Makse peab allkirjastama ka teine allkirjaõiguslik isik.',
     },
+    outcomeUnknown:
+      'Meil ei õnnestunud teada saada, kas makse tehti. Enne uuesti maksmist kontrolli konto väljavõtet.',
     'sign.failed': 'Makse kinnitamine ebaõnnestus',
     'sign.timeout': 'PINi sisestamise aeg sai läbi!',
     failure: {

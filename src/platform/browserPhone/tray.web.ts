@@ -52,6 +52,10 @@ const remove = (entry: Entry) => {
   draw();
 };
 
+export const removeFromTray = (test: (message: PushMessage) => boolean) => {
+  for (const entry of entries) if (test(entry.message)) remove(entry);
+};
+
 const tap = (entry: Entry) => {
   const { source, message } = entry;
   const starts = isClosed() && source === 'push';

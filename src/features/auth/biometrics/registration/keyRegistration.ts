@@ -6,25 +6,21 @@ import type { LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { requestUserPermissionsForNotifications } from '@/core/device/permissions';
-import { AuthenticationMethods, BiometricsType } from '@/core/enumerations';
+import { AuthenticationMethods } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
 import { BIOMETRIC_KEY_REGISTRATION } from '@/core/network/endpoints';
 import { bearer, postJson } from '@/core/network/restClient';
 import { getPersonalCodeCountryFromAccessToken } from '@/core/network/tokens';
 import { removeItemData, SHOULD_DELETE_BIO } from '@/core/storage';
 import { getState } from '@/core/store/store';
-import {
-  createBiometricKeys,
-  createBiometricSignature,
-  getBiometricsType,
-  registerBiometricKey,
-} from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { createBiometricKeys, registerBiometricKey } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import {
   getAssertionChallenge,
   getBiometricCertificateChain,
   getBiometricKeyChallenge,
   isAndroidBiometricKeyAttested,
 } from '@/features/auth/biometrics/keys/keyAttestation';
+import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
 import { textOf } from '@/features/auth/identification/answers';
 import { currentSession } from '@/features/auth/session/currentSession';
 import { keepTokens } from '@/features/auth/session/keepTokens';
@@ -32,7 +28,6 @@ import { openSession } from '@/features/auth/session/openSession';
 import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
 import { getJwtTokens, storeCodeVerifierToStorage } from '@/features/auth/tokens/tokenExchange';
 import type { SignRequest } from '@/features/signing/signSession';
-import { t } from '@/i18n/i18n';
 import { randomUUID } from '@/platform/cryptography';
 import { getPushToken } from '@/platform/push';
 import { SignBioThumbprintDocument } from './signThumbprint.generated';
@@ -100,18 +95,8 @@ export const offerKey = async (client: ApolloClient): Promise<KeyOffer> => {
   return { registrationId, publicKey, payload: `${thumbprint}.${challenge}` };
 };
 
-const prompts = {
-  [BiometricsType.faceId]: 'settings.biometrics.signaturePromptFaceID',
-  [BiometricsType.touchId]: 'settings.biometrics.signaturePromptTouchID',
-  [BiometricsType.android]: 'settings.biometrics.signaturePromptBiometrics',
-  [BiometricsType.none]: 'settings.biometrics.signaturePromptBiometrics',
-} as const;
-
 /** The phone's half of the signature. */
-export const signOffer = async ({ payload }: KeyOffer) => {
-  const prompt = prompts[await getBiometricsType()];
-  return createBiometricSignature(payload, t(prompt), t('settings.biometrics.cancelButtonText'));
-};
+export const signOffer = ({ payload }: KeyOffer) => signWithPrompt(payload);
 
 /** The owner's half of the signature. */
 export const startSigningOffer = async (

@@ -1,0 +1,137 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { type ListedPayment, shortenedDescription, toListedPayment } from '@/banking/payments/paymentLists';
+import { GetJointPaymentItemsByReferenceDocument } from '@/banking/payments/paymentLists.generated';
+import { formatDate, nowInModelFormat } from '@/core/dates';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { type Amount, amountObjectToString, formatAmountForUser } from '@/core/money/amount';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Checkbox } from '@/ui/form/Checkbox';
+import { Avatar } from '@/ui/shapes/Avatar';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { detailLines, hasFailed, rowTitle } from './bulkRules';
+
+type Tone = 'primary' | 'secondary';
+
+const AmountColumn = ({ amount, tone }: { amount: Amount; tone: Tone }) => (
+  <View>
+    <Text variant="P16Bold" tone={tone} align="right">
+      {formatAmountForUser(amount.value)}
+    </Text>
+    <Text variant="L12" tone="secondary" align="right">
+      {amount.currency}
+    </Text>
+  </View>
+);
+
+const JointItems = ({ id, tone }: { id: string; tone: Tone }) => {
+  const { colorThemeTokens } = useTheme();
+  const query = useBankQuery(GetJointPaymentItemsByReferenceDocument, {
+    variables: { id },
+    select: (data) => data.getJointPaymentItemsByReference?.map(toListedPayment),
+  });
+  return (
+    <View style={styles.items}>
+      <QueryView query={query} skeleton={<BulletListLoader />}>
+        {(items) =>
+          items.map((item) => (
+            <View
+              key={item.id}
+              style={[styles.summary, styles.item, { borderColor: colorThemeTokens.borderChamp300 }]}
+            >
+              <View style={styles.texts}>
+                <Text variant="P14" tone={tone}>
+                  {item.beneficiaryName}
+                </Text>
+                <Text variant="L12" tone="secondary" numberOfLines={1}>
+                  {shortenedDescription(item.description) || item.beneficiaryReference}
+                </Text>
+              </View>
+              <Text variant="P14" tone={tone}>
+                {amountObjectToString(item.amount)}
+              </Text>
+            </View>
+          ))
+        }
+      </QueryView>
+    </View>
+  );
+};
+
+interface Props {
+  payment: ListedPayment;
+  isSelected: boolean;
+  /** Set only for a consolidated payment. */
+  isExpanded?: boolean;
+  /** The user can't confirm it. */
+  isMuted: boolean;
+  showsDueDate: boolean;
+  onToggle: () => void;
+  onPress: () => void;
+}
+
+export const BulkPaymentRow = ({
+  payment,
+  isSelected,
+  isExpanded,
+  isMuted,
+  showsDueDate,
+  onToggle,
+  onPress,
+}: Props) => {
+  const { t } = useTranslation();
+  const { id, amount, dueDate, beneficiaryName } = payment;
+  const tone = isMuted ? 'secondary' : 'primary';
+
+  return (
+    <>
+      <View style={styles.row}>
+        {hasFailed(payment) ? (
+          <Avatar name={beneficiaryName} size={0.1} />
+        ) : (
+          <Checkbox
+            theme="circle"
+            seablue
+            label={`${rowTitle(payment)}, ${amountObjectToString(amount)}`}
+            checked={isSelected}
+            onToggle={onToggle}
+          />
+        )}
+        <Pressable
+          role="button"
+          aria-expanded={isExpanded}
+          onPress={onPress}
+          style={({ pressed }) => [styles.summary, styles.texts, pressed && styles.pressed]}
+        >
+          <View style={styles.texts}>
+            <Text tone={tone}>{rowTitle(payment)}</Text>
+            {detailLines(payment, isExpanded ?? false, t).map((line) => (
+              <Text key={line} variant="L12" tone="secondary" numberOfLines={2}>
+                {line}
+              </Text>
+            ))}
+            {showsDueDate && (
+              <Text variant="L12" tone={dueDate < nowInModelFormat() ? 'error' : 'secondary'}>
+                {`${t('paymentsView.dueDate')} ${formatDate(dueDate)}`}
+              </Text>
+            )}
+          </View>
+          <AmountColumn amount={amount} tone={tone} />
+        </Pressable>
+      </View>
+      {isExpanded && <JointItems id={id} tone={tone} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium },
+  summary: { flexDirection: 'row', gap: Sizing.spacer.medium, paddingVertical: Sizing.spacer.small },
+  texts: { flex: 1 },
+  pressed: { opacity: 0.5 },
+  items: { paddingLeft: Sizing.spacer.large + Sizing.spacer.macro },
+  item: { borderTopWidth: StyleSheet.hairlineWidth },
+});

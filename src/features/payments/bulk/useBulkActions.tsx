@@ -1,0 +1,129 @@
+// Confirms several payments with one signature, or cancels them.
+import { View } from 'react-native';
+import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emit } from '@/core/events';
+import { failure, mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { SignChannel } from '@/core/signChannel';
+import {
+  isOutcomeUnknown,
+  OUTCOME_UNKNOWN,
+  paymentMethodOffer,
+  reloadPaymentsAndProfile,
+} from '@/features/payments/confirmation/confirmationOutcome';
+import { createSignRequest, POLL_INTERVAL, SIGNING_TIME_LIMIT } from '@/features/signing/signSession';
+import { useSigning } from '@/features/signing/useSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import {
+  ConfirmPaymentsWithSignChannelDocument,
+  GetConfirmPaymentsStatusDocument,
+  SignPaymentsDocument,
+} from './bulk.generated';
+import { type PaymentResult, summaryOf } from './bulkRules';
+
+const unknownOutcome = failure('network', OUTCOME_UNKNOWN);
+
+const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]>> => {
+  const polled = await queryBank(GetConfirmPaymentsStatusDocument, {
+    select: (data) => data.getConfirmPaymentsStatus,
+    signal,
+  });
+  if (!polled.ok) return polled.error.kind === 'dropped' && !signal.aborted ? polled : unknownOutcome;
+  const { inProgress, isDone, payments } = polled.data;
+  if (inProgress === false) return isDone ? { ok: true, data: payments ?? [] } : failure('refused');
+  await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
+  return pollResults(signal);
+};
+
+const confirmBulkPayments = async (ids: string[], containerId: string, channel: SignChannel) => {
+  const accepted = await mutateBank(ConfirmPaymentsWithSignChannelDocument, {
+    variables: { signRequest: createSignRequest(channel), ids, containerId },
+    select: (data) => data.confirmPaymentsWithSignChannel,
+  });
+  if (!accepted.ok) return isOutcomeUnknown(accepted.error) ? unknownOutcome : accepted;
+  const polling = new AbortController();
+  const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
+  const results = await pollResults(polling.signal);
+  clearTimeout(limit);
+  return results;
+};
+
+const FailedPaymentsList = ({ lines }: { lines: string[] }) => (
+  <View>
+    {lines.map((line) => (
+      <Text key={line} variant="L14" tone="secondary">
+        {line}
+      </Text>
+    ))}
+  </View>
+);
+
+interface Options {
+  isFailedMode: boolean;
+  /** The bank has confirmed or removed the payments. */
+  onDone: () => void;
+}
+
+export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
+  const { t } = useTranslation();
+  const { sign } = useSigning();
+  const { showRegularModal, showConfirmDismissModal, showToast } = useModalProvider();
+  const removal = isFailedMode ? 'delete' : 'cancel';
+
+  const confirm = useBankAction(
+    async (ids: string[]) => {
+      const signing = await sign({
+        start: (signRequest) =>
+          mutateBank(SignPaymentsDocument, {
+            variables: { signRequest, id: ids },
+            select: (data) => data.signPayments,
+          }),
+        fallback: paymentMethodOffer,
+      });
+      if (signing.status !== 'signed') return;
+      const results = await confirmBulkPayments(ids, signing.containerId, signing.channel);
+      reloadPaymentsAndProfile();
+      if (!results.ok) return results;
+
+      onDone();
+      const { isSuccess, title, lines } = summaryOf(results.data, t);
+      void showRegularModal(() => (lines.length > 0 ? <FailedPaymentsList lines={lines} /> : null), {
+        title,
+        type: isSuccess ? ModalHeaderType.SUCCESS : ModalHeaderType.FAILURE,
+      });
+    },
+    { fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure' },
+  );
+
+  const askToRemove = () =>
+    showConfirmDismissModal(() => null, {
+      layoutType: ModalType.CONFIRMATION,
+      type: ModalHeaderType.FAILURE,
+      showCloseButton: false,
+      title: t('paymentsView.bulkConfirmation.deleteSelectedConfirmation'),
+      confirmButtonTitle: t('confirmation.yesno.yes'),
+      declineButtonTitle: t('confirmation.yesno.no'),
+    }).then(
+      () => true,
+      () => false,
+    );
+
+  const remove = useBankAction(async (ids: string[]) => {
+    registerMatomoEvent('Bulk confirmation', 'Delete selected button click');
+    if (!(await askToRemove())) return;
+    const outcome = await (isFailedMode ? deleteFailedOperations(ids) : deletePayments(ids));
+    emit(Events.RELOAD_PAYMENTS);
+    if (!outcome.ok) return failure(outcome.error.kind, `paymentsView.bulkConfirmation.${removal}Failure`);
+    onDone();
+    if (await waitForModalToClose())
+      void showToast(t(`paymentsView.bulkConfirmation.${removal}Success`), ToastStyle.SUCCESS);
+  });
+
+  return { confirm, remove };
+};

@@ -1,0 +1,188 @@
+// A card payment on the web that waits for its cardholder's approval.
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { PaymentBubble } from '@/banking/payments/PaymentBubble';
+import { Events } from '@/core/events';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import type { PendingMastercardPayment } from '@/core/store/profileRecords';
+import { useAuthenticationStateSelector, usePendingMastercardPayments } from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { endSignInIdentification, storePendingCardPayments } from '@/features/signing/pendingCardPayments';
+import { GetPendingMastercardPaymentsDocument } from '@/features/signing/pendingCardPayments.generated';
+import { VerificationCodeView } from '@/features/signing/VerificationCodeView';
+import { useTranslation } from '@/i18n/useTranslation';
+import * as appState from '@/platform/appState';
+import { dismissNotifications } from '@/platform/notifications';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { Screen } from '@/ui/layout/Screen';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { record, useCardPaymentDecision, whenActive } from './useCardPaymentDecision';
+
+const TEXTS = 'paymentConfirmForm.mastercardPayment';
+const SECOND = 1000;
+
+const secondsUntil = (validTo: string, now: number) =>
+  Math.max(0, Math.trunc((Date.parse(validTo) - now) / SECOND) || 0);
+
+/** `onExpired` is called every second from the end on. */
+const Countdown = ({ validTo, onExpired }: { validTo: string; onExpired: () => void }) => {
+  const { t } = useTranslation();
+  const [now, setNow] = useState(Date.now);
+
+  const onTick = useEffectEvent(() => {
+    setNow(Date.now());
+    if (secondsUntil(validTo, Date.now()) === 0) onExpired();
+  });
+  useEffect(() => {
+    const timer = setInterval(() => onTick(), SECOND);
+    return () => clearInterval(timer);
+  }, []);
+
+  return (
+    <View role="timer">
+      <Text variant="L13" tone="secondary" align="center">
+        {t(`${TEXTS}.timeLeft`)}
+      </Text>
+      <Text variant="P24" align="center">
+        {`${secondsUntil(validTo, now)} ${t(`${TEXTS}.seconds`)}`.trim()}
+      </Text>
+    </View>
+  );
+};
+
+const Purchase = ({ payment: { merchantName, purchaseAmount } }: { payment: PendingMastercardPayment }) => {
+  const { t } = useTranslation();
+  return (
+    <>
+      <View>
+        <Text variant="L13" tone="secondary" align="center">
+          {t(`${TEXTS}.beneficiary`)}
+        </Text>
+        <Text variant="P20" align="center">
+          {merchantName}
+        </Text>
+      </View>
+      <View style={styles.bubble}>
+        <PaymentBubble name={merchantName}>
+          <Text variant="L13" tone="secondary" align="center">
+            {t('paymentForm.paymentAmount')}
+          </Text>
+          <PaymentAmount initialAmount={purchaseAmount.value} />
+          <Text variant="L13" align="center">
+            {purchaseAmount.currency}
+          </Text>
+        </PaymentBubble>
+      </View>
+    </>
+  );
+};
+
+export const MasterCardPaymentView = () => {
+  const { t } = useTranslation();
+  const { showToast } = useModalProvider();
+  const { verificationCode } = useAuthenticationStateSelector();
+  const [latest] = usePendingMastercardPayments();
+  const query = useBankQuery(GetPendingMastercardPaymentsDocument, {
+    select: (data) => data.getPendingMastercardPayments,
+    reloadOn: [Events.MASTERCARD_PENDING_PAYMENTS],
+    onData: storePendingCardPayments,
+  });
+  const { confirm, decline, identifyingWith, cancelIdentification } = useCardPaymentDecision(query.refetch);
+  const [decidedOn, setDecidedOn] = useState<PendingMastercardPayment>();
+  const [hasExpired, setExpired] = useState(false);
+
+  const isBusy = confirm.isRunning || decline.isRunning;
+  const payment = isBusy ? decidedOn : latest;
+  const isNothingLeft = !isBusy && !latest && query.data !== undefined;
+
+  const reload = useEffectEvent(query.refetch);
+  useEffect(() => {
+    record('Modal opened');
+    const foreground = appState.addListener((state) => state === 'active' && reload());
+    return () => {
+      foreground.remove();
+      record('Modal closed');
+      endSignInIdentification();
+      // The message that wakes the application leaves a notification without a body behind.
+      dismissNotifications(({ title, body }) => Boolean(title) && !body).catch(noop);
+    };
+  }, []);
+
+  const leave = useEffectEvent(() => {
+    finishFlow({ name: 'overviewTab' });
+    if (hasExpired) whenActive(() => void showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO));
+  });
+  useEffect(() => {
+    if (isNothingLeft) leave();
+  }, [isNothingLeft]);
+
+  const onDecide = (action: typeof confirm) => () => {
+    if (!payment) return;
+    setDecidedOn(payment);
+    setExpired(false);
+    void action.run(payment);
+  };
+
+  const onExpired = () => {
+    if (isBusy) return;
+    setExpired(true);
+    if (!query.loading) query.refetch();
+  };
+
+  if (identifyingWith)
+    return (
+      <VerificationCodeView
+        code={verificationCode}
+        method={identifyingWith}
+        onCancel={cancelIdentification}
+      />
+    );
+
+  return (
+    <Screen
+      back="close"
+      title={t(`${TEXTS}.confirmPayment`)}
+      centered
+      contentStyle={styles.page}
+      footer={
+        payment && (
+          <>
+            <PrimaryButton
+              title={t(`${TEXTS}.confirm`)}
+              handleClick={onDecide(confirm)}
+              loading={confirm.isRunning}
+              disabled={decline.isRunning}
+            />
+            <TransparentButton
+              title={t('paymentConfirmForm.cancel')}
+              handleClick={onDecide(decline)}
+              disabled={isBusy}
+            />
+          </>
+        )
+      }
+    >
+      <QueryView query={{ ...query, data: payment }} skeleton={<FullScreenLoader />}>
+        {(shown) => (
+          <>
+            <Purchase payment={shown} />
+            <Countdown validTo={shown.validTo} onExpired={onExpired} />
+          </>
+        )}
+      </QueryView>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { gap: Sizing.spacer.large },
+  bubble: { alignItems: 'center' },
+});

@@ -1,0 +1,119 @@
+// Approves or declines one card payment: the one that was shown when the button was pressed.
+import { useEffect, useRef, useState } from 'react';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { AuthenticationMethods } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
+import { type Failure, failure, mutateBank } from '@/core/graphql/request';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { SignChannel } from '@/core/signChannel';
+import type { PendingMastercardPayment } from '@/core/store/profileRecords';
+import { useAgreementSelector, useAuthenticationMethodSelector } from '@/core/store/selectors';
+import { getState } from '@/core/store/store';
+import {
+  endSignInIdentification,
+  forgetCardPayment,
+  loadPendingCardPayments,
+} from '@/features/signing/pendingCardPayments';
+import { useSigning } from '@/features/signing/useSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import * as appState from '@/platform/appState';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { AuthorizeMastercardPaymentDocument, CancelMastercardPaymentDocument } from './cardPayment.generated';
+import { identify } from './identification';
+
+export const record = (action: string) => registerMatomoEvent('MasterCard payment', action);
+
+/** A toast that closes by itself must not run out in the background. */
+export const whenActive = (action: () => void) => {
+  if (appState.currentState() === 'active') return action();
+  const subscription = appState.addListener((state) => {
+    if (state !== 'active') return;
+    subscription.remove();
+    action();
+  });
+};
+
+export const useCardPaymentDecision = (reload: () => void) => {
+  const { t } = useTranslation();
+  const { showToast } = useModalProvider();
+  const { chooseOtherMethod } = useSigning();
+  const signInMethod = useAuthenticationMethodSelector();
+  const identityCode = useAgreementSelector()?.authenticatedUserCode ?? '';
+  /** Set while a control code is to be shown. */
+  const [identifyingWith, setIdentifyingWith] = useState<SignChannel | AuthenticationMethods>();
+  const identification = useRef<AbortController>(undefined);
+
+  const cancelIdentification = () => identification.current?.abort();
+  useEffect(() => () => identification.current?.abort(), []);
+
+  const succeed = (text: string) => whenActive(() => void showToast(text, ToastStyle.SUCCESS));
+
+  const fail = ({ error }: Failure, text: string) => {
+    if (error.kind !== 'dropped')
+      void showToast(error.message ?? text, ToastStyle.ERROR, { autoClose: false });
+  };
+
+  const checkIsPending = async ({ sessionId }: PendingMastercardPayment) => {
+    const pending = await loadPendingCardPayments();
+    if (!pending.ok) return pending;
+    return pending.data.some((payment) => payment.sessionId === sessionId) ? pending : failure('refused');
+  };
+
+  /** The outcome's data is the method that identified the cardholder. */
+  const identifyCardholder = async (payment: PendingMastercardPayment) => {
+    if (getState().authentication.masterCardAuth) return { ok: true, data: signInMethod } as const;
+    const pending = await checkIsPending(payment);
+    if (!pending.ok) return pending;
+
+    const lastMethod = getConfiguration().lastPerson?.authenticationMethod;
+    const usesBiometrics = lastMethod === AuthenticationMethods.bio;
+    const needsOtherMethod = usesBiometrics && !payment.bioConfirmEnabled;
+    const method = needsOtherMethod ? await chooseOtherMethod() : undefined;
+    if (needsOtherMethod && !method) return failure('dropped');
+
+    identification.current = new AbortController();
+    setIdentifyingWith(method ?? (usesBiometrics ? undefined : lastMethod));
+    const outcome = await identify(method, identification.current.signal);
+    setIdentifyingWith(undefined);
+    if (outcome === 'identified') return { ok: true, data: method ?? signInMethod } as const;
+    return failure(outcome === 'cancelled' ? 'dropped' : 'refused');
+  };
+
+  const confirm = useBankAction(async (payment: PendingMastercardPayment) => {
+    record('Payment confirm clicked');
+    const identified = await identifyCardholder(payment);
+    const outcome = identified.ok
+      ? await mutateBank(AuthorizeMastercardPaymentDocument, {
+          variables: { sessionId: payment.sessionId, identityCode, authenticationMethod: identified.data },
+          select: (data) => data.authorizeMastercardPayment,
+        })
+      : identified;
+    endSignInIdentification();
+    if (outcome.ok) forgetCardPayment(payment);
+    reload();
+    if (!outcome.ok) return fail(outcome, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
+    record('Payment confirm finished');
+    emit(Events.RELOAD_PROFILE);
+    succeed(t('paymentConfirmForm.mastercardPayment.confirmed'));
+  });
+
+  const decline = useBankAction(async (payment: PendingMastercardPayment) => {
+    record('Payment cancel clicked');
+    const pending = await checkIsPending(payment);
+    const outcome = pending.ok
+      ? await mutateBank(CancelMastercardPaymentDocument, {
+          variables: { sessionId: payment.sessionId, identityCode },
+          select: (data) => data.cancelMastercardPayment,
+        })
+      : pending;
+    if (outcome.ok) forgetCardPayment(payment);
+    reload();
+    if (!outcome.ok) return fail(outcome, t('paymentsView.bulkConfirmation.cancelFailure'));
+    record('Payment cancel successful');
+    succeed(t('paymentConfirmForm.mastercardPayment.cancelled'));
+  });
+
+  return { confirm, decline, identifyingWith, cancelIdentification };
+};

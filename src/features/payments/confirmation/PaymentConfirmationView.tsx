@@ -1,0 +1,178 @@
+import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
+import { useEffect, useState } from 'react';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
+import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
+import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
+import type { InitiatedOrder } from '@/banking/payments/paymentApi';
+import { GetPaymentStatusDocument } from '@/banking/payments/paymentLists.generated';
+import { isForeignPayment } from '@/banking/payments/paymentRecords';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emit } from '@/core/events';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { useProfileSelector } from '@/core/store/selectors';
+import { dispatch, useSelector } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { Screen } from '@/ui/layout/Screen';
+import { Text } from '@/ui/text/Text';
+import { useTheme } from '@/ui/theme/theme';
+import { confirmationControls, isAutomated } from './confirmationControls';
+import { useConfirmationResult } from './useConfirmationResult';
+import { useConfirmOrder } from './useConfirmOrder';
+
+type Props = ScreenProps<'PaymentConfirmation'>;
+
+/** A failed check is ignored: the bank enforces the limits when the payment is confirmed. */
+const useLimitCheck = (id: string) => {
+  const { data, loading } = useBankQuery(GetPaymentStatusDocument, {
+    variables: { id },
+    select: (response) => response.getPaymentStatus,
+  });
+  const period = data?.monthlyLimitExceeded ? 'monthly' : 'daily';
+  return { isChecking: loading, exceeded: data?.limitExceeded ? period : undefined } as const;
+};
+
+const Failure = ({ message }: { message: string }) => {
+  const { t } = useTranslation();
+  const { showErrorMessage } = useErrorMessages();
+  return (
+    <IconButton
+      icon={CircleAlertIcon}
+      color={useTheme().colorThemeTokens.errorStatusText}
+      label={t('paymentConfirmForm.failure.title')}
+      onPress={() => showErrorMessage(message)}
+    />
+  );
+};
+
+const OrderConfirmation = ({
+  order,
+  route: { params = {} },
+  navigation,
+}: Props & { order: InitiatedOrder }) => {
+  const { t } = useTranslation();
+  const { customerName } = useProfileSelector();
+  const limit = useLimitCheck(order.id);
+  const confirmOrder = useConfirmOrder();
+  const showResult = useConfirmationResult(params);
+  const { openForeignPayment } = useOpenForeignPayment(order);
+  const { openNoneForeignPayment } = useOpenNonForeignPayment(order);
+  const [isCancelling, setCancelling] = useState(false);
+
+  const confirm = useBankAction(async () => {
+    registerMatomoEvent(
+      'Payment confirmation',
+      'Payment confirm button click',
+      t('paymentConfirmForm.confirm'),
+    );
+    const confirmation = await confirmOrder(order);
+    if (confirmation !== 'stopped') await showResult(order, confirmation);
+  });
+
+  const shows = confirmationControls(order, params, customerName);
+  const isBusy = confirm.isRunning || isCancelling;
+
+  const onPutOnHold = () => {
+    registerMatomoEvent(
+      'Payment confirmation',
+      'Put payment on hold button click',
+      t('paymentConfirmForm.putOnHold'),
+    );
+    emit(Events.RELOAD_PAYMENTS);
+    finishFlow({ name: 'paymentsTab' });
+  };
+
+  const onChange = () => {
+    dispatch(updatePaymentOrder({ ...order }));
+    navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: false, changeFlow: true });
+  };
+
+  const footer = (
+    <>
+      {limit.exceeded && (
+        <Text role="alert" variant="P14Bold" tone="error" align="center">
+          {t(`paymentConfirmForm.${limit.exceeded}LimitExceeded`)}
+        </Text>
+      )}
+      {shows.confirm && (
+        <PrimaryButton
+          title={t(isAutomated(order) ? 'automatedPayments.payRightNow' : 'paymentConfirmForm.confirm')}
+          handleClick={confirm.run}
+          loading={confirm.isRunning || limit.isChecking}
+          disabled={isCancelling || limit.exceeded !== undefined}
+          automationId="confirm-btn"
+        />
+      )}
+      {shows.save && (
+        <PrimaryButton
+          title={t('paymentConfirmForm.continue')}
+          handleClick={onPutOnHold}
+          disabled={isBusy}
+          automationId="postpone-payment-btn"
+        />
+      )}
+      {shows.putOnHold && (
+        <SecondaryButton
+          title={t('paymentConfirmForm.putOnHold')}
+          handleClick={onPutOnHold}
+          disabled={isBusy}
+          automationId="postpone-payment-btn"
+        />
+      )}
+      {shows.newPayment && (
+        <PrimaryButton
+          title={t('paymentConfirmForm.startNewPayment')}
+          handleClick={isForeignPayment(order) ? openForeignPayment : openNoneForeignPayment}
+          disabled={isBusy}
+        />
+      )}
+      {shows.change && (
+        <SecondaryButton title={t('paymentConfirmForm.change')} handleClick={onChange} disabled={isBusy} />
+      )}
+      {shows.cancel && (
+        <PaymentCancelButton
+          payment={order}
+          secondaryButton={shows.cancelAsPill}
+          shouldNavigateBack={params.fromMainView}
+          navigateHome={Boolean(params.requestedPayment)}
+          disabled={isBusy}
+          onCancel={() => setCancelling(true)}
+          onCancelFinished={() => {
+            setCancelling(false);
+            emit(Events.RELOAD_FUTURE_PAYMENTS);
+          }}
+        />
+      )}
+    </>
+  );
+
+  return (
+    <Screen
+      title={isAutomated(order) ? order.name : undefined}
+      right={order.failureMessage ? <Failure message={order.failureMessage} /> : undefined}
+      backDisabled={isBusy}
+      footer={footer}
+    >
+      <PaymentConfirmationPane payment={order} shouldShowConfirmationNotAllowedPanel={!params.fromMainView} />
+    </Screen>
+  );
+};
+
+export const PaymentConfirmationView = (props: Props) => {
+  const order = useSelector(({ paymentOrder }) => paymentOrder.order);
+  const { id } = order;
+
+  useEffect(() => {
+    if (!id) finishFlow({ name: 'paymentsTab' });
+  }, [id]);
+
+  // A changed order keeps its id, and needs a new limit check.
+  return id ? <OrderConfirmation key={JSON.stringify(order)} {...props} order={{ ...order, id }} /> : null;
+};

@@ -1,0 +1,72 @@
+// A signing after which the bank confirms the payment by itself.
+import { failure, mutateBank, queryBank } from '@/core/graphql/request';
+import {
+  type PollSigning,
+  type SigningFailure,
+  type SignObject,
+  SignStatus,
+  type StartSigning,
+} from '@/features/signing/signSession';
+import { i18n } from '@/i18n/i18n';
+import { GetPaymentConfirmStatusDocument, SignAndConfirmPaymentDocument } from './confirmation.generated';
+
+/** In milliseconds. A status older than this doesn't tell whether the user has signed since. */
+const STATUS_LIFETIME = 5000;
+
+const possiblyStarted: SignObject = {
+  status: SignStatus.SIGNING_IN_PROGRESS,
+  sessionCode: null,
+  verificationCode: null,
+  containerId: null,
+};
+
+const statusesWithoutText: readonly string[] = [
+  SignStatus.SIGNING_IN_PROGRESS,
+  SignStatus.SIGNING_COMPLETED,
+  SignStatus.SESSION_TIMEOUT,
+  SignStatus.UNKNOWN,
+];
+
+export const createBankSideSigning = (id: string) => {
+  let isCompleted = false;
+  let lastStatusAt = 0;
+
+  const start: StartSigning<SignObject> = async (signRequest) => {
+    const started = await mutateBank(SignAndConfirmPaymentDocument, {
+      variables: { signRequest, id },
+      select: (data) => data.signAndConfirmPayment,
+    });
+    // The request may have arrived: the poll finds the session by its custom id.
+    return !started.ok && started.error.kind === 'network' ? { ok: true, data: possiblyStarted } : started;
+  };
+
+  const poll: PollSigning = async ({ signRequest: { customSessionId }, sessionCode, signal }) => {
+    const polled = await queryBank(GetPaymentConfirmStatusDocument, {
+      variables: { sessionCode, customSessionId },
+      select: (data) => data.getPaymentConfirmStatus,
+      signal,
+    });
+    if (!polled.ok)
+      return polled.error.kind === 'refused'
+        ? { ok: true, data: SignStatus.UNKNOWN }
+        : failure(polled.error.kind);
+
+    lastStatusAt = Date.now();
+    isCompleted = polled.data.coreIsCompleted === true;
+    const reported = polled.data.status ?? SignStatus.UNKNOWN;
+    const status = reported === SignStatus.SIGNING_STARTED ? SignStatus.SIGNING_IN_PROGRESS : reported;
+    const text = polled.data.errorText?.[i18n.language];
+    return text && !statusesWithoutText.includes(status)
+      ? failure('refused', text)
+      : { ok: true, data: status };
+  };
+
+  return {
+    start,
+    poll,
+    isCompleted: () => isCompleted,
+    /** Whether the payment may have been made in spite of the failure. */
+    isUnknown: ({ reason, detail }: SigningFailure) =>
+      detail === SignStatus.UNKNOWN || (reason === 'timeout' && Date.now() - lastStatusAt > STATUS_LIFETIME),
+  };
+};

@@ -1,0 +1,120 @@
+// Gets an order confirmed: without a signature, with the biometric key, or with Smart-ID or Mobile-ID.
+import { confirmPayment, type InitiatedOrder } from '@/banking/payments/paymentApi';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { AuthenticationMethods } from '@/core/enumerations';
+import { type BankError, mutateBank, type Outcome } from '@/core/graphql/request';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { SignChannel } from '@/core/signChannel';
+import { useProfileSelector } from '@/core/store/selectors';
+import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import type { SigningFailure } from '@/features/signing/signSession';
+import { useSigning } from '@/features/signing/useSigning';
+import { captureMessage } from '@/platform/errorReports';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { createBankSideSigning } from './bankSideSigning';
+import { confirmBioPayment, createPaymentJws, signBiometricPayment } from './biometricPayment';
+import { SignPaymentDocument } from './confirmation.generated';
+import {
+  isOutcomeUnknown,
+  OUTCOME_UNKNOWN,
+  paymentMethodOffer,
+  reloadPaymentsAndProfile,
+} from './confirmationOutcome';
+
+/** After `stopped` the user stays, and has been told why. */
+export type Confirmation = 'completed' | 'awaitsSignatory' | 'unknown' | 'stopped';
+
+const confirmationOf = (isCompleted: boolean) => (isCompleted ? 'completed' : 'awaitsSignatory');
+
+const recordFailure = () => registerMatomoEvent('Payments', 'Payment failed');
+
+const signingOptions = {
+  fallback: paymentMethodOffer,
+  failureMessage: ({ reason, message }: SigningFailure) =>
+    reason === 'other' || reason === 'notStarted' ? (message ?? 'paymentConfirmForm.sign.failed') : undefined,
+  onFailure: ({ detail }: SigningFailure) => {
+    recordFailure();
+    if (detail) captureMessage(detail, 'info');
+  },
+};
+
+const lacksBiometricKey = ({ graphQLErrors }: BankError) =>
+  graphQLErrors?.[0]?.extensions?.errorCode === 'NO_BIO_REGISTRATION';
+
+export const useConfirmOrder = () => {
+  const { sign, chooseOtherMethod } = useSigning();
+  const { showErrorMessage } = useErrorMessages();
+  const { checkBioPublicKey } = useAuthenticationApi();
+  const { backendPaymentConfirmEnabled } = useProfileSelector();
+
+  const fail = ({ kind }: BankError, message?: string): Confirmation => {
+    if (kind === 'dropped') return 'stopped';
+    recordFailure();
+    showErrorMessage(message);
+    return 'stopped';
+  };
+
+  const conclude = (outcome: Outcome<{ isCompleted: boolean }>): Confirmation => {
+    if (outcome.ok) return confirmationOf(outcome.data.isCompleted);
+    if (!isOutcomeUnknown(outcome.error)) return fail(outcome.error, outcome.error.message);
+    reloadPaymentsAndProfile();
+    return fail(outcome.error, OUTCOME_UNKNOWN);
+  };
+
+  const signAtBank = async ({ id }: InitiatedOrder): Promise<Confirmation> => {
+    const { start, poll, isCompleted, isUnknown } = createBankSideSigning(id);
+    const signing = await sign({
+      ...signingOptions,
+      start,
+      poll,
+      failureMessage: (failure) => (isUnknown(failure) ? null : signingOptions.failureMessage(failure)),
+    });
+    if (signing.status === 'signed') return confirmationOf(isCompleted());
+    return signing.status === 'failed' && isUnknown(signing) ? 'unknown' : 'stopped';
+  };
+
+  const signAndConfirm = async (order: InitiatedOrder) => {
+    if (backendPaymentConfirmEnabled) return signAtBank(order);
+    const signing = await sign({
+      ...signingOptions,
+      start: (signRequest) =>
+        mutateBank(SignPaymentDocument, {
+          variables: { signRequest, id: order.id },
+          select: (data) => data.signPayment,
+        }),
+    });
+    if (signing.status !== 'signed') return 'stopped';
+    return conclude(
+      await confirmPayment({ ...order, containerId: signing.containerId, signType: signing.channel }),
+    );
+  };
+
+  const confirmWithBiometrics = async (order: InitiatedOrder) => {
+    const jws = await createPaymentJws(order);
+    if (!jws)
+      return (await chooseOtherMethod(paymentMethodOffer(SignChannel.BIO)))
+        ? signAndConfirm(order)
+        : 'stopped';
+
+    const container = await signBiometricPayment(order.id, jws);
+    if (!container.ok) return fail(container.error, container.error.message);
+    const outcome = await confirmBioPayment(order.id, container.data);
+    if (outcome.ok || !lacksBiometricKey(outcome.error)) return conclude(outcome);
+    recordFailure();
+    checkBioPublicKey();
+    return 'stopped';
+  };
+
+  return async (order: InitiatedOrder): Promise<Confirmation> => {
+    if (order.state?.PIN2Required === false)
+      return conclude(await confirmPayment({ ...order, containerId: undefined, signType: null }));
+
+    const usesBiometrics = getConfiguration().lastPerson?.authenticationMethod === AuthenticationMethods.bio;
+    if (usesBiometrics && order.state?.bioSignatureAllowed) {
+      registerMatomoEvent('Payment confirmation', 'Confirming payment with biometrics');
+      return confirmWithBiometrics(order);
+    }
+    registerMatomoEvent('Payment confirmation', 'Confirming payment with strong authentication method');
+    return signAndConfirm(order);
+  };
+};

@@ -1,0 +1,77 @@
+// Where a confirmation leads, and how its result is reported there.
+import { useNavigation } from '@react-navigation/native';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { PaymentConfirmedView, PaymentDoneView, paymentDoneText } from '@/banking/payments/PaymentDoneView';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { Events, emit } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { REQUESTED_PAYMENT, setItemData } from '@/core/storage';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { ConfirmationParams } from '@/features/payments/routes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { OUTCOME_UNKNOWN, reloadPaymentsAndProfile } from './confirmationOutcome';
+import type { Confirmation } from './useConfirmOrder';
+
+/** The screen has slid away by then. */
+const RESULT_DELAY = 600;
+
+export const useConfirmationResult = (params: ConfirmationParams) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showRegularModal, showToast } = useModalProvider();
+  const { showErrorMessage } = useErrorMessages();
+  const { failedPayment, fromMainView, requestedPayment, fromOv, card, isSavedPayment } = params;
+
+  const returnToOrigin = () => {
+    if (failedPayment) finishFlow({ name: 'paymentsTab' });
+    else if (fromMainView) navigation.goBack();
+    else if (requestedPayment) finishFlow({ name: 'overviewTab' });
+    else if (fromOv && card) finishFlow({ name: 'OVCardCreditSettings', params: { card } });
+    else finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
+  };
+
+  const reportCompleted = (payment: PaymentOrder) => {
+    if (isSavedPayment) {
+      emit(Events.RELOAD_PROFILE);
+      void showToast(
+        `${t('paymentConfirmForm.paymentDone')}\n${paymentDoneText(payment, t)}`,
+        ToastStyle.SUCCESS,
+      );
+      return;
+    }
+    const isBill = payment.clazz === PaymentClass.EBILL;
+    void showRegularModal(({ onClose }) => <PaymentDoneView payment={payment} onClose={onClose} />, {
+      title: t(isBill ? 'automatedPayments.paymentDone' : 'paymentConfirmForm.paymentDone'),
+      type: ModalHeaderType.SUCCESS,
+    });
+  };
+
+  const reportAwaitingSignatory = (payment: PaymentOrder) =>
+    void showRegularModal(({ onClose }) => <PaymentConfirmedView payment={payment} onClose={onClose} />, {
+      title: t('paymentConfirmForm.paymentConfirmed.title'),
+      type: ModalHeaderType.SUCCESS,
+    });
+
+  return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'stopped'>) => {
+    if (confirmation === 'unknown') {
+      reloadPaymentsAndProfile();
+      finishFlow({ name: 'overviewTab' });
+      if (await waitForModalToClose(RESULT_DELAY)) showErrorMessage(OUTCOME_UNKNOWN);
+      return;
+    }
+    if (requestedPayment) {
+      void setItemData(REQUESTED_PAYMENT, requestedPayment);
+      registerMatomoEvent('Request to pay', 'Payment confirmed');
+    }
+    emit(Events.RELOAD_PAYMENTS);
+    if (navigation.isFocused()) returnToOrigin();
+    if (!(await waitForModalToClose(RESULT_DELAY))) return;
+    if (confirmation === 'completed') reportCompleted(payment);
+    else reportAwaitingSignatory(payment);
+  };
+};
