@@ -1,2 +1,2 @@
 // Vector drawings.
-export { Circle, Path, Svg, Text as SvgText, TextPath } from 'react-native-svg';
+export { Circle, Path, Rect, Svg, Text as SvgText, TextPath } from 'react-native-svg';

@@ -21,7 +21,8 @@ export const maximumLimitsOf = ({ kind, credit }: Card): Record<keyof CardLimits
   return {
     dailyPayment: kind === 'OV' ? 80_000 : 1_000_000,
     dailyCash: kind === 'OV' ? 30_000 : 200_000,
-    monthly: kind === 'DEBIT' ? 2_000_000 : creditLimit,
+    // A repayment frees the credit again, so a month's spending can exceed the credit limit.
+    monthly: kind === 'DEBIT' ? 2_000_000 : 2 * creditLimit,
     monthlyCash: kind === 'DEBIT' ? 500_000 : creditLimit,
     contactless: 5000,
   };

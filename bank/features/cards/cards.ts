@@ -28,6 +28,8 @@ export type Card = {
   holderCode: string;
   isAdditional: boolean;
   isReplacement: boolean;
+  /** Is closed when this card is activated. */
+  replaces?: Card;
   hasOldDesign: boolean;
   /** The account that a debit card draws on, or that a credit line is repaid from. */
   account?: Account;
@@ -119,4 +121,9 @@ export const changeCard = (card: Card, changes: Partial<Omit<Card, 'number' | 'o
   Object.assign(card, changes);
   card.version += 1;
   return hashOf(card);
+};
+
+export const activateCard = (card: Card, now: number) => {
+  changeCard(card, { state: 'CARD_ACTIVE', activatedAt: now });
+  if (card.replaces) changeCard(card.replaces, { state: 'CARD_CLOSED' });
 };

@@ -9,7 +9,7 @@ import { asSelf, cardOf, cardsSeenBy, requireHash, type Viewer } from './cardAcc
 import { readCardSettings } from './cardLimits.ts';
 import { cardPaymentEvent, cardPaymentResolvers } from './cardPayments.ts';
 import { toCreditCard, toCreditCardDetails, toDebitCard, toLoyaltyCard } from './cardRecords.ts';
-import { type CardKind, changeCard } from './cards.ts';
+import { activateCard, type CardKind, changeCard } from './cards.ts';
 import { seedCards } from './seed.ts';
 import { walletRoutes } from './wallet.ts';
 
@@ -82,7 +82,7 @@ const cardResolvers: Resolvers = {
     activateOVCard: (_, { cardNumber }, context) => {
       const card = cardOf(asSelf(context), cardNumber, 'canActivateNew');
       requireHash(card, undefined);
-      changeCard(card, { state: 'CARD_ACTIVE', activatedAt: context.world.now() });
+      activateCard(card, context.world.now());
       return true;
     },
 

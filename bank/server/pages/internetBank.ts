@@ -28,8 +28,8 @@ export type HandoverPage = {
   /** Rendered inside the form: its inputs reach `submit` as `fields`. */
   content?: (visit: Visit) => Html;
   submit?: (visit: Visit, fields: JsonRecord) => void;
-  /** Posted to the application after `submit`; `{ status: 'OK' }` by default. */
-  message?: object;
+  /** Posted to the application after `submit`; `{ status: 'OK' }` by default. A function words it for the visit. */
+  message?: object | ((visit: Visit, fields: JsonRecord) => object);
 };
 
 const fallbackPage: HandoverPage = {
@@ -97,7 +97,11 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
       const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;
       submit?.(visit, fields);
       const title = done[visit.language];
-      return page(visit.language, title, html`<h1>${title}</h1>${postMessage(message)}`);
+      return page(
+        visit.language,
+        title,
+        html`<h1>${title}</h1>${postMessage(typeof message === 'function' ? message(visit, fields) : message)}`,
+      );
     },
   };
 };

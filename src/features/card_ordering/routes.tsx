@@ -1,8 +1,14 @@
 import type { Feature } from '@/banking/navigation/routes';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 type Params = {
-  DebitCardActivation: { cardNumber: string; immutableHash: string; isWalletFlow?: boolean };
+  DebitCardActivation: {
+    cardNumber: string;
+    /** Not read: the screen sends the hash of the card's record. */
+    immutableHash?: string;
+    /** Signs the contract for the wallet, without activating the card. */
+    isWalletFlow?: boolean;
+  };
 };
 
 declare module '@/banking/navigation/routes' {
@@ -11,6 +17,8 @@ declare module '@/banking/navigation/routes' {
 
 export const cardOrdering: Feature<Params> = {
   screens: {
-    DebitCardActivation: ServiceNotAvailableScreen,
+    DebitCardActivation: lazyScreen(
+      async () => (await import('./activation/DebitCardActivationView')).DebitCardActivationView,
+    ),
   },
 };

@@ -48,7 +48,7 @@ export const toProfile = (
 
 type Answer = NonNullable<GetAppProfileQuery['getAppProfile']>;
 
-const toContract = (answer: NonNullable<Answer['ovContract']>): OvContract => ({
+export const toContract = (answer: NonNullable<Answer['ovContract']>): OvContract => ({
   ...answer,
   status:
     Object.values(ContractStatus).find((status): status is ContractStatus => status === answer.status) ??

@@ -13,6 +13,8 @@ interface Props {
   title?: string;
   /** Buttons pinned under the content, and above the keyboard. */
   footer?: ReactNode;
+  /** Turn off for content that scrolls by itself. It then gets no padding either. */
+  scroll?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -24,22 +26,26 @@ export const StepTitle = ({ children }: { children: string }) => (
 );
 
 /** One step of a flow: a scrolling body over a pinned footer. It fills a sheet, or a `Screen` that doesn't scroll. */
-export const StepLayout = ({ step, title, footer, contentStyle, children }: Props) => {
+export const StepLayout = ({ step, title, footer, scroll = true, contentStyle, children }: Props) => {
   const insets = useCustomSafeAreaInsets();
   const { keyboardShown } = useKeyboard();
   return (
     <KeyboardAvoidingModalContainer style={styles.fill}>
       {step ? <StepIndicator step={step} /> : null}
-      <ScrollView
-        tabIndex={0}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        style={styles.fill}
-        contentContainerStyle={[styles.content, contentStyle]}
-      >
-        {title ? <StepTitle>{title}</StepTitle> : null}
-        {children}
-      </ScrollView>
+      {scroll ? (
+        <ScrollView
+          tabIndex={0}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          style={styles.fill}
+          contentContainerStyle={[styles.content, contentStyle]}
+        >
+          {title ? <StepTitle>{title}</StepTitle> : null}
+          {children}
+        </ScrollView>
+      ) : (
+        children
+      )}
       {footer ? (
         <View style={[styles.footer, { paddingBottom: keyboardShown ? Sizing.spacer.base : insets.bottom }]}>
           {footer}

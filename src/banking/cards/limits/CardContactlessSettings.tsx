@@ -14,10 +14,16 @@ interface Props<Edited> {
   card: Edited;
   /** Called with the changed card. */
   onUpdate: (card: Edited) => void;
+  /** Words the row for a virtual card, which pays without contact only through a device. */
+  withDevices?: boolean;
 }
 
 /** Switches contactless payments, and leads to their limit. */
-export const CardContactlessSettings = <Edited extends Contactless>({ card, onUpdate }: Props<Edited>) => {
+export const CardContactlessSettings = <Edited extends Contactless>({
+  card,
+  onUpdate,
+  withDevices,
+}: Props<Edited>) => {
   const { t } = useTranslation();
   const [isLimitOpen, setLimitOpen] = useState(false);
   const value = formatNumberToSpecifiedDecimal(card.contractLimits.contactlessLimit?.value, 0);
@@ -30,7 +36,8 @@ export const CardContactlessSettings = <Edited extends Contactless>({ card, onUp
   return (
     <>
       <DecoratedToggle
-        title="cardsView.activation.limits.contactlessPayments"
+        title={`cardsView.activation.limits.${withDevices ? 'contactlessPaymentsWithDevices' : 'contactlessPayments'}`}
+        titleNumberOfLines={3}
         details={
           card.isContactless
             ? t('cardsView.activation.limits.maxContactlessLimitValue', { value })

@@ -20,7 +20,7 @@ export const useOnLoanPress = () => {
   return useBankAction(async (product: LoanProduct) => {
     registerMatomoEvent('Loans', `New loan (${product.toLowerCase()}) button clicked`);
     const link = getLoanLink(product, { isCompany, language, hasSmallLoans });
-    const message = await showBankPage(modals, link, accessToken);
+    const message = await showBankPage(modals, { targetUrl: link }, accessToken);
     if (!message) return;
     registerMatomoEvent('Loans', resultAction(message));
     if (message.status !== 'OK') return;

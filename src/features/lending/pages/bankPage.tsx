@@ -16,10 +16,16 @@ export const textAt = (message: unknown, ...path: string[]) => {
 
 export const resultCodeOf = (message?: WebViewMessage) => textAt(message, 'data', 'msg');
 
+interface BankPage {
+  targetUrl: string;
+  /** Other messages leave the page open. By default the first one ends it. */
+  isFinal?: (message: WebViewMessage) => boolean;
+}
+
 /** Resolves once the sheet has closed: with the page's message, if it sent one. Rejects when the handover fails. */
 export const showBankPage = async (
   { showSheet }: Pick<ModalOperations, 'showSheet'>,
-  targetUrl: string,
+  { targetUrl, isFinal = () => true }: BankPage,
   accessToken: string,
 ) => {
   const hasSignedOut = watchSignOut();
@@ -31,6 +37,7 @@ export const showBankPage = async (
       uri={uri}
       token={accessToken}
       handleEvent={(message) => {
+        if (!isFinal(message)) return;
         result ??= message;
         onClose();
       }}

@@ -37,7 +37,11 @@ export const showCreditWebView = async (
 ) => {
   const isCompany = customerType === CustomerType.COMPANY;
   const page = isCompany ? CREDIT_BUSINESS_APPL_PAGE : CREDIT_APPL_PAGE;
-  const message = await showBankPage(modals, `${page}${t('ibankLangSuffix')}?`, accessToken ?? '');
+  const message = await showBankPage(
+    modals,
+    { targetUrl: `${page}${t('ibankLangSuffix')}?` },
+    accessToken ?? '',
+  );
   if (message) emit(Events.RELOAD_PROFILE);
   if (!(await waitForModalToClose())) return true;
   registerMatomoEvent('Order new credit card', 'Webview closed');

@@ -1,0 +1,70 @@
+// One more card on an existing loyalty or credit card contract.
+import type { Resolvers } from '../../schema.generated.ts';
+import { requireCents } from '../../server/money.ts';
+import { asSelf, cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
+import { readCardSettings } from '../cards/cardLimits.ts';
+import { toCreditCard } from '../cards/cardRecords.ts';
+import { issueCard } from '../cards/cards.ts';
+import { registeredAddress } from './addresses.ts';
+import { dispatchOf, requireHolder } from './delivery.ts';
+
+const MAX_DAILY_PAYMENT = 700_000;
+const MAX_DAILY_CASH = 20_000;
+
+export const additionalCardResolvers: Resolvers = {
+  Mutation: {
+    orderAdditionalOVCard: (_, { orderExtraCard: order }, context) => {
+      const { world, person } = context;
+      const main = cardOf(asSelf(context), order?.cardNumber, 'canChangeOVCreditLimit');
+      const dailyPayment = requireCents(order?.limitDailyPaymentAmount);
+      const dailyCash = requireCents(order?.limitDailyCashAmount);
+      if (order?.customerIdentityCode !== person.personalCode) return false;
+      if (dailyPayment > MAX_DAILY_PAYMENT || dailyCash > MAX_DAILY_CASH) return false;
+
+      const isReplacement = order.identityCode === person.personalCode;
+      const name = isReplacement ? main.holderName : `${order.firstName ?? ''} ${order.lastName ?? ''}`;
+      const holder = requireHolder(name, order.identityCode);
+      if (order.addressId) main.owner.address = registeredAddress(order.addressId);
+      issueCard(world, main.owner, {
+        kind: 'OV',
+        credit: main.credit,
+        isSigned: true,
+        isReplacement,
+        replaces: isReplacement ? main : undefined,
+        limits: { ...main.limits, dailyPayment, dailyCash },
+        ...holder,
+        ...dispatchOf(false, world.now()),
+      });
+      return true;
+    },
+
+    orderCreditCardMessage: (_, { message }, context) => {
+      const onContract = cardsSeenBy(context).find(
+        (card) =>
+          card.kind === 'CREDIT' &&
+          card.state === 'CARD_ACTIVE' &&
+          !card.isAdditional &&
+          toCreditCard(card, context).loanAgreementNumber === message?.loanAgreementNumber,
+      );
+      if (!message || !onContract) return false;
+      const main = cardOf(context, onContract.number, 'canOrderAdditionalCard');
+      issueCard(context.world, main.owner, {
+        kind: 'CREDIT',
+        account: main.account,
+        credit: main.credit,
+        expiresAt: main.expiresAt,
+        isAdditional: true,
+        ...requireHolder(message.cardOwner, message.cardOwnerCode),
+        ...dispatchOf(message.isVirtualCard === true, context.world.now()),
+        ...readCardSettings(main, {
+          monthlyLimit: message.cardMonthlyLimit,
+          monthlyCashLimit: message.cardMonthlyCashOutLimit,
+          contactlessLimit: message.cardContactlessLimit,
+          isContactless: message.isContactlessAllowed,
+          isECommerceAllowed: message.isECommerceAllowed,
+        }),
+      });
+      return true;
+    },
+  },
+};

@@ -1,0 +1,124 @@
+// The check and the placing of a debit card order.
+import { isDeepStrictEqual } from 'node:util';
+import { ageOf } from '../../identity/personalCode.ts';
+import type { AddCardStatus, AddDebitCardInput, Resolvers } from '../../schema.generated.ts';
+import { accountOf, requireRight } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { amount } from '../../server/money.ts';
+import { cardOf } from '../cards/cardAccess.ts';
+import { toDebitCard } from '../cards/cardRecords.ts';
+import { cardsOf, issueCard } from '../cards/cards.ts';
+import { requireAddress } from './addresses.ts';
+import { dispatchOf, isNewPlasticCard, requireHolder } from './delivery.ts';
+
+// A refusal is a title, a full stop and details.
+const seized = {
+  et: 'Kaarti ei saa tellida. Konto on arestitud, palun võta pangaga ühendust.',
+  en: 'The card cannot be ordered. The account is under seizure, please contact the bank.',
+  ru: 'Карту невозможно заказать. Счёт арестован, свяжитесь с банком.',
+};
+const alreadyOrdered = {
+  et: 'Kaart on juba tellitud. Sellele kasutajale ja kontole tellitud kaart ootab aktiveerimist.',
+  en: 'A card has already been ordered. The card for this user and account is still to be activated.',
+  ru: 'Карта уже заказана. Карта для этого пользователя и счёта ещё не активирована.',
+};
+const outdated = {
+  et: 'Tellimus ei õnnestunud. Andmed on vahepeal muutunud, palun alusta uuesti.',
+  en: 'The order failed. The details have changed in the meantime, please start again.',
+  ru: 'Заказ не удался. Данные изменились, начните заново.',
+};
+
+const otherReason = { code: 'DCRDRSN3', et: 'Muu põhjus', en: 'Other reason', ru: 'Другая причина' };
+const replacementReasons = [
+  {
+    code: 'DCRDRSN1',
+    et: 'Kaart on kadunud või varastatud',
+    en: 'Card lost or stolen',
+    ru: 'Карта утеряна или украдена',
+    fee: 500,
+  },
+  {
+    code: 'DCRDRSN2',
+    et: 'Kahtlane tehing',
+    en: 'Suspicious transaction',
+    ru: 'Подозрительная операция',
+    fee: 0,
+  },
+  { ...otherReason, fee: 250 },
+];
+const ADDITIONAL_PLASTIC_FEE = 50;
+const ADULT = 18;
+
+const assess = (input: AddDebitCardInput | null | undefined, { world, role, customer }: Context) => {
+  requireRight(role, 'debitCard');
+  const account = accountOf(role, input);
+  const { firstName, lastName, personalId } = input?.cardHolder ?? {};
+  const holder = requireHolder(`${firstName ?? ''} ${lastName ?? ''}`, personalId);
+  if (customer.claims.some(({ isThirdParty }) => isThirdParty)) throw new LocalizedError(seized);
+
+  const isVirtual = input?.isVirtual === true;
+  const plasticCards = cardsOf(customer).filter(
+    (card) =>
+      card.kind === 'DEBIT' &&
+      !card.isVirtual &&
+      card.account === account &&
+      card.holderCode === holder.holderCode,
+  );
+  const replaces = isVirtual
+    ? undefined
+    : plasticCards.find(({ state }) => state === 'CARD_ACTIVE' || state === 'CARD_BLOCKED');
+  if (!isVirtual && plasticCards.some(isNewPlasticCard)) throw new LocalizedError(alreadyOrdered);
+
+  const isForAnother = holder.holderCode !== customer.personalCode;
+  const statusOf = (): AddCardStatus => {
+    if (isForAnother && ageOf(holder.holderCode, world.now()) < ADULT) return 'MESSAGE';
+    if (replaces) return 'REPLACEMENT';
+    return isForAnother && customer.kind === 'PRIVATE_PERSON' ? 'ADDITIONAL' : 'ORDER';
+  };
+  const status = statusOf();
+  const fee = status === 'ADDITIONAL' && !isVirtual ? ADDITIONAL_PLASTIC_FEE : 0;
+  const reasons = status === 'REPLACEMENT' ? replacementReasons : [{ ...otherReason, fee }];
+  return { status, reasons, account, holder, isVirtual, replaces };
+};
+
+export const debitOrderResolvers: Resolvers = {
+  Query: {
+    checkAddDebitCard: (_, { addDebitCard }, context) => {
+      const { status, reasons } = assess(addDebitCard, context);
+      return { status, reasons: reasons.map(({ fee, ...reason }) => ({ ...reason, charges: amount(fee) })) };
+    },
+
+    getDebitCard: (_, { cardIdAndNumber }, context) => {
+      const card = cardOf(context, cardIdAndNumber?.cardNumber);
+      return card.kind === 'DEBIT' ? toDebitCard(card, context) : null;
+    },
+  },
+
+  Mutation: {
+    addDebitCardV2: (_, { addDebitCard: input }, context) => {
+      const { world, role, customer } = context;
+      const { status, reasons, account, holder, isVirtual, replaces } = assess(input, context);
+      const reason = reasons.find(({ code }) => code === input?.reason?.code);
+      if (status !== input?.status || !reason) throw new LocalizedError(outdated);
+      if (status === 'MESSAGE') return null;
+
+      // The delivery address becomes the customer's contact address.
+      const address = isVirtual ? customer.address : requireAddress(input.postalAddress);
+      if (!isDeepStrictEqual(address, customer.address)) requireRight(role, 'clientData');
+      if (reason.fee > 0)
+        world.ledger.charge({ from: account, cents: reason.fee, description: 'Kaardi väljastamise tasu' });
+      customer.address = address;
+
+      const card = issueCard(world, customer, {
+        kind: 'DEBIT',
+        account,
+        isReplacement: replaces !== undefined,
+        replaces,
+        ...holder,
+        ...dispatchOf(isVirtual, world.now()),
+      });
+      return { card: toDebitCard(card, context) };
+    },
+  },
+};

@@ -1,0 +1,54 @@
+// A new card's holder, and its way from the order to their hands.
+import { isPersonalCode } from '../../identity/personalCode.ts';
+import type { Person } from '../../people/types.ts';
+import type { DemoEvent } from '../../server/feature.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { defineState } from '../../server/state.ts';
+import { DAY } from '../../server/values.ts';
+import { type Card, cardsOf, changeCard } from '../cards/cards.ts';
+
+const invalidHolder = {
+  et: 'Kaarti ei saa tellida. Kontrolli kaardi kasutaja nime ja isikukoodi.',
+  en: 'The card cannot be ordered. Please check the name and the personal code of the card user.',
+  ru: 'Карту невозможно заказать. Проверьте имя и личный код пользователя карты.',
+};
+
+export const requireHolder = (name: string | null | undefined, code: string | null | undefined) => {
+  const holderName = name?.trim() ?? '';
+  if (!holderName.includes(' ') || !code || !isPersonalCode(code)) throw new LocalizedError(invalidHolder);
+  return { holderName, holderCode: code };
+};
+
+/** A virtual card can be activated at once; a plastic one is posted. */
+export const dispatchOf = (isVirtual: boolean, now: number) =>
+  isVirtual ? ({ isVirtual, state: 'CARD_WAITING_ACTIVATION' } as const) : { arrivesAt: now + 5 * DAY };
+
+export const activationOf = defineState((_: Card) => ({ wrongCodes: 0, isCodeVerified: false }));
+
+const inactiveStates = [
+  'CARD_ORDERED',
+  'CARD_IN_PRODUCTION',
+  'CARD_READY_FOR_USE',
+  'CARD_WAITING_ACTIVATION',
+];
+
+export const isNewPlasticCard = ({ isVirtual, state }: Card) => !isVirtual && inactiveStates.includes(state);
+
+const newCardsOf = ({ roles }: Person) =>
+  roles.flatMap(({ customer }) => cardsOf(customer)).filter(isNewPlasticCard);
+
+export const cardDeliveryEvent: DemoEvent = {
+  label: 'receives the ordered cards by post',
+  isFor: (person) => newCardsOf(person).length > 0,
+  run: ({ person }) => {
+    const cards = newCardsOf(person);
+    for (const card of cards) {
+      if (card.state !== 'CARD_WAITING_ACTIVATION') changeCard(card, { state: 'CARD_WAITING_ACTIVATION' });
+      activationOf(card).wrongCodes = 0;
+    }
+    const told = cards.map(
+      ({ number, cvc }) => `The card *${number.slice(-4)} has arrived; its CVC is ${cvc}.`,
+    );
+    return told.join(' ') || 'No card has been ordered.';
+  },
+};

@@ -1,0 +1,163 @@
+// The application for the loyalty card: the internet bank's page, the contract and its signing.
+import { account } from '../../people/customers.ts';
+import type { Person } from '../../people/types.ts';
+import type { Resolvers } from '../../schema.generated.ts';
+import type { Context } from '../../server/context.ts';
+import { LocalizedError, type LocalizedText } from '../../server/language.ts';
+import { formatMoney } from '../../server/money.ts';
+import { html } from '../../server/pages/html.ts';
+import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
+import { createPdf } from '../../server/pdf.ts';
+import { defineState } from '../../server/state.ts';
+import { displayDate, type JsonRecord, textOf } from '../../server/values.ts';
+import { asSelf } from '../cards/cardAccess.ts';
+import { issueCard } from '../cards/cards.ts';
+import { dispatchOf } from './delivery.ts';
+
+const CREDIT_LIMIT = 50_000;
+const SUBJECT = 'loyalty card contract';
+
+type Application = { isApproved: boolean; signing?: { sessionCode: string; containerId: string } };
+
+const applicationOf = defineState((_: Person): Application => ({ isApproved: false }));
+
+const outcomes: Record<string, LocalizedText> = {
+  previewApplication: {
+    et: 'Taotlus kiidetakse heaks',
+    en: 'The application is approved',
+    ru: 'Ходатайство одобрено',
+  },
+  riaRejected: {
+    et: 'Taotlus ei vasta tingimustele',
+    en: 'The conditions are not met',
+    ru: 'Условия не выполнены',
+  },
+  noRights: { et: 'Taotlejal puudub õigus', en: 'The applicant may not apply', ru: 'У заявителя нет права' },
+  riaError: { et: 'Register ei vasta', en: 'The register does not respond', ru: 'Регистр не отвечает' },
+};
+const decision = {
+  et: 'Näidispanga otsus',
+  en: 'The demonstration bank’s decision',
+  ru: 'Решение демонстрационного банка',
+};
+
+/** Nobody may have two contracts. */
+const verdictFor = (person: Person, fields: JsonRecord) =>
+  person.loyaltyId ? 'noRights' : textOf(fields, 'outcome');
+
+export const loyaltyApplicationPage: HandoverPage = {
+  title: {
+    et: 'Orvandi Plussi taotlus',
+    en: 'Orvandi Pluss application',
+    ru: 'Ходатайство об Orvandi Pluss',
+  },
+  text: {
+    et: 'Kliendikaart krediidilimiidiga 500 eurot.',
+    en: 'A loyalty card with a credit limit of 500 euros.',
+    ru: 'Карта клиента с кредитным лимитом 500 евро.',
+  },
+  button: { et: 'Esita taotlus', en: 'Submit the application', ru: 'Подать ходатайство' },
+  content: ({ language }) => {
+    const options = Object.entries(outcomes).map(
+      ([name, title]) => html`<option value="${name}">${title[language]}</option>`,
+    );
+    return html`<label>${decision[language]}<br><select name="outcome">${options}</select></label>`;
+  },
+  submit: ({ person }, fields) => {
+    applicationOf(person).isApproved = verdictFor(person, fields) === 'previewApplication';
+  },
+  message: ({ person }: Visit, fields: JsonRecord) => ({
+    done: 'ovapplDone',
+    status: 'OK',
+    data: { msg: verdictFor(person, fields) },
+  }),
+};
+
+const noApplication = {
+  et: 'Sul ei ole heakskiidetud taotlust.',
+  en: 'You have no approved application.',
+  ru: 'У Вас нет одобренного ходатайства.',
+};
+
+const requireApplication = (person: Person, personalCode: string | null | undefined) => {
+  const application = applicationOf(person);
+  if (!application.isApproved || personalCode !== person.personalCode)
+    throw new LocalizedError(noApplication);
+  return application;
+};
+
+const terms = [
+  [
+    '1. Lepingu sisu',
+    'Pank annab kliendile Orvandi Plussi kaardi ja lubab sellega kasutada krediiti kuni krediidilimiidini.',
+  ],
+  [
+    '2. Tagasimaksed',
+    'Klient maksab kasutatud krediidi tagasi iga kuu lepingus nimetatud päeval. Tähtajaks tagastatud summalt intressi ei arvestata.',
+  ],
+  [
+    '3. Boonusraha',
+    'Ruvo kauplustes tehtud ostudelt koguneb boonusraha, millega saab maksta järgmiste ostude eest.',
+  ],
+  [
+    '4. Kaardi hoidmine',
+    'Klient hoiab kaarti ja PIN-koodi hoolikalt ning teatab kaardi kadumisest pangale viivitamata.',
+  ],
+  ['5. Taganemine', 'Kliendil on õigus lepingust 14 päeva jooksul põhjust nimetamata taganeda.'],
+] as const;
+
+const contractPdf = (person: Person, now: number) =>
+  createPdf({
+    title: 'Orvandi Plussi leping',
+    blocks: [
+      { label: 'Klient', value: `${person.firstName} ${person.lastName}` },
+      { label: 'Isikukood', value: person.personalCode },
+      { label: 'Kuupäev', value: displayDate(now) },
+      { label: 'Krediidilimiit', value: formatMoney(CREDIT_LIMIT) },
+      { label: 'Intress aastas', value: '19,90%' },
+      { label: 'Tagasimakse päev', value: '15' },
+      'pageBreak',
+      ...terms.flatMap(([heading, text]) => [{ heading }, { text }]),
+    ],
+  });
+
+const concludeContract = (context: Context) => {
+  const { world, person } = context;
+  const { customer } = asSelf(context).role;
+  const line = account(`80${person.username.slice(-6)}`, { openedAt: world.now(), overdraft: CREDIT_LIMIT });
+  person.loyaltyId = `77${person.username.slice(-5)}`;
+  issueCard(world, customer, {
+    kind: 'OV',
+    credit: world.ledger.open(customer, line),
+    isSigned: true,
+    ...dispatchOf(false, world.now()),
+  });
+};
+
+export const loyaltyApplicationResolvers: Resolvers = {
+  Query: {
+    downloadOVContractPDF: async (_, __, { world, person }) => {
+      requireApplication(person, person.personalCode);
+      const pdf = await contractPdf(person, world.now());
+      return { name: 'leping.pdf', contentBase64: pdf.toString('base64'), contentType: 'application/pdf' };
+    },
+
+    /** The contract is concluded as soon as its signature is complete. */
+    getOVSignStatus: (_, { personalCode }, context) => {
+      const { world, person } = context;
+      const { signing } = requireApplication(person, personalCode);
+      if (person.loyaltyId) return { status: 'OK', message: 'SIGNING_COMPLETED' };
+      const message = world.signatures.status(signing?.sessionCode ?? '', person);
+      if (world.signatures.redeem(signing?.containerId, person, SUBJECT)) concludeContract(context);
+      return { status: 'OK', message };
+    },
+  },
+
+  Mutation: {
+    signOVCard: (_, { personalCode }, { world, person }) => {
+      const started = world.signatures.start(person, SUBJECT);
+      requireApplication(person, personalCode).signing = started;
+      return started;
+    },
+  },
+};

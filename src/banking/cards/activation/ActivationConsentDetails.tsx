@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { openExternalLink } from '@/core/links/links';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AccordionArrow } from '@/ui/buttons/AccordionButton';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { FINGER } from '@/ui/theme/touchArea';
+
+const summaryPieces = ['prefix', 'link1', 'middle', 'link2', 'suffix'] as const;
+
+/** What the marketing question is about, with its fine print folded away. */
+export const ActivationConsentDetails = () => {
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View>
+      <Pressable role="button" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.summary}>
+        <Text variant="P14" tone="secondary" style={styles.fill}>
+          {summaryPieces.map((piece) => t(`consents.campaigns.details.${piece}`)).join('')}
+        </Text>
+        <AccordionArrow detailsOpen={isOpen} />
+      </Pressable>
+      {isOpen ? (
+        <Text variant="P12" tone="secondary">
+          {t('consents.campaigns.finePrint.details')}
+          <Text
+            role="link"
+            tone="interactive"
+            onPress={() => openExternalLink(t('consents.campaigns.finePrint.linkUrl'))}
+          >
+            {t('consents.campaigns.finePrint.link')}
+          </Text>
+        </Text>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  summary: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.small,
+    minHeight: FINGER,
+    marginVertical: Sizing.spacer.small,
+  },
+  fill: { flex: 1 },
+});

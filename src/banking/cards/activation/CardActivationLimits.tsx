@@ -1,0 +1,82 @@
+// The first step of an activation: the card's settings and limits, and the marketing question if it is unanswered.
+import { useState } from 'react';
+import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
+import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
+import { areLimitsValid, updateCardLimits } from '@/banking/cards/limits/limitRules';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentCard } from '@/core/store/cardRecords';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
+import { ActivationConsentDetails } from './ActivationConsentDetails';
+import { GetConsentsDocument, UpdateConsentsDocument } from './activation.generated';
+import { OnlinePaymentsToggle } from './OnlinePaymentsToggle';
+
+interface Props<Edited> {
+  card: Edited;
+  setCard: (card: Edited) => void;
+  /** Called with valid limits, once the marketing question is settled. */
+  onConfirm: () => void;
+  loading?: boolean;
+}
+
+export const CardActivationLimits = <Edited extends PaymentCard>({
+  card,
+  setCard,
+  onConfirm,
+  loading = false,
+}: Props<Edited>) => {
+  const { t } = useTranslation();
+  const [question, setQuestion] = useState<'due' | 'open' | 'answered'>('due');
+  const { data: consents } = useBankQuery(GetConsentsDocument, { select: (data) => data.getConsents });
+  const updateConsents = useBankMutation(UpdateConsentsDocument, { select: (data) => data.updateConsents });
+  const nextTitle = t('cardsView.activation.nextButton');
+
+  const next = () => {
+    registerMatomoEvent('Card activation', 'Next button click', nextTitle);
+    // Consents that can't be read skip the question.
+    if (question === 'due' && consents?.consentRuvo === null) setQuestion('open');
+    else onConfirm();
+  };
+
+  const answer = async (consentRuvo: boolean) => {
+    registerMatomoEvent('Card activation', `${consentRuvo ? 'Confirm' : 'Decline'} consents button click`);
+    setQuestion('due');
+    const outcome = await updateConsents.run({ consents: { ...consents, consentRuvo } });
+    if (!outcome.ok) return;
+    setQuestion('answered');
+    onConfirm();
+  };
+
+  return (
+    <StepLayout
+      title={t('cardsView.activation.settingsTitle')}
+      footer={
+        <PrimaryButton
+          title={nextTitle}
+          handleClick={next}
+          disabled={!areLimitsValid(card)}
+          loading={loading || updateConsents.isRunning}
+        />
+      }
+    >
+      <OnlinePaymentsToggle card={card} onUpdate={setCard} />
+      <CardContactlessSettings card={card} onUpdate={setCard} />
+      <CardLimitsSelectContainer
+        card={card}
+        updateLimit={(change) => setCard(updateCardLimits(card, change))}
+      />
+      {question === 'open' ? (
+        <ConfirmationModal
+          message="consents.campaigns.title"
+          detailsAsElement={<ActivationConsentDetails />}
+          onConfirm={() => answer(true)}
+          onDecline={() => answer(false)}
+        />
+      ) : null}
+    </StepLayout>
+  );
+};

@@ -1,0 +1,121 @@
+// The step in which the user proves that they hold the plastic card, by the code on its back.
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { CreditCard, DebitCard } from '@/core/store/cardRecords';
+import type { PlainTextKey } from '@/i18n/keys';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { useIsRefreshing } from '@/ui/errors/useIsRefreshing';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { MaskedSecretsInput } from '@/ui/form/MaskedSecretsInput';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import { TextContent } from '@/ui/text/TextContent';
+import { Sizing } from '@/ui/theme/sizing';
+import { VerifyCardCvvDocument } from './activation.generated';
+import { CardBack } from './CardBack';
+import { useConditionsDialog } from './ConditionsModalContent';
+
+interface Props {
+  card: Pick<DebitCard | CreditCard, 'cardNumber' | 'cardClass' | 'isCompanyCard'>;
+  activationLoading?: boolean;
+  /** Skips the debit card terms. */
+  doNotShowConditions?: boolean;
+  /** Called only after the bank has accepted the code. */
+  onConfirm: () => void;
+  buttonTitleKey?: PlainTextKey;
+}
+
+const CVC_LENGTH = 3;
+
+export const CardActivationVerification = ({
+  card,
+  activationLoading = false,
+  doNotShowConditions = false,
+  onConfirm,
+  buttonTitleKey = 'cardsView.activate.activateButton',
+}: Props) => {
+  const { t, translateMessage } = useTranslation();
+  const { showErrorMessage, showTechnicalError } = useErrorMessages();
+  const { showRegularModal } = useModalProvider();
+  const showConditions = useConditionsDialog();
+  const isRefreshing = useIsRefreshing();
+  const [code, setCode] = useState('');
+
+  const showTooManyTries = () =>
+    showRegularModal(
+      () => <TextContent text={t('cardsView.activation.verification.tooManyTriesDetails')} />,
+      {
+        type: ModalHeaderType.FAILURE,
+        title: t('cardsView.activation.verification.tooManyTriesTitle'),
+      },
+    );
+
+  const verification = useBankQuery(VerifyCardCvvDocument, {
+    variables: { cardNumber: card.cardNumber, cardCvv: code },
+    skip: code === '',
+    select: (data) => data.verifyCardCvv,
+    onData: ({ success, tooManyTries }) => {
+      Keyboard.dismiss();
+      if (success) return;
+      if (tooManyTries) void showTooManyTries();
+      else showErrorMessage('cardsView.activation.verification.invalidActivationPin');
+    },
+  });
+
+  useEffect(() => {
+    if (verification.error) showTechnicalError();
+  }, [verification.error, showTechnicalError]);
+
+  const isValid = verification.data?.success === true;
+  // An accepted code outlasts the error of a later signing; a rejected one is typed again.
+  const isResetting = isRefreshing && !isValid;
+  if (isResetting && code !== '') setCode('');
+
+  const buttonTitle = translateMessage(buttonTitleKey);
+  const submit = () => {
+    if (doNotShowConditions) return onConfirm();
+    registerMatomoEvent('Card activation', 'Verification code next button click', buttonTitle);
+    showConditions(onConfirm);
+  };
+
+  return (
+    <StepLayout
+      contentStyle={styles.content}
+      footer={
+        <PrimaryButton
+          title={buttonTitle}
+          handleClick={submit}
+          disabled={!isValid}
+          loading={verification.loading || activationLoading}
+        />
+      }
+    >
+      <CardBack cardClass={card.cardClass} isCompanyCard={card.isCompanyCard} />
+      <View style={styles.texts}>
+        <Text role="heading" aria-level={2} variant="P22Bold" align="center">
+          {t('cardsView.activation.verification.title')}
+        </Text>
+        <Text tone="secondary" align="center">
+          {t('cardsView.activation.verification.details')}
+        </Text>
+      </View>
+      <MaskedSecretsInput
+        key={String(isResetting)}
+        label={t('cardsView.activation.verification.title')}
+        length={CVC_LENGTH}
+        onChange={setCode}
+        onClear={() => setCode('')}
+      />
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.largeBase, paddingTop: Sizing.spacer.largeBase },
+  texts: { gap: Sizing.spacer.small },
+});

@@ -1,0 +1,18 @@
+import { onCardModifySuccess } from '@/banking/cards/cardEvents';
+import { useAddToGoogleWallet } from '@/banking/cards/wallet';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+
+/** Ends an activation screen on the cards tab, at the reloaded card. */
+export const returnToCard = (cardNumber: string) => {
+  onCardModifySuccess(cardNumber);
+  finishFlow({ name: 'cardsTab' });
+};
+
+/** Hands a card whose contract has just been signed to the wallet, then returns to it whatever the outcome. */
+export const useAddToWallet = () => {
+  const { run } = useAddToGoogleWallet();
+  return async (cardNumber: string) => {
+    const outcome = await run(cardNumber);
+    if (outcome.ok || outcome.error.kind !== 'dropped') returnToCard(cardNumber);
+  };
+};

@@ -1,0 +1,73 @@
+// The sheet that asks the bank for an extra card on a credit card's account.
+import { useState } from 'react';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { CardType } from '@/banking/cards/orderSteps';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
+import type { CreditCard } from '@/core/store/cardRecords';
+import { useOrderer } from '@/features/card_ordering/orderer';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { AdditionalCardChoice } from './AdditionalCardChoice';
+import { AdditionalCardForm } from './AdditionalCardForm';
+import { OrderCreditCardMessageDocument } from './additional.generated';
+import type { createOrderMessage } from './additionalCardRules';
+
+const Step = { CHOICE: 0, FORM: 1 } as const;
+
+export const AdditionalCreditCardOrderView = ({
+  card,
+  onClose,
+}: {
+  card: CreditCard;
+  onClose: () => void;
+}) => {
+  const { t } = useTranslation();
+  const { showToast } = useModalProvider();
+  const isCompany = useOrderer().kind === 'company';
+  const [step, setStep] = useState<number>(Step.CHOICE);
+  const [choice, setChoice] = useState<CardType>(CardType.VIRTUAL);
+  const { run, isRunning } = useBankMutation(OrderCreditCardMessageDocument, {
+    select: (data) => data.orderCreditCardMessage,
+    fallbackMessage: 'additionalCreditCard.failure',
+  });
+  useSheetLock(isRunning);
+
+  const order = async (message: ReturnType<typeof createOrderMessage>) => {
+    const outcome = await run({ message });
+    if (!outcome.ok) return;
+    // The toast closes the sheet.
+    void showToast(t('additionalCreditCard.success'), ToastStyle.SUCCESS);
+    requestCardsRefresh();
+  };
+
+  return (
+    <>
+      <SheetHeader
+        title={t('additionalCreditCard.title')}
+        back={step === Step.CHOICE ? 'close' : 'arrow'}
+        onBack={step === Step.CHOICE ? onClose : () => setStep(Step.CHOICE)}
+        backDisabled={isRunning}
+      />
+      <AnimatedFlow currentStep={step}>
+        <AdditionalCardChoice
+          card={card}
+          isCompany={isCompany}
+          choice={choice}
+          setChoice={setChoice}
+          onConfirm={() => setStep(Step.FORM)}
+        />
+        <AdditionalCardForm
+          mainCard={card}
+          isVirtual={choice === CardType.VIRTUAL}
+          isCompany={isCompany}
+          loading={isRunning}
+          onOrder={order}
+        />
+      </AnimatedFlow>
+    </>
+  );
+};

@@ -1,0 +1,19 @@
+import { Suspense } from 'react';
+import type { CreditCard } from '@/core/store/cardRecords';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+
+const AdditionalCreditCardOrderView = lazyScreen(
+  async () => (await import('./AdditionalCreditCardOrderView')).AdditionalCreditCardOrderView,
+);
+
+export const useOrderAdditionalCreditCard = () => {
+  const { showSheet } = useModalProvider();
+  const orderAdditionalCreditCard = (card: CreditCard) =>
+    void showSheet(({ onClose }) => (
+      <Suspense>
+        <AdditionalCreditCardOrderView card={card} onClose={onClose} />
+      </Suspense>
+    ));
+  return { orderAdditionalCreditCard };
+};

@@ -1,0 +1,46 @@
+import UserIcon from 'lucide-react-native/icons/user';
+import UsersIcon from 'lucide-react-native/icons/users';
+import { type CardHolder, initialExtraCardInfo } from '@/banking/cards/orderSteps';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { accountHolder, otherReceiverKey, useOrderer } from '@/features/card_ordering/orderer';
+import { useTranslation } from '@/i18n/useTranslation';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Icon } from '@/ui/icons/Icon';
+import { BubbleGrid } from '@/ui/shapes/BubbleGrid';
+import { Text } from '@/ui/text/Text';
+
+/** The customer's own new card, or an extra card for a person as far as they are known. */
+export type Receiver = 'yourself' | CardHolder;
+
+export const OVCardReceiver = ({ onReceiverSelect }: { onReceiverSelect: (receiver: Receiver) => void }) => {
+  const { t } = useTranslation();
+  const orderer = useOrderer();
+  const [first, second]: [Receiver, Receiver] =
+    orderer.kind === 'represented'
+      ? [orderer.user, accountHolder(orderer)]
+      : ['yourself', initialExtraCardInfo];
+
+  return (
+    <StepLayout title={t('ovCard.orderNew.receiverTitle')}>
+      <BubbleGrid
+        items={[
+          { receiver: first, icon: UserIcon, label: t('ovCard.orderNew.toYourself') },
+          { receiver: second, icon: UsersIcon, label: t(otherReceiverKey(orderer)) },
+        ]}
+        keyOf={({ label }) => label}
+        onSelect={({ receiver, label }) => {
+          registerMatomoEvent('Order new card', 'Reciever selected', label);
+          onReceiverSelect(receiver);
+        }}
+        renderItem={({ icon, label }) => (
+          <>
+            <Icon icon={icon} size={36} tone="interactive" />
+            <Text variant="P16Bold" align="center">
+              {label}
+            </Text>
+          </>
+        )}
+      />
+    </StepLayout>
+  );
+};

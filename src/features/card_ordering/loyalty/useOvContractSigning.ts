@@ -1,0 +1,77 @@
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { CardClass } from '@/core/enumerations';
+import { mutateBank, queryBank } from '@/core/graphql/request';
+import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
+import { setOvContract } from '@/core/store/profile';
+import { useProfileSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { toContract } from '@/features/profiles/profileRecords';
+import { type SignObject, SignStatus } from '@/features/signing/signSession';
+import { useSigning } from '@/features/signing/useSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import {
+  GetAppProfileOvContractDocument,
+  GetOvSignStatusDocument,
+  SignOvCardDocument,
+} from './loyalty.generated';
+
+/** The loyalty back end reports a started signing in either of two fields. */
+const withStatus = (started: SignObject): SignObject => ({
+  ...started,
+  status: [started.status, started.sessionCode].includes(SignStatus.SIGNING_STARTED)
+    ? SignStatus.SIGNING_STARTED
+    : SignStatus.SIGNING_FAILED,
+});
+
+const getOvContract = () =>
+  queryBank(GetAppProfileOvContractDocument, {
+    select: (data) => data.getAppProfile?.ovContract,
+    failureOf: ({ customerId }) => !customerId,
+  });
+
+/** Signs the loyalty card contract. The bank concludes it by itself once the signature is complete. */
+export const useOvContractSigning = (closeSheet: () => void) => {
+  const { t } = useTranslation();
+  const { sign } = useSigning();
+  const { personalCode } = useProfileSelector();
+  const { showToast } = useModalProvider();
+  const { showTechnicalError } = useErrorMessages();
+
+  return useBankAction(async () => {
+    const signing = await sign({
+      start: ({ channel }) =>
+        mutateBank(SignOvCardDocument, {
+          variables: { signChannel: channel, personalCode },
+          select: (data) => data.signOVCard && withStatus(data.signOVCard),
+        }),
+      poll: ({ signRequest, signal }) =>
+        queryBank(GetOvSignStatusDocument, {
+          variables: { signChannel: signRequest.channel, personalCode },
+          select: (data) => data.getOVSignStatus?.message,
+          signal,
+        }),
+      failureMessage: () => null,
+    });
+    if (signing.status === 'cancelled') return;
+    if (signing.status === 'failed') {
+      closeSheet();
+      return afterModalCloses(() => showTechnicalError());
+    }
+
+    const contract = await getOvContract();
+    if (!contract.ok) return contract;
+    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.OV).catch(noop);
+    dispatch(setOvContract(toContract(contract.data)));
+    closeSheet();
+    return afterModalCloses(() => {
+      requestCardsRefresh();
+      void showToast(t('cardsView.creditCard.plastic.contractSigned'), ToastStyle.SUCCESS);
+    });
+  });
+};

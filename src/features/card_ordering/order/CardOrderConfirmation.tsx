@@ -1,0 +1,142 @@
+// The summary of a debit order, with the reason for a replacement.
+import CircleOffIcon from 'lucide-react-native/icons/circle-off';
+import CoinsIcon from 'lucide-react-native/icons/coins';
+import KeyRoundIcon from 'lucide-react-native/icons/key-round';
+import MapPinIcon from 'lucide-react-native/icons/map-pin';
+import UserIcon from 'lucide-react-native/icons/user';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
+import { CardType, holderName } from '@/banking/cards/orderSteps';
+import { formatAmountForUser } from '@/core/money/amount';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { StepLayout, StepTitle } from '@/ui/flow/StepLayout';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { Select } from '@/ui/form/Select';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { Sizing } from '@/ui/theme/sizing';
+import type { OrderableCard } from './CardTypeSelect';
+import { type DebitOrder, feeOf, type OrderCheck, type OrderReason, onlyReason } from './debitOrderRules';
+
+type FactProps = { icon: IconSource; title: string; details?: string; automationId?: string };
+
+const Fact = ({ icon, automationId, ...texts }: FactProps) => (
+  <StateWithIcon
+    {...texts}
+    icon={<Icon icon={icon} size={20} />}
+    bubbleDiameter={40}
+    translateDetails={false}
+    titleTextAutomationId={automationId}
+    hideRightIcon
+    style={styles.fact}
+  />
+);
+
+interface Props {
+  item: OrderableCard;
+  ownerName: string;
+  order: DebitOrder;
+  check: OrderCheck;
+  loading: boolean;
+  onConfirmed: (reason: OrderReason | undefined) => void;
+}
+
+export const CardOrderConfirmation = ({ item, ownerName, order, check, loading, onConfirmed }: Props) => {
+  const { t, language } = useTranslation();
+  const [reason, setReason] = useState(onlyReason(check));
+  const [isPickerOpen, setPickerOpen] = useState(false);
+
+  const isVirtual = order.form === CardType.VIRTUAL;
+  const isReplacement = check.status === 'REPLACEMENT';
+  const fee = feeOf(reason);
+  const reasonLabel = t('cardsView.ordering.confirmation.reason');
+
+  return (
+    <StepLayout
+      step={isVirtual ? 2 : 3}
+      footer={
+        <>
+          {/* Pinned, so that the reason for a disabled button and the price of pressing it are in view. */}
+          {isReplacement ? (
+            <View style={styles.reason}>
+              <PickerRow
+                label={reasonLabel}
+                value={reason?.[language]}
+                onPress={() => setPickerOpen(true)}
+                disabled={loading}
+                automationId={AutomationIds.cards.dropDown}
+              />
+            </View>
+          ) : null}
+          <PrimaryButton
+            title={t('next')}
+            handleClick={() => onConfirmed(reason)}
+            disabled={isReplacement && !reason}
+            loading={loading}
+          />
+        </>
+      }
+    >
+      <StepTitle>{t(`cardsView.ordering.types.${item.cardClass}.name`)}</StepTitle>
+      <CardCarouselItem item={item} isVirtual={isVirtual} ownerName={ownerName} account={order.account} />
+      <Paper style={styles.facts}>
+        {fee ? (
+          <Fact
+            icon={CoinsIcon}
+            title={t('cardsView.ordering.confirmation.feeTitle', {
+              amount: formatAmountForUser(fee.value),
+              currency: fee.currency,
+            })}
+            details={t('cardsView.ordering.confirmation.feeDetails')}
+            automationId={AutomationIds.orderDebit.issuanceFee}
+          />
+        ) : null}
+        <Fact
+          icon={UserIcon}
+          title={t('cardsView.ordering.confirmation.cardOwner')}
+          details={holderName(order.holder)}
+        />
+        {isVirtual ? null : (
+          <>
+            <Fact
+              icon={MapPinIcon}
+              title={t('cardsView.ordering.confirmation.deliveryAddress')}
+              details={order.address.full}
+            />
+            <Fact
+              icon={KeyRoundIcon}
+              title={t('cardsView.ordering.confirmation.pin')}
+              details={t('cardsView.ordering.confirmation.pinDetails')}
+            />
+          </>
+        )}
+        {isReplacement ? (
+          <Fact
+            icon={CircleOffIcon}
+            title={t('cardsView.ordering.confirmation.cardWillBeClosed')}
+            details={t('cardsView.ordering.confirmation.cardWillBeClosedDetails')}
+          />
+        ) : null}
+      </Paper>
+      <Select
+        visible={isPickerOpen}
+        title={reasonLabel}
+        options={(check.reasons ?? []).map((data) => ({ id: data.code, title: data[language], data }))}
+        selectedId={reason?.code}
+        onSelect={({ data }) => setReason(data)}
+        onClosed={() => setPickerOpen(false)}
+        titleRowNumberOfLines={2}
+      />
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  facts: { paddingVertical: Sizing.spacer.small },
+  fact: { paddingVertical: Sizing.spacer.small },
+  reason: { marginBottom: Sizing.spacer.macro },
+});

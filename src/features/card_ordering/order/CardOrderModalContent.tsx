@@ -1,0 +1,170 @@
+// The "New card" sheet. It orders a debit card itself, hosts the credit application, and hands the loyalty card
+// back to its caller.
+import { useRef, useState } from 'react';
+import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
+import {
+  type AddressStepHandle,
+  CardDeliveryAddressSelect,
+} from '@/banking/address/CardDeliveryAddressSelect';
+import { initialChoices, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
+import { CardClass, UserPermission } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { ProfileAddress } from '@/core/store/profileRecords';
+import { HolderStep } from '@/features/card_ordering/HolderStep';
+import { needsCardData, ownerNameOf, useOrderer } from '@/features/card_ordering/orderer';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { CardOrderConfirmation } from './CardOrderConfirmation';
+import { CardTypeSelect, orderableCards } from './CardTypeSelect';
+import { DebitWalletPopup } from './DebitWalletPopup';
+import { previousStep } from './debitOrderRules';
+import { OrderCardSettings } from './OrderCardSettings';
+import { ReceiverAndAccountSelect } from './ReceiverAndAccountSelect';
+import { type OnDone, useDebitOrder } from './useDebitOrder';
+
+interface Props {
+  onDone: OnDone;
+  /** A credit card offer or application is in progress. */
+  isCredOffer: boolean;
+  /** The loyalty card contract is in force, so a loyalty card is an additional one. */
+  hasOvContract: boolean;
+  orderAdditionalOvCard: () => void;
+  openWebView: (cardClass: typeof CardClass.OV) => void;
+  /** The card that the carousel starts on. */
+  orderSpecific?: CardClass;
+  orderCreditCard?: boolean;
+  step?: Steps;
+}
+
+/** The steps that `AnimatedFlow` renders, in the order of its children. */
+const flow: readonly Steps[] = [
+  Steps.SELECT_TYPE,
+  Steps.CARD_DATA,
+  Steps.SELECT_ADDRESS,
+  Steps.CONFIRMATION,
+  Steps.CONTACT_INFORMATION,
+  Steps.SELECT_ACCOUNT,
+];
+
+export const CardOrderModalContent = (props: Props) => {
+  const { onDone, step: requestedStep = Steps.SELECT_TYPE } = props;
+  const { t } = useTranslation();
+  const orderer = useOrderer();
+  const debit = useDebitOrder(
+    orderer,
+    flow.includes(requestedStep) ? requestedStep : Steps.SELECT_TYPE,
+    onDone,
+  );
+  const [cardClass, setCardClass] = useState(
+    props.orderCreditCard ? CardClass.CREDIT : (props.orderSpecific ?? CardClass.DEBIT),
+  );
+  const [choices, setChoices] = useState(initialChoices);
+  const addressStep = useRef<AddressStepHandle>(null);
+  const { step, setStep, order, check, checking, ordering } = debit;
+  useSheetLock(ordering.isRunning);
+
+  const items = orderableCards(orderer.profile);
+  const item = items.find((type) => type.cardClass === cardClass) ?? items[0];
+
+  const selectDebit = (signal?: AbortSignal) => {
+    const entries = { form: choices.DEBIT, account: orderer.eurAccounts[0], holder: initialExtraCardInfo };
+    if (!needsCardData(orderer)) return void checking.run(entries, signal);
+    debit.updateOrder(entries);
+    setStep(Steps.CARD_DATA);
+  };
+
+  const selectCardType = (signal?: AbortSignal) => {
+    if (item?.cardClass === CardClass.DEBIT) selectDebit(signal);
+    else if (item?.cardClass === CardClass.CREDIT) setStep(Steps.CREDIT_LIMITS);
+    else if (props.hasOvContract) props.orderAdditionalOvCard();
+    else props.openWebView(CardClass.OV);
+  };
+
+  const confirmHolder = () => {
+    if (orderer.eurAccounts.length > 1) setStep(Steps.SELECT_ACCOUNT);
+    else void checking.run({});
+  };
+
+  const confirmAddress = (address: ProfileAddress) => {
+    registerMatomoEvent(
+      'Order new card',
+      'Address confirmation click',
+      t('cardsView.ordering.address.continueButton'),
+    );
+    debit.goToConfirmation({ ...order, address });
+  };
+
+  const goBack = () => {
+    if (step === Steps.SELECT_TYPE) onDone(false);
+    else if (!addressStep.current?.closeSearch()) setStep(previousStep(step, order.form, orderer));
+  };
+
+  if (debit.placed) return <OrderCardSettings placed={debit.placed} onDone={onDone} />;
+
+  if (step === Steps.CREDIT_LIMITS) {
+    return (
+      <>
+        <SheetHeader title={t('cardsView.ordering.title')} onBack={goBack} />
+        <ServiceNotAvailableView />
+      </>
+    );
+  }
+
+  return (
+    <>
+      <SheetHeader
+        title={t('cardsView.ordering.title')}
+        back={step === Steps.SELECT_TYPE ? 'close' : 'arrow'}
+        onBack={goBack}
+        backDisabled={ordering.isRunning}
+      />
+      <AnimatedFlow currentStep={flow.indexOf(step)}>
+        {item ? (
+          <CardTypeSelect
+            orderer={orderer}
+            item={item}
+            onItemChange={(shown) => setCardClass(shown.cardClass)}
+            choices={choices}
+            setChoices={setChoices}
+            isCredOffer={props.isCredOffer}
+            loading={checking.isRunning}
+            onSelected={selectCardType}
+          />
+        ) : null}
+        <ReceiverAndAccountSelect orderer={orderer} loading={checking.isRunning} onConfirm={checking.run} />
+        <CardDeliveryAddressSelect
+          ref={addressStep}
+          currentAddress={order.address}
+          canChangeAddress={orderer.profile.rights.clientData === UserPermission.FULL}
+          onSelected={(address) => debit.updateOrder({ address })}
+          onConfirm={confirmAddress}
+        />
+        {item && check ? (
+          <CardOrderConfirmation
+            item={item}
+            ownerName={ownerNameOf(orderer)}
+            order={order}
+            check={check}
+            loading={ordering.isRunning}
+            onConfirmed={(reason) => ordering.run(check, reason)}
+          />
+        ) : null}
+        <HolderStep
+          holder={order.holder}
+          setHolder={(holder) => debit.updateOrder({ holder })}
+          onContinue={confirmHolder}
+          acceptsAnyName
+        />
+        <BubbleAccountSelect
+          title={t('cardsView.ordering.accounts.title')}
+          accounts={orderer.eurAccounts}
+          onSelected={(account) => checking.run({ account })}
+        />
+      </AnimatedFlow>
+      <DebitWalletPopup visible={debit.isWalletOfferOpen} onAnswer={debit.answerWalletOffer} />
+    </>
+  );
+};

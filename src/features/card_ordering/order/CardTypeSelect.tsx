@@ -1,0 +1,133 @@
+// The first step of the sheet: the kinds of card that the customer can order, and their benefits.
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardFormSwitch } from '@/banking/cards/CardFormSwitch';
+import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
+import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
+import { CardType, type initialChoices } from '@/banking/cards/orderSteps';
+import { CardClass } from '@/core/enumerations';
+import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
+import type { Profile } from '@/core/store/profileRecords';
+import { useCCOfferSelector } from '@/core/store/selectors';
+import { canOrder, type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
+import { AdvertisementPagination } from '@/ui/carousel/pagination';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Icon } from '@/ui/icons/Icon';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { Sizing } from '@/ui/theme/sizing';
+import { CardDetails } from './CardDetails';
+import { reportCardChosen, reportOrderPressed } from './orderEvents';
+
+export type Choices = typeof initialChoices;
+export type OrderableCard = Profile['availableCardTypes'][number] & { cardClass: keyof Choices };
+
+export const orderableCards = ({ availableCardTypes }: Profile) =>
+  availableCardTypes.filter((type): type is OrderableCard => type.cardClass !== CardClass.CREDIT_OFFER);
+
+interface Props {
+  orderer: Orderer;
+  /** The card in view. */
+  item: OrderableCard;
+  onItemChange: (item: OrderableCard) => void;
+  choices: Choices;
+  setChoices: (choices: Choices) => void;
+  /** A credit card offer or application is in progress. */
+  isCredOffer: boolean;
+  loading: boolean;
+  /** The signal aborts when the user moves to another card or form. */
+  onSelected: (signal?: AbortSignal) => void;
+}
+
+export const CardTypeSelect = ({
+  orderer,
+  item,
+  onItemChange,
+  choices,
+  setChoices,
+  isCredOffer,
+  loading,
+  onSelected,
+}: Props) => {
+  const { t } = useTranslation();
+  const { initialCcOffer } = useCCOfferSelector();
+  const carousel = useRef<CarouselHandle>(null);
+
+  const items = orderableCards(orderer.profile);
+  const index = items.indexOf(item);
+  const { cardClass } = item;
+  const form = choices[cardClass];
+  const isCompany = orderer.kind === 'company';
+  const hasOffer = cardClass === CardClass.CREDIT && initialCcOffer.externalId !== '';
+  const getSignal = useAbortOnChange(`${cardClass} ${form}`);
+
+  useEffect(() => reportCardChosen(cardClass, form, isCompany), [cardClass, form, isCompany]);
+
+  const showItem = (position: number) => onItemChange(items[position] ?? item);
+  const jumpTo = (position: number) => {
+    carousel.current?.snapToItem(position);
+    showItem(position);
+  };
+  const request = () => {
+    reportOrderPressed(cardClass, isCompany);
+    onSelected(getSignal());
+  };
+
+  return (
+    <StepLayout
+      footer={
+        <PrimaryButton
+          title={t(`cardsView.ordering.types.${cardClass}.selectTypeButton`)}
+          handleClick={request}
+          disabled={!canOrder(cardClass, orderer, isCredOffer)}
+          loading={loading}
+          automationId={AutomationIds.cards.requestCard}
+        />
+      }
+    >
+      <CardFormSwitch
+        selected={form}
+        onClick={(chosen) => setChoices({ ...choices, [cardClass]: chosen })}
+        disabled={cardClass === CardClass.OV}
+      />
+      <View style={styles.carousel}>
+        <Carousel
+          ref={carousel}
+          label={t('cardsView.ordering.cardTypeChoiceTitle')}
+          items={items}
+          keyOf={(type) => type.cardClass + type.cardLayoutType}
+          itemWidth={CARD_CONTAINER_WIDTH}
+          firstItem={index}
+          onSnapToItem={showItem}
+          renderItem={(type) => (
+            <CardCarouselItem
+              item={type}
+              isVirtual={choices[type.cardClass] === CardType.VIRTUAL}
+              ownerName={ownerNameOf(orderer)}
+              isFocused={type === item}
+            />
+          )}
+        />
+        {items.length > 1 ? (
+          <AdvertisementPagination index={index} count={items.length} onSnapToItem={jumpTo} />
+        ) : null}
+      </View>
+      {hasOffer ? (
+        <StateWithIcon
+          icon={<Icon icon={CreditCardIcon} size={20} />}
+          bubbleDiameter={40}
+          title={t('creditCardOffer.initialOfferDetails', { limit: initialCcOffer.offeredLimit })}
+          isNew
+          hideRightIcon
+        />
+      ) : null}
+      <CardDetails cardClass={cardClass} layout={item.cardLayoutType} isVirtual={form === CardType.VIRTUAL} />
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({ carousel: { marginHorizontal: -Sizing.spacer.base } });

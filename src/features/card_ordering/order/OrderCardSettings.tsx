@@ -1,0 +1,75 @@
+// The last step of the sheet. The card is ordered by now, so leaving it ends the order with that card.
+import { useState } from 'react';
+import { ConditionsModalContent } from '@/banking/cards/activation/ConditionsModalContent';
+import { OnlinePaymentsToggle } from '@/banking/cards/activation/OnlinePaymentsToggle';
+import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
+import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
+import { areLimitsValid, withLimits } from '@/banking/cards/limits/limitRules';
+import { TermsDialog } from '@/features/card_ordering/TermsDialog';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FoldingNotification } from '@/ui/feedback/Notification';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
+import type { OnDone, PlacedOrder } from './useDebitOrder';
+import { useNewCardContract } from './useNewCardContract';
+
+export const OrderCardSettings = ({ placed, onDone }: { placed: PlacedOrder; onDone: OnDone }) => {
+  const { t } = useTranslation();
+  const [card, setCard] = useState(placed.card);
+  const contract = useNewCardContract(placed, onDone);
+  useSheetLock(contract.isRunning);
+  useDoubleTapGuard();
+
+  // What is on the screen is what is being checked and signed.
+  const edit = (edited: typeof card) => {
+    if (!contract.isRunning) setCard(edited);
+  };
+
+  return (
+    <>
+      <SheetHeader
+        title={t('cardsView.ordering.title')}
+        back="close"
+        onBack={() => onDone(false, placed.card)}
+        backDisabled={contract.isRunning}
+      />
+      <StepLayout
+        step={3}
+        title={t('cardsView.ordering.cardSettings.title')}
+        footer={
+          <PrimaryButton
+            title={t('next')}
+            handleClick={() => contract.confirmSettings(card)}
+            disabled={!areLimitsValid(card)}
+            loading={contract.isRunning}
+          />
+        }
+      >
+        <OnlinePaymentsToggle
+          card={card}
+          onUpdate={edit}
+          disabled={!card.permissions.canChangeIsECommerceAllowed}
+        />
+        <CardContactlessSettings card={card} onUpdate={edit} withDevices={card.isVirtual} />
+        {card.isVirtual ? (
+          <FoldingNotification
+            text={t('cardsView.ordering.settings.contactlessNotification')}
+            linesToSee={3}
+          />
+        ) : null}
+        <CardLimitsSelectContainer card={card} updateLimit={(change) => edit(withLimits(card, change))} />
+      </StepLayout>
+      <TermsDialog
+        visible={contract.isConsentOpen}
+        confirmTitle={t('cardsView.ordering.types.DEBIT.sign')}
+        onConfirm={contract.acceptTerms}
+        onDecline={contract.declineTerms}
+      >
+        <ConditionsModalContent />
+      </TermsDialog>
+    </>
+  );
+};

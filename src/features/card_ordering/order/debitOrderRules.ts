@@ -1,0 +1,84 @@
+// A debit card order: its way through the steps, its requests and its result texts.
+import { toPostalAddress } from '@/banking/address/addressRules';
+import { DebitOrderReasons } from '@/banking/cards/cardVocabulary';
+import { type CardHolder, CardType, Steps } from '@/banking/cards/orderSteps';
+import { isPositiveAmount } from '@/core/money/amount';
+import type { BankAccount, ProfileAddress } from '@/core/store/profileRecords';
+import { isBoardMember, needsCardData, type Orderer } from '@/features/card_ordering/orderer';
+import type { CheckAddDebitCardQuery } from './order.generated';
+
+export type OrderCheck = NonNullable<CheckAddDebitCardQuery['checkAddDebitCard']>;
+export type OrderReason = NonNullable<OrderCheck['reasons']>[number];
+
+export interface DebitOrder {
+  form: CardType;
+  /** Absent when the customer has no account in euros; the bank's check then decides. */
+  account: BankAccount | undefined;
+  holder: CardHolder;
+  address: ProfileAddress;
+}
+
+export const hasAddressStep = (form: CardType, { kind }: Orderer) =>
+  form === CardType.PLASTIC && kind !== 'company';
+
+/** Where the header's arrow leads. It passes over the steps that the order doesn't have. */
+export const previousStep = (step: Steps, form: CardType, orderer: Orderer): Steps => {
+  if (step === Steps.CONFIRMATION && hasAddressStep(form, orderer)) return Steps.SELECT_ADDRESS;
+  if (step !== Steps.CONFIRMATION && step !== Steps.SELECT_ADDRESS) return Steps.SELECT_TYPE;
+  const hasCardData = orderer.kind === 'company' ? isBoardMember(orderer) : needsCardData(orderer);
+  return hasCardData ? Steps.CARD_DATA : Steps.SELECT_TYPE;
+};
+
+export const createCheckAddDebitCard = ({ form, account, holder, address }: DebitOrder) => ({
+  accountNumber: account?.accountNumber ?? '',
+  currency: account?.currency ?? '',
+  cardHolder: {
+    firstName: holder.firstName,
+    lastName: holder.lastName,
+    personalId: holder.identityCode,
+    personalIdCountryCode: 'EE',
+  },
+  postalAddress: toPostalAddress(address),
+  isVirtual: form === CardType.VIRTUAL,
+});
+
+/** The office that stands for delivery by post. */
+const POST_OFFICE_ID = 999;
+
+export const createAddDebitCard = (
+  order: DebitOrder,
+  { status }: OrderCheck,
+  reason: OrderReason | undefined,
+) => ({
+  ...createCheckAddDebitCard(order),
+  status,
+  officeId: POST_OFFICE_ID,
+  reason: reason?.code ? { code: reason.code } : null,
+});
+
+/** A single reason is taken without asking. */
+export const onlyReason = ({ reasons }: OrderCheck) => (reasons?.length === 1 ? reasons[0] : undefined);
+
+export const feeOf = (reason: OrderReason | undefined) =>
+  reason?.charges && isPositiveAmount(reason.charges.value ?? '') ? reason.charges : undefined;
+
+/** The bank words a refusal as a title, a full stop and details. */
+export const splitRefusal = (message: string) => {
+  const [title = '', ...rest] = message.split('.');
+  return { title, details: rest.join('.').trim() };
+};
+
+export const getDoneTitle = (status: OrderCheck['status'], { kind }: Orderer) => {
+  if (status === 'MESSAGE') return 'cardsView.ordering.debitSuccessTitle.message';
+  return `cardsView.ordering.debitSuccessTitle.${kind === 'represented' ? 'otherAuthorisedProfile' : 'other'}` as const;
+};
+
+const doneDetails = (status: OrderCheck['status'], reasonCode: string | undefined) => {
+  if (status === 'MESSAGE') return 'message';
+  if (reasonCode === DebitOrderReasons.STOLEN) return 'stolen';
+  if (reasonCode === DebitOrderReasons.SUSPICIOUS_TRANSACTION) return 'suspiciousTransaction';
+  return reasonCode === DebitOrderReasons.OTHER && status === 'REPLACEMENT' ? 'other' : 'default';
+};
+
+export const getDoneDetails = (status: OrderCheck['status'], reasonCode?: string) =>
+  `cardsView.ordering.debitSuccessDetails.${doneDetails(status, reasonCode)}` as const;

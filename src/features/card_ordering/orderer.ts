@@ -1,0 +1,91 @@
+// Who orders a card for which customer, and what that allows.
+import { type CardHolder, initialExtraCardInfo } from '@/banking/cards/orderSteps';
+import { CardClass, CustomerType, ProfileType, UserPermission } from '@/core/enumerations';
+import type { BankAccount, Profile } from '@/core/store/profileRecords';
+import {
+  useAccountsEurSelector,
+  useAgreementSelector,
+  useIsLoggedInUser,
+  useProfileSelector,
+} from '@/core/store/selectors';
+import { getAgeFromIdentityCode } from '@/core/validation/personalCode';
+
+export interface Orderer {
+  profile: Profile;
+  kind: 'own' | 'company' | 'represented';
+  eurAccounts: readonly BankAccount[];
+  /** The signed-in person. */
+  user: CardHolder;
+}
+
+export const useOrderer = (): Orderer => {
+  const profile = useProfileSelector();
+  const agreement = useAgreementSelector();
+  const privateKind = useIsLoggedInUser() ? 'own' : 'represented';
+  return {
+    profile,
+    kind: profile.customerType === CustomerType.COMPANY ? 'company' : privateKind,
+    eurAccounts: useAccountsEurSelector(),
+    user: agreement
+      ? {
+          firstName: agreement.firstName,
+          lastName: agreement.lastName,
+          identityCode: agreement.authenticatedUserCode,
+        }
+      : initialExtraCardInfo,
+  };
+};
+
+const MIN_HOLDER_AGE = 6;
+const MIN_WALLET_AGE = 16;
+
+export const isBoardMember = ({ profile }: Orderer) =>
+  profile.profileType === ProfileType.AUTHORITY_TYPE_BOARDMEMBER;
+
+/** Whether the card may be for somebody other than the signed-in person. */
+export const canChooseReceiver = (orderer: Orderer) => {
+  if (orderer.kind === 'company') return isBoardMember(orderer);
+  return orderer.kind === 'own' ? !orderer.profile.isUnderage : orderer.profile.age >= MIN_HOLDER_AGE;
+};
+
+/** Without a choice of receiver or account, the order skips that step. */
+export const needsCardData = (orderer: Orderer) =>
+  canChooseReceiver(orderer) || orderer.eurAccounts.length > 1;
+
+export const accountHolder = ({ profile }: Orderer): CardHolder => ({
+  firstName: profile.customerFirstName,
+  lastName: profile.customerLastName,
+  identityCode: profile.personalCode,
+});
+
+/** The holder that the bank is asked about: the named one, else the customer, else the signed-in person. */
+export const resolveHolder = (named: CardHolder, orderer: Orderer): CardHolder => {
+  const customer = orderer.profile.age < MIN_HOLDER_AGE ? initialExtraCardInfo : accountHolder(orderer);
+  const pick = (field: keyof CardHolder) => named[field].trim() || customer[field] || orderer.user[field];
+  return { firstName: pick('firstName'), lastName: pick('lastName'), identityCode: pick('identityCode') };
+};
+
+export const canUseWallet = (holder: CardHolder, { user }: Orderer) =>
+  holder.identityCode === user.identityCode && getAgeFromIdentityCode(user.identityCode) >= MIN_WALLET_AGE;
+
+export const canOrder = (cardClass: CardClass, { profile, kind }: Orderer, hasCreditOffer: boolean) => {
+  if (profile.accounts.length === 0) return false;
+  switch (cardClass) {
+    case CardClass.CREDIT:
+      return (
+        !hasCreditOffer && kind !== 'represented' && profile.rights.loanAgreement === UserPermission.FULL
+      );
+    case CardClass.DEBIT:
+      return profile.rights.debitCard === UserPermission.FULL;
+    case CardClass.OV:
+      return kind === 'own';
+    default:
+      return true;
+  }
+};
+
+export const ownerNameOf = ({ profile }: Orderer) => profile.customerNameOnCard || profile.customerName;
+
+/** The label of the receiver that isn't the signed-in person. */
+export const otherReceiverKey = ({ kind }: Orderer) =>
+  kind === 'represented' ? 'ovCard.orderNew.accountOwner' : 'ovCard.orderNew.toSomeoneElse';

@@ -1,0 +1,11 @@
+import { useEffect } from 'react';
+import { Events, emit } from '@/core/events';
+
+/** Keeps the open sheet from being swiped or backed away, for instance while its order is being sent. */
+export const useSheetLock = (isLocked: boolean) => {
+  useEffect(() => {
+    if (!isLocked) return;
+    emit(Events.DISABLE_SHEET_SWIPE, true);
+    return () => emit(Events.DISABLE_SHEET_SWIPE, false);
+  }, [isLocked]);
+};
