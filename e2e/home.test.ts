@@ -24,7 +24,7 @@ test('a tab opens every time it is pressed', async () => {
   for (const name of ['Payments', 'Home', 'Payments', 'Loans', 'Payments', 'Home']) {
     const tab = page.getByRole('tab', { name });
     await tab.click();
-    await expect.poll(() => tab.getAttribute('aria-selected')).toBe('true');
+    await expect.poll(() => tab.getAttribute('aria-selected'), { message: name }).toBe('true');
   }
   await see('Last transactions');
 });

@@ -22,7 +22,8 @@ const expectSound = async (page: Page, text: string | RegExp) => {
 test('a new customer looks around, chooses a language and signs in with Mobile-ID', async () => {
   const page = await phone.open();
   await expectSound(page, 'Payments are free of charge in Estonia and Europe.');
-  for (let number = 1; number < 5; number += 1) await press(page, 'Next');
+  // The wallet's page is left out when the bank is slow to offer it.
+  while (await page.getByRole('button', { name: 'Next', exact: true }).isVisible()) await press(page, 'Next');
   await press(page, 'Log in');
 
   await expectSound(page, 'Become a client');

@@ -5,7 +5,6 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
@@ -113,7 +112,6 @@ const TabButton = ({ isOpen, onPress, role, testID, style, children, ...props }:
 );
 
 export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInParams, 'Overview'>) => {
-  const navigation = useNavigation();
   const profile = useSelector((state) => state.profile);
   const { colorThemeTokens } = useTheme();
   const { bottom } = useSafeAreaInsets();
@@ -144,21 +142,21 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
     };
   };
 
-  /** A pressed tab forgets what a link or another screen had asked of it. */
-  const openTab = (tab: Tab) => {
+  const onTabPressed = (tab: Tab) => {
     if (tab !== 'cardsTab') emit(Events.RESET_CARDS_INDEX);
     registerMatomoEvent('Tab navigation', `${looks[tab].eventName} tab clicked`);
     if (tab === 'cardsTab' && hasEverything(profile)) emit(Events.RELOAD_CARDS);
-    navigation.navigate(tab);
   };
 
   return (
     <Tabs.Navigator
       screenLayout={stackDefaults.screenLayout}
-      screenListeners={({ route }) => ({
+      screenListeners={({ route, navigation }) => ({
         tabPress: (event) => {
           event.preventDefault();
-          openTab(route.name);
+          onTabPressed(route.name);
+          // Without parameters: a pressed tab forgets what a link or another screen had asked of it.
+          navigation.navigate(route.name);
         },
       })}
       screenOptions={{
