@@ -1,14 +1,11 @@
 // What a feature's journey needs: a customer who is signed in, and steps named as in the screen tests.
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, onTestFinished } from 'vitest';
-import { findBarriers, signIn, startPhone } from './phone';
+import { DOUBLE_TAP, findBarriers, signIn, startPhone } from './phone';
 
 type Match = string | RegExp;
 
 const roles = ['button', 'tab', 'link', 'switch', 'checkbox', 'radio'] as const;
-
-/** In milliseconds: a second click in the same place is dropped as a double tap if it comes sooner. */
-const DOUBLE_TAP = 400;
 
 const inFront = (page: Page, locator: Locator) =>
   locator.and(page.locator(':not([inert] *)')).filter({ visible: true }).first();

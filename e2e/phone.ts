@@ -43,6 +43,9 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
   };
 };
 
+/** In milliseconds: a second click in the same place is dropped as a double tap if it comes sooner. */
+export const DOUBLE_TAP = 400;
+
 /** Signs in with Smart-ID on a new phone, and turns down what it offers. */
 export const signIn = async (page: Page, personalCode: string) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -55,6 +58,7 @@ export const signIn = async (page: Page, personalCode: string) => {
   await press('Log in');
   await press('No thanks');
   await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
+  await page.waitForTimeout(DOUBLE_TAP);
 };
 
 const tags = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];

@@ -1,7 +1,7 @@
 // The door of the bank: it opens for its customers, and tells everybody else what is wrong.
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findBarriers, startPhone } from './phone';
+import { DOUBLE_TAP, findBarriers, startPhone } from './phone';
 
 const KADRI = '48704152716';
 
@@ -12,7 +12,10 @@ beforeAll(async () => {
 });
 afterAll(() => phone?.stop());
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+const press = async (page: Page, name: string | RegExp) => {
+  await page.waitForTimeout(DOUBLE_TAP);
+  await page.getByRole('button', { name, exact: true }).click();
+};
 
 const expectSound = async (page: Page, text: string | RegExp) => {
   await page.getByText(text, { exact: true }).waitFor();
