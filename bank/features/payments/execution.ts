@@ -131,15 +131,19 @@ export const confirmOrder = (context: Context, order: Order, checkSignature: () 
   return true;
 };
 
+/** Pays an order on its day. One that can't be paid goes to the failed payments. */
+export const executeOrFail = (world: World, order: Order) => {
+  try {
+    executeOrder(world, order);
+  } catch (error) {
+    if (!(error instanceof LocalizedError)) throw error;
+    Object.assign(order, { stage: 'failed', failure: error.texts.et } satisfies Partial<Order>);
+  }
+};
+
 /** Pays the confirmed payments whose day has come. */
 export const executeDueOrders = (world: World) => {
   for (const order of customersOf(world).flatMap((customer) => ordersAt(customer, 'awaiting'))) {
-    if (!(order.kind === 'RLP' || order.confirmed) || !isDue(world, order)) continue;
-    try {
-      executeOrder(world, order);
-    } catch (error) {
-      if (!(error instanceof LocalizedError)) throw error;
-      Object.assign(order, { stage: 'failed', failure: error.texts.et } satisfies Partial<Order>);
-    }
+    if ((order.kind === 'RLP' || order.confirmed) && isDue(world, order)) executeOrFail(world, order);
   }
 };

@@ -60,6 +60,9 @@ export const toOrderState = ({ world, person, role }: Context, order: Order) => 
   };
 };
 
+const typeOf = ({ beneficiaryIban }: Order) =>
+  bankOf(beneficiaryIban) === OWN_BANK ? 'INHOUSEPAYMENT' : 'OUTGOINGSEPAPAYMENT';
+
 export const toListedPayment = (context: Context, order: Order): ListedPayment => {
   const { account, currency, kind } = order;
   const bank = bankOf(order.beneficiaryIban);
@@ -67,7 +70,7 @@ export const toListedPayment = (context: Context, order: Order): ListedPayment =
   return {
     ...toOrderState(context, order),
     name: order.name,
-    type: bank === OWN_BANK ? 'INHOUSEPAYMENT' : 'OUTGOINGSEPAPAYMENT',
+    type: typeOf(order),
     clazz: kind,
     dueDate: isoDate(order.dueAt),
     valueDate: isoDate(order.dueAt),
@@ -85,6 +88,7 @@ export const toListedPayment = (context: Context, order: Order): ListedPayment =
     remitterAccount: { accountNumber: account.iban, currency: account.currency },
     amount: amount(order.cents, currency),
     channelName: order.channelName,
+    ...order.listing,
   };
 };
 
@@ -187,7 +191,9 @@ export const orderListResolvers: Resolvers = {
     },
     doNotPayAutomatedPayment: (_, { customerNumber, paymentId, type }, { person }) => {
       const role = roleFor(person, customerNumber);
-      const order = visibleAt(role, 'awaiting').find(({ id, kind }) => id === paymentId && kind === type);
+      const order = visibleAt(role, 'awaiting').find(
+        (order) => order.id === paymentId && [order.kind, typeOf(order)].includes(type ?? ''),
+      );
       return cancel({ person, role }, order, 'awaiting');
     },
   },

@@ -1,5 +1,6 @@
 // Payment orders: what one holds, and the hooks by which other features take part in it.
 import type { Account, Customer, Person, Role } from '../../people/types.ts';
+import type { ListedPayment } from '../../schema.generated.ts';
 import { defineState } from '../../server/state.ts';
 import type { World } from '../../server/world.ts';
 
@@ -28,6 +29,8 @@ export type Order = {
   name?: string;
   documentNumber?: string;
   channelName?: string;
+  /** What the order's agreement adds to its row in the lists. */
+  listing?: Partial<ListedPayment>;
   /** Overrides what the bank would decide by the amount and the recipient. */
   needsSignature?: boolean;
   /** The failed or awaiting order that this one pays. It leaves its list when this one is confirmed. */

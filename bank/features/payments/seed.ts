@@ -40,35 +40,4 @@ export const seedPayments = (world: World) => {
       now,
     ),
   );
-  ordersOf(customer).push(
-    order(
-      {
-        id: '8810003',
-        stage: 'awaiting',
-        kind: 'STANDING_ORDER',
-        account: everyday,
-        cents: 3500,
-        beneficiaryName: 'Muusikakool Noot',
-        beneficiaryIban: makeIban('91', 60110245),
-        description: 'Õppemaks',
-        dueAt: now + 4 * DAY,
-      },
-      now,
-    ),
-    order(
-      {
-        id: '8810004',
-        stage: 'awaiting',
-        kind: 'EBILL',
-        account: everyday,
-        cents: 7218,
-        beneficiaryName: 'Valgusvood Energia AS',
-        beneficiaryIban: makeIban('91', 30011450),
-        reference: '771203',
-        description: 'Elektriarve',
-        dueAt: now + 6 * DAY,
-      },
-      now,
-    ),
-  );
 };

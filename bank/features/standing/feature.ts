@@ -1,4 +1,68 @@
 // Standing orders and e-bills.
+import type { Person } from '../../people/types.ts';
 import type { Feature } from '../../server/feature.ts';
+import { formatMoney } from '../../server/money.ts';
+import { isoDate } from '../../server/values.ts';
+import { customersOf } from '../../server/world.ts';
+import { toListedPayment } from '../payments/orderLists.ts';
+import { maySee } from '../payments/orderRules.ts';
+import { ordersAt } from '../payments/orders.ts';
+import { noSuchAgreement, requireValid } from './agreements.ts';
+import { billDocumentResolvers, billDocumentRoutes } from './billDocuments.ts';
+import { addDays } from './days.ts';
+import { eBillResolvers } from './eBillResolvers.ts';
+import { eBillAgreementsOf, isInForce, receiveBill, runBills } from './eBills.ts';
+import { seedStanding } from './seed.ts';
+import { standingOrderResolvers } from './standingOrderResolvers.ts';
+import { runStandingOrder, standingOrdersOf } from './standingOrders.ts';
 
-export const standing: Feature = {};
+const latestAgreementOf = ({ roles }: Person) =>
+  roles
+    .flatMap(({ customer }) =>
+      eBillAgreementsOf(customer)
+        .filter(isInForce)
+        .map((agreement) => ({ customer, agreement })),
+    )
+    .at(-1);
+
+export const standing: Feature = {
+  seed: seedStanding,
+  catchUp: (world) => {
+    for (const customer of customersOf(world)) {
+      for (const order of standingOrdersOf(customer)) runStandingOrder(world, customer, order);
+      runBills(world, customer);
+    }
+  },
+  routes: billDocumentRoutes,
+  notes: [
+    'A seller of e-invoices knows any customer or contract number of six to eight digits, and any valid reference number, such as 1234561.',
+  ],
+
+  resolvers: [
+    standingOrderResolvers,
+    eBillResolvers,
+    billDocumentResolvers,
+    {
+      Query: {
+        getAwaitingOperations: (_, __, context) =>
+          ordersAt(context.customer, 'awaiting')
+            .filter((order) => maySee(context.role, order))
+            .map((order) => toListedPayment(context, order)),
+      },
+    },
+  ],
+
+  events: {
+    'e-bill': {
+      label: 'gets an e-invoice under the latest agreement',
+      isFor: (person) => latestAgreementOf(person) !== undefined,
+      run: ({ world, person, cents }) => {
+        const latest = latestAgreementOf(person);
+        requireValid(latest, noSuchAgreement);
+        const { customer, agreement } = latest;
+        receiveBill(world, customer, { agreement, cents, dueOn: addDays(isoDate(world.now()), 14) });
+        return `${agreement.terms.seller.name} sent ${customer.name} an e-invoice of ${formatMoney(cents)}.`;
+      },
+    },
+  },
+};

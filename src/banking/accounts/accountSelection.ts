@@ -17,6 +17,13 @@ export const getAccountIndex = (
   account: AccountReference | null | undefined,
 ) => (account ? accounts.findIndex((other) => isSameAccount(other, account)) : -1);
 
+/** The profile's own record of the wanted account, or the fallback. */
+export const getAccount = <Account extends AccountReference, Fallback>(
+  accounts: readonly Account[],
+  wanted: AccountReference | null | undefined,
+  fallback: Fallback,
+) => accounts[getAccountIndex(accounts, wanted)] ?? fallback;
+
 /** The customer's own name for the account, or its number. */
 export const getAccountLabel = <Number extends string | undefined>(
   accounts: readonly Pick<BankAccount, 'accountName' | 'accountNumber' | 'currency'>[],

@@ -28,6 +28,7 @@ type ListFields = {
   tppName?: string;
   tppId?: string;
   channel?: string;
+  sellerContract?: { serviceIdTranslation: string | null };
 };
 
 /** An order as it stands in a list; it can be stored with `createOrder` or `updatePaymentOrder` as it is. */

@@ -1,13 +1,40 @@
+import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { type Feature, linkTo } from '@/banking/navigation/routes';
+import type { Status } from '@/banking/payments/paymentLists';
+import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import type { Amount } from '@/core/money/amount';
 import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
+import type { EBillAgreement } from './eBills/eBillAgreements';
 
+export type NewStandingOrderParams = {
+  newAgreement: true;
+  beneficiaryName?: string;
+  beneficiaryAccount?: AccountReference;
+  amount?: string;
+  description?: string;
+  externalReference?: string;
+  startDate?: string;
+};
+
+export type StandingOrderParams = (
+  | NewStandingOrderParams
+  | { newAgreement?: false; agreement: RegularPaymentAgreement }
+) & {
+  /** Success returns to the opening screen instead of the payments tab. */
+  navigateBack?: boolean;
+};
+
+// A screen that is opened without its record leads to where its flow begins.
 type Params = {
-  SimplifiedBulkView: object | undefined;
-  EBillPaymentDetails: object | undefined;
-  EBillAgreementDetails: object | undefined;
-  RecurringPaymentAgreementDetails: object | undefined;
-  AutomatedPaymentDetails: object | undefined;
-  EBillContract: object | undefined;
+  SimplifiedBulkView: { status: Status; totalAmount?: Amount | null } | undefined;
+  /** Shows the store's selected payment: dispatch `updatePaymentOrder` first. */
+  EBillPaymentDetails: undefined;
+  /** Shows the store's automated payment: dispatch `setCurrentAutomatedPayment` first. */
+  AutomatedPaymentDetails: undefined;
+  RecurringPaymentAgreementDetails: StandingOrderParams | undefined;
+  EBillAgreementDetails: { agreement: EBillAgreement } | undefined;
+  /** `isAgreement`: the record exists at the bank. */
+  EBillContract: { eBillAgreement: EBillAgreement; isAgreement: boolean } | undefined;
   EBillProviderSearch: undefined;
 };
 

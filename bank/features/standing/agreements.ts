@@ -1,0 +1,36 @@
+// What standing orders and e-bill agreements have in common.
+import { LocalizedError } from '../../server/language.ts';
+import { defineState } from '../../server/state.ts';
+import { newId } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+
+export const noSuchAgreement = {
+  et: 'Sellist lepingut ei leitud või on seda vahepeal muudetud.',
+  en: 'There is no such agreement, or it has been changed in the meantime.',
+  ru: 'Такой договор не найден, или он уже был изменён.',
+};
+const invalidTerms = {
+  et: 'Lepingu andmed ei ole õiged.',
+  en: 'The details of the agreement are not valid.',
+  ru: 'Неверные данные договора.',
+};
+
+export const LONGEST_NAME = 25;
+
+export function requireValid(condition: unknown, refusal = invalidTerms): asserts condition {
+  if (!condition) throw new LocalizedError(refusal);
+}
+
+/** `hash` is the version that a change must name. */
+export type Identity = { id: string; number: string; hash: string; containerId: string };
+
+const counterOf = defineState((_: World) => ({ last: 410_200 }));
+
+export const newIdentity = (world: World, prefix: string): Identity => {
+  const id = String(++counterOf(world).last);
+  return { id, number: `${prefix}-${id}`, hash: newId(), containerId: '' };
+};
+
+export const remove = <Item>(list: Item[], item: Item | undefined) => {
+  if (item !== undefined && list.includes(item)) list.splice(list.indexOf(item), 1);
+};

@@ -1,0 +1,203 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { Customer } from '../../people/types.ts';
+import type { InitiateEBillAgreement, InputMaybe, Resolvers } from '../../schema.generated.ts';
+import { accountOf, accountsOf, hasRight, requireRight } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { amount, requireCents } from '../../server/money.ts';
+import { isoDate, newId } from '../../server/values.ts';
+import { requireReference } from '../payments/beneficiaryChecks.ts';
+import { LONGEST_NAME, newIdentity, noSuchAgreement, remove, requireValid } from './agreements.ts';
+import {
+  dayTypes,
+  type EBillAgreement,
+  type EBillTerms,
+  eBillAgreementsOf,
+  isInForce,
+  MANUAL,
+  SELECTED,
+} from './eBills.ts';
+import { sellers, toSellerContract } from './sellers.ts';
+
+type Input = InputMaybe<InitiateEBillAgreement> | undefined;
+
+const unknownToSeller = {
+  et: 'Arve esitaja ei tunne sellist numbrit.',
+  en: 'The merchant does not know this number.',
+  ru: 'Продавцу неизвестен такой номер.',
+};
+const alreadyOrdered = {
+  et: 'See e-arve on juba tellitud.',
+  en: 'This e-invoice has already been ordered.',
+  ru: 'Этот э-счёт уже заказан.',
+};
+const hasEnded = {
+  et: 'See leping on lõppenud.',
+  en: 'This agreement has ended.',
+  ru: 'Этот договор окончен.',
+};
+
+const toAgreement = (customer: Customer, agreement: EBillAgreement) => {
+  const { seller, account, serviceId, limit, dayType, paymentDay } = agreement.terms;
+  const contract = toSellerContract(seller);
+  return {
+    ...contract,
+    immutableHash: agreement.hash,
+    agreementId: agreement.id,
+    agreementNumber: agreement.number,
+    agreementName: agreement.name,
+    remitterCustomerNumber: customer.number,
+    remitterName: customer.name,
+    remitterAccount: { accountNumber: account.iban, currency: account.currency },
+    serviceId,
+    agreementLimit: amount(limit),
+    paymentDayType: dayType,
+    paymentDay,
+    startDate: agreement.startDate,
+    endDate: agreement.endDate,
+    state: agreement.state,
+    signatureContainerId: agreement.containerId,
+    sellerRegCode: seller.registryCode,
+    sellerContract: seller.rules,
+  };
+};
+
+const listedIdOf = ({ id, terms }: EBillAgreement) => (terms.dayType === MANUAL ? '' : id);
+
+const readTerms = ({ role }: Context, input: Input): EBillTerms => {
+  requireRight(role, 'directOrder');
+  const seller = Object.values(sellers).find(({ scId }) => scId === input?.scId);
+  const dayType = dayTypes.find((type) => type === input?.paymentDayType);
+  requireValid(input && seller && dayType && (input.agreementName ?? '').length <= LONGEST_NAME);
+
+  const serviceId = input.serviceId ?? '';
+  const { minLength, maxLength, checkDigit } = seller.rules;
+  requireValid(new RegExp(`^\\d{${minLength},${maxLength}}$`).test(serviceId), unknownToSeller);
+  if (checkDigit) requireReference(seller.iban, serviceId);
+
+  const paymentDay = dayType === SELECTED ? (input.paymentDay ?? 0) : 0;
+  requireValid(
+    dayType !== SELECTED || (paymentDay >= (seller.firstDay || 1) && paymentDay <= seller.lastDay),
+  );
+  const limit = requireCents(input.agreementLimit?.value || 0);
+  const account = accountOf(role, { accountNumber: input.remitterAccount, currency: 'EUR' }, 'WRITE');
+  return { seller, serviceId, account, dayType, paymentDay, limit };
+};
+
+const requireAgreement = ({ role, customer }: Context, input: Input) => {
+  requireRight(role, 'directOrder');
+  const agreement = eBillAgreementsOf(customer).find(({ hash }) => hash === input?.immutableHash);
+  requireValid(
+    agreement && [agreement.id, listedIdOf(agreement)].includes(input?.agreementId ?? ''),
+    noSuchAgreement,
+  );
+  accountOf(role, { accountNumber: agreement.terms.account.iban }, 'WRITE');
+  return agreement;
+};
+
+const isSameService = (a: EBillTerms, b: EBillTerms) => a.seller === b.seller && a.serviceId === b.serviceId;
+
+const requireNotOrdered = (customer: Customer, terms: EBillTerms) =>
+  requireValid(
+    !eBillAgreementsOf(customer).some((other) => isInForce(other) && isSameService(other.terms, terms)),
+    alreadyOrdered,
+  );
+
+const readChange = (context: Context, input: Input) => {
+  const agreement = requireAgreement(context, input);
+  const terms = readTerms(context, input);
+  requireValid(isInForce(agreement), hasEnded);
+  requireValid(isSameService(terms, agreement.terms));
+  return { agreement, terms };
+};
+
+const subjectOf = ({ id, hash }: EBillAgreement, terms: EBillTerms) => ({
+  ...terms,
+  seller: terms.seller.scId,
+  account: terms.account.iban,
+  eBillAgreement: id,
+  hash,
+});
+
+export const eBillResolvers: Resolvers = {
+  Query: {
+    getSellerContractList: () => Object.values(sellers).map(toSellerContract),
+
+    getEBillAgreements: (_, __, { role, customer }) =>
+      eBillAgreementsOf(customer)
+        .filter(
+          ({ terms }) => hasRight(role, 'directOrder', 'READ') && accountsOf(role).includes(terms.account),
+        )
+        .map((agreement) => ({ ...toAgreement(customer, agreement), agreementId: listedIdOf(agreement) })),
+
+    checkModifyEBillAgreement: (_, { eBillAgreement: input }, context) => {
+      readChange(context, input);
+      return true;
+    },
+  },
+
+  Mutation: {
+    /** With the id of an agreement that was entered but never confirmed, it replaces that one's terms. */
+    initiateEBillAgreement: (_, { eBillAgreement: input }, context) => {
+      const { world, customer } = context;
+      const terms = readTerms(context, input);
+      requireNotOrdered(customer, terms);
+      const entered = input?.agreementId ? requireAgreement(context, input) : undefined;
+      requireValid(!entered || entered.state === 'EBILLAGREEMENT_ENTERED', noSuchAgreement);
+      const agreement: EBillAgreement = {
+        ...(entered ?? newIdentity(world, 'EA')),
+        terms,
+        name: input?.agreementName ?? '',
+        state: 'EBILLAGREEMENT_ENTERED',
+        startDate: isoDate(world.now()),
+      };
+      remove(eBillAgreementsOf(customer), entered);
+      eBillAgreementsOf(customer).push(agreement);
+      return toAgreement(customer, agreement);
+    },
+
+    signEBillContractV2: (_, { eBillAgreement }, context) => {
+      const input = { ...eBillAgreement, remitterAccount: eBillAgreement?.remitterAccount?.accountNumber };
+      const subject = subjectOf(requireAgreement(context, input), readTerms(context, input));
+      return context.world.signatures.start(context.person, subject);
+    },
+
+    confirmEBillAgreement: (_, input, context) => {
+      const { world, person, customer } = context;
+      const agreement = requireAgreement(context, input);
+      requireValid(agreement.state === 'EBILLAGREEMENT_ENTERED', noSuchAgreement);
+      requireNotOrdered(customer, agreement.terms);
+      if (agreement.terms.dayType !== MANUAL) {
+        world.signatures.require(input.signatureContainerId, person, subjectOf(agreement, agreement.terms));
+        agreement.containerId = input.signatureContainerId ?? '';
+      }
+      agreement.state = 'EBILLAGREEMENT_ACTIVE';
+      agreement.hash = newId();
+      return true;
+    },
+
+    modifyEBillAgreement: (_, { eBillAgreement: input }, context) => {
+      const { agreement, terms } = readChange(context, input);
+      if (terms.dayType !== MANUAL && !isDeepStrictEqual(terms, agreement.terms)) {
+        context.world.signatures.require(
+          input?.signatureContainerId,
+          context.person,
+          subjectOf(agreement, terms),
+        );
+        agreement.containerId = input?.signatureContainerId ?? '';
+      }
+      agreement.terms = terms;
+      agreement.name = input?.agreementName ?? '';
+      agreement.hash = newId();
+      return agreement.hash;
+    },
+
+    deleteEBillAgreement: (_, { eBillAgreement: input }, context) => {
+      const agreement = requireAgreement(context, input);
+      requireCents(input?.agreementLimit?.value || 0);
+      // Its waiting bills stay, and are no longer paid automatically.
+      agreement.state = 'EBILLAGREEMENT_REVOKED';
+      remove(eBillAgreementsOf(context.customer), agreement);
+      return true;
+    },
+  },
+};

@@ -1,0 +1,119 @@
+// Standing orders: "regular payment agreements", or RLP, in the bank's API.
+import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { type CalendarDay, toCalendarDay } from '@/core/dates';
+import { Events } from '@/core/events';
+import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
+import type { Amount } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
+import { filterNullValues } from '@/core/values';
+import type { PlainTextKey, Translate } from '@/i18n/keys';
+import {
+  GetRegularPaymentAgreementsDocument,
+  type RegularPaymentAgreementFieldsFragment,
+} from './regularPayments.generated';
+
+export const RLPPaymentFrequency = {
+  DayFrequency: 'DAYFREQUENCY',
+  WeekFrequency: 'WEEKFREQUENCY',
+  DecadeFrequency: 'DECADEFREQUENCY',
+  MonthFrequency: 'MONTHFREQUENCY',
+  QuarterFrequency: 'QUARTERFREQUENCY',
+  YearFrequency: 'YEARFREQUENCY',
+  AlwaysFrequency: 'ALWAYSFREQUENCY',
+} as const;
+
+export const RlpPaymentType = {
+  RLP_TYPE_FIXED_AMOUNT: 'RLP_TYPE_FIXED_AMOUNT',
+  /** Pays what the balance has over the amount: with an amount of 0, the whole balance. */
+  RLP_TYPE_ABOVE_AMOUNT: 'RLP_TYPE_ABOVE_AMOUNT',
+} as const;
+
+/** What the bank leaves out is the empty text. */
+export type RegularPaymentAgreement = {
+  /** The bank's version stamp, sent back with changes. */
+  immutableHash: string;
+  agreementId: string;
+  agreementNumber: string;
+  remitterName: string;
+  /** The outside provider through which it was concluded. */
+  tppName: string;
+  remitterAccount: AccountReference;
+  paymentFrequency: string;
+  paymentType: string;
+  minimumAmount: Amount;
+  startDate: CalendarDay;
+  endDate: CalendarDay;
+  amount: Amount;
+  beneficiaryName: string;
+  beneficiaryAccount: AccountReference;
+  externalReference: string;
+  description: string;
+  signatureContainerId: string;
+  regularPaymentName: string;
+};
+
+export const emptyRegularPaymentAgreement: RegularPaymentAgreement = {
+  immutableHash: '',
+  agreementId: '',
+  agreementNumber: '',
+  remitterName: '',
+  tppName: '',
+  remitterAccount: { accountNumber: '', currency: systemCurrency },
+  paymentFrequency: '',
+  paymentType: '',
+  minimumAmount: { value: '0', currency: systemCurrency },
+  startDate: '',
+  endDate: '',
+  amount: { value: '', currency: systemCurrency },
+  beneficiaryName: '',
+  beneficiaryAccount: { accountNumber: '', currency: systemCurrency },
+  externalReference: '',
+  description: '',
+  signatureContainerId: '',
+  regularPaymentName: '',
+};
+
+/** The bank's record, with `base` for the fields that it leaves out. */
+export const toRegularPaymentAgreement = (
+  fields: RegularPaymentAgreementFieldsFragment,
+  base = emptyRegularPaymentAgreement,
+): RegularPaymentAgreement => ({
+  ...base,
+  ...filterNullValues(fields),
+  startDate: toCalendarDay(fields.startDate) ?? base.startDate,
+  endDate: toCalendarDay(fields.endDate) ?? base.endDate,
+});
+
+const frequencyKeys: Partial<Record<string, PlainTextKey>> = {
+  [RLPPaymentFrequency.DayFrequency]: 'eBillsAndRecurringPayments.dayFrequency',
+  [RLPPaymentFrequency.WeekFrequency]: 'eBillsAndRecurringPayments.weekFrequency',
+  [RLPPaymentFrequency.DecadeFrequency]: 'eBillsAndRecurringPayments.decadeFrequency',
+  [RLPPaymentFrequency.MonthFrequency]: 'eBillsAndRecurringPayments.monthFrequency',
+  [RLPPaymentFrequency.QuarterFrequency]: 'eBillsAndRecurringPayments.quarterFrequency',
+  [RLPPaymentFrequency.YearFrequency]: 'eBillsAndRecurringPayments.yearFrequency',
+  [RLPPaymentFrequency.AlwaysFrequency]: 'eBillsAndRecurringPayments.alwaysFrequency',
+};
+
+export const getFrequencyText = (t: Translate, frequency: string) => {
+  const key = frequencyKeys[frequency];
+  return key ? t(key) : '';
+};
+
+const LONGEST_CUSTOMER_NUMBER = 6;
+
+/** Any other customer number belongs to somebody who is no customer of the bank itself. */
+export const canHaveStandingOrders = (username: string, customerNumber: string) =>
+  Boolean(username && customerNumber) &&
+  username !== customerNumber &&
+  customerNumber.length <= LONGEST_CUSTOMER_NUMBER;
+
+export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement[]> => {
+  const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());
+  const query = useBankQuery(GetRegularPaymentAgreementsDocument, {
+    select: (data) => data.getRegularPaymentAgreements?.map((fields) => toRegularPaymentAgreement(fields)),
+    reloadOn: [Events.REFETCH_REGULAR_PAYMENTS],
+    skip,
+  });
+  return skip ? { ...query, data: [] } : query;
+};

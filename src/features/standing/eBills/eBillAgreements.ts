@@ -1,0 +1,186 @@
+// E-bill agreements: a seller's bills come to the bank, and are paid by hand or automatically.
+import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { type CalendarDay, nowInModelFormat, toCalendarDay } from '@/core/dates';
+import type { Amount } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { filterNullValues } from '@/core/values';
+import type { PlainTextKey, Translate } from '@/i18n/keys';
+import type {
+  GetEBillAgreementsQuery,
+  GetSellerContractListQuery,
+  InitiateEBillAgreement,
+} from './eBills.generated';
+
+export const EBillState = {
+  /** Initiated but never confirmed. */
+  EBILLAGREEMENT_ENTERED: 'EBILLAGREEMENT_ENTERED',
+  EBILLAGREEMENT_ACTIVE: 'EBILLAGREEMENT_ACTIVE',
+} as const;
+
+export const EbillPaymentDayType = {
+  EBA_PAYMENTDAY_RECEIPT: 'EBA_PAYMENTDAY_RECEIPT',
+  EBA_PAYMENTDAY_SELECTED: 'EBA_PAYMENTDAY_SELECTED',
+  EBA_PAYMENTDAY_DUEDATE: 'EBA_PAYMENTDAY_DUEDATE',
+  EBA_PAYMENTDAY_MANUAL: 'EBA_PAYMENTDAY_MANUAL',
+} as const;
+
+const { EBA_PAYMENTDAY_RECEIPT, EBA_PAYMENTDAY_SELECTED, EBA_PAYMENTDAY_DUEDATE, EBA_PAYMENTDAY_MANUAL } =
+  EbillPaymentDayType;
+
+export type SellerContract = NonNullable<GetSellerContractListQuery['getSellerContractList']>[number];
+
+/** What the bank leaves out is the empty text, or 0. */
+export type EBillAgreement = {
+  /** The bank's version stamp, sent back with changes. */
+  immutableHash: string;
+  /** Empty in a new agreement, and for e-bills that are only ordered. */
+  agreementId: string;
+  agreementNumber: string;
+  agreementName: string;
+  remitterCustomerNumber: string;
+  remitterName: string;
+  remitterAccount: AccountReference;
+  scId: number;
+  /** The payer's identifier at the seller. */
+  serviceId: string;
+  agreementLimit: Amount;
+  paymentDayType: string;
+  paymentDay: number;
+  startDate: CalendarDay;
+  endDate: CalendarDay;
+  stopStartDate: string;
+  stopEndDate: string;
+  state: string;
+  signatureContainerId: string;
+  sellerName: string;
+  operatorId: string;
+  sellerRegCode: string;
+  sellerContractId: string;
+  /** The days of the month that the seller allows as a selected payment day. */
+  firstDay: number;
+  lastDay: number;
+  contractComment: string;
+  agreementAllowedFrom: string;
+  /** The seller's name for `serviceId`, and the bounds of its length. */
+  sellerContract: { serviceIdTranslation: string; minLength: number; maxLength: number };
+};
+
+const emptyAgreement: EBillAgreement = {
+  immutableHash: '',
+  agreementId: '',
+  agreementNumber: '',
+  agreementName: '',
+  remitterCustomerNumber: '',
+  remitterName: '',
+  remitterAccount: { accountNumber: '', currency: '' },
+  scId: 0,
+  serviceId: '',
+  agreementLimit: { value: '', currency: systemCurrency },
+  paymentDayType: EBA_PAYMENTDAY_MANUAL,
+  paymentDay: 0,
+  startDate: '',
+  endDate: '',
+  stopStartDate: '',
+  stopEndDate: '',
+  state: EBillState.EBILLAGREEMENT_ENTERED,
+  signatureContainerId: '',
+  sellerName: '',
+  operatorId: '',
+  sellerRegCode: '',
+  sellerContractId: '',
+  firstDay: 0,
+  lastDay: 0,
+  contractComment: '',
+  agreementAllowedFrom: '',
+  sellerContract: { serviceIdTranslation: '', minLength: 0, maxLength: 0 },
+};
+
+type ListedAgreement = NonNullable<GetEBillAgreementsQuery['getEBillAgreements']>[number];
+
+const getInitialEBillAgreement = (fields: Partial<ListedAgreement>): EBillAgreement => ({
+  ...emptyAgreement,
+  ...filterNullValues(fields),
+  remitterCustomerNumber: '',
+  startDate: toCalendarDay(fields.startDate) ?? '',
+  endDate: toCalendarDay(fields.endDate) ?? '',
+  sellerContract: { ...emptyAgreement.sellerContract, ...filterNullValues(fields.sellerContract ?? {}) },
+});
+
+/** The agreements to list, newest first. */
+export const selectAgreements = ({ getEBillAgreements }: GetEBillAgreementsQuery) =>
+  getEBillAgreements
+    ?.filter(({ state }) => state !== EBillState.EBILLAGREEMENT_ENTERED)
+    .map(getInitialEBillAgreement)
+    .sort((a, b) => b.startDate.localeCompare(a.startDate));
+
+export const mapEBillSellerContractToAgreement = (contract: SellerContract, account?: AccountReference) =>
+  getInitialEBillAgreement({
+    scId: contract.scId,
+    operatorId: contract.operatorId,
+    sellerName: contract.sellerName,
+    sellerRegCode: contract.sellerRegNumber,
+    sellerContractId: contract.sellerContractId,
+    contractComment: contract.contractComment,
+    firstDay: contract.firstDay,
+    lastDay: contract.lastDay,
+    sellerContract: {
+      serviceIdTranslation: contract.serviceIdTranslation,
+      minLength: contract.minLength,
+      maxLength: contract.maxLength,
+    },
+    remitterAccount: account && { accountNumber: account.accountNumber, currency: account.currency },
+    startDate: nowInModelFormat(),
+    state: EBillState.EBILLAGREEMENT_ACTIVE,
+  });
+
+export const toInitiateEBillAgreement = (agreement: EBillAgreement): InitiateEBillAgreement => ({
+  agreementName: agreement.agreementName,
+  remitterCustomerNumber: agreement.remitterCustomerNumber,
+  remitterAccount: agreement.remitterAccount.accountNumber,
+  scId: agreement.scId,
+  serviceId: agreement.serviceId,
+  agreementLimit: agreement.agreementLimit,
+  paymentDayType: agreement.paymentDayType,
+  paymentDay: agreement.paymentDay,
+  startDate: agreement.startDate,
+  endDate: agreement.endDate,
+  immutableHash: agreement.immutableHash,
+  agreementId: agreement.agreementId,
+  agreementNumber: agreement.agreementNumber,
+  signatureContainerId: agreement.signatureContainerId,
+  remitterName: agreement.remitterName,
+});
+
+type WithDayType = Pick<EBillAgreement, 'paymentDayType'>;
+
+export const isManual = ({ paymentDayType }: WithDayType) => paymentDayType === EBA_PAYMENTDAY_MANUAL;
+
+export const hasSelectedDay = ({ paymentDayType }: WithDayType) => paymentDayType === EBA_PAYMENTDAY_SELECTED;
+
+const dayTypeTitles: Partial<Record<string, PlainTextKey>> = {
+  [EBA_PAYMENTDAY_RECEIPT]: 'ebillContract.paymentDate.receiptDate',
+  [EBA_PAYMENTDAY_SELECTED]: 'ebillContract.paymentDate.selectedDay',
+  [EBA_PAYMENTDAY_DUEDATE]: 'ebillContract.paymentDate.dueDate',
+};
+
+export const getPaymentDayTypeTitle = (t: Translate, paymentDayType: string) => {
+  const key = dayTypeTitles[paymentDayType];
+  return key ? t(key) : '';
+};
+
+export const getPaymentDayText = (t: Translate, { paymentDayType, paymentDay }: EBillAgreement) => {
+  if (paymentDayType === EBA_PAYMENTDAY_RECEIPT)
+    return t('eBillsAndRecurringPayments.eBillPaymentDayReceipt');
+  if (paymentDayType === EBA_PAYMENTDAY_DUEDATE)
+    return t('eBillsAndRecurringPayments.eBillPaymentDayDueDate');
+  return paymentDayType === EBA_PAYMENTDAY_SELECTED
+    ? t('eBillsAndRecurringPayments.date', { date: paymentDay })
+    : '';
+};
+
+const MOST_SELLERS = 7;
+
+export const findSellers = (sellers: readonly SellerContract[], text: string) =>
+  sellers
+    .filter(({ sellerName }) => sellerName.toLocaleLowerCase().includes(text.toLocaleLowerCase()))
+    .slice(0, MOST_SELLERS);
