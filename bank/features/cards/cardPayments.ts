@@ -18,6 +18,9 @@ import { type Card, cardsOf } from './cards.ts';
 
 const LIFETIME = 5 * MINUTE;
 
+/** In cents. A larger purchase takes Smart-ID or Mobile-ID. */
+const LARGEST_BIOMETRIC = 50_000;
+
 const MERCHANT = 'Raamatupood Lehekülg';
 
 type Waiting = { person: Person; card: Card; cents: number; pending: PendingMastercardPayment };
@@ -84,7 +87,7 @@ export const cardPaymentEvent: DemoEvent = {
       sessionId: newId(),
       cardLastDigits: card.number.slice(-4),
       merchantName: MERCHANT,
-      bioConfirmEnabled: true,
+      bioConfirmEnabled: cents <= LARGEST_BIOMETRIC,
       purchaseAmount: amount(cents),
       validTo: isoTime(world.now() + LIFETIME),
       devices: world.push.devicesOf(person.personalCode).map((pushToken) => ({ pushToken })),

@@ -1,0 +1,131 @@
+import { describe, expect, test } from 'vitest';
+import { addDays, nowInModelFormat } from '@/core/dates';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { createEmptyOrder, initPayment } from './orderModel';
+import {
+  checkForSpecialChars,
+  findMatchingCurrencyAccount,
+  isAmountCorrectForSameDayPayment,
+  isValidAmount,
+} from './orderValidation';
+import { toInitiatePayment } from './paymentApi';
+import { toPaymentLists } from './paymentLists';
+
+const account = (accountNumber: string, currency: string, value: string) => ({
+  accountNumber,
+  currency,
+  usable: { value, currency },
+  balance: { value, currency },
+});
+const euros = account('EE1', 'EUR', '12.49');
+const accounts = [euros, account('EE2', 'USD', '5'), account('EE3', 'USD', '50')];
+
+const orderOf = (value: string, currency = 'EUR', changes: Partial<PaymentOrder> = {}) => ({
+  ...createEmptyOrder(euros),
+  amount: { value, currency },
+  ...changes,
+});
+
+test.each([
+  ['0.01', true],
+  ['100000', true],
+  ['0.00', false],
+  ['-5', false],
+  ['', false],
+  ['12abc', false],
+  ['1e3', false],
+  ['0,50', false],
+  ['1.005', false],
+])('the amount "%s" is valid: %s', (value, isValid) => expect(isValidAmount(value)).toBe(isValid));
+
+test.each([
+  ['all the money', orderOf('12.49'), true],
+  ['a cent more', orderOf('12.50'), false],
+  ['a cent more tomorrow', orderOf('12.50', 'EUR', { dueDate: addDays(nowInModelFormat(), 1) }), true],
+  ['another currency', orderOf('100', 'SEK'), true],
+  ['an unknown account', orderOf('1', 'EUR', { remitterAccount: account('EE9', 'EUR', '5') }), false],
+])('the funds test with %s', (_, order, passes) =>
+  expect(isAmountCorrectForSameDayPayment(order, accounts)).toBe(passes),
+);
+
+test.each([
+  [orderOf('10', 'USD'), 'EE3'],
+  [orderOf('60', 'USD'), undefined],
+  [orderOf('1', 'EUR'), undefined],
+])('a matching account has the currency and the money (%#)', (order, number) =>
+  expect(findMatchingCurrencyAccount(order, accounts)?.accountNumber).toBe(number),
+);
+
+test.each([
+  ["O'Brien & Šõõr, Jr. ’´", false],
+  ['Иван', true],
+  ['Åke', true],
+  ['Ann 🙂', true],
+])('"%s" has special characters: %s', (name, isSpecial) =>
+  expect(checkForSpecialChars(name)).toBe(isSpecial),
+);
+
+describe('the starting order', () => {
+  const start = { accounts, currentAccount: euros, documentNumber: '7' };
+
+  test("drops a template's foreign payer, class and number", () => {
+    const remitterAccount = { accountNumber: 'EE2', currency: 'EUR' };
+    const template = orderOf('3', 'EUR', { remitterAccount, clazz: 'PREDEFINED', documentNumber: '1' });
+    expect(initPayment({ ...start, template })).toMatchObject({
+      remitterAccount: { accountNumber: 'EE1' },
+      clazz: 'RLP',
+      documentNumber: '7',
+    });
+  });
+
+  test('takes neither payer nor number from a request to pay', () => {
+    const request = { beneficiaryName: 'Ann', remitterAccount: accounts[2], documentNumber: '666' };
+    expect(initPayment({ ...start, request })).toMatchObject({
+      beneficiaryName: 'Ann',
+      amount: { value: '', currency: 'EUR' },
+      remitterAccount: { accountNumber: 'EE1' },
+      documentNumber: '7',
+    });
+  });
+});
+
+test('isRTGS is sent only for an urgent payment', () => {
+  const sent = (isRTGS: boolean) => JSON.stringify(toInitiatePayment(orderOf('1', 'EUR', { isRTGS }), ''));
+  expect(sent(true)).toContain('"isRTGS":true');
+  expect(sent(false)).not.toContain('isRTGS');
+});
+
+test.each([
+  { actions: ['APPROVE'], signer: 'Other', author: 'Other', waiting: 1, forOthers: 0 },
+  { actions: ['CANCEL'], signer: '', author: 'Me', waiting: 1, forOthers: 1 },
+  { actions: [], signer: 'Me', author: 'Me', waiting: 0, forOthers: 1 },
+  { actions: [], signer: 'Me', author: 'Other', waiting: 0, forOthers: 1 },
+  { actions: [], signer: 'Other', author: 'Me', waiting: 0, forOthers: 0 },
+])('a payment with $actions, signed by $signer and entered by $author', (row) => {
+  const texts = { name: null, type: null, clazz: null, dueDate: null, description: null, status: null };
+  const recipient = { beneficiaryName: null, beneficiaryReference: null, beneficiaryAgentName: null };
+  const payment = {
+    ...texts,
+    ...recipient,
+    ...{ total: null, charges: null, beneficiaryAccount: null, remitterAccount: null, failureMessage: null },
+    ...{ tppName: null, tppId: null, channel: null, channelName: null },
+    id: '1',
+    amount: { value: '1', currency: 'EUR' },
+    availableActions: row.actions,
+    state: {
+      signedByName: row.signer,
+      initiatedByName: row.author,
+      PIN2Required: true,
+      bioSignatureAllowed: true,
+    },
+  };
+  const data = {
+    getUnconfirmedPayments: { unconfirmedPayments: [payment], jointPayments: [] },
+    getAwaitingOperationsV2: { payments: [], paymentsTotalAmount: null },
+    getFailedOperations: [],
+  };
+  expect(toPaymentLists(data, 'Me')).toMatchObject({
+    paymentsWaitingForUserApproval: { length: row.waiting },
+    paymentsWaitingForOthers: { length: row.forOthers },
+  });
+});

@@ -1,0 +1,97 @@
+import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+import { Status } from '@/banking/payments/paymentLists';
+import { t } from '@/i18n/i18n';
+import { summaryOf } from './bulkRules';
+
+const openBulk = async () => {
+  const app = await openApp({
+    as: 'Anu',
+    route: ['PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }],
+  });
+  await see('Saeveski Laud AS');
+  return app;
+};
+
+test('a filtered bulk is signed once and partly fails', async () => {
+  const { bank } = await openBulk();
+  await press('All accounts');
+  await press(/10412004/);
+  await notSee('Saeveski Laud AS');
+  await press('Select all');
+  await press(/Confirm selected 2\s489,00\sEUR/);
+  await see('1 out of 2 payments were successfully made.');
+  await see(/8820004:\s+There is not enough money/);
+  expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820003', '8820004'] }]);
+  await press('Close');
+  await see('Saeveski Laud AS');
+  await notSee('Pilveruum OÜ');
+});
+
+test('sorting keeps the selection, and a payment that leaves the list leaves the selection', async () => {
+  const { bank } = await openBulk();
+  await press('Select all');
+  await press('Sorting');
+  await press('By amount');
+  await press('Sort');
+  await until(() => expect(texts().filter((text) => /(AS|OÜ)$/.test(text))[0]).toBe('Tööpingid OÜ'));
+  await press('Höövelpingi ettemaks');
+  await press('Cancel');
+  await press('Yes');
+  await wait(1000);
+  await press(/Confirm selected 1\s584,30\sEUR/);
+  await see('Payments confirmed');
+  expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820001', '8820002', '8820003'] }]);
+});
+
+test('consolidated payments open, and the emptied group returns to the payments tab', async () => {
+  await openBulk();
+  await press('Select all');
+  await press('Cancel selected');
+  await press('Yes');
+  await see('Payments cancelled');
+  expect(await control('Ordinary payments')).toMatchObject({ disabled: true });
+  await press('Töötasud');
+  await see('Piret Oja');
+  await press('Select all');
+  await press(/Confirm selected/);
+  await see('Payments confirmed');
+  await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
+});
+
+const running = { getConfirmPaymentsStatus: { inProgress: true, isDone: false, payments: null } };
+const notDone = { getConfirmPaymentsStatus: { inProgress: false, isDone: false, payments: null } };
+
+test.each([
+  [
+    'confirmPaymentsWithSignChannel',
+    { confirmPaymentsWithSignChannel: false },
+    'Payment confirmation failed',
+  ],
+  ['getConfirmPaymentsStatus', notDone, 'Payment confirmation failed'],
+  ['getConfirmPaymentsStatus', null, /We could not find out/],
+  ['getConfirmPaymentsStatus', running, /We could not find out/],
+] as const)('%s with %j ends in a message', async (operation, data, message) => {
+  const { bank } = await openBulk();
+  bank.answer(operation, data);
+  await press(/^Saeveski Laud AS, /);
+  await press(/Confirm selected/);
+  if (data === running) await wait(240_000);
+  await see(message);
+  await press(/^Lakk ja Liim OÜ, /);
+  expect(await control(/Confirm selected/)).toMatchObject({ disabled: false });
+});
+
+test.each([
+  [['OK', 'PENDING'], true, 'Payments confirmed', 0],
+  [['PENDING'], true, 'Payments confirmed', 1],
+  [['ERROR', 'PENDING'], false, 'Payment confirmation failed', 0],
+  [['ERROR', 'ERROR', 'ERROR'], false, 'Payment confirmation failed(3)', 0],
+])('the summary of %j', async (statuses, isSuccess, title, lineCount) => {
+  await openApp({ content: null });
+  const summary = summaryOf(
+    statuses.map((status) => ({ id: '1', status, errorText: null })),
+    t,
+  );
+  expect(summary).toMatchObject({ isSuccess, title, lines: { length: lineCount } });
+});

@@ -1,0 +1,90 @@
+import { control, currentRoute, openApp, press, see, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+import { dispatch } from '@/core/store/store';
+
+const CODE = /^\d{4}$/;
+
+const openCardPayment = async (options?: Parameters<typeof openApp>[0], amount = 24.9) => {
+  const app = await openApp(options);
+  await app.event('card-payment', { amount });
+  await see('Confirm card transaction');
+  await see('Raamatupood Lehekülg');
+  return app;
+};
+
+const isHome = () => until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+
+test('a card payment is approved after an identification', async () => {
+  const { bank, person } = await openCardPayment();
+  await press('Confirm');
+  await see(CODE);
+  await see('Card transaction confirmed');
+  expect(bank.sent('authorizeMastercardPayment')).toMatchObject([
+    { identityCode: person.personalCode, authenticationMethod: 'SMARTID' },
+  ]);
+  await isHome();
+  await wait(5000);
+  await isHome();
+});
+
+test('a refused cancellation keeps the payment, an accepted one leaves', async () => {
+  const { bank } = await openCardPayment();
+  bank.answer('cancelMastercardPayment', { cancelMastercardPayment: false }, { once: true });
+  await press('Cancel');
+  await see('Payment cancellation failed');
+  await press('Cancel');
+  await see('Card transaction cancelled');
+  await isHome();
+});
+
+test('a card payment that is left alone expires', async () => {
+  await openCardPayment();
+  await wait(298_000);
+  await see(/was not confirmed in time/);
+  await isHome();
+});
+
+test('a refused or cancelled identification approves nothing', async () => {
+  const { bank, phoneAnswers } = await openCardPayment();
+  await press('Confirm');
+  await see(CODE);
+  await press('Cancel');
+  await wait(5000);
+  await phoneAnswers('refuse');
+  await press('Confirm');
+  await see('Card transaction confirmation failed');
+  expect(bank.sent('authorizeMastercardPayment')).toEqual([]);
+  expect(await control('Confirm')).toMatchObject({ disabled: false });
+});
+
+test('a payment that arrives during the identification is not the one approved', async () => {
+  const { event } = await openCardPayment();
+  await press('Confirm');
+  await see(CODE);
+  await event('card-payment', { amount: 99 });
+  await see('Card transaction confirmed');
+  await see('99,00');
+});
+
+test('a sign-in prompted by card payments serves one approval', async () => {
+  const { bank } = await openApp({
+    prepare: async ({ bank, person: { personalCode } }) => {
+      for (const amount of [1, 2]) await bank.demo('events/card-payment', { personalCode, amount });
+      dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: true } });
+    },
+  });
+  await press('Confirm');
+  await see('Card transaction confirmed');
+  expect(bank.sent('/authorize/sid/start')).toEqual([]);
+  await wait(1000);
+  await press('Confirm');
+  await see(CODE);
+});
+
+test('a payment that takes no biometrics offers the other methods', async () => {
+  const { bank } = await openCardPayment({ method: 'BIO_KEY' }, 600);
+  await press('Confirm');
+  await press('Smart-ID');
+  await see('Card transaction confirmed');
+  expect(bank.sent('authorizeMastercardPayment')).toMatchObject([{ authenticationMethod: 'SMARTID' }]);
+});

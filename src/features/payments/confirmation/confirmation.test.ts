@@ -1,0 +1,296 @@
+import { balanceOf } from '@bank/people/bookings';
+import { makeIban } from '@bank/people/iban';
+import {
+  control,
+  currentRoute,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  see,
+  settled,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { describe, expect, test } from 'vitest';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
+import { confirmPayment, initiatePaymentOrder } from '@/banking/payments/paymentApi';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { mutateBank } from '@/core/graphql/request';
+import { getItemData, REQUESTED_PAYMENT } from '@/core/storage';
+import { createOrder, type PaymentOrder } from '@/core/store/paymentOrder';
+import { dispatch, getState } from '@/core/store/store';
+import type { ConfirmationParams } from '@/features/payments/routes';
+import { createSignRequest } from '@/features/signing/signSession';
+import { createPaymentJws, signBiometricPayment } from './biometricPayment';
+import { SignPaymentDocument } from './confirmation.generated';
+
+const OSKARS_ACCOUNT = makeIban('90', 10066204);
+const CODE = /^\d{4}$/;
+const UNKNOWN = /We could not find out whether the payment was made/;
+
+const initiate = async (value: string, changes: Partial<PaymentOrder> = {}) => {
+  const outcome = await settled(
+    initiatePaymentOrder({
+      ...createEmptyOrder(getState().profile.currentAccount, 'Oskar Mägi', {
+        accountNumber: OSKARS_ACCOUNT,
+        currency: 'EUR',
+      }),
+      amount: { value, currency: 'EUR' },
+      description: 'Sünnipäevaks',
+      ...changes,
+    }),
+  );
+  if (!outcome.ok) throw new Error(outcome.error.message);
+  return outcome.data;
+};
+
+type Options = NonNullable<Parameters<typeof openApp>[0]> & {
+  value?: string;
+  changes?: Partial<PaymentOrder>;
+  params?: ConfirmationParams;
+};
+
+const openConfirmation = async ({ value = '45.00', changes, params, ...options }: Options = {}) => {
+  const app = await openApp(options);
+  const { pocketMoney } = app.bank.world.cast.oskar.accounts;
+  const before = balanceOf(pocketMoney).balance;
+  const order = await initiate(value, changes);
+  dispatch(createOrder(order));
+  await navigate('PaymentConfirmation', params);
+  await see('Sünnipäevaks');
+  await wait(500);
+  return { ...app, order, received: () => balanceOf(pocketMoney).balance - before };
+};
+
+const shownBalance = () => Number(getState().profile.currentProfile.accounts[0]?.balance.value);
+
+test.each([
+  { way: 'without a signature', value: '12.50', cents: 1250, signType: null },
+  { way: 'with Smart-ID', value: '45.00', cents: 4500, signType: 'SMARTID' },
+  { way: 'with Mobile-ID', method: 'MOBILE_ID', value: '45.00', cents: 4500, signType: 'MOBILEID' },
+] as const)(
+  'a payment is made $way, and the balance follows',
+  async ({ way: _, cents, signType, ...options }) => {
+    const { bank, received } = await openConfirmation(options);
+    const before = shownBalance();
+    await press('Confirm');
+    await see('Payment made');
+    await see(/Oskar Mägi will receive \d\d,\d0 EUR/);
+    expect(bank.sent('confirmPayment')).toMatchObject([{ payment: { signType } }]);
+    expect(received()).toBe(cents);
+    expect(currentRoute()?.name).toBe('paymentsTab');
+    await until(() => expect(shownBalance()).toBeCloseTo(before - cents / 100));
+  },
+);
+
+describe.each(['Kadri', 'Peeter'])('a signing by %s', (as) => {
+  test.each([
+    ['refuse', 'Signing cancelled by user.'],
+    ['wrongCode', 'You have selected the wrong verification code.'],
+    ['noAnswer', 'Time for entering PIN expired!'],
+    ['simError', 'Payment confirmation failed'],
+  ])('that ends in %s says so, and can be tried again', async (answer, message) => {
+    const { phoneAnswers, received, bank } = await openConfirmation({ as });
+    await phoneAnswers(answer);
+    await press('Confirm');
+    await see(message);
+    expect(received()).toBe(0);
+
+    await phoneAnswers('confirm');
+    await press('Confirm');
+    await see('Payment made');
+    expect(received()).toBe(4500);
+    // The bank confirms Peeter's payments by itself.
+    expect(bank.sent('confirmPayment')).toHaveLength(as === 'Peeter' ? 0 : 1);
+  });
+});
+
+test('Cancel closes the code without a word, and ends the poll', async () => {
+  const { bank, received } = await openConfirmation();
+  await press('Confirm');
+  await see(CODE);
+  await press('Cancel');
+  await notSee(CODE);
+  const polls = bank.sent('getSignStatus').length;
+  await wait(5000);
+  expect(bank.sent('getSignStatus')).toHaveLength(polls);
+  expect(received()).toBe(0);
+  expect(await control('Confirm')).toMatchObject({ disabled: false });
+});
+
+test.each([
+  { as: 'Kadri', poll: 'getSignStatus', message: 'Time for entering PIN expired!' },
+  { as: 'Peeter', poll: 'getPaymentConfirmStatus', message: UNKNOWN },
+] as const)('lost responses to $poll end after four minutes', async ({ as, poll, message }) => {
+  const { bank } = await openConfirmation({ as });
+  bank.lose(poll);
+  await press('Confirm');
+  await wait(235_000);
+  await see(CODE);
+  await see(message, { within: 10 });
+});
+
+test.each([
+  { fault: 'ERROR', status: 'ERROR', message: 'Payment confirmation failed' },
+  { fault: 'a changed Smart-ID', status: 'COULD_NOT_FIND_CUSTOMER', message: /Your Smart-ID has changed/ },
+  { fault: 'no container', status: 'SIGNING_STARTED', message: 'Payment confirmation failed' },
+])('a start with $fault confirms nothing', async ({ status, message }) => {
+  const { bank } = await openConfirmation();
+  bank.answer('signPayment', {
+    signPayment: { status, sessionCode: 's', verificationCode: '1', containerId: null },
+  });
+  bank.answer('getSignStatus', { getSignStatus: { status: 'SIGNING_COMPLETED' } });
+  await press('Confirm');
+  await see(message);
+  expect(bank.sent('confirmPayment')).toEqual([]);
+});
+
+test('a lost confirmation is not called a failure, and confirming again pays once', async () => {
+  const { bank, received } = await openConfirmation({ value: '10.00' });
+  bank.lose('confirmPayment', { afterEffect: true, once: true });
+  await press('Confirm');
+  await see(UNKNOWN);
+  await press('Confirm');
+  await see('Payment made');
+  expect(received()).toBe(1000);
+});
+
+describe('after a biometric sign-in', () => {
+  test('the key signs the payment', async () => {
+    const { bank, received } = await openConfirmation({ method: 'BIO_KEY' });
+    await press('Confirm');
+    await press('Touch sensor');
+    await see('Payment made');
+    expect(received()).toBe(4500);
+    expect(bank.sent('signPayment')).toEqual([]);
+  });
+
+  test('a closed prompt offers Mobile-ID, which signs with the typed number', async () => {
+    const { bank, received } = await openConfirmation({ method: 'BIO_KEY' });
+    const person = getConfiguration().lastPerson;
+    await press('Confirm');
+    await press('Later');
+    await see('Confirmation of payment with biometrics failed.');
+    await press('Mobile-ID');
+    await type('Phone number', '5550 1999', { submit: true });
+    await see('Payment made');
+    expect(bank.sent('signPayment')).toMatchObject([
+      { signRequest: { channel: 'MOBILEID', mobileIdPhoneNumber: '+37255501999' } },
+    ]);
+    expect(getConfiguration().lastPerson).toEqual({ ...person, phoneNumber: '+37255501999' });
+    expect(received()).toBe(4500);
+  });
+
+  test('a failed signing offers the other methods', async () => {
+    const { bank, phoneAnswers } = await openConfirmation({
+      method: 'BIO_KEY',
+      as: 'Rein',
+      profile: 'Kaasik ja Pojad OÜ',
+      value: '2500',
+    });
+    await phoneAnswers('refuse');
+    await press('Confirm');
+    await see('Change the payment confirmation method.');
+    await phoneAnswers('confirm');
+    await press('Smart-ID');
+    await see('Payment made');
+    expect(bank.sent('confirmPayment')).toMatchObject([{ payment: { signType: 'SMARTID' } }]);
+  });
+
+  test('the bank refuses a JWS of another amount', async () => {
+    const { order } = await openConfirmation({ method: 'BIO_KEY' });
+    const jws = createPaymentJws({ ...order, amount: { value: '1.00', currency: 'EUR' } });
+    await press('Touch sensor');
+    const outcome = await settled(signBiometricPayment(order.id, (await settled(jws)) ?? ''));
+    expect(outcome.ok).toBe(false);
+  });
+});
+
+test('a container serves only the payment as it was signed', async () => {
+  const { order, received } = await openConfirmation();
+  const started = await settled(
+    mutateBank(SignPaymentDocument, {
+      variables: { id: order.id, signRequest: createSignRequest('SMARTID') },
+      select: (data) => data.signPayment?.containerId,
+    }),
+  );
+  const containerId = started.ok ? started.data : '';
+  await wait(3000);
+  const other = await initiate('45.00');
+  const changed = await initiate('450.00', { id: order.id });
+  expect(changed.id).toBe(order.id);
+  for (const payment of [other, changed, order])
+    expect((await settled(confirmPayment({ ...payment, containerId }))).ok).toBe(false);
+  expect(received()).toBe(0);
+});
+
+test('the first of two signatories moves no money', async () => {
+  const { received } = await openConfirmation({ as: 'Anu' });
+  await press('Confirm');
+  await see('Payment must also be signed by a second signatory.');
+  expect(received()).toBe(0);
+});
+
+test('a later payment is made on its day', async () => {
+  const { received, bank } = await openConfirmation({
+    value: '5',
+    changes: { dueDate: '2026-03-21' },
+    date: '2026-03-20T23:59:00',
+  });
+  await press('Confirm');
+  await see('Payment made');
+  expect(received()).toBe(0);
+  await wait(60_000);
+  await bank.demo('conditions', {});
+  expect(received()).toBe(500);
+});
+
+test('a payment over the limit can be kept, but not confirmed', async () => {
+  const { order } = await openConfirmation({ as: 'Anu', value: '10000.01' });
+  await see('The amount exceeds daily limit.');
+  expect(await control('Confirm')).toMatchObject({ disabled: true });
+  expect(await settled(confirmPayment(order))).toMatchObject({
+    error: { message: 'The amount exceeds daily limit.' },
+  });
+  await press('Add as pending');
+  await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
+});
+
+test('without the right to confirm, a payment can only be saved', async () => {
+  await openConfirmation({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  await see(/You don’t have the right to confirm payments/);
+  await control('Save');
+  await notSee('Confirm');
+});
+
+test("an item's error text is a failed cancellation", async () => {
+  const { bank, order } = await openConfirmation();
+  bank.answer(
+    'deletePayments',
+    { deletePayments: [{ id: order.id, status: 'ERROR', errorText: 'Too late.' }] },
+    { once: true },
+  );
+  await press('Cancel');
+  await press('Yes');
+  await see('Too late.');
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+});
+
+test('a paid request is remembered, and a saved payment reloads the balance', async () => {
+  await openConfirmation({ value: '5', params: { requestedPayment: '{"a":1}', isSavedPayment: true } });
+  const before = shownBalance();
+  await press('Confirm');
+  await see(/Payment made\sOskar Mägi will receive 5,00 EUR/);
+  expect(currentRoute()?.name).toBe('overviewTab');
+  expect(await settled(getItemData(REQUESTED_PAYMENT))).toBe('{"a":1}');
+  await until(() => expect(shownBalance()).toBeCloseTo(before - 5));
+});
+
+test('without an order the payments tab opens', async () => {
+  await openApp({ route: ['PaymentConfirmation'] });
+  await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
+});
