@@ -12,6 +12,7 @@ import { ConfigurationProvider } from '@/core/configuration/ConfigurationProvide
 import { DEFAULT_CONFIG, type LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
+import { startPushIntake } from '@/core/push/pushIntake';
 import { setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
@@ -74,8 +75,13 @@ const START_UP = 1000;
 
 const initialState = { ...getState() };
 
+let isPushIntakeStarted = false;
+
 const resetPhone = async (language: LanguageCode) => {
+  // The application reads the device id once per process.
+  const deviceId = await getUniqueId();
   localStorage.clear();
+  localStorage.setItem('phone:id', deviceId);
   sessionStorage.clear();
   await Promise.all(['biometricSignIn', 'keyStoreTrial'].map(deleteKeys));
   // A sign-out keeps what belongs to the phone; a new test starts without that, too.
@@ -89,6 +95,8 @@ const resetPhone = async (language: LanguageCode) => {
   }));
   await setItemData('lang', language);
   await setLanguageFromStorage();
+  if (!isPushIntakeStarted) startPushIntake();
+  isPushIntakeStarted = true;
 };
 
 const closeApp = async () => {

@@ -179,7 +179,7 @@ export const PaymentsBulkConfirmationView = ({
       automationId="pending-confirmation-screen"
     >
       {group.joint.length > 0 && (
-        <TabRow>
+        <TabRow contentContainerStyle={styles.tabs}>
           <Tab
             {...tabs}
             tab={ORDINARY_TAB}
@@ -226,6 +226,7 @@ export const PaymentsBulkConfirmationView = ({
 };
 
 const styles = StyleSheet.create({
+  tabs: { paddingHorizontal: Sizing.spacer.base },
   state: { margin: Sizing.spacer.base },
   header: { paddingHorizontal: Sizing.spacer.small, paddingTop: Sizing.spacer.small },
   line: {
