@@ -1,31 +1,31 @@
 // Deposits and pension.
-
-import { authenticate } from '../../identity/caller.ts';
 import type { Feature } from '../../server/feature.ts';
-import { DAY, isoDate } from '../../server/values.ts';
-
-const winterCampaign = (now: number) => ({
-  campaignType: 'TH_EUR_06',
-  name: 'Talvehoius',
-  code: 'TALV',
-  dateFrom: isoDate(now - 20 * DAY),
-  dateTo: isoDate(now + 40 * DAY),
-  percentage: '2.75',
-});
+import { agreementResolvers } from './agreements.ts';
+import { childDeposit } from './childDeposit.ts';
+import { depositKindsOf, Type } from './deposits.ts';
+import { settleDeposits } from './lifecycle.ts';
+import { operatingDeposit } from './operatingDeposit.ts';
+import { guardDepositAccounts } from './payments.ts';
+import { handoverRoutes, partnerRoutes } from './pension.ts';
+import { recordResolvers } from './records.ts';
+import { seedDeposits } from './seed.ts';
+import { calculatorResolvers, termDeposit } from './termDeposit.ts';
 
 export const deposits: Feature = {
-  routes: (world) => ({
-    /** The address of the pension partner's page. */
-    'GET /ib/secure/rest/handover-token/v2/PENSARO': (call) => {
-      authenticate(world, call);
-      return new Response(`${call.url.origin}/documents/${call.header('language') || 'et'}/pensaro-privacy`);
-    },
-  }),
-
-  resolvers: {
-    AdditionalProfileData: {
-      customerDepositCampaigns: ({ customer }, _, { world }) =>
-        customer.kind === 'PRIVATE_PERSON' ? [winterCampaign(world.now())] : [],
-    },
+  seed: (world) => {
+    depositKindsOf(world)
+      .set(Type.TERM, termDeposit)
+      .set(Type.CHILD, childDeposit)
+      .set(Type.OPERATING, operatingDeposit);
+    guardDepositAccounts(world);
+    seedDeposits(world);
+    settleDeposits(world);
   },
+  catchUp: settleDeposits,
+  resolvers: [recordResolvers, calculatorResolvers, agreementResolvers],
+  routes: handoverRoutes,
+  outsideRoutes: partnerRoutes,
+  notes: [
+    'Promotional codes of a term deposit: KEVAD adds 0.40% and sets the period to 12 months, TERE adds 0.10% to any period. Kadri gets 0.50% more for 6 months without a code.',
+  ],
 };

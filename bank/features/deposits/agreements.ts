@@ -1,0 +1,206 @@
+// Opening, signing, changing and terminating a deposit of any kind.
+import type { Person } from '../../people/types.ts';
+import type {
+  InputInitiateDeposit,
+  InputModifyDeposit,
+  InputTerminateDeposit,
+  Resolvers,
+} from '../../schema.generated.ts';
+import { accountOf, requireRight } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { defineState } from '../../server/state.ts';
+import { isoDate } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+import { addDays, addMonths } from './days.ts';
+import {
+  addDeposit,
+  type Deposit,
+  depositBalance,
+  isClosed,
+  readName,
+  requireDeposit,
+  requireHash,
+  requireKind,
+  State,
+  Type,
+  updateDeposit,
+} from './deposits.ts';
+import { closeDeposit, startDeposit } from './lifecycle.ts';
+import { refusals } from './refusals.ts';
+
+type Text = string | null | undefined;
+
+export const cancellationReasons = [
+  { code: 'INVESTMENT', et: 'Investeering', en: 'An investment', ru: 'Инвестиция' },
+  { code: 'EXPENSES', et: 'Ootamatud kulud', en: 'Unexpected expenses', ru: 'Непредвиденные расходы' },
+  {
+    code: 'BETTER_RATE',
+    et: 'Parem intress mujal',
+    en: 'A better rate elsewhere',
+    ru: 'Ставка выгоднее в другом месте',
+  },
+  { code: 'OTHER', et: 'Muu põhjus', en: 'Another reason', ru: 'Другая причина' },
+];
+
+const SIGN_DAYS = 10;
+
+/** The days on which a new deposit may start. */
+export const signDates = (world: World) =>
+  Array.from({ length: SIGN_DAYS }, (_, index) => addDays(isoDate(world.now()), index));
+
+const requirePossible = (isPossible: boolean) => {
+  if (!isPossible) throw new LocalizedError(refusals.notPossible);
+};
+
+const readStartDate = (world: World, day: Text) => {
+  if (!day || !signDates(world).includes(day)) throw new LocalizedError(refusals.invalidTerms);
+  return day;
+};
+
+const datesFrom = (startDate: string, { months, endDate }: Partial<Deposit>) => ({
+  startDate,
+  endDate: months ? addMonths(startDate, months) : endDate,
+});
+
+/** By container id. */
+const documentsOf = defineState((_: Person) => new Map<string, InputModifyDeposit>());
+
+const agreementSubject = ({ id }: Deposit) => ({ deposit: id });
+const terminationSubject = ({ id }: Deposit, cancellationType: Text) => ({ terminate: id, cancellationType });
+
+const signAgreement = (context: Context, document: InputModifyDeposit, isTerm: boolean) => {
+  const deposit = requireDeposit(context, document.depositId);
+  requirePossible(isTerm === (deposit.type === Type.TERM));
+  const started = context.world.signatures.start(context.person, agreementSubject(deposit));
+  documentsOf(context.person).set(started.containerId, document);
+  return started;
+};
+
+/** Uses the container up, and returns the document that was signed. */
+const redeemAgreement = ({ world, person }: Context, deposit: Deposit, containerId: Text) => {
+  world.signatures.require(containerId, person, agreementSubject(deposit));
+  return documentsOf(person).get(containerId ?? '') ?? {};
+};
+
+const termsOf = ({
+  immutableHash: _,
+  signatureContainerId: __,
+  activationDate: ___,
+  ...terms
+}: InputModifyDeposit) => JSON.stringify(terms);
+
+const initiate = (context: Context, input: InputInitiateDeposit) => {
+  const { world, role, customer } = context;
+  requireRight(role, 'depositAgreement');
+  const type = Object.values(Type).find((code) => code === Number(input.depositType));
+  const kind = requireKind(world, type ?? 0);
+  if (!type || !kind.option(context)) throw new LocalizedError(refusals.notOffered);
+  const principalAccount = accountOf(role, { accountNumber: input.principalAccount, currency: 'EUR' });
+  const terms = kind.readTerms(context, input, principalAccount);
+  const dates = datesFrom(readStartDate(world, input.activationDate), terms);
+  const name = readName(input.depositName);
+  if (type === Type.TERM && dates.startDate === isoDate(world.now()))
+    world.ledger.check({ from: principalAccount, to: { name }, cents: terms.cents ?? 0 });
+
+  const deposit = addDeposit(world, customer, { ...terms, ...dates, type, principalAccount, name });
+  kind.onInitiated?.(context, deposit);
+  return deposit;
+};
+
+type Activation = { id?: Text; signatureContainerId?: Text; immutableHash?: Text; activationDate?: Text };
+
+const activate = (
+  context: Context,
+  { id, signatureContainerId, immutableHash, activationDate }: Activation,
+) => {
+  const { world } = context;
+  const deposit = requireDeposit(context, id);
+  const kind = requireKind(world, deposit.type);
+  requireHash(deposit, immutableHash);
+  requirePossible(deposit.state === State.UNSIGNED || deposit.state === State.TERMINATING);
+  const startDate = readStartDate(world, activationDate);
+  if (kind.needsSignature(deposit, 'activate')) {
+    const signed = redeemAgreement(context, deposit, signatureContainerId);
+    kind.apply?.(context, deposit, signed);
+    deposit.containerId = signatureContainerId ?? '';
+  }
+
+  if (deposit.state === State.TERMINATING) {
+    updateDeposit(deposit, { state: State.ACTIVE, cancellationDate: undefined });
+    return true;
+  }
+  if (startDate === isoDate(world.now())) startDeposit(world, deposit);
+  else deposit.state = State.PENDING;
+  updateDeposit(deposit, datesFrom(startDate, deposit));
+  return true;
+};
+
+const modify = (context: Context, input: InputModifyDeposit) => {
+  const deposit = requireDeposit(context, input.depositId);
+  const kind = requireKind(context.world, deposit.type);
+  requireHash(deposit, input.immutableHash);
+  requirePossible(input.depositType === String(deposit.type).padStart(2, '0'));
+  const name = readName(input.depositName);
+  const needsSignature = kind.needsSignature(deposit, { modify: input });
+  if (needsSignature)
+    requirePossible(
+      termsOf(redeemAgreement(context, deposit, input.signatureContainerId)) === termsOf(input),
+    );
+  kind.apply?.(context, deposit, input);
+  const containerId = needsSignature ? (input.signatureContainerId ?? '') : deposit.containerId;
+  return updateDeposit(deposit, { name, containerId }).hash;
+};
+
+const terminate = (context: Context, input: InputTerminateDeposit) => {
+  const { world, person, customer } = context;
+  const { cancellationType, cancellationReasonType } = input;
+  const deposit = requireDeposit(context, input.depositId);
+  const kind = requireKind(world, deposit.type);
+  const balance = depositBalance(deposit);
+  const notice = deposit.state === State.ACTIVE ? kind.notice?.(customer) : undefined;
+  const allowedTypes = balance === 0 ? ['0'] : ['1', notice?.cancellationType];
+  requireHash(deposit, input.immutableHash);
+  requirePossible(!deposit.isLoanSecurity && allowedTypes.includes(cancellationType ?? ''));
+  requirePossible(deposit.state !== State.IN_APPROVAL && deposit.state !== State.CHILD_IN_APPROVAL);
+  const needsReason = customer.kind === 'COMPANY' && deposit.state === State.ACTIVE && balance > 0;
+  if (needsReason && !cancellationReasons.some(({ code }) => code === cancellationReasonType))
+    throw new LocalizedError(refusals.reasonMissing);
+  if (kind.needsSignature(deposit, 'terminate'))
+    world.signatures.require(
+      input.signatureContainerId,
+      person,
+      terminationSubject(deposit, cancellationType),
+    );
+
+  if (isClosed(deposit)) updateDeposit(deposit, { listedUntil: '' });
+  else if (notice && cancellationType === notice.cancellationType) {
+    const cancellationDate = addDays(isoDate(world.now()), notice.days);
+    updateDeposit(deposit, { state: State.TERMINATING, cancellationDate });
+  } else closeDeposit(world, deposit, { fee: Math.min(kind.payoutFee(deposit, balance), balance) });
+  return true;
+};
+
+export const agreementResolvers: Resolvers = {
+  Mutation: {
+    initiateDeposit: (_, { initiateDeposit }, context) => initiate(context, initiateDeposit ?? {}).id,
+    initiateDepositV2: (_, { initiateDeposit }, context) => {
+      const { id, hash } = initiate(context, initiateDeposit ?? {});
+      return { depositId: id, immutableHash: hash };
+    },
+    initiateDepositActivation: (_, args, context) => activate(context, args),
+    modifyDeposit: (_, { modifyDeposit }, context) => modify(context, modifyDeposit ?? {}),
+    terminateDeposit: (_, { inputTerminateDeposit }, context) =>
+      terminate(context, inputTerminateDeposit ?? {}),
+
+    signDepositAgreement: (_, { modifyDeposit }, context) =>
+      signAgreement(context, modifyDeposit ?? {}, false),
+    signTermDepositAgreement: (_, { modifyDeposit }, context) =>
+      signAgreement(context, modifyDeposit ?? {}, true),
+    signDepositTerminationAgreement: (_, { id, cancellationType }, context) =>
+      context.world.signatures.start(
+        context.person,
+        terminationSubject(requireDeposit(context, id), cancellationType),
+      ),
+  },
+};

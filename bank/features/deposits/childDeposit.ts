@@ -1,0 +1,79 @@
+// The children's deposit: it lasts until the child comes of age, and the bank adds a starting capital.
+import { ageOf } from '../../identity/personalCode.ts';
+import { bank } from '../../people/town.ts';
+import type { Customer } from '../../people/types.ts';
+import { amount } from '../../server/money.ts';
+import { addMonths } from './days.ts';
+import { type DepositKind, depositBalance, depositsOf, isClosed, State, Type } from './deposits.ts';
+import { formatRate } from './interest.ts';
+import { depositBooking } from './lifecycle.ts';
+
+export const STARTING_CAPITAL = 25_00;
+export const CHILD_RATE = 300;
+
+const OLDEST_AGE = 14;
+const MONTHS_TO_ADULTHOOD = 18 * 12;
+
+export const comingOfAge = ({ personalCode }: Customer) => {
+  const century = Number(personalCode[0]) >= 5 ? '20' : '19';
+  const birthday = century + personalCode.slice(1, 7).replace(/(..)(..)(..)/, '$1-$2-$3');
+  return addMonths(birthday, MONTHS_TO_ADULTHOOD);
+};
+
+export const childDeposit: DepositKind = {
+  option: ({ world, customer }) => {
+    const isChild =
+      customer.kind === 'PRIVATE_PERSON' && ageOf(customer.personalCode, world.now()) <= OLDEST_AGE;
+    const hasOne = depositsOf(customer).some(
+      (deposit) => deposit.type === Type.CHILD && deposit.state !== State.UNSIGNED && !isClosed(deposit),
+    );
+    if (!isChild || hasOne) return undefined;
+    return {
+      depositType: '98',
+      childDepositBonus: amount(STARTING_CAPITAL),
+      depositParameters: {
+        depositCurrencies: ['EUR'],
+        interestPaymentFrequency: [2],
+        automaticProlongation: [],
+        lengthenPeriod: [MONTHS_TO_ADULTHOOD],
+        cancellationType: ['1'],
+        digitalSaverRule: [],
+        interestRates: [
+          {
+            depositCurrency: 'EUR',
+            rateValue: formatRate(CHILD_RATE),
+            depositPeriodMonths: MONTHS_TO_ADULTHOOD,
+          },
+        ],
+      },
+    };
+  },
+
+  readTerms: ({ customer }) => ({ rate: CHILD_RATE, endDate: comingOfAge(customer) }),
+
+  // An earlier agreement that never came into force gives way to the new one.
+  onInitiated: ({ customer }, created) => {
+    for (const deposit of depositsOf(customer)) {
+      if (deposit !== created && deposit.type === Type.CHILD && deposit.state === State.UNSIGNED)
+        Object.assign(deposit, { state: State.CANCELLED, listedUntil: '' });
+    }
+  },
+
+  needsSignature: (_, action) => action === 'terminate',
+
+  onStart: ({ ledger }, { account }) => {
+    ledger.receive({
+      to: account,
+      from: bank,
+      cents: STARTING_CAPITAL,
+      description: 'Stardikapital',
+      ...depositBooking,
+    });
+  },
+
+  payoutFee: () => 0,
+
+  largestPayout: (deposit) => Math.max(depositBalance(deposit) - STARTING_CAPITAL, 0),
+
+  allowsPayout: (deposit) => depositBalance(deposit) > STARTING_CAPITAL,
+};

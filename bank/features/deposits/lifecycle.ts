@@ -1,0 +1,128 @@
+// What happens to a deposit as the days pass: it starts, earns interest, renews and is paid out.
+import { bank } from '../../people/town.ts';
+import type { Customer } from '../../people/types.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { isoDate } from '../../server/values.ts';
+import { customersOf, type World } from '../../server/world.ts';
+import { addDays, addMonths, timeOf } from './days.ts';
+import {
+  type Deposit,
+  depositBalance,
+  depositKindsOf,
+  depositsOf,
+  State,
+  Type,
+  updateDeposit,
+} from './deposits.ts';
+import { accruedInterest, quoteRate } from './interest.ts';
+
+/** How a statement shows money that moves to or from a deposit. */
+export const depositBooking = { operationClass: 'SIMPLEOPERATIONCLASSID', contextCode: 'DEPOSIT' };
+
+/** How long a deposit that closed by itself stays in the list. */
+const LISTED_DAYS = 30;
+
+export const startDeposit = (world: World, deposit: Deposit) => {
+  depositKindsOf(world).get(deposit.type)?.onStart?.(world, deposit);
+  updateDeposit(deposit, { state: State.ACTIVE });
+};
+
+/** A term deposit pays into the current account, unless it is renewed with its interest. The others compound. */
+const payInterest = (world: World, deposit: Deposit, day: string, compounds = deposit.type !== Type.TERM) => {
+  const cents = accruedInterest(deposit, day);
+  if (cents <= 0) return;
+  const booking = world.ledger.receive({
+    to: compounds ? deposit.account : deposit.principalAccount,
+    from: bank,
+    cents,
+    time: timeOf(day),
+    operationClass: 'INTERESTPAYMENTCLASSID',
+    contextCode: 'DEPOSIT',
+    description: `Hoiuse ${deposit.id} intress`,
+  });
+  deposit.interestBookings.push(booking.id);
+};
+
+type Closing = { fee?: number; time?: number; listedUntil?: string };
+
+/** Pays out the balance less the fee. Interest that hasn't been paid yet is lost. */
+export const closeDeposit = (
+  world: World,
+  deposit: Deposit,
+  { fee = 0, time, listedUntil = '' }: Closing = {},
+) => {
+  const { account, principalAccount } = deposit;
+  const balance = depositBalance(deposit);
+  if (balance > 0) {
+    const description = `Hoiuse ${deposit.id} väljamakse`;
+    world.ledger.transfer({
+      from: account,
+      to: principalAccount,
+      cents: balance,
+      time,
+      description,
+      ...depositBooking,
+    });
+  }
+  if (fee > 0)
+    world.ledger.charge({ from: principalAccount, cents: fee, description: 'Hoiuse lõpetamise tasu' });
+  const hasStarted = deposit.state !== State.UNSIGNED && deposit.state !== State.PENDING;
+  updateDeposit(deposit, { state: hasStarted ? State.FINISHED : State.CANCELLED, listedUntil });
+};
+
+const mature = (world: World, customer: Customer, deposit: Deposit, day: string) => {
+  const renews = deposit.type === Type.TERM && deposit.renewal !== 'F' && deposit.state === State.ACTIVE;
+  payInterest(world, deposit, day, renews && deposit.renewal === 'I');
+  if (!renews)
+    return closeDeposit(world, deposit, { time: timeOf(day), listedUntil: addDays(day, LISTED_DAYS) });
+  const { rate, hasCampaign } = quoteRate(customer, { ...deposit, day });
+  updateDeposit(deposit, {
+    cents: depositBalance(deposit),
+    rate,
+    isSpecialOffer: hasCampaign,
+    startDate: day,
+    endDate: addMonths(day, deposit.months),
+    paidMonths: 0,
+  });
+};
+
+const startOrCancel = (world: World, deposit: Deposit) => {
+  try {
+    startDeposit(world, deposit);
+  } catch (error) {
+    if (!(error instanceof LocalizedError)) throw error;
+    closeDeposit(world, deposit, { listedUntil: addDays(deposit.startDate, LISTED_DAYS) });
+  }
+};
+
+/** The next thing that will happen to the deposit by itself. */
+const nextStep = (world: World, customer: Customer, deposit: Deposit) => {
+  const { state, startDate, endDate, cancellationDate, paidMonths } = deposit;
+  if (state === State.PENDING) return { day: startDate, run: () => startOrCancel(world, deposit) };
+  if (state !== State.ACTIVE && state !== State.TERMINATING) return undefined;
+
+  const interestDay = addMonths(startDate, paidMonths + 1);
+  const payMonth = () => {
+    payInterest(world, deposit, interestDay);
+    deposit.paidMonths++;
+  };
+  const steps = [
+    endDate && { day: endDate, run: () => mature(world, customer, deposit, endDate) },
+    cancellationDate && {
+      day: cancellationDate,
+      run: () => closeDeposit(world, deposit, { time: timeOf(cancellationDate) }),
+    },
+    deposit.paysMonthly && { day: interestDay, run: payMonth },
+  ];
+  return steps.flatMap((step) => step || []).toSorted((a, b) => a.day.localeCompare(b.day))[0];
+};
+
+export const settleDeposits = (world: World) => {
+  const today = isoDate(world.now());
+  for (const customer of customersOf(world)) {
+    for (const deposit of depositsOf(customer)) {
+      let step = nextStep(world, customer, deposit);
+      for (; step && step.day <= today; step = nextStep(world, customer, deposit)) step.run();
+    }
+  }
+};

@@ -1,0 +1,33 @@
+// Which payments a deposit's account takes and makes.
+import type { Account } from '../../people/types.ts';
+import { requireRight } from '../../server/access.ts';
+import { LocalizedError } from '../../server/language.ts';
+import type { World } from '../../server/world.ts';
+import { paymentHooksOf } from '../payments/orders.ts';
+
+import { depositKindsOf, depositsOf, State, Type } from './deposits.ts';
+import { refusals } from './refusals.ts';
+
+export const depositWithAccount = ({ ledger }: World, account: Account | undefined) => {
+  const owner = account && ledger.ownerOf(account);
+  return owner && depositsOf(owner).find((deposit) => deposit.account === account);
+};
+
+export const guardDepositAccounts = (world: World) => {
+  paymentHooksOf(world).rules.push((order, { role }) => {
+    const payee = world.ledger.findAccount(order.beneficiaryIban);
+    const target = depositWithAccount(world, payee);
+    if (target && (target.type === Type.TERM || target.state !== State.ACTIVE))
+      throw new LocalizedError(refusals.notPossible);
+
+    const source = depositWithAccount(world, order.account);
+    if (!source) return;
+    requireRight(role, 'depositAgreement');
+    const kind = depositKindsOf(world).get(source.type);
+    const isToOwnAccount = payee !== undefined && role.customer.accounts.includes(payee);
+    if (source.state !== State.ACTIVE || !kind?.allowsPayout?.(source) || !isToOwnAccount)
+      throw new LocalizedError(refusals.notPossible);
+    if (order.cents > (kind.largestPayout?.(source) ?? order.cents))
+      throw new LocalizedError(refusals.startingCapital);
+  });
+};

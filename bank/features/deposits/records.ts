@@ -1,0 +1,145 @@
+// What the bank tells about deposits.
+import type { DepositAgreement, Resolvers } from '../../schema.generated.ts';
+import { requireRight } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { amount, requireCents } from '../../server/money.ts';
+import { isoDate } from '../../server/values.ts';
+import { toStatementRecord } from '../accounts/statements.ts';
+import { cancellationReasons, signDates } from './agreements.ts';
+import {
+  type Deposit,
+  depositBalance,
+  depositKindsOf,
+  depositsOf,
+  requireDeposit,
+  requireKind,
+  State,
+  Type,
+} from './deposits.ts';
+import { accruedInterest, campaignsOf, formatRate, termInterest } from './interest.ts';
+
+/** A term deposit's principal, a saver's goal (empty without one), and any other deposit's balance. */
+const amountOf = (deposit: Deposit) => {
+  if (deposit.type === Type.SAVER && deposit.cents === 0) return { value: '', currency: 'EUR' };
+  const isFixed = deposit.type === Type.TERM || deposit.type === Type.SAVER;
+  return amount(isFixed ? deposit.cents : depositBalance(deposit));
+};
+
+const commonFields = ({ customer }: Context, deposit: Deposit) => ({
+  depositAgreementId: Number(deposit.id),
+  depositId: deposit.id,
+  agreementNumber: `H-${deposit.id}`,
+  agreementOwner: customer.name,
+  depositName: deposit.name,
+  depositState: deposit.state,
+  depositAccountNumber: deposit.account.iban,
+  depositCurrency: 'EUR',
+  depositAmount: amountOf(deposit),
+  activationDate: deposit.startDate,
+  interestRate: formatRate(deposit.rate),
+  signatureContainerId: deposit.containerId,
+  immutableHash: deposit.hash,
+  cancellationDate: deposit.cancellationDate,
+});
+
+const toAgreement = (context: Context, deposit: Deposit): DepositAgreement => {
+  const { world, customer, person } = context;
+  const isTerm = deposit.type === Type.TERM;
+  const reasons = customer.kind === 'COMPANY' ? cancellationReasons : [];
+  const kind = depositKindsOf(world).get(deposit.type);
+  return {
+    ...commonFields(context, deposit),
+    depositType: deposit.type,
+    principalAccountNumber: deposit.principalAccount.iban,
+    interestAccountNumber: (isTerm ? deposit.principalAccount : deposit.account).iban,
+    depositBalanceAmount: amount(depositBalance(deposit)),
+    accruedInterestAmount: amount(accruedInterest(deposit, isoDate(world.now()))),
+    calculatedInterestAmount: amount(isTerm ? termInterest(deposit) : 0),
+    interestPaymentFrequencyType: deposit.paysMonthly ? 'K' : 'L',
+    lengthenPeriod: deposit.months,
+    openDate: deposit.openDate,
+    endDate: deposit.endDate,
+    automaticProlongation: deposit.renewal,
+    digitalSaverStatus: 0,
+    cancellationReasons: reasons.map((reason) => ({
+      code: reason.code,
+      translation: reason[person.language],
+    })),
+    isLoanSecurity: deposit.isLoanSecurity,
+    payoutAllowed: deposit.state === State.ACTIVE && (kind?.allowsPayout?.(deposit) ?? false),
+  };
+};
+
+export const recordResolvers: Resolvers = {
+  Query: {
+    getDepositListV3: (_, __, context) => {
+      requireRight(context.role, 'depositAgreement', 'READ');
+      const today = isoDate(context.world.now());
+      const listed = depositsOf(context.customer).filter(({ listedUntil = today }) => listedUntil >= today);
+      return {
+        deposits: listed.map((deposit) => ({
+          ...commonFields(context, deposit),
+          depositType: String(deposit.type),
+          depositBalance: amount(depositBalance(deposit)),
+          dateOfEnd: deposit.endDate,
+          specialOffer: deposit.isSpecialOffer,
+        })),
+        depositsBalancesTotal: amount(listed.reduce((sum, deposit) => sum + depositBalance(deposit), 0)),
+      };
+    },
+
+    checkCustomerComplianceToOpenDeposit: (_, __, context) => {
+      requireRight(context.role, 'depositAgreement', 'READ');
+      return [...depositKindsOf(context.world).values()].flatMap((kind) => kind.option(context) ?? []);
+    },
+
+    getDepositProfile: (_, { id }, context) => {
+      const deposit = requireDeposit(context, id, 'READ');
+      const kind = depositKindsOf(context.world).get(deposit.type);
+      const { agreement, ...links } = kind?.profile?.(context, deposit) ?? {};
+      return { ...links, depositAgreementV2: { ...toAgreement(context, deposit), ...agreement } };
+    },
+
+    getDepositParameters: (_, __, { world }) => ({ depositSignDates: signDates(world) }),
+
+    // An empty amount stands for the whole balance.
+    calculateDepositPayoutAmount: (_, { id, payoutAmount, cancellationType }, context) => {
+      const deposit = requireDeposit(context, id, 'READ');
+      const balance = depositBalance(deposit);
+      const kind = requireKind(context.world, deposit.type);
+      const cents = payoutAmount?.value ? requireCents(payoutAmount.value) : balance;
+      const paidOut = Math.min(cents, kind.largestPayout?.(deposit) ?? cents);
+      const fee = cancellationType === '1' ? kind.payoutFee(deposit, cents) : 0;
+      return { enoughMoney: cents + fee <= balance, payoutAmount: amount(paidOut), serviceFee: amount(fee) };
+    },
+
+    getDepositInterestStatement: (_, { id, startDate, endDate }, context) => {
+      const { account: own, principalAccount, interestBookings } = requireDeposit(context, id, 'READ');
+      const rows = [own, principalAccount]
+        .flatMap((account) =>
+          account.bookings.map((booking) => ({ booking, account, day: isoDate(booking.time) })),
+        )
+        .filter(({ booking }) => interestBookings.includes(booking.id))
+        .filter(({ day }) => day >= (startDate ?? day) && day <= (endDate ?? day))
+        .toSorted((a, b) => b.booking.time - a.booking.time);
+      return {
+        payments: rows.map(({ booking, account }) => toStatementRecord(booking, account)),
+        depositInterestTotalAmount: amount(rows.reduce((sum, { booking }) => sum + booking.cents, 0)),
+      };
+    },
+  },
+
+  AdditionalProfileData: {
+    customerDepositCampaigns: ({ customer }, _, { world }) =>
+      campaignsOf(customer)
+        .filter(({ to }) => to >= isoDate(world.now()))
+        .map(({ name, code, months, bonus, from, to }) => ({
+          campaignType: `TH_EUR_${String(months).padStart(2, '0')}`,
+          name,
+          code,
+          dateFrom: from,
+          dateTo: to,
+          percentage: formatRate(bonus),
+        })),
+  },
+};

@@ -1,0 +1,39 @@
+import type { LocalizedText } from '../../server/language.ts';
+
+export const refusals = {
+  noSuchDeposit: {
+    et: 'Sellist hoiust ei leitud.',
+    en: 'There is no such deposit.',
+    ru: 'Такой вклад не найден.',
+  },
+  notPossible: {
+    et: 'Selle hoiusega ei saa seda praegu teha.',
+    en: 'This cannot be done with this deposit now.',
+    ru: 'С этим вкладом сейчас нельзя этого сделать.',
+  },
+  notOffered: {
+    et: 'Seda hoiust ei saa see klient avada.',
+    en: 'This customer cannot open this kind of deposit.',
+    ru: 'Этот клиент не может открыть такой вклад.',
+  },
+  changedMeanwhile: {
+    et: 'Lepingut on vahepeal muudetud. Ava see uuesti.',
+    en: 'The agreement has been changed meanwhile. Please open it again.',
+    ru: 'Договор был изменён. Откройте его заново.',
+  },
+  invalidTerms: {
+    et: 'Hoiuse tingimused ei sobi.',
+    en: 'The terms of the deposit are not valid.',
+    ru: 'Недопустимые условия вклада.',
+  },
+  reasonMissing: {
+    et: 'Vali lõpetamise põhjus.',
+    en: 'Choose a reason for the termination.',
+    ru: 'Выберите причину расторжения.',
+  },
+  startingCapital: {
+    et: 'Stardikapitali ei saa enne hoiuse lõppu välja võtta.',
+    en: 'The starting capital cannot be withdrawn before the deposit ends.',
+    ru: 'Стартовый капитал нельзя снять до окончания вклада.',
+  },
+} satisfies Record<string, LocalizedText>;
