@@ -13,6 +13,10 @@ export const validateEmail = (text: string) => text.match(emailAddress);
 /** The empty text passes: an optional field stays valid. */
 export const validatePhoneNumber = (text: string) => text.match(/^(?:\+?\d+)?$/);
 
-/** Whether a text holds signs, symbols or emoji that the bank's systems can't store. */
-export const stringContainsSpecialCharacters = (text: string) =>
-  /[\u2011-\u26ff\u2700-\u27bf\ue000-\uf8ff\u{1f000}-\u{1f7ff}\u{1f910}-\u{1f9ff}]/u.test(text);
+/** Signs, symbols and emoji that the bank's systems can't store. */
+const SPECIAL_CHARACTERS =
+  /[\u2011-\u26ff\u2700-\u27bf\ue000-\uf8ff\u{1f000}-\u{1f7ff}\u{1f910}-\u{1f9ff}]/gu;
+
+export const removeSpecialCharacters = (text: string) => text.replace(SPECIAL_CHARACTERS, '');
+
+export const stringContainsSpecialCharacters = (text: string) => removeSpecialCharacters(text) !== text;

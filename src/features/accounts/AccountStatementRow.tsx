@@ -1,46 +1,20 @@
 // One booking of a statement. A press opens its details.
 
 import { useNavigation } from '@react-navigation/native';
-import ArrowDownLeftIcon from 'lucide-react-native/icons/arrow-down-left';
-import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
-import XIcon from 'lucide-react-native/icons/x';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { DirectionMark } from '@/banking/statements/DirectionMark';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { systemCurrency } from '@/core/money/basics';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { AvatarWithIcon } from './AvatarWithIcon';
 import { HiddenAmount } from './HiddenAmount';
-import { type Direction, getAmountText, getDateLine, getDirection, getRowTitle } from './rowTexts';
+import { getAmountText, getDateLine, getDirection, getRowTitle } from './rowTexts';
 import { type StatementRecord, statementType } from './statement/statementRows';
-
-type Mark = { icon: IconSource; background: keyof ColorTokens; content: keyof ColorTokens };
-
-const marks: Record<Direction, Mark> = {
-  returned: { icon: XIcon, background: 'errorContent', content: 'textWhiteToWhite' },
-  in: { icon: ArrowDownLeftIcon, background: 'successStatusText', content: 'textIconInverse' },
-  out: { icon: ArrowUpRightIcon, background: 'backgroundApricot', content: 'textBlackToBlack' },
-};
-
-const DirectionMark = ({ direction }: { direction: Direction }) => {
-  const { colorThemeTokens } = useTheme();
-  const { icon, background, content } = marks[direction];
-  const colours = {
-    backgroundColor: colorThemeTokens[background],
-    borderColor: colorThemeTokens.backgroundWhiteDefault,
-  };
-  return (
-    <View style={[styles.mark, colours]}>
-      <Icon icon={icon} size={10} color={colorThemeTokens[content]} />
-    </View>
-  );
-};
 
 interface Props {
   payment: StatementRecord;
@@ -145,17 +119,6 @@ const styles = StyleSheet.create({
     gap: Sizing.spacer.medium,
     minHeight: 64,
     paddingVertical: Sizing.spacer.small,
-  },
-  mark: {
-    position: 'absolute',
-    top: -5,
-    right: -5,
-    width: 18,
-    height: 18,
-    borderRadius: 9,
-    borderWidth: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   texts: { flex: 1 },
   date: { marginTop: Sizing.spacer.micro },

@@ -27,7 +27,7 @@ import {
   type StartSigning,
 } from './signSession';
 
-const defaultMessages = {
+export const signingFailureMessages = {
   refused: 'signingErrors.userCanceled',
   wrongCode: 'signingErrors.wrongCode',
   timeout: 'paymentConfirmForm.sign.timeout',
@@ -115,7 +115,8 @@ export const useSigning = () => {
       const method = await chooseOtherMethod(fallback === true ? {} : fallback(channel));
       return method ? sign(options) : outcome;
     }
-    if (message !== null) showErrorMessage(message ?? outcome.message ?? defaultMessages[outcome.reason]);
+    if (message !== null)
+      showErrorMessage(message ?? outcome.message ?? signingFailureMessages[outcome.reason]);
     return outcome;
   };
 

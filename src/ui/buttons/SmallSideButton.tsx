@@ -9,6 +9,8 @@ import { touchArea } from '@/ui/theme/touchArea';
 
 interface Props {
   title: string;
+  /** What a screen reader says, where the title alone is ambiguous. */
+  label?: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
@@ -18,11 +20,20 @@ interface Props {
 
 const HEIGHT = 40;
 
-export const SmallSideButton = ({ title, onPress, style, disabled = false, icon, automationId }: Props) => {
+export const SmallSideButton = ({
+  title,
+  label,
+  onPress,
+  style,
+  disabled = false,
+  icon,
+  automationId,
+}: Props) => {
   const { colorThemeTokens } = useTheme();
   return (
     <Pressable
       role="button"
+      aria-label={label}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [touchArea(Sizing.spacer.xxlarge, HEIGHT), pressed && styles.pressed, style]}

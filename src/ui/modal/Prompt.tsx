@@ -21,6 +21,8 @@ interface Props {
   maxLength: number;
   placeholder?: string;
   showIcon?: boolean;
+  /** Applied to the text on every change. */
+  filter?: (text: string) => string;
   /** Both are called after the exit animation. */
   onConfirm: (text: string) => void;
   onCancel: () => void;
@@ -32,6 +34,7 @@ export const Prompt = ({
   maxLength,
   placeholder = '',
   showIcon = true,
+  filter = (text) => text,
   onConfirm,
   onCancel,
 }: Props) => {
@@ -81,7 +84,7 @@ export const Prompt = ({
         ref={field}
         label={placeholder}
         value={text}
-        onChange={setText}
+        onChange={(typed) => setText(filter(typed))}
         maxLength={maxLength}
         activeLabelColor={textIconSecondary}
         animateOnBlur={false}

@@ -1,0 +1,47 @@
+// The account that fills a deposit. A press copies its number.
+import CopyIcon from 'lucide-react-native/icons/copy';
+import WalletIcon from 'lucide-react-native/icons/wallet';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useTheAccountSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { copyText } from '@/platform/clipboard';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { Icon } from '@/ui/icons/Icon';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { formatAccountString, getDepositTypeForMatomo } from './depositDisplay';
+import { type DepositProfile, DepositTypeCode, isDepositType } from './depositRecords';
+
+export const AccountWithCopy = ({ title, deposit }: { title: string; deposit: DepositProfile }) => {
+  const { depositType, depositCurrency, depositAccountNumber, principalAccountNumber } =
+    deposit.depositAgreement;
+  const linkedAccount = useTheAccountSelector(principalAccountNumber, depositCurrency);
+  const { showToast } = useModalProvider();
+  const { showTechnicalError } = useErrorMessages();
+  const { t } = useTranslation();
+
+  const isChild = isDepositType({ depositType }, DepositTypeCode.CHILD);
+  const accountNumber = isChild ? depositAccountNumber : principalAccountNumber;
+
+  const copyToClipboard = () => {
+    registerMatomoEvent(
+      'Deposits',
+      `${getDepositTypeForMatomo(depositType)} Copy account number button clicked`,
+    );
+    copyText(accountNumber).then(
+      () => void showToast(t('ovCard.topup.infoPane.copiedSuccessfully'), ToastStyle.INFO),
+      () => showTechnicalError(),
+    );
+  };
+
+  return (
+    <ValueRow
+      icon={WalletIcon}
+      label={title}
+      value={formatAccountString({ accountName: linkedAccount?.accountName ?? null, accountNumber })}
+      right={<Icon icon={CopyIcon} size={20} />}
+      onPress={copyToClipboard}
+    />
+  );
+};

@@ -1,0 +1,66 @@
+// A deposit's name, and the dialog that changes it.
+import TagIcon from 'lucide-react-native/icons/tag';
+import { removeSpecialCharacters } from '@/core/validation/validation';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { Prompt } from '@/ui/modal/Prompt';
+import { useCanChangeDeposits } from './useCanChangeDeposits';
+
+export const LONGEST_DEPOSIT_NAME = 25;
+
+interface OptionProps {
+  title: string;
+  name: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+export const NameChangeOption = ({ title, name, disabled, onPress }: OptionProps) => {
+  const canChange = useCanChangeDeposits();
+  const { t } = useTranslation();
+  const action = t(name ? 'digitalSaver.settings.change' : 'digitalSaver.settings.add');
+  return (
+    <ValueRow
+      icon={TagIcon}
+      label={title}
+      value={name || '_'}
+      right={
+        canChange ? (
+          <SmallSideButton
+            title={action}
+            label={`${action}: ${title}`}
+            disabled={disabled}
+            onPress={onPress}
+          />
+        ) : null
+      }
+    />
+  );
+};
+
+interface DialogProps {
+  depositName: string;
+  /** One of the two is called, after the dialog has slid out. */
+  onSave: (name: string) => void;
+  onClose: () => void;
+}
+
+export const NameChangeModalContent = ({ depositName, onSave, onClose }: DialogProps) => {
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      title={t(
+        depositName
+          ? 'digitalSaver.settings.changeNameModalTitle'
+          : 'digitalSaver.settings.addNameModalTitle',
+      )}
+      placeholder={t('digitalSaver.register.addNamePlaceholder')}
+      value={depositName}
+      maxLength={LONGEST_DEPOSIT_NAME}
+      filter={removeSpecialCharacters}
+      onConfirm={(name) => onSave(name.trim())}
+      onCancel={onClose}
+    />
+  );
+};

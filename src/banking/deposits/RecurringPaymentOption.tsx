@@ -1,0 +1,102 @@
+// The standing orders that pay into a deposit, or an invitation to set one up.
+import { useNavigation } from '@react-navigation/native';
+import RepeatIcon from 'lucide-react-native/icons/repeat';
+import { StyleSheet } from 'react-native';
+import {
+  getFrequencyText,
+  type RegularPaymentAgreement,
+  useRegularPaymentAgreements,
+} from '@/banking/standing/regularPayments';
+import { UserPermission } from '@/core/enumerations';
+import { formatAmountForUser } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useProfileSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BannerNotification } from '@/ui/feedback/BannerNotification';
+import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Paper } from '@/ui/layout/Paper';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { Sizing } from '@/ui/theme/sizing';
+import { getDepositTypeForMatomo } from './depositDisplay';
+import { type DepositProfile, DepositTypeCode, isDepositType, isNotStarted } from './depositRecords';
+import { useCanChangeDeposits } from './useCanChangeDeposits';
+
+/** Newest first. */
+const ordersInto = (accountNumber: string, orders: RegularPaymentAgreement[]) =>
+  orders
+    .filter(({ beneficiaryAccount }) => beneficiaryAccount.accountNumber === accountNumber)
+    .sort((a, b) => a.startDate.localeCompare(b.startDate))
+    .reverse();
+
+/** Renders its rows side by side with its siblings: the parent spaces them. */
+export const RecurringPaymentOption = ({ deposit: { depositAgreement } }: { deposit: DepositProfile }) => {
+  const navigation = useNavigation();
+  const query = useRegularPaymentAgreements();
+  const { customerName, rights } = useProfileSelector();
+  const canChange = useCanChangeDeposits();
+  const { t } = useTranslation();
+
+  if (isNotStarted(depositAgreement)) return null;
+  const { depositType, depositAccountNumber, depositCurrency } = depositAgreement;
+
+  const track = () =>
+    registerMatomoEvent(
+      isDepositType(depositAgreement, DepositTypeCode.CHILD) ? 'Deposits' : 'Savings',
+      `${getDepositTypeForMatomo(depositType)} standing order button clicked`,
+    );
+
+  const openOrder = (agreement: RegularPaymentAgreement) => {
+    track();
+    navigation.navigate('RecurringPaymentAgreementDetails', { agreement, navigateBack: true });
+  };
+
+  const createOrder = () => {
+    track();
+    navigation.navigate('RecurringPaymentAgreementDetails', {
+      newAgreement: true,
+      beneficiaryName: customerName,
+      beneficiaryAccount: { accountNumber: depositAccountNumber, currency: depositCurrency },
+      description: t('digitalSaver.payment.moneyInDescription'),
+      navigateBack: true,
+    });
+  };
+
+  const renderOrders = (orders: RegularPaymentAgreement[]) => {
+    if (orders.length > 0) {
+      return orders.map((order) => (
+        <ValueRow
+          key={order.agreementId}
+          icon={RepeatIcon}
+          label={t('digitalSaver.register.recurringPaymentTitle')}
+          value={`${formatAmountForUser(order.amount)} / ${getFrequencyText(t, order.paymentFrequency)}`}
+          onPress={canChange ? () => openOrder(order) : undefined}
+        />
+      ));
+    }
+    if (query.error || !canChange || rights.regularPayment !== UserPermission.FULL) return null;
+    return (
+      <BannerNotification
+        title={t('digitalSaver.register.recurringPaymentTitle')}
+        details={t('digitalSaver.register.recurringPaymentDetails')}
+        buttonText={t('digitalSaver.register.recurringPaymentButtonText')}
+        buttonAction={createOrder}
+      />
+    );
+  };
+
+  return (
+    <QueryView
+      query={query}
+      skeleton={
+        <Paper style={styles.skeleton}>
+          <BulletListLoader />
+        </Paper>
+      }
+    >
+      {(orders) => renderOrders(ordersInto(depositAccountNumber, orders))}
+    </QueryView>
+  );
+};
+
+const styles = StyleSheet.create({ skeleton: { paddingHorizontal: Sizing.spacer.mediumBase } });

@@ -1,0 +1,182 @@
+// The codes and records of deposits, the digital saver included.
+import { nowInModelFormat } from '@/core/dates';
+import { emptyAmount, systemCurrency } from '@/core/money/basics';
+import type { AccountReference } from '@/core/store/paymentOrder';
+import type {
+  CheckCustomerComplianceToOpenDepositQuery,
+  DepositAgreementFieldsFragment,
+  GetDepositListV3Query,
+  GetDepositProfileQuery,
+} from './deposits.generated';
+
+type ValueOf<Table> = Table[keyof Table];
+
+/** The bank writes a type as 4, "4" or "04": compare through `isDepositType`. */
+export const DepositTypeCode = { TERM: 2, SAVINGS: 3, DIGITAL_SAVER: 4, CHILD: 98, OPERATING: 99 } as const;
+export type DepositTypeCode = ValueOf<typeof DepositTypeCode>;
+
+export const DEPOSIT_TYPE = '2';
+
+export const DepositStateCode = {
+  /** Built in the application, not yet at the bank. */
+  DRAFT: 0,
+  WAITING_FOR_SIGNATURE: 1,
+  ACTIVE: 2,
+  CANCELLED: 3,
+  FINISHED: 4,
+  TERMINATION_ORDERED: 5,
+  IN_APPROVAL: 6,
+  /** Signed, and waiting for its activation date. */
+  PENDING: 7,
+  CHILD_IN_APPROVAL: 51,
+} as const;
+
+export const AutomaticRenewal = { NONE: 'F', FIXED: 'T', INTEREST: 'I' } as const;
+export type AutomaticRenewal = ValueOf<typeof AutomaticRenewal>;
+
+export const InterestPaymentFrequency = { MONTHLY: 'K', IN_THE_END: 'L' } as const;
+export type InterestPaymentFrequency = ValueOf<typeof InterestPaymentFrequency>;
+
+export const CancellationType = {
+  /** Nothing to pay out. */
+  NONE: '0',
+  FAST: '1',
+  KH_SLOW: '2',
+  /** A private person's term deposit, free after 14 days. */
+  TH_SLOW_ERA: '6',
+  /** A company's term deposit, free after 30 days. */
+  TH_SLOW_JUR: '7',
+  /** The digital saver, free during the next day. */
+  SLOW: '9',
+} as const;
+export type CancellationType = ValueOf<typeof CancellationType>;
+
+export const PAYMENT_TYPE = { FAST: 'FAST', SLOW: 'SLOW' } as const;
+export type PAYMENT_TYPE = ValueOf<typeof PAYMENT_TYPE>;
+
+export const PAYOUT_TYPE = { WITHDRAW: 'WITHDRAW', TERMINATION: 'TERMINATION' } as const;
+export type PAYOUT_TYPE = ValueOf<typeof PAYOUT_TYPE>;
+
+export const Direction = { IN: 'IN', OUT: 'OUT' } as const;
+export type Direction = ValueOf<typeof Direction>;
+
+export const DigitalSaverCollectionType = { NONE: 0, ROUNDED: 1, FIXED: 2 } as const;
+export type DigitalSaverCollectionType = ValueOf<typeof DigitalSaverCollectionType>;
+
+export const DigitalSaverContextCode = {
+  DEPOSIT_PAYMENT: 'DEPOSIT_PAYMENT',
+  DEPOSIT_ACCOUNT_TRANSACTION: 'DEPOSIT_ACCOUNT_TRANSACTION',
+  DEPOSIT_CARD_TRANSACTION: 'DEPOSIT_CARD_TRANSACTION',
+  DEPOSIT_INTEREST: 'DEPOSIT_INTEREST',
+  DEPOSIT_PERMANENT_AGREEMENT: 'DEPOSIT_PERMANENT_AGREEMENT',
+  TAKEN_OUT: 'TAKEN_OUT',
+} as const;
+export type DigitalSaverContextCode = ValueOf<typeof DigitalSaverContextCode>;
+
+export type DepositList = NonNullable<GetDepositListV3Query['getDepositListV3']>;
+export type DepositListEntry = DepositList['deposits'][number];
+
+export type DepositOpeningOption = NonNullable<
+  CheckCustomerComplianceToOpenDepositQuery['checkCustomerComplianceToOpenDeposit']
+>[number];
+
+type ProfileResponse = NonNullable<GetDepositProfileQuery['getDepositProfile']>;
+export type DepositLinkedCard = NonNullable<ProfileResponse['cards']>[number];
+export type DepositLinkedAccount = NonNullable<ProfileResponse['accounts']>[number];
+
+/** Only a term deposit that is being created has a `campaignCode`. */
+export type DepositAgreement = DepositAgreementFieldsFragment & { campaignCode?: string };
+
+export type DepositProfile = {
+  depositAgreement: DepositAgreement;
+  cards: DepositLinkedCard[];
+  accounts: DepositLinkedAccount[];
+};
+
+export const isDepositType = ({ depositType }: { depositType: string | number }, code: DepositTypeCode) =>
+  Number(depositType) === code;
+
+type WithState = { depositState: number };
+
+export const isInApproval = ({ depositState }: WithState) =>
+  depositState === DepositStateCode.IN_APPROVAL || depositState === DepositStateCode.CHILD_IN_APPROVAL;
+
+export const isBeingTerminated = (deposit: WithState) =>
+  deposit.depositState === DepositStateCode.TERMINATION_ORDERED || isInApproval(deposit);
+
+export const isNotStarted = ({ depositState }: WithState) =>
+  depositState === DepositStateCode.WAITING_FOR_SIGNATURE || depositState === DepositStateCode.PENDING;
+
+/** Undefined for a response without an agreement. */
+export const getFormattedDepositProfile = (response: ProfileResponse | null): DepositProfile | undefined =>
+  response?.depositAgreementV2
+    ? {
+        depositAgreement: response.depositAgreementV2,
+        cards: response.cards ?? [],
+        accounts: response.accounts ?? [],
+      }
+    : undefined;
+
+export const withAgreement = (
+  deposit: DepositProfile,
+  changes: Partial<DepositAgreement>,
+): DepositProfile => ({
+  ...deposit,
+  depositAgreement: { ...deposit.depositAgreement, ...changes },
+});
+
+/** An agreement that the bank doesn't have yet. */
+export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositProfile => ({
+  cards: [],
+  accounts: [],
+  depositAgreement: {
+    agreementOwner: '',
+    depositAgreementId: 0,
+    depositId: '',
+    agreementNumber: '',
+    depositType: 0,
+    depositState: DepositStateCode.DRAFT,
+    depositAccountNumber: '',
+    principalAccountNumber: '',
+    interestAccountNumber: '',
+    depositAmount: emptyAmount,
+    depositCurrency: systemCurrency,
+    depositBalanceAmount: emptyAmount,
+    accruedInterestAmount: emptyAmount,
+    calculatedInterestAmount: null,
+    depositName: '',
+    interestRate: '',
+    interestPaymentFrequencyType: InterestPaymentFrequency.IN_THE_END,
+    lengthenPeriod: 0,
+    openDate: nowInModelFormat(),
+    activationDate: nowInModelFormat(),
+    endDate: null,
+    automaticProlongation: AutomaticRenewal.NONE,
+    signatureContainerId: '',
+    immutableHash: '',
+    digitalSaverRuleType: null,
+    digitalSaverStatus: 0,
+    digitalSaverFixedAmount: null,
+    cancellationDate: null,
+    cancellationReasons: [],
+    isLoanSecurity: false,
+    payoutAllowed: false,
+    ...fields,
+  },
+});
+
+/** A new digital saver. */
+export const initialDepositProfile = (account?: AccountReference | null, name = '') => {
+  const currency = account?.currency ?? systemCurrency;
+  return baseDepositProfile({
+    depositType: DepositTypeCode.DIGITAL_SAVER,
+    depositName: name,
+    principalAccountNumber: account?.accountNumber ?? '',
+    depositCurrency: currency,
+    depositAmount: { value: '', currency },
+    accruedInterestAmount: { value: '', currency },
+    depositBalanceAmount: { value: '0', currency },
+    automaticProlongation: '',
+    interestPaymentFrequencyType: '',
+  });
+};

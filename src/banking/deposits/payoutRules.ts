@@ -1,0 +1,38 @@
+// Which ways of paying a deposit out are on offer.
+import { getDifferenceInDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
+import { CustomerType } from '@/core/enumerations';
+import type { Amount } from '@/core/money/amount';
+import { addAmounts, compareAmounts, isDecimal, roundAmount, subtractAmounts } from '@/core/money/decimal';
+import { type DepositAgreement, DepositTypeCode, isDepositType } from './depositRecords';
+
+export interface Payout {
+  agreement: Pick<DepositAgreement, 'depositType' | 'depositBalanceAmount' | 'endDate' | 'depositCurrency'>;
+  /** In the bank's form. */
+  amount: Amount;
+  /** Of an immediate payout. */
+  fee?: Amount | null;
+}
+
+export const decimalOf = (amount: Amount | null | undefined) =>
+  isDecimal(amount?.value) ? amount.value : '0';
+
+export const getPayoutOptions = (
+  { agreement, amount, fee }: Payout,
+  customerType: CustomerType,
+  today = nowInModelFormat(),
+) => {
+  const balance = decimalOf(agreement.depositBalanceAmount);
+  const hasFee = isDecimal(fee?.value);
+  const endDate = toCalendarDay(agreement.endDate);
+  const noticeDays = customerType === CustomerType.PRIVATE_PERSON ? 14 : 30;
+  return {
+    offersFast: isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER)
+      ? hasFee && compareAmounts(balance, decimalOf(fee)) >= 0
+      : isDepositType(agreement, DepositTypeCode.TERM) || isDepositType(agreement, DepositTypeCode.CHILD),
+    // Today has begun, so it is not one of the whole days that remain.
+    offersSlow: endDate !== undefined && getDifferenceInDays(today, endDate) > noticeDays,
+    noticeDays,
+    exceedsBalance: hasFee && compareAmounts(addAmounts(decimalOf(fee), decimalOf(amount)), balance) > 0,
+    maxAmount: roundAmount(subtractAmounts(balance, decimalOf(fee))),
+  };
+};

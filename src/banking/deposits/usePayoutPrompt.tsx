@@ -1,0 +1,90 @@
+// Asks whether money leaves a deposit at once for a fee, or later for free.
+import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
+import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
+import ZapIcon from 'lucide-react-native/icons/zap';
+import { StyleSheet, View } from 'react-native';
+import { formatAmountForUser } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useProfileSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
+import { Sizing } from '@/ui/theme/sizing';
+import { DepositTypeCode, isDepositType, PAYMENT_TYPE, PAYOUT_TYPE } from './depositRecords';
+import { decimalOf, getPayoutOptions, type Payout } from './payoutRules';
+
+type Request = Payout & { payoutType: PAYOUT_TYPE };
+
+const PaymentConfirmationModalContent = ({
+  onSave,
+  ...payout
+}: Request & { onSave: (type: PAYMENT_TYPE) => void }) => {
+  const { customerType } = useProfileSelector();
+  const { t } = useTranslation();
+
+  const { agreement, payoutType } = payout;
+  const { offersFast, offersSlow, noticeDays, exceedsBalance, maxAmount } = getPayoutOptions(
+    payout,
+    customerType,
+  );
+  const isSaver = isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER);
+  const fee = formatAmountForUser(decimalOf(payout.fee), payout.fee?.currency || agreement.depositCurrency);
+  const feeNote =
+    isSaver && exceedsBalance
+      ? t('digitalSaver.payment.methodPrompt.sumExceedsBalance', {
+          fee,
+          maxAmount: formatAmountForUser(maxAmount, agreement.depositCurrency),
+        })
+      : t('digitalSaver.payment.methodPrompt.feeIsApplied', { fee });
+
+  const choose = (type: PAYMENT_TYPE) => {
+    const purpose = payoutType === PAYOUT_TYPE.WITHDRAW ? 'withdraw' : 'termination';
+    const speed = type === PAYMENT_TYPE.FAST ? 'Immediatly' : 'next day';
+    if (isSaver) registerMatomoEvent('Savings', `Coinvale ${purpose} ${speed} button clicked`);
+    onSave(type);
+  };
+
+  return (
+    <View style={styles.options}>
+      {offersFast ? (
+        <ValueRow
+          onWhite
+          icon={ZapIcon}
+          value={t('digitalSaver.payment.methodPrompt.fast')}
+          hint={feeNote}
+          hintTone={exceedsBalance ? 'error' : 'primary'}
+          onPress={() => choose(PAYMENT_TYPE.FAST)}
+          automationId={AutomationIds.coinvale.withdrawImmediately}
+        />
+      ) : null}
+      {offersSlow ? (
+        <ValueRow
+          onWhite
+          icon={CalendarClockIcon}
+          value={
+            isSaver
+              ? t('digitalSaver.payment.methodPrompt.duringNextDay')
+              : t('depositDetails.methodPrompt.forFreeTitle', { days: noticeDays })
+          }
+          hint={t('digitalSaver.payment.methodPrompt.forFree')}
+          onPress={() => choose(PAYMENT_TYPE.SLOW)}
+          automationId={AutomationIds.coinvale.withdrawNextDay}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+/** The prompt resolves with nothing when it is closed without a choice. */
+export const usePayoutPrompt = () => {
+  const { choose } = useDialogs();
+  const { t } = useTranslation();
+  return (request: Request) =>
+    choose<PAYMENT_TYPE>((pick) => <PaymentConfirmationModalContent {...request} onSave={pick} />, {
+      title: t('digitalSaver.payment.methodPrompt.title'),
+      ...iconHeader(HandCoinsIcon),
+    });
+};
+
+const styles = StyleSheet.create({ options: { gap: Sizing.spacer.small } });

@@ -1,0 +1,43 @@
+// The badge on a statement row's icon that tells which way the money went.
+import ArrowDownLeftIcon from 'lucide-react-native/icons/arrow-down-left';
+import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
+import XIcon from 'lucide-react-native/icons/x';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+
+type Mark = { icon: IconSource; background: keyof ColorTokens; content: keyof ColorTokens };
+
+const marks = {
+  returned: { icon: XIcon, background: 'errorContent', content: 'textWhiteToWhite' },
+  in: { icon: ArrowDownLeftIcon, background: 'successStatusText', content: 'textIconInverse' },
+  out: { icon: ArrowUpRightIcon, background: 'backgroundApricot', content: 'textBlackToBlack' },
+} satisfies Record<string, Mark>;
+
+export const DirectionMark = ({ direction }: { direction: keyof typeof marks }) => {
+  const { colorThemeTokens } = useTheme();
+  const { icon, background, content } = marks[direction];
+  const colours = {
+    backgroundColor: colorThemeTokens[background],
+    borderColor: colorThemeTokens.backgroundWhiteDefault,
+  };
+  return (
+    <View style={[styles.mark, colours]}>
+      <Icon icon={icon} size={10} color={colorThemeTokens[content]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  mark: {
+    position: 'absolute',
+    top: -5,
+    right: -5,
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,63 @@
+// Signs deposit documents. Each signing resolves with the container id, or with a failure that carries the text
+// to show: return it from a `useBankAction`.
+import { toInputModifyDeposit } from '@/banking/deposits/depositInputs';
+import {
+  type CancellationType,
+  type DepositProfile,
+  DepositTypeCode,
+  isDepositType,
+} from '@/banking/deposits/depositRecords';
+import { failure, mutateBank, type Outcome } from '@/core/graphql/request';
+import type { SignObject, StartSigning } from '@/features/signing/signSession';
+import { signingFailureMessages, useSigning } from '@/features/signing/useSigning';
+import type { PlainTextKey } from '@/i18n/keys';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import {
+  SignDepositAgreementDocument,
+  SignDepositTerminationAgreementDocument,
+  SignTermDepositAgreementDocument,
+} from './depositSigning.generated';
+
+export const useDepositSigning = () => {
+  const { sign } = useSigning();
+
+  const run = async (
+    start: StartSigning<SignObject>,
+    failureText: PlainTextKey,
+  ): Promise<Outcome<string>> => {
+    const outcome = await sign({ start, failureMessage: () => null });
+    if (outcome.status === 'signed') return { ok: true, data: outcome.containerId };
+    // A sign-out cancels the signing too, and needs no message.
+    if (!(await waitForModalToClose(0))) return failure('dropped');
+    if (outcome.status === 'cancelled') return failure('refused', failureText);
+    const isExplained = outcome.reason !== 'notStarted' && outcome.reason !== 'other';
+    return failure(
+      'refused',
+      outcome.message ?? (isExplained ? signingFailureMessages[outcome.reason] : failureText),
+    );
+  };
+
+  /** A new agreement, or a changed one. */
+  const signAgreement = (deposit: DepositProfile, failureText: PlainTextKey) =>
+    run((signRequest) => {
+      const variables = { signRequest, modifyDeposit: toInputModifyDeposit(deposit) };
+      return isDepositType(deposit.depositAgreement, DepositTypeCode.DIGITAL_SAVER)
+        ? mutateBank(SignDepositAgreementDocument, { variables, select: (data) => data.signDepositAgreement })
+        : mutateBank(SignTermDepositAgreementDocument, {
+            variables,
+            select: (data) => data.signTermDepositAgreement,
+          });
+    }, failureText);
+
+  const signTermination = (id: string, cancellationType: CancellationType) =>
+    run(
+      (signRequest) =>
+        mutateBank(SignDepositTerminationAgreementDocument, {
+          variables: { signRequest, id, cancellationType },
+          select: (data) => data.signDepositTerminationAgreement,
+        }),
+      'digitalSaver.settings.terminationCancelled',
+    );
+
+  return { signAgreement, signTermination };
+};

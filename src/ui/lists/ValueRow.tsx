@@ -1,0 +1,110 @@
+// A card with one value or action: an icon, a small label over the value, and a chevron or a control.
+import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { testID } from '@/core/testID';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import type { Tone } from '@/ui/theme/tones';
+
+interface Props {
+  icon?: IconSource;
+  label?: string;
+  value: string;
+  valueTone?: Tone;
+  /** A smaller line under the value. */
+  hint?: string;
+  hintTone?: Tone;
+  /** Replaces the chevron. Not a control, if the row itself can be pressed. */
+  right?: ReactNode;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Shows a loader in place of the chevron, and takes no presses. */
+  loading?: boolean;
+  /** For a row in a modal or on another card. */
+  onWhite?: boolean;
+  automationId?: string;
+}
+
+export const ValueRow = (props: Props) => {
+  const {
+    icon,
+    label,
+    value,
+    valueTone,
+    hint,
+    hintTone = 'secondary',
+    onPress,
+    disabled,
+    loading,
+    onWhite,
+  } = props;
+  const { backgroundWhiteDefault: white, backgroundChampDefault: grey } = useTheme().colorThemeTokens;
+  const card = [styles.row, { backgroundColor: onWhite ? grey : white }, disabled && styles.dimmed];
+  const right = props.right ?? (onPress && <Icon icon={ChevronRightIcon} size={20} />);
+
+  const content = (
+    <>
+      {icon ? (
+        <SmallBubble diameter={40} color={onWhite ? white : grey}>
+          <Icon icon={icon} size={20} />
+        </SmallBubble>
+      ) : null}
+      <View style={styles.texts}>
+        {label ? (
+          <Text variant="P12" tone="secondary">
+            {label}
+          </Text>
+        ) : null}
+        <Text variant="P16Bold" tone={valueTone}>
+          {value}
+        </Text>
+        {hint ? (
+          <Text variant="P12" tone={hintTone}>
+            {hint}
+          </Text>
+        ) : null}
+      </View>
+      {loading ? <CustomLoader style={styles.loader} /> : right}
+    </>
+  );
+
+  if (!onPress) {
+    return (
+      <View aria-disabled={disabled} style={card} {...testID(props.automationId)}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      role="button"
+      aria-busy={loading}
+      disabled={disabled}
+      onPress={loading ? undefined : onPress}
+      style={({ pressed }) => [card, pressed && styles.dimmed]}
+      {...testID(props.automationId)}
+    >
+      {content}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    minHeight: 64,
+    paddingVertical: Sizing.spacer.medium,
+    paddingHorizontal: Sizing.spacer.mediumBase,
+    borderRadius: Sizing.borderRadius.base,
+  },
+  dimmed: { opacity: 0.5 },
+  texts: { flex: 1 },
+  loader: { width: 32, height: 32 },
+});
