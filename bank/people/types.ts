@@ -84,8 +84,10 @@ export type Role = {
   customer: Customer;
   type: ProfileType;
   rights: Rights;
-  /** By IBAN; an account that isn't named is hidden. Without it, `rights.directOrder` holds for every account. */
+  /** By IBAN. Without it, `rights.directOrder` holds for every account. */
   accountRights?: Record<string, Permission>;
+  /** For the accounts that `accountRights` doesn't name. By default they are hidden. */
+  defaultAccountRight?: Permission;
 };
 
 export type Person = {

@@ -22,7 +22,9 @@ type Level = 'READ' | 'WRITE';
 
 const allows = (granted: Permission | boolean, level: Level) => {
   if (typeof granted === 'boolean') return granted;
-  return level === 'READ' ? granted !== 'NO_PERMISSION' : granted === 'WRITE';
+  return level === 'READ'
+    ? granted !== 'NO_PERMISSION'
+    : granted === 'WRITE' || granted === 'CONSOLIDATED_PAYMENT';
 };
 
 /** The person's role for a customer. Throws if they have none, or if the request names another user. */
@@ -39,8 +41,11 @@ export const requireRight = (role: Role, right: keyof Rights, level: Level = 'WR
   if (!hasRight(role, right, level)) throw new LocalizedError(noRight);
 };
 
-export const rightOnAccount = ({ accountRights, rights }: Role, { iban }: Account): Permission =>
-  accountRights ? (accountRights[iban] ?? 'NO_PERMISSION') : rights.directOrder;
+export const rightOnAccount = (
+  { accountRights, defaultAccountRight, rights }: Role,
+  { iban }: Account,
+): Permission =>
+  accountRights ? (accountRights[iban] ?? defaultAccountRight ?? 'NO_PERMISSION') : rights.directOrder;
 
 /** The customer's current accounts that the role may see. */
 export const accountsOf = (role: Role) =>

@@ -20,7 +20,7 @@ const mayNotConfirm = {
   en: 'You cannot confirm this payment.',
   ru: 'Вы не можете подтвердить этот платёж.',
 };
-const limitTexts = {
+export const limitTexts = {
   daily: {
     et: 'Summa ületab päevalimiidi.',
     en: 'The amount exceeds daily limit.',

@@ -84,7 +84,7 @@ const readOrder = (context: Context, payment: InputPayment) => {
  */
 export const initiatePayment = (context: Context, payment: InputPayment): Order => {
   const { world, person, role, customer } = context;
-  requireRight(role, 'directOrder', 'READ');
+  requireRight(role, 'canViewAccounts');
   const created = readOrder(context, payment);
   const named = findOrder(context, payment.id);
   const paysNamed =

@@ -2,9 +2,8 @@
 import type { Account, Person, Role } from '../../people/types.ts';
 import { accountsOf, hasRight, rightOnAccount } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
-import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { type Order, ordersOf, paymentHooksOf } from './orders.ts';
+import { type Order, paymentHooksOf } from './orders.ts';
 
 const unknownCurrency = {
   et: 'Selles valuutas ei saa maksta.',
@@ -41,7 +40,7 @@ export const debitOf = (order: Order) => centsIn(order.account.currency, order);
 
 export const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`;
 
-const isBetweenOwnAccounts = (world: World, { account, beneficiaryIban }: Order) => {
+export const isBetweenOwnAccounts = (world: World, { account, beneficiaryIban }: Order) => {
   const target = world.ledger.findAccount(beneficiaryIban);
   return target !== undefined && world.ledger.ownerOf(target) === world.ledger.ownerOf(account);
 };
@@ -64,30 +63,24 @@ export const maySee = (role: Role, { account }: Order) =>
   isCurrentAccount(role, account) ? accountsOf(role).includes(account) : role.rights.canViewAccounts;
 
 export const mayPayFrom = (role: Role, account: Account) =>
-  isCurrentAccount(role, account) ? rightOnAccount(role, account) === 'WRITE' : hasRight(role, 'directOrder');
+  isCurrentAccount(role, account)
+    ? ['WRITE', 'CONSOLIDATED_PAYMENT'].includes(rightOnAccount(role, account))
+    : hasRight(role, 'depositAgreement') || hasRight(role, 'loanAgreement');
+
+/** Where rights are given account by account, a consolidated payment takes a right of its own. */
+const mayPay = (role: Role, { kind, account }: Order) =>
+  kind === 'JOINT' && role.accountRights
+    ? rightOnAccount(role, account) === 'CONSOLIDATED_PAYMENT'
+    : mayPayFrom(role, account);
 
 export const mayConfirm = (role: Role, person: Person, order: Order) =>
-  order.stage === 'unconfirmed' && mayPayFrom(role, order.account) && !order.signers.includes(person);
+  order.stage === 'unconfirmed' && mayPay(role, order) && !order.signers.includes(person);
 
 export const mayCancel = (role: Role, person: Person, order: Order) =>
   mayPayFrom(role, order.account) || (order.signers.length === 0 && order.initiatedBy === nameOf(person));
 
-/** What the role has paid to others from the account today and this month, in cents. */
-export const spentBy = (world: World, role: Role, account: Account) => {
-  const paid = ordersOf(role.customer).filter(
-    (order) => order.account === account && order.stage !== 'failed' && !isBetweenOwnAccounts(world, order),
-  );
-  const sumWithin = (period: string) =>
-    paid
-      .filter(({ confirmed }) => confirmed?.by === role && isoDate(confirmed.at).startsWith(period))
-      .reduce((sum, order) => sum + debitOf(order), 0);
-  const today = isoDate(world.now());
-  return { daily: sumWithin(today), monthly: sumWithin(today.slice(0, 7)) };
-};
-
 export const exceededLimit = (world: World, role: Role, order: Order) => {
   if (order.stage !== 'unconfirmed' || isBetweenOwnAccounts(world, order)) return undefined;
-  const limits = paymentHooksOf(world).limitsFor(role, order.account);
-  const spent = spentBy(world, role, order.account);
-  return (['monthly', 'daily'] as const).find((period) => spent[period] + debitOf(order) > limits[period]);
+  const left = paymentHooksOf(world).limitsFor(role, order);
+  return (['monthly', 'daily'] as const).find((period) => debitOf(order) > left[period]);
 };

@@ -90,7 +90,7 @@ export type Limits = { daily: number; monthly: number };
 export const paymentHooksOf = defineState((_: World) => ({
   /** Run on every initiated order. A rule may refuse it, or set its `fee`, `needsSignature` or `execute`. */
   rules: [] as OrderRule[],
-  /** What the role may pay to others from the account, in cents. */
-  limitsFor: (_role: Role, _account: Account): Limits => ({ daily: 1_000_000, monthly: 5_000_000 }),
+  /** What the role may still pay to others today and this month, in cents of the order's account. */
+  limitsFor: (_role: Role, _order: Order): Limits => ({ daily: 1_000_000, monthly: 5_000_000 }),
   signaturesNeeded: ({ customer }: Role, _order: Order) => paymentTermsOf(customer).signaturesNeeded,
 }));

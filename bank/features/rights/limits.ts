@@ -1,0 +1,132 @@
+// Payment limits. They cover what is paid to others, and are counted in euro cents.
+import type { Account, Role } from '../../people/types.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { isoDate } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+import { limitTexts } from '../payments/execution.ts';
+import { debitOf, exchangeRate, isBetweenOwnAccounts } from '../payments/orderRules.ts';
+import { type Order, ordersOf, paymentHooksOf, paymentTermsOf } from '../payments/orders.ts';
+import {
+  type Authority,
+  allowsPayments,
+  authorityInForce,
+  type Limits,
+  noLimits,
+  termsOnAccount,
+} from './authorities.ts';
+
+type Payment = { account: Account; cents: number; at: number };
+
+const convert = (cents: number, from: string, to: string) => Math.round(cents * exchangeRate(from, to));
+
+export const mapLimits = <Value>(toValue: (name: keyof Limits) => Value) => ({
+  adaily: toValue('adaily'),
+  amonthly: toValue('amonthly'),
+  aadaily: toValue('aadaily'),
+  aamonthly: toValue('aamonthly'),
+});
+
+/** Today's and this month's sum, from one account or from all. */
+const sumsOf = (world: World, payments: Payment[], only?: Account) => {
+  const sumWithin = (period: string) =>
+    payments
+      .filter(({ account, at }) => (!only || account === only) && isoDate(at).startsWith(period))
+      .reduce((sum, { account, cents }) => sum + convert(cents, account.currency, 'EUR'), 0);
+  const today = isoDate(world.now());
+  return { daily: sumWithin(today), monthly: sumWithin(today.slice(0, 7)) };
+};
+
+/** A payment counts on the day of its confirmation, and a joint one against both signatories. */
+const spentBy = (world: World, { role, holder }: Authority, account?: Account): Limits => {
+  const own: Payment[] = [];
+  const joint: Payment[] = [];
+  for (const order of ordersOf(role.customer)) {
+    const { confirmed, signers, stage } = order;
+    const hasSigned =
+      confirmed?.by === role || signers.some(({ personalCode }) => personalCode === holder.personalCode);
+    if (!confirmed || !hasSigned || stage === 'failed' || isBetweenOwnAccounts(world, order)) continue;
+    (signers.length > 1 ? joint : own).push({
+      account: order.account,
+      cents: debitOf(order),
+      at: confirmed.at,
+    });
+  }
+  const [alone, together] = [sumsOf(world, own, account), sumsOf(world, joint, account)];
+  return {
+    adaily: alone.daily,
+    amonthly: alone.monthly,
+    aadaily: together.daily,
+    aamonthly: together.monthly,
+  };
+};
+
+/** What is left of an account's own limits, or without one, of the limits of all accounts together. */
+export const availableLimits = (world: World, authority: Authority, account?: Account): Limits => {
+  const { limits } = account ? termsOnAccount(authority.terms, account) : authority.terms;
+  const spent = spentBy(world, authority, account);
+  return mapLimits((name) => Math.max(limits[name] - spent[name], 0));
+};
+
+/** The limits of all accounts together exist only where the default right allows payments. */
+const scopesOf = ({ terms }: Authority, account: Account) =>
+  allowsPayments(terms.rights.defaultAccountRights) ? [account, undefined] : [account];
+
+/** What the role may still pay from the account, in its currency. */
+export const leftOn = (world: World, role: Role, account: Account): Limits => {
+  const authority = authorityInForce(world, role);
+  if (!authority) return noLimits;
+  const left = scopesOf(authority, account).map((scope) => availableLimits(world, authority, scope));
+  return mapLimits((name) =>
+    convert(Math.min(...left.map((limits) => limits[name])), 'EUR', account.currency),
+  );
+};
+
+/** A payment above the person's own limits takes a second signatory, if the joint limits cover it. */
+const isJoint = (world: World, role: Role, order: Order) => {
+  if (paymentTermsOf(role.customer).signaturesNeeded > 1) return true;
+  if (order.stage === 'unconfirmed' && order.signers.length > 0) return true;
+  const { adaily, amonthly, aadaily, aamonthly } = leftOn(world, role, order.account);
+  return debitOf(order) > Math.min(adaily, amonthly) && debitOf(order) <= Math.min(aadaily, aamonthly);
+};
+
+/** Holds on the day the money moves too, so that payments dated ahead can't add up to more than the limits. */
+const guardLedger = (world: World) => {
+  const { ledger } = world;
+  const booked: (Payment & { by: Role })[] = [];
+  const isOwn = ({ customer }: Role, iban?: string | null) => {
+    const target = ledger.findAccount(iban);
+    return target !== undefined && ledger.ownerOf(target) === customer;
+  };
+
+  ledger.onBooking(({ booking: { cents, time, counterparty }, account, by }) => {
+    if (by && !isOwn(by, counterparty.iban)) booked.push({ by, account, cents: -cents, at: time });
+  });
+
+  ledger.addGuard(({ by, from, to, cents }) => {
+    const authority = by && !isOwn(by, to.iban) && authorityInForce(world, by);
+    if (!authority) return;
+    const payments = [
+      ...booked.filter((payment) => payment.by === by),
+      { account: from, cents, at: world.now() },
+    ];
+    for (const scope of scopesOf(authority, from)) {
+      const { limits } = scope ? termsOnAccount(authority.terms, scope) : authority.terms;
+      const { daily, monthly } = sumsOf(world, payments, scope);
+      if (monthly > limits.amonthly + limits.aamonthly) throw new LocalizedError(limitTexts.monthly);
+      if (daily > limits.adaily + limits.aadaily) throw new LocalizedError(limitTexts.daily);
+    }
+  });
+};
+
+export const enforceLimits = (world: World) => {
+  const hooks = paymentHooksOf(world);
+  hooks.signaturesNeeded = (role, order) =>
+    Math.max(paymentTermsOf(role.customer).signaturesNeeded, isJoint(world, role, order) ? 2 : 1);
+  hooks.limitsFor = (role, order) => {
+    const { adaily, amonthly, aadaily, aamonthly } = leftOn(world, role, order.account);
+    return isJoint(world, role, order)
+      ? { daily: aadaily, monthly: aamonthly }
+      : { daily: adaily, monthly: amonthly };
+  };
+  guardLedger(world);
+};
