@@ -80,7 +80,8 @@ export const mayCancel = (role: Role, person: Person, order: Order) =>
   mayPayFrom(role, order.account) || (order.signers.length === 0 && order.initiatedBy === nameOf(person));
 
 export const exceededLimit = (world: World, role: Role, order: Order) => {
-  if (order.stage !== 'unconfirmed' || isBetweenOwnAccounts(world, order)) return undefined;
+  if (order.stage !== 'unconfirmed' || !mayPay(role, order) || isBetweenOwnAccounts(world, order))
+    return undefined;
   const left = paymentHooksOf(world).limitsFor(role, order);
   return (['monthly', 'daily'] as const).find((period) => debitOf(order) > left[period]);
 };
