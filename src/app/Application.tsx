@@ -15,6 +15,13 @@ import { FailureGuard } from './FailureGuard';
 import { MainViewNavigation } from './navigation/MainViewNavigation';
 import { startRootServices } from './startup/rootServices';
 
+/** The content of modals, too, counts as activity and can sign. */
+const AroundModals = ({ children }: PropsWithChildren) => (
+  <WithSessionHandler>
+    <SigningProvider>{children}</SigningProvider>
+  </WithSessionHandler>
+);
+
 interface Props {
   deviceId: string;
 }
@@ -27,14 +34,12 @@ export const Providers = ({ deviceId, children }: PropsWithChildren<Props>) => {
         <GlobalErrorViewProvider>
           <AuthenticationProvider>
             <AuthenticatedApolloProvider id={deviceId}>
-              <ModalProvider wrapper={WithSessionHandler}>
-                <SigningProvider>
-                  <ReAuthenticateProvider>
-                    <BiometricKeyRegistrationProvider>
-                      <BiometricAuthenticationProvider>{children}</BiometricAuthenticationProvider>
-                    </BiometricKeyRegistrationProvider>
-                  </ReAuthenticateProvider>
-                </SigningProvider>
+              <ModalProvider wrapper={AroundModals}>
+                <ReAuthenticateProvider>
+                  <BiometricKeyRegistrationProvider>
+                    <BiometricAuthenticationProvider>{children}</BiometricAuthenticationProvider>
+                  </BiometricKeyRegistrationProvider>
+                </ReAuthenticateProvider>
               </ModalProvider>
             </AuthenticatedApolloProvider>
           </AuthenticationProvider>

@@ -75,7 +75,8 @@ export const initiatePaymentOrder = (
   mutateBank(InitiatePaymentDocument, {
     variables: { payment: toInitiatePayment(order, remitterName(), instrument) },
     select: ({ initiatePayment: created }) =>
-      created && { ...order, ...created, state: toPaymentState(created.state) },
+      // A template's status belongs to the payment that it was made from.
+      created && { ...order, ...created, status: undefined, state: toPaymentState(created.state) },
   });
 
 /** `isCompleted` false is no failure: the payment waits for a second signatory. */

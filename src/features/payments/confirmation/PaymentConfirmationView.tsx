@@ -138,7 +138,8 @@ const OrderConfirmation = ({
       )}
       {shows.cancel && (
         <PaymentCancelButton
-          payment={order}
+          // A failure message here is that of the payment which this one repeats.
+          payment={{ ...order, failureMessage: undefined }}
           secondaryButton={shows.cancelAsPill}
           shouldNavigateBack={params.fromMainView}
           navigateHome={Boolean(params.requestedPayment)}

@@ -280,6 +280,16 @@ test("an item's error text is a failed cancellation", async () => {
   await see('Payment cancelled');
 });
 
+test.each([{ status: 'OPERATION_REVOKED', failureMessage: 'No funds' }, { status: 'OPERATION_WAITING' }])(
+  'an order made from a payment with $status is cancelled as unconfirmed',
+  async (changes) => {
+    await openConfirmation({ changes });
+    await press('Cancel');
+    await press('Yes');
+    await see('Payment cancelled');
+  },
+);
+
 test('a paid request is remembered, and a saved payment reloads the balance', async () => {
   await openConfirmation({ value: '5', params: { requestedPayment: '{"a":1}', isSavedPayment: true } });
   const before = shownBalance();

@@ -1,0 +1,65 @@
+import { notSee, openApp, press, see, startApp, until, wait } from '@tests/app';
+import { expect, test, vi } from 'vitest';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useCardContractSigning } from './useCardContractSigning';
+
+const CODE = /^\d{4}$/;
+
+type Props = { cardClass: 'DEBIT' | 'CREDIT' | 'OV'; onOutcome: (outcome: unknown) => void };
+
+const SheetContent = ({ cardClass, onOutcome }: Props) => {
+  const { signCardContract } = useCardContractSigning();
+  const sign = () => signCardContract({ cardClass, cardNumber: '1' }, { fallback: true }).then(onOutcome);
+  return <PrimaryButton title="Sign" handleClick={sign} />;
+};
+
+const Opener = (props: Props) => {
+  const { showSheet } = useModalProvider();
+  return <PrimaryButton title="Open" handleClick={() => showSheet(() => <SheetContent {...props} />)} />;
+};
+
+const openSheet = async (cardClass: Props['cardClass'], method?: 'BIO_KEY') => {
+  const onOutcome = vi.fn();
+  const app = await openApp({ method });
+  await startApp(<Opener cardClass={cardClass} onOutcome={onOutcome} />);
+  await press('Open');
+  return { ...app, onOutcome };
+};
+
+test.each([
+  ['DEBIT', 'signDebitCardContract'],
+  ['CREDIT', 'signCreditCardContract'],
+  ['OV', 'signCreditCardContract'],
+] as const)('a sheet signs the contract of a %s card, and stays open', async (cardClass, operation) => {
+  const { bank, onOutcome } = await openSheet(cardClass);
+  await press('Sign');
+  await see(CODE);
+  await until(() => expect(onOutcome).toHaveBeenCalled());
+  expect(onOutcome.mock.calls).toMatchObject([[{ status: 'signed', containerId: expect.any(String) }]]);
+  expect(bank.sent(operation)).toHaveLength(1);
+  await see('Sign');
+});
+
+test('a sign-out cancels the signing', async () => {
+  const { onOutcome } = await openSheet('DEBIT');
+  await press('Sign');
+  await see(CODE);
+  dispatch(logout());
+  await notSee(CODE);
+  await wait(5000);
+  expect(onOutcome.mock.calls).toEqual([[{ status: 'cancelled' }]]);
+});
+
+test('Back from the phone number returns to the offer, and closing that ends the signing as failed', async () => {
+  const { onOutcome, phoneAnswers } = await openSheet('DEBIT', 'BIO_KEY');
+  await phoneAnswers('refuse');
+  await press('Sign');
+  await press('Mobile-ID');
+  await press('Back');
+  await see('Change the signing method and try again.');
+  await press('Close');
+  await until(() => expect(onOutcome.mock.calls).toMatchObject([[{ status: 'failed', reason: 'refused' }]]));
+});
