@@ -117,10 +117,17 @@ export const createIdentification = (world: World) => {
     return isTheirs ? identification : undefined;
   };
 
-  const complete = async (call: Call) => {
+  /** A confirmation is answered only at the confirmation's path, and a sign-in only at the sign-in's. */
+  const findAsked = (sessionId: string, isConfirmation: boolean) => {
+    const identification = identifications.get(sessionId);
+    if (identification) return identification.isConfirmation === isConfirmation ? identification : undefined;
+    return isConfirmation ? undefined : pushedSignIns.get(sessionId);
+  };
+
+  const complete = async (call: Call, isConfirmation: boolean) => {
     const body = await call.body();
     const sessionId = textOf(body, 'sessionId');
-    const asked = identifications.get(sessionId) ?? pushedSignIns.get(sessionId);
+    const asked = findAsked(sessionId, isConfirmation);
     const isSigned =
       asked !== undefined &&
       asked.challenge === textOf(body, 'challenge') &&
@@ -136,10 +143,10 @@ export const createIdentification = (world: World) => {
     return { bioCompleteStatus: 'COMPLETED' };
   };
 
-  const cancel = async (call: Call) => {
+  const cancel = async (call: Call, isConfirmation: boolean) => {
     const body = await call.body();
     const sessionId = textOf(body, 'sessionId');
-    const asked = identifications.get(sessionId) ?? pushedSignIns.get(sessionId);
+    const asked = findAsked(sessionId, isConfirmation);
     if (!asked || !biometricKeys.has(asked.personalCode, textOf(body, 'deviceId')))
       return { bioCompleteStatus: 'FAILED' };
     if ('method' in asked) asked.biometricAnswer = 'cancelled';
@@ -165,8 +172,8 @@ export const createIdentification = (world: World) => {
     ...signInRoutes('sid', 'SMART_ID'),
     ...signInRoutes('mid', 'MOBILE_ID'),
     ...signInRoutes('bio', 'BIO_KEY'),
-    'POST /ib/public/rest/authorize/bio/complete': complete,
-    'POST /ib/public/rest/authorize/bio/cancel': cancel,
+    'POST /ib/public/rest/authorize/bio/complete': (call) => complete(call, false),
+    'POST /ib/public/rest/authorize/bio/cancel': (call) => cancel(call, false),
     'POST /ib/public/rest/confirmation/start/:requestId/false': startConfirmation,
     'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPin': startConfirmation,
     'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPan': startConfirmation,
@@ -174,8 +181,8 @@ export const createIdentification = (world: World) => {
       authenticate(world, call);
       return status(find(call, true));
     },
-    'POST /ib/public/rest/confirmation/complete': complete,
-    'POST /ib/public/rest/confirmation/cancel': cancel,
+    'POST /ib/public/rest/confirmation/complete': (call) => complete(call, true),
+    'POST /ib/public/rest/confirmation/cancel': (call) => cancel(call, true),
   };
 
   return {

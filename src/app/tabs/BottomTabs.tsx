@@ -21,7 +21,8 @@ import { stackDefaults } from '@/app/navigation/stack';
 import type { ScreenProps, Tab as TabContent } from '@/banking/navigation/routes';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useSelector } from '@/core/store/store';
+import { cardsLoading } from '@/core/store/cards';
+import { dispatch, useSelector } from '@/core/store/store';
 import { cardsTab } from '@/features/cards/routes';
 import { savingTab } from '@/features/deposits/routes';
 import { loansTab } from '@/features/lending/routes';
@@ -145,7 +146,10 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
   const onTabPressed = (tab: Tab) => {
     if (tab !== 'cardsTab') emit(Events.RESET_CARDS_INDEX);
     registerMatomoEvent('Tab navigation', `${looks[tab].eventName} tab clicked`);
-    if (tab === 'cardsTab' && hasEverything(profile)) emit(Events.RELOAD_CARDS);
+    if (tab === 'cardsTab' && hasEverything(profile)) {
+      dispatch(cardsLoading(true));
+      emit(Events.RELOAD_CARDS);
+    }
   };
 
   return (

@@ -1,14 +1,12 @@
 // Adding a card to Google Wallet.
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { CardClass } from '@/core/enumerations';
 import { failure, type Outcome, selectCustomerNumber, selectUsername } from '@/core/graphql/request';
 import { watchSignOut } from '@/core/graphql/signOuts';
 import { WALLET } from '@/core/network/endpoints';
 import { bearer, get } from '@/core/network/restClient';
-import type { Card } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
 import type { ProvisioningData } from '@/platform/provisioningData';
-import { CardEnrollmentModule, GooglePayModule } from '@/platform/wallet';
+import { GooglePayModule } from '@/platform/wallet';
 import { walletHeaders } from './walletFlags';
 
 /** Fills the `platform` placeholder of the wallet texts. */
@@ -48,14 +46,3 @@ export const startAddToGoogleWalletFlow = async (cardNumber: string): Promise<Ou
 
 /** `run(cardNumber)` shows the technical error on a failure, and continues after an unmount. */
 export const useAddToGoogleWallet = () => useBankAction(startAddToGoogleWalletFlow);
-
-/** The cards that could still go into this phone's wallet. Rejects when the wallet can't be asked. */
-export const getCardsAvailableForWallet = async (cards: readonly Card[]) => {
-  const available: Card[] = [];
-  for (const card of cards) {
-    if (card.cardClass === CardClass.OV || !card.canAddToWallet) continue;
-    const isAdded = await CardEnrollmentModule.isAlreadyAddedToWallet(card.cardNumber, card.cardOwnerName);
-    if (!isAdded) available.push(card);
-  }
-  return available;
-};

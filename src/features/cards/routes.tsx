@@ -1,37 +1,55 @@
 import type { Feature, Tab } from '@/banking/navigation/routes';
 import { readFlag } from '@/core/links/linkQuery';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
-import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+
+const orderableClasses = ['DEBIT', 'CREDIT', 'OV'] as const;
 
 type Params = {
-  CardSettings: object | undefined;
-  CardLimits: object | undefined;
-  CardLimitsReadonly: object | undefined;
-  DigitalizedServices: object | undefined;
+  CardSettings: { cardNumber: string; isMyOwnCard?: boolean };
+  CardLimits: { cardNumber: string };
+  CardLimitsReadonly: { cardNumber: string };
+  DigitalizedServices: { cardNumber: string };
 };
 
 declare module '@/banking/navigation/routes' {
   interface StackParams extends Params {}
   interface TabParams {
     cardsTab:
-      | { shouldStartDebitCardOrdering?: boolean; cardNumber?: string; shouldOpenProfileSheet?: boolean }
+      | {
+          /** The card to bring into focus. */
+          cardNumber?: string;
+          orderNew?: (typeof orderableClasses)[number];
+          shouldStartDebitCardOrdering?: boolean;
+          shouldOpenProfileSheet?: boolean;
+        }
       | undefined;
   }
 }
 
-export const cardsTab: Tab<'cardsTab'> = { screen: ServiceNotAvailableView, details: 'tabNavigation.cards' };
+export const cardsTab: Tab<'cardsTab'> = {
+  screen: lazyScreen(async () => (await import('./overview/CardsOverviewView')).CardsOverviewView),
+  details: 'tabNavigation.cards',
+};
 
 export const cards: Feature<Params> = {
   screens: {
-    CardSettings: ServiceNotAvailableScreen,
-    CardLimits: ServiceNotAvailableScreen,
-    CardLimitsReadonly: ServiceNotAvailableScreen,
-    DigitalizedServices: ServiceNotAvailableScreen,
+    CardSettings: lazyScreen(async () => (await import('./settings/CardSettingsView')).CardSettingsView),
+    CardLimits: lazyScreen(async () => (await import('./settings/LimitsView')).LimitsView),
+    CardLimitsReadonly: lazyScreen(
+      async () => (await import('./settings/LimistReadonlyView')).LimistReadonlyView,
+    ),
+    DigitalizedServices: lazyScreen(
+      async () => (await import('./settings/DigitalizedServicesView')).DigitalizedServicesView,
+    ),
   },
   links: {
     Cards: (query) => ({
       name: 'cardsTab',
-      params: { shouldStartDebitCardOrdering: readFlag(query, 'shouldStartDebitCardOrdering') },
+      params: {
+        shouldStartDebitCardOrdering: readFlag(query, 'shouldStartDebitCardOrdering'),
+        orderNew: orderableClasses.find((cardClass) => cardClass === query.get('orderNew')),
+      },
     }),
   },
+  loaders: [lazyScreen(async () => (await import('./loader/CardsLoader')).CardsLoader)],
 };

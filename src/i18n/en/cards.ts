@@ -113,6 +113,7 @@ export const cards = {
         title: 'Would you like to close the card permanently?',
         details: 'A closed card cannot be reopened.',
       },
+      failed: 'Blocking the card failed. Please try again, or call us at {{phone}}.',
       unblockModal: {
         title: 'Would you like to open the card?',
       },

@@ -113,6 +113,7 @@ export const cards = {
         title: 'Kas soovid kaardi jäädavalt sulgeda?',
         details: 'Suletud kaarti ei saa uuesti avada.',
       },
+      failed: 'Kaardi blokeerimine ebaõnnestus. Palun proovi uuesti või helista meile numbril {{phone}}.',
       unblockModal: {
         title: 'Kas soovid kaardi avada?',
       },

@@ -6,7 +6,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { Colors } from '@/ui/theme/palette';
-import { useTheme } from '@/ui/theme/theme';
 import { touchArea } from '@/ui/theme/touchArea';
 
 interface Props {
@@ -28,7 +27,6 @@ export const CloseButton = ({
   width,
   fill,
 }: Props) => {
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const size = width || DEFAULT_WIDTH;
   return (
@@ -40,7 +38,7 @@ export const CloseButton = ({
       {...testID(automationId)}
     >
       <View style={withBackground && styles.pad}>
-        <Icon icon={XIcon} size={size} color={fill || colorThemeTokens.textBlackToBlack} />
+        <Icon icon={XIcon} size={size} color={fill} tone={withBackground ? 'black' : 'primary'} />
       </View>
     </Pressable>
   );

@@ -24,7 +24,7 @@ export const CarouselDot = ({ index, activeIndex, onPress, icon, style, activeDo
       <View
         style={[
           styles.dot,
-          { backgroundColor: colorThemeTokens.textIconGray },
+          { backgroundColor: colorThemeTokens.borderBlack300 },
           style,
           index === activeIndex && { backgroundColor: activeColor },
         ]}

@@ -1,19 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { countDots, PaginationDots } from './pagination';
-
-const noCards = { cardCount: 0, loyaltyCardCount: 0, hasLoyaltyContract: false, hasOffer: false };
-
-test.for([
-  [{ ...noCards, cardCount: 10 }, 11],
-  [{ ...noCards, cardCount: 10, hasOffer: true }, 12],
-  [{ ...noCards, loyaltyCardCount: 3, hasLoyaltyContract: true }, 4],
-  [{ ...noCards, loyaltyCardCount: 3, hasLoyaltyContract: true, hasOffer: true }, 4],
-  [noCards, 1],
-  [{ ...noCards, hasOffer: true }, 2],
-] as const)('%o makes %i dots', ([cards, count]) => {
-  expect(countDots(cards)).toBe(count);
-});
+import { PaginationDots } from './pagination';
 
 test('arrow keys move the position up to the ends of the row', () => {
   const onSnapToItem = vi.fn();

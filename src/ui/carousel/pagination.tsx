@@ -3,7 +3,6 @@ import PlusIcon from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/core/enumerations';
-import { useCardsSelector, useOvContractSelector } from '@/core/store/selectors';
 import { useAdjustable } from '@/ui/accessibility/useAdjustable';
 import { Icon } from '@/ui/icons/Icon';
 import { fw } from '@/ui/theme/sizing';
@@ -70,68 +69,21 @@ export const PaginationDots = ({ index, total, onSnapToItem }: PaginationDotsPro
   );
 };
 
-const MOST_DOTS = 10;
+/** Ten cards and the place for a new one. */
+const MOST_DOTS = 11;
 
-interface CardCounts {
-  cardCount: number;
-  loyaltyCardCount: number;
-  hasLoyaltyContract: boolean;
-  hasOffer: boolean;
-}
-
-/** One for each item of the cards tab's carousel. Its last one is the place for a new card. */
-export const countDots = ({ cardCount, loyaltyCardCount, hasLoyaltyContract, hasOffer }: CardCounts) => {
-  if (cardCount === 0 && hasLoyaltyContract) return loyaltyCardCount + 1;
-  return cardCount + (hasOffer ? 2 : 1);
-};
-
-interface CardsPaginationProps {
-  currentIndex: number;
-  carouselContent: readonly unknown[];
-  /** The loyalty cards of a profile without other cards. */
-  ovData: readonly unknown[];
-  /** A credit-card offer leads the carousel. */
-  isActiveCCOffer: boolean;
-  onSnapToItem: (index: number) => void;
-}
-
-export const CardsPagination = ({
-  currentIndex,
-  carouselContent,
-  ovData,
-  isActiveCCOffer,
-  onSnapToItem,
-}: CardsPaginationProps) => {
-  const cardCount = useCardsSelector().length;
-  const { hasContract } = useOvContractSelector();
-
-  if (cardCount > MOST_DOTS) {
-    return (
-      <View style={styles.lowered}>
-        <CarouselSlider
-          currentIndex={currentIndex}
-          maxValue={carouselContent.length - 1}
-          sliderWidth={SLIDER_TRACK_WIDTH}
-          onChange={onSnapToItem}
-        />
-      </View>
-    );
-  }
-  const total = countDots({
-    cardCount,
-    loyaltyCardCount: ovData.length,
-    hasLoyaltyContract: hasContract,
-    hasOffer: isActiveCCOffer,
-  });
-  return (
-    <View style={styles.raised}>
-      <PaginationDots index={currentIndex} total={total} onSnapToItem={onSnapToItem} />
-    </View>
+export const CardsPagination = ({ index, total, onSnapToItem }: PaginationDotsProps) =>
+  total > MOST_DOTS ? (
+    <CarouselSlider
+      currentIndex={index}
+      maxValue={total - 1}
+      sliderWidth={SLIDER_TRACK_WIDTH}
+      onChange={onSnapToItem}
+    />
+  ) : (
+    <PaginationDots index={index} total={total} onSnapToItem={onSnapToItem} />
   );
-};
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'center', justifyContent: 'center', minWidth: 44 },
-  lowered: { top: 5 },
-  raised: { top: -15 },
 });

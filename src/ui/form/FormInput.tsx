@@ -18,7 +18,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { Text } from '@/ui/text/Text';
-import { fh, Sizing } from '@/ui/theme/sizing';
+import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
 
@@ -219,7 +219,7 @@ const HEIGHT = 64;
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', minHeight: HEIGHT, borderWidth: 1 },
   disabled: { opacity: 0.5 },
-  withBottomLabel: { height: fh(75) },
+  withBottomLabel: { minHeight: HEIGHT + 14, paddingBottom: 18 },
   label: {
     position: 'absolute',
     top: 0,
@@ -245,6 +245,6 @@ const styles = StyleSheet.create({
   multiLine: { maxHeight: 120, paddingTop: 26, paddingBottom: 10 },
   end: { marginRight: 14 },
   besideValue: { paddingTop: 14 },
-  bottomLabel: { position: 'absolute', left: 14, right: 14, bottom: 4 },
+  bottomLabel: { position: 'absolute', left: 14, right: 14, bottom: 8 },
   helperText: { marginVertical: Sizing.spacer.extraSmall, marginLeft: Sizing.spacer.base },
 });

@@ -6,15 +6,16 @@ import { useAuthenticationStateSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { PIN_OR_PAN, type Purpose } from '@/features/auth/identification/purpose';
+import type { Reauthentication } from '@/features/auth/signIn/lastKnown';
 import type { Callback } from '@/features/auth/signIn/outcome';
 import { VerificationCodeView } from '@/features/signing/VerificationCodeView';
 import { Paper } from '@/ui/layout/Paper';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
-type ViewProps = { onCancel: () => void; onSuccess: () => void };
+type ViewProps = Pick<Reauthentication, 'method'> & { onCancel: () => void; onSuccess: () => void };
 
 /** Shows the control code until the user has confirmed it. */
-export const ReAuthenticateView = ({ onCancel, onSuccess }: ViewProps) => {
+export const ReAuthenticateView = ({ method, onCancel, onSuccess }: ViewProps) => {
   const { cancel } = useAuthenticationApi();
   const { verificationCode, inProgress, reauthenticated } = useAuthenticationStateSelector();
   const isOver = useRef(false);
@@ -39,12 +40,16 @@ export const ReAuthenticateView = ({ onCancel, onSuccess }: ViewProps) => {
 
   return (
     <Paper fullHeight>
-      <VerificationCodeView code={verificationCode} onCancel={onCodeCancelled} />
+      <VerificationCodeView code={verificationCode} method={method} onCancel={onCodeCancelled} />
     </Paper>
   );
 };
 
-type ReAuthenticate = (purpose?: Purpose, callback?: Callback) => Promise<void>;
+type ReAuthenticate = (
+  purpose?: Purpose,
+  callback?: Callback,
+  method?: Reauthentication['method'],
+) => Promise<void>;
 
 export const ReAuthenticateContext = createContext<{ reauthenticate: ReAuthenticate }>({
   reauthenticate: () => {
@@ -62,14 +67,15 @@ export const ReAuthenticateProvider = ({ children }: PropsWithChildren) => {
    * Settled by the overlay with the control code. A biometric user sees the phone's own prompt instead, and the
    * outcome reaches the caller through the callback alone.
    */
-  const reauthenticate: ReAuthenticate = (purpose = PIN_OR_PAN.NONE, callback) =>
+  const reauthenticate: ReAuthenticate = (purpose = PIN_OR_PAN.NONE, callback, method) =>
     new Promise((resolve, reject) => {
       const { lastPerson } = getConfiguration();
-      startReAuthentication(getState().tokens.accessToken ?? '', purpose, callback);
-      if (!lastPerson || lastPerson.authenticationMethod === AuthenticationMethods.bio) return;
+      startReAuthentication(getState().tokens.accessToken ?? '', { purpose, callback, method });
+      if (!lastPerson || (!method && lastPerson.authenticationMethod === AuthenticationMethods.bio)) return;
 
       showFullScreenOverlay(({ onClose }) => (
         <ReAuthenticateView
+          method={method}
           onCancel={() => {
             onClose();
             reject();

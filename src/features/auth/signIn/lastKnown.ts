@@ -32,13 +32,23 @@ export const startLastKnownAuthentication = (
   }
 };
 
+export interface Reauthentication {
+  purpose?: Purpose;
+  callback?: Callback;
+  /** In place of the method that the user last signed in with. */
+  method?: 'SMARTID' | 'MOBILEID';
+}
+
 /** Identifies the signed-in user. */
 export const startReAuthentication = (
   accessToken: string,
-  purpose: Purpose = PIN_OR_PAN.NONE,
-  callback?: Callback,
+  { purpose = PIN_OR_PAN.NONE, callback, method }: Reauthentication,
 ) => {
   dispatch({ type: 'SET_REAUTHENTICATE' });
   setAccessToken(accessToken);
-  startLastKnownAuthentication(purpose, Backend.EAPI, callback);
+  const { lastPerson } = getConfiguration();
+  if (!method || !lastPerson) return startLastKnownAuthentication(purpose, Backend.EAPI, callback);
+  activateBackend(Backend.EAPI);
+  if (method === 'SMARTID') startSmartId(lastPerson.personalCode, purpose, callback);
+  else startMobileId(lastPerson.personalCode, lastPerson.phoneNumber, purpose, callback);
 };

@@ -50,6 +50,7 @@ const identify = async ({ name, initiate, wait, person, purpose, callback }: Ide
   const onFailed = async (failure: unknown) => {
     if (run.isOver()) return;
     if (callback) {
+      dispatch({ type: 'CANCEL_LOGIN' });
       callback(false);
       return;
     }

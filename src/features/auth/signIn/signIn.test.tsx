@@ -189,7 +189,7 @@ describe('a signed-in user who identifies again for a card’s PIN', () => {
   beforeEach(async () => {
     callback.mockClear();
     await signIn();
-    api.startReAuthentication(getState().tokens.accessToken ?? '', PIN_OR_PAN.PIN, callback);
+    api.startReAuthentication(getState().tokens.accessToken ?? '', { purpose: PIN_OR_PAN.PIN, callback });
     await untilCodeIsShown();
   });
 

@@ -34,10 +34,19 @@ export const setAccessToken = (token: string) => {
 
 export const identificationBearer = () => bearer(accessToken);
 
+/** However a confirmation ends, what follows it (a pushed sign-in, say) is no confirmation. */
+const identificationEnds = [
+  'AUTH_SUCCESS',
+  'REAUTH_SUCCESS',
+  'AUTH_FAILED',
+  'AUTH_BIO_CANCELLED',
+  'CANCEL_LOGIN',
+  'LOGOUT',
+];
+
 onAction(({ type }) => {
   if (type === 'LOGOUT') setAccessToken('');
-  if (type === 'AUTH_SUCCESS' || type === 'REAUTH_SUCCESS' || type === 'LOGOUT')
-    activateBackend(Backend.OAUTH2);
+  if (identificationEnds.includes(type)) activateBackend(Backend.OAUTH2);
 });
 
 export const storeClientIdToStorage = (clientId: string) => setItemData('clientId', clientId);

@@ -16,7 +16,8 @@ type Identification = 'identified' | 'failed' | 'cancelled';
 const start = (method: OtherMethod | undefined, callback: Callback) => {
   const { lastPerson } = getConfiguration();
   if (!lastPerson) return callback(false);
-  if (!method) return startReAuthentication(getState().tokens.accessToken ?? '', PIN_OR_PAN.NONE, callback);
+  if (!method)
+    return startReAuthentication(getState().tokens.accessToken ?? '', { purpose: PIN_OR_PAN.NONE, callback });
   activateBackend(Backend.OAUTH2);
   const { personalCode, phoneNumber } = lastPerson;
   if (method === SignChannel.MOBILEID) startMobileId(personalCode, phoneNumber, PIN_OR_PAN.NONE, callback);

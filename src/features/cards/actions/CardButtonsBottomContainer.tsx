@@ -1,0 +1,122 @@
+// The buttons pinned to the bottom of the cards tab.
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { onCardModifySuccess } from '@/banking/cards/cardEvents';
+import { getLastFourCardNumbers, shouldShowCardActivationButton } from '@/banking/cards/cardRules';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { CardClass } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { Card, PaymentCard } from '@/core/store/cardRecords';
+import { useCardsLoadingSelector, useProfileSelector } from '@/core/store/selectors';
+import { BlockedCardButtons } from '@/features/cards/blocking/BlockedCardButtons';
+import { ActivateOvCardDocument } from '@/features/cards/cardActions.generated';
+import { isBeforeActivation, isWalletAddable, stageOf } from '@/features/cards/cardStage';
+import type { CarouselEntry } from '@/features/cards/overview/carouselEntries';
+import { WalletButtons } from '@/features/cards/wallet/WalletButtons';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Sizing } from '@/ui/theme/sizing';
+
+const Bar = ({ children }: { children: ReactNode }) => <View style={styles.bar}>{children}</View>;
+
+const useOpenActivation = () => {
+  const navigation = useNavigation();
+  return ({ cardClass, cardNumber, immutableHash }: PaymentCard, options?: { isWalletFlow: true }) => {
+    const params = { cardNumber, immutableHash, ...options };
+    if (cardClass === CardClass.DEBIT) navigation.navigate('DebitCardActivation', params);
+    else navigation.navigate('CreditCardActivation', params);
+  };
+};
+
+/** A loyalty card is activated in place; the others have a screen for it. */
+const ActivateCardButtons = ({ card }: { card: Card }) => {
+  const { t } = useTranslation();
+  const { showToast } = useModalProvider();
+  const openActivation = useOpenActivation();
+  const isReloading = useCardsLoadingSelector();
+  const { run, isRunning } = useBankMutation(ActivateOvCardDocument, {
+    select: (data) => data.activateOVCard,
+  });
+
+  const activate = async () => {
+    registerMatomoEvent('Cards', 'Activate card button click');
+    if (card.cardClass !== CardClass.OV) return openActivation(card);
+    const outcome = await run({ cardNumber: card.cardNumber });
+    if (!outcome.ok) return;
+    onCardModifySuccess(card.cardNumber);
+    void showToast(
+      `${t('cardsView.ovActivation.title')}\n${t('cardsView.ovActivation.details')}`,
+      ToastStyle.SUCCESS,
+    );
+  };
+
+  return (
+    <PrimaryButton
+      title={t('cardsView.activate.activateButton')}
+      loading={card.cardClass === CardClass.OV && (isRunning || isReloading)}
+      handleClick={activate}
+    />
+  );
+};
+
+const walletStatusOf = ({ cardNumber, isAddedToWallet, canAddToWallet }: PaymentCard) =>
+  `*${getLastFourCardNumbers(cardNumber)} - ${isAddedToWallet ? 'Is added to Google Pay' : 'Is not added to Goole Pay'}. Card ${canAddToWallet ? 'can' : 'can not'} be added to Google Pay`;
+
+const CardButtons = ({ card }: { card: Card }) => {
+  const { customerName } = useProfileSelector();
+  const openActivation = useOpenActivation();
+  const paymentCard = card.cardClass === CardClass.OV ? undefined : card;
+
+  const walletStatus = paymentCard && walletStatusOf(paymentCard);
+  useEffect(() => {
+    if (walletStatus) registerMatomoEvent('Cards', walletStatus);
+  }, [walletStatus]);
+
+  if (stageOf(card) === 'blocked')
+    return (
+      <Bar>
+        <BlockedCardButtons card={card} />
+      </Bar>
+    );
+
+  const canActivate = isBeforeActivation(card) && shouldShowCardActivationButton(card, customerName);
+  const walletCard = isWalletAddable(card) ? paymentCard : undefined;
+  if (!canActivate && !walletCard) return null;
+  return (
+    <Bar>
+      {canActivate ? <ActivateCardButtons card={card} /> : null}
+      {walletCard ? (
+        <WalletButtons
+          card={walletCard}
+          onUnsigned={() => openActivation(walletCard, { isWalletFlow: true })}
+        />
+      ) : null}
+    </Bar>
+  );
+};
+
+export const CardButtonsBottomContainer = ({ entry }: { entry: CarouselEntry }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  if (entry.kind === 'card') return <CardButtons key={entry.key} card={entry.card} />;
+  if (entry.kind === 'placeholder') return null;
+  return (
+    <Bar>
+      <PrimaryButton
+        title={t('creditCardOffer.overview.seeOffer')}
+        handleClick={() => navigation.navigate('CCOfferView')}
+      />
+    </Bar>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    gap: Sizing.spacer.small,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingVertical: Sizing.spacer.small,
+  },
+});

@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
+import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { CreditCard } from '@/core/store/cardRecords';
+import { useOrderAdditionalCreditCard } from '@/features/card_ordering/additional/useOrderAdditionalCreditCard';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PartnersTile, SecurityTiles, SettingsTile, TransactionsTile, useIsMyOwnCard } from './commonTiles';
+import { CreditToCurrentTransferModalContent } from './creditCardParts';
+
+export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const isMyOwnCard = useIsMyOwnCard(card);
+  const { orderAdditionalCreditCard } = useOrderAdditionalCreditCard();
+  const [isTransferOpen, setTransferOpen] = useState(false);
+
+  const { canViewLoanSettings, canMakePayment, canOrderAdditionalCard } = card.permissions;
+  const hasTransfer = canMakePayment && !card.isCompanyCard;
+  const transferLabel = t('creditCard.creditSettings.paymentButton.fromCard');
+  const additionalLabel = t('cardsView.actions.orderAdditional');
+
+  const openCredit = () => {
+    registerMatomoEvent('Cards', 'Credit card credit button click');
+    navigation.navigate('CreditCardCreditSettings', { cardNumber: card.cardNumber });
+  };
+  const openTransfer = () => {
+    registerMatomoEvent('Cards', 'Credit card from card to account button click', transferLabel);
+    setTransferOpen(true);
+  };
+  const orderAdditional = () => {
+    registerMatomoEvent('Cards', 'Order additional credit card button click', additionalLabel);
+    orderAdditionalCreditCard(card);
+  };
+
+  const settingsAndTransactions = (
+    <>
+      <SettingsTile card={card} />
+      <TransactionsTile card={card} />
+    </>
+  );
+
+  return (
+    <TileColumn>
+      <SecurityTiles card={card} />
+      {canViewLoanSettings ? (
+        <TileRow>
+          <View style={styles.besideRing}>{settingsAndTransactions}</View>
+          <CreditStatusButton card={card} onPress={openCredit} />
+        </TileRow>
+      ) : (
+        <TileRow>{settingsAndTransactions}</TileRow>
+      )}
+      {hasTransfer || isMyOwnCard ? (
+        <TileRow>
+          {hasTransfer ? (
+            <CardButton label={transferLabel} icon={ArrowRightLeftIcon} onPress={openTransfer} />
+          ) : null}
+          {isMyOwnCard ? <PartnersTile card={card} /> : null}
+        </TileRow>
+      ) : null}
+      {canOrderAdditionalCard ? (
+        <TileRow>
+          <CardButton label={additionalLabel} icon={CopyPlusIcon} onPress={orderAdditional} />
+        </TileRow>
+      ) : null}
+      {isTransferOpen ? (
+        <CreditToCurrentTransferModalContent card={card} onClosed={() => setTransferOpen(false)} />
+      ) : null}
+    </TileColumn>
+  );
+};
+
+const styles = StyleSheet.create({ besideRing: { flex: 1, gap: TILE_GAP } });

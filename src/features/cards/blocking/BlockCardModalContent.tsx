@@ -1,0 +1,101 @@
+import BanIcon from 'lucide-react-native/icons/ban';
+import LockIcon from 'lucide-react-native/icons/lock';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { blockCard } from '@/banking/cards/cardApi';
+import { onCardBlockingChanged, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { Card } from '@/core/store/cardRecords';
+import { useCardsSelector, usePermissionsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Icon } from '@/ui/icons/Icon';
+import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useCloseCard } from './useCloseCard';
+
+const options = [
+  { id: 'blockTemporary', permission: 'canBlock', icon: LockIcon },
+  { id: 'blockPermanently', permission: 'canClosePermanently', icon: BanIcon },
+] as const;
+
+export const BlockCardModalContent = ({ card: opened, onClose }: { card: Card; onClose: () => void }) => {
+  const { t } = useTranslation();
+  const { canAddNewCreditCard, canAddNewDebitCard } = usePermissionsSelector();
+  const { confirmClosing, closeCard } = useCloseCard();
+  const [choice, setChoice] = useState<(typeof options)[number]['id']>();
+  // A failure reloads the list, so that the next try carries the current hash.
+  const card = useCardsSelector().find(({ cardNumber }) => cardNumber === opened.cardNumber) ?? opened;
+
+  const block = useBankAction(
+    async () => {
+      registerMatomoEvent(
+        'Block card',
+        'Block card temporary button click',
+        t('cardsView.blockCard.blockTemporary.title'),
+      );
+      const outcome = await blockCard(card);
+      if (outcome.ok) {
+        onClose();
+        onCardBlockingChanged(card.cardNumber);
+      } else requestCardsRefresh();
+      return outcome;
+    },
+    { fallbackMessage: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }) },
+  );
+
+  const close = useBankAction(async () => {
+    registerMatomoEvent(
+      'Block card',
+      'Block card permanently button click',
+      t('cardsView.blockCard.blockPermanently.title'),
+    );
+    onClose();
+    if ((await waitForModalToClose()) && (await confirmClosing()))
+      void closeCard(card, { offersNewCard: canAddNewCreditCard || canAddNewDebitCard });
+  });
+
+  return (
+    <View style={styles.content}>
+      <View role="radiogroup" aria-label={t('cardsView.blockCard.title')}>
+        {options
+          .filter(({ permission }) => opened.permissions[permission])
+          .map(({ id, icon }) => (
+            <SelectableListItem
+              key={id}
+              id={id}
+              title={
+                <View style={styles.option}>
+                  <Icon icon={icon} />
+                  <View style={styles.texts}>
+                    <Text variant="P16Bold">{t(`cardsView.blockCard.${id}.title`)}</Text>
+                    <Text variant="P14" tone="secondary">
+                      {t(`cardsView.blockCard.${id}.details`)}
+                    </Text>
+                  </View>
+                </View>
+              }
+              isSelected={choice === id}
+              onSelected={setChoice}
+            />
+          ))}
+      </View>
+      <PrimaryButton
+        title={t('confirmation.confirm.yes')}
+        disabled={!choice}
+        loading={block.isRunning || close.isRunning}
+        handleClick={() => void (choice === 'blockTemporary' ? block : close).run()}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.base },
+  option: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,83 @@
+import { cardReference } from '@/banking/cards/cardApi';
+import { onCardBlockingChanged, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { mutateBank } from '@/core/graphql/request';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { Card } from '@/core/store/cardRecords';
+import { useProfileSelector } from '@/core/store/selectors';
+import { UnblockCardDocument, UnblockOvCardDocument } from '@/features/cards/cardActions.generated';
+import { useYesNoQuestion } from '@/features/cards/useYesNoQuestion';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useCloseCard } from './useCloseCard';
+
+/** Only `false` is a refusal: the type of these results is open. */
+const unblockCard = (card: Card, isLoyaltyOnly: boolean) =>
+  isLoyaltyOnly
+    ? mutateBank(UnblockOvCardDocument, {
+        variables: { cardNumber: card.cardNumber },
+        select: (data) => data.unblockOVCard !== false,
+      })
+    : mutateBank(UnblockCardDocument, {
+        variables: cardReference(card),
+        select: (data) => data.unblockCard !== false,
+      });
+
+export const BlockedCardButtons = ({ card }: { card: Card }) => {
+  const { t } = useTranslation();
+  const ask = useYesNoQuestion();
+  const { showToast } = useModalProvider();
+  const { isFakeVarnelProfile } = useProfileSelector();
+  const { confirmClosing, closeCard, isClosing } = useCloseCard();
+
+  const unblock = useBankAction(async () => {
+    const outcome = await unblockCard(card, isFakeVarnelProfile);
+    if (outcome.ok) {
+      onCardBlockingChanged(card.cardNumber);
+      void showToast(t('cardsView.unblock.success'), ToastStyle.SUCCESS);
+    } else requestCardsRefresh();
+    return outcome;
+  });
+  const isBusy = unblock.isRunning || isClosing;
+
+  const onUnblockCard = async () => {
+    registerMatomoEvent('Cards', 'Open blocked card button click', t('cardsView.blocked.openCard'));
+    const isConfirmed = (await ask({ title: t('cardsView.blockCard.unblockModal.title') })) === 'yes';
+    registerMatomoEvent('Cards', `Open blocked card ${isConfirmed ? 'confirmation' : 'decline'}`);
+    if (isConfirmed) void unblock.run();
+  };
+
+  const onCloseCardPermanently = async () => {
+    registerMatomoEvent(
+      'Cards',
+      'Block card permanently button click',
+      t('cardsView.blocked.closePermanently'),
+    );
+    const isConfirmed = await confirmClosing();
+    registerMatomoEvent('Cards', `Block card permanently ${isConfirmed ? 'confirmation' : 'decline'}`);
+    if (isConfirmed) void closeCard(card, { offersNewCard: true });
+  };
+
+  return (
+    <>
+      <PrimaryButton
+        title={t('cardsView.blocked.openCard')}
+        disabled={!card.permissions.canUnblock}
+        loading={isBusy}
+        handleClick={onUnblockCard}
+        automationId="card-open-btn"
+      />
+      {card.permissions.canClosePermanently ? (
+        <SecondaryButton
+          title={t('cardsView.blocked.closePermanently')}
+          disabled={isBusy}
+          handleClick={onCloseCardPermanently}
+          automationId="permanently-lock-btn"
+        />
+      ) : null}
+    </>
+  );
+};

@@ -1,0 +1,68 @@
+import PlusIcon from 'lucide-react-native/icons/plus';
+import { cardReference } from '@/banking/cards/cardApi';
+import { onCardModifySuccess, orderNewCard, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { ModalActionRow } from '@/banking/cards/ModalActionRow';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { mutateBank } from '@/core/graphql/request';
+import type { Card } from '@/core/store/cardRecords';
+import { useCardsLoadingSelector } from '@/core/store/selectors';
+import { CloseCardDocument } from '@/features/cards/cardActions.generated';
+import { useYesNoQuestion } from '@/features/cards/useYesNoQuestion';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+
+const CardClosedModalContent = ({ onClose }: { onClose: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <ModalActionRow
+      title={t('cardsView.blockCard.blockCardPermanentlySuccess.orderNew')}
+      icon={PlusIcon}
+      loading={useCardsLoadingSelector()}
+      onPress={() => orderNewCard(onClose)}
+    />
+  );
+};
+
+/** Closing a card for good: the question, the request and the confirmation. */
+export const useCloseCard = () => {
+  const { t } = useTranslation();
+  const ask = useYesNoQuestion();
+  const { showRegularModal, showToast } = useModalProvider();
+
+  const confirmClosing = async () =>
+    (await ask({
+      title: t('cardsView.blockCard.blockPermanentlyModal.title'),
+      details: t('cardsView.blockCard.blockPermanentlyModal.details'),
+      type: ModalHeaderType.FAILURE,
+    })) === 'yes';
+
+  const showClosed = (offersNewCard: boolean) => {
+    const title = t('cardsView.blockCard.blockCardPermanentlySuccess.title');
+    if (!offersNewCard) return showToast(title, ToastStyle.SUCCESS);
+    return showRegularModal(({ onClose }) => <CardClosedModalContent onClose={onClose} />, {
+      title,
+      type: ModalHeaderType.SUCCESS,
+    });
+  };
+
+  const { run: closeCard, isRunning: isClosing } = useBankAction(
+    async (card: Card, { offersNewCard }: { offersNewCard: boolean }) => {
+      const outcome = await mutateBank(CloseCardDocument, {
+        variables: cardReference(card),
+        select: (data) => data.closeCard,
+      });
+      if (!outcome.ok) {
+        requestCardsRefresh();
+        return outcome;
+      }
+      onCardModifySuccess(card.cardNumber);
+      afterModalCloses(() => void showClosed(offersNewCard));
+      return outcome;
+    },
+  );
+
+  return { confirmClosing, closeCard, isClosing };
+};

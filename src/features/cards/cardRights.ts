@@ -1,0 +1,26 @@
+// What the selected profile may see of cards.
+import { CardClass, CustomerType, UserPermission } from '@/core/enumerations';
+import type { Card } from '@/core/store/cardRecords';
+import type { Profile } from '@/core/store/profileRecords';
+
+type Rights = Pick<Profile['rights'], 'debitCard' | 'loanAgreement'>;
+
+/** An additional card is seen by its holder without any right. */
+export const hasNoCardRights = ({ debitCard, loanAgreement }: Rights, cards: readonly Card[]) =>
+  debitCard === UserPermission.NONE &&
+  loanAgreement === UserPermission.NONE &&
+  !cards.some(({ isAdditionalCard, cardClass }) => isAdditionalCard && cardClass !== CardClass.OV);
+
+export const mayOrderCards = ({ debitCard, loanAgreement }: Rights) =>
+  debitCard === UserPermission.FULL || loanAgreement === UserPermission.FULL;
+
+/** Whether the person's own loyalty cards take the place of the bank's list. */
+export const hasLoyaltyCardsOnly = (
+  profile: Profile,
+  isOwnProfile: boolean,
+  bankCards: readonly Card[] | undefined,
+) => {
+  if (profile.isFakeVarnelProfile) return true;
+  if (!bankCards || !isOwnProfile || profile.customerType !== CustomerType.PRIVATE_PERSON) return false;
+  return hasNoCardRights(profile.rights, bankCards);
+};

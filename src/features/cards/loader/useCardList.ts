@@ -1,0 +1,69 @@
+// Keeps the selected profile's cards in the store.
+import { useEffect, useRef } from 'react';
+import { GetDebitCreditCardsV2Document, GetOrvandiDocument } from '@/banking/cards/cards.generated';
+import { mergeCards, toLoyaltyCard } from '@/banking/cards/mergeCards';
+import { Events, useEventListener } from '@/core/events';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { cardsLoading, setCardBlockingActive, setCards, setCardsRequestFailed } from '@/core/store/cards';
+import {
+  useAgreementCustomerNumberSelector,
+  useCardsLoadingSelector,
+  useIsLoggedInUser,
+  useProfileSelector,
+} from '@/core/store/selectors';
+import { dispatch, useSelector } from '@/core/store/store';
+import { hasLoyaltyCardsOnly } from '@/features/cards/cardRights';
+import { isBankProfile } from '@/features/profiles/currentCustomer';
+
+const useCards = () => {
+  const profile = useProfileSelector();
+  const isOwnProfile = useIsLoggedInUser();
+  const customerNumber = useAgreementCustomerNumberSelector();
+  const paymentAppInstanceId = useSelector(({ misc }) => misc.googleWalletId ?? '');
+
+  const bankCards = useBankQuery(GetDebitCreditCardsV2Document, {
+    variables: { paymentAppInstanceId, isGoogle: true, customerNumber },
+    select: mergeCards,
+    skip: !isBankProfile(profile),
+    reloadOn: [Events.RELOAD_CARDS],
+  });
+  const isLoyaltyOnly = hasLoyaltyCardsOnly(profile, isOwnProfile, bankCards.data);
+  const loyaltyCards = useBankQuery(GetOrvandiDocument, {
+    select: (data) => (data.getOrvandi ?? []).map(toLoyaltyCard),
+    skip: !isLoyaltyOnly,
+    reloadOn: [Events.RELOAD_CARDS],
+  });
+  return isLoyaltyOnly ? loyaltyCards : bankCards;
+};
+
+export const useCardList = () => {
+  const { data, error, loading } = useCards();
+  const isAwaited = useCardsLoadingSelector();
+  const onReloaded = useRef<(() => void)[]>([]);
+
+  useEventListener(Events.RELOAD_CARDS, (callback) => {
+    if (callback) onReloaded.current.push(callback);
+  });
+
+  const isFirstLoad = loading && !data;
+  useEffect(() => {
+    if (isFirstLoad) dispatch(cardsLoading(true));
+  }, [isFirstLoad]);
+
+  useEffect(() => {
+    if (loading) return;
+    const callbacks = onReloaded.current.splice(0);
+    if (error) dispatch(setCardsRequestFailed());
+    else if (data) {
+      dispatch(setCards(data));
+      for (const callback of callbacks) callback();
+    }
+  }, [data, error, loading]);
+
+  // Whoever raised the flags, they end with the request, whatever its outcome.
+  useEffect(() => {
+    if (loading) return;
+    dispatch(cardsLoading(false));
+    dispatch(setCardBlockingActive(false));
+  }, [loading, isAwaited]);
+};

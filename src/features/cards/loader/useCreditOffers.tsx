@@ -1,0 +1,60 @@
+// Keeps the credit-card offers in the store, and confirms a signed one.
+import { useEffect } from 'react';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { loadCreditCardOffer, loadInitialOffer } from '@/banking/offers/offerQueries';
+import { CreditCardType } from '@/banking/offers/offerRecords';
+import { CustomerType } from '@/core/enumerations';
+import { Events, emit, useEventListener } from '@/core/events';
+import { useTimeout } from '@/core/useTimeout';
+import { noop } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { TextContent } from '@/ui/text/TextContent';
+
+/** The bank needs so long, in milliseconds, to show a changed offer. */
+const RELOAD_DELAY = 200;
+const SIGNED_DELAY = 500;
+
+const signedTexts = (customerType: CustomerType, cardType: string) => {
+  if (cardType === CreditCardType.VIRTUAL_CREDIT_CARD)
+    return [
+      'cardsView.creditCard.virtual.contractSigned',
+      'cardsView.creditCard.virtual.activateWhenRecieved',
+    ] as const;
+  return [
+    'cardsView.creditCard.plastic.contractSigned',
+    customerType === CustomerType.COMPANY
+      ? 'cardsView.creditCard.plastic.companyActivateWhenRecieved'
+      : 'cardsView.creditCard.plastic.activateWhenRecieved',
+  ] as const;
+};
+
+export const useCreditOffers = () => {
+  const { t } = useTranslation();
+  const { showRegularModal } = useModalProvider();
+  const initialOfferTimeout = useTimeout();
+  const offerTimeout = useTimeout();
+
+  useEffect(() => {
+    void loadCreditCardOffer();
+    void loadInitialOffer();
+  }, []);
+
+  useEventListener(Events.RELOAD_CC_OFFER, (_, initialOfferOnly) => {
+    initialOfferTimeout.start(loadInitialOffer, RELOAD_DELAY);
+    if (!initialOfferOnly) offerTimeout.start(loadCreditCardOffer, RELOAD_DELAY);
+  });
+
+  useEventListener(Events.CC_OFFER_SIGNED, async (customerType, cardType) => {
+    if (!(await waitForModalToClose(SIGNED_DELAY))) return;
+    void loadCreditCardOffer();
+    const [title, details] = signedTexts(customerType, cardType);
+    await showRegularModal(() => <TextContent text={t(details)} />, {
+      title: t(title),
+      type: ModalHeaderType.SUCCESS,
+    }).catch(noop);
+    requestCardsRefresh(() => emit(Events.SCROLL_TO_NEW_CREDIT_CARD));
+  });
+};

@@ -1,0 +1,101 @@
+// The ways into the order sheet, and the hand-overs that it asks for.
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentProps, Suspense } from 'react';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { Steps } from '@/banking/cards/orderSteps';
+import type { TabParams } from '@/banking/navigation/routes';
+import { isCaseInProgress } from '@/banking/offers/offerRecords';
+import { CardClass, ContractStatus, UserPermission } from '@/core/enumerations';
+import { Events, useEventListener } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import {
+  useCardsSelector,
+  useCCOfferSelector,
+  useOvContractSelector,
+  usePermissionsSelector,
+} from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { CardOrderModalContent, OrderNewOVCard } from '@/features/cards/ordering/orderSheets';
+import { useTranslation } from '@/i18n/useTranslation';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
+import { TextContent } from '@/ui/text/TextContent';
+import { useApplicationPages } from './useApplicationPages';
+import { useOrderOutcome } from './useOrderOutcome';
+
+type Start = Pick<ComponentProps<typeof CardOrderModalContent>, 'orderCreditCard' | 'orderSpecific' | 'step'>;
+
+/** `params` are the tab's, once the cards have loaded. */
+export const useCardOrdering = (params: TabParams['cardsTab']) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showSheet, showConfirmDismissModal, closeAllOpenModals } = useModalProvider();
+  const cards = useCardsSelector();
+  const { ccOffer } = useCCOfferSelector();
+  const { loanAgreement } = usePermissionsSelector();
+  const { hasContract, requiresDigitalSigning, status } = useOvContractSelector();
+  const onDone = useOrderOutcome();
+  const openWebView = useApplicationPages();
+
+  const orderAdditionalOvCard = () => {
+    const mainCard = cards.find(
+      ({ cardClass, isAdditionalCard }) => cardClass === CardClass.OV && !isAdditionalCard,
+    );
+    closeAllOpenModals();
+    afterModalCloses(
+      () =>
+        void showSheet(({ onClose }) => (
+          <Suspense>
+            <OrderNewOVCard
+              onClose={onClose}
+              cardNumber={mainCard?.cardNumber ?? ''}
+              refresh={requestCardsRefresh}
+            />
+          </Suspense>
+        )),
+    );
+  };
+
+  const onStartOrderingPressed = (start: Start = {}) => {
+    const name = t('cardsView.orderNew.orderNewButton');
+    if (start.orderCreditCard)
+      registerMatomoEvent('Credit card offer', 'Business credit card offer button clicked', name);
+    else registerMatomoEvent('Cards', 'Order new card button click', name);
+
+    void showSheet(() => (
+      <Suspense>
+        <CardOrderModalContent
+          {...start}
+          onDone={onDone}
+          isCredOffer={isCaseInProgress(ccOffer) && loanAgreement !== UserPermission.NONE}
+          openWebView={openWebView}
+          hasOvContract={hasContract && !requiresDigitalSigning && status !== ContractStatus.DRAFT}
+          orderAdditionalOvCard={orderAdditionalOvCard}
+        />
+      </Suspense>
+    ));
+  };
+
+  const offerDebitCard = () =>
+    showConfirmDismissModal(() => <TextContent text={t('ovCard.orderNew.ria.forbidden.details')} />, {
+      layoutType: ModalType.TWO_BUTTONS,
+      type: ModalHeaderType.WARNING,
+      title: t('ovCard.orderNew.ria.forbidden.title'),
+      confirmButtonTitle: t('ovCard.orderNew.ria.forbidden.orderDebit'),
+      declineButtonTitle: t('ovCard.orderNew.ria.forbidden.cancel'),
+    }).then(() => afterModalCloses(onStartOrderingPressed), noop);
+
+  useParamOnce(params, 'orderNew', (orderSpecific) => onStartOrderingPressed({ orderSpecific }));
+  useParamOnce(params, 'shouldStartDebitCardOrdering', () =>
+    onStartOrderingPressed({ step: Steps.SELECT_RECIEVER }),
+  );
+  useEventListener(Events.ORDER_CARD_CLICKED, (step) =>
+    onStartOrderingPressed({ step: Object.values(Steps).find((known) => known === step) }),
+  );
+  useEventListener(Events.RIA_FORBIDDEN_USER, () => afterModalCloses(offerDebitCard));
+  useEventListener(Events.ACCEPTED_INITIAL_CC_OFFER, () => navigation.navigate('CCOfferView'));
+
+  return { orderCreditCard: () => onStartOrderingPressed({ orderCreditCard: true }) };
+};

@@ -1,0 +1,132 @@
+import { useIsFocused } from '@react-navigation/native';
+import PlusIcon from 'lucide-react-native/icons/plus';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getFilteredCards } from '@/banking/cards/cardRules';
+import { CharityType } from '@/banking/cards/cardVocabulary';
+import { layoutOf } from '@/banking/cards/face/artwork';
+import { cardHeightOf, cardRadiusOf } from '@/banking/cards/face/CardBaseImage';
+import {
+  CARD_CONTAINER_WIDTH,
+  CARD_WIDTH,
+  CardItemBaseLayout,
+} from '@/banking/cards/face/CardItemBaseLayout';
+import { CreditCardType } from '@/banking/offers/offerRecords';
+import { CustomerType } from '@/core/enumerations';
+import type { Card } from '@/core/store/cardRecords';
+import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { CardFace } from '@/features/cards/CardFace';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
+import { CardsPagination } from '@/ui/carousel/pagination';
+import { Icon } from '@/ui/icons/Icon';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import type { CarouselEntry } from './carouselEntries';
+
+export const faceSize = {
+  width: CARD_WIDTH,
+  height: cardHeightOf(CARD_WIDTH),
+  borderRadius: cardRadiusOf(CARD_WIDTH),
+};
+
+const PlaceholderFace = () => {
+  const { backgroundChamp700, backgroundChamp400, backgroundWhiteDefault } = useTheme().colorThemeTokens;
+  return (
+    <View
+      style={[styles.placeholder, { borderColor: backgroundChamp700, backgroundColor: backgroundChamp400 }]}
+    >
+      <SmallBubble diameter={56} color={backgroundWhiteDefault}>
+        <Icon icon={PlusIcon} tone="interactive" />
+      </SmallBubble>
+    </View>
+  );
+};
+
+const useIsDonating = () => {
+  const { personalCode } = useProfileSelector();
+  const isOwnProfile = useIsLoggedInUser();
+  const hasJoined = useSelector(({ donation }) =>
+    donation.agreements.some(({ partnerCode }) => partnerCode === CharityType.ZORMELIN),
+  );
+  return (card: Card) => isOwnProfile && hasJoined && getFilteredCards([card], personalCode).length > 0;
+};
+
+const EntryFace = ({ entry, isFocused }: { entry: CarouselEntry; isFocused: boolean }) => {
+  const isCompany = useProfileSelector().customerType === CustomerType.COMPANY;
+  const isDonating = useIsDonating();
+  if (entry.kind === 'placeholder') return <PlaceholderFace />;
+  if (entry.kind === 'card')
+    return <CardFace card={entry.card} isFocused={isFocused} hasKilvaruActive={isDonating(entry.card)} />;
+  const isVirtual = entry.offer.creditCardType === CreditCardType.VIRTUAL_CREDIT_CARD;
+  return (
+    <CardItemBaseLayout
+      layoutId={layoutOf({ isCredit: true, isCompany, isVirtual })}
+      cardDesign={isCompany ? 'BC1' : entry.offer.cardDesign}
+    />
+  );
+};
+
+interface Props {
+  entries: readonly CarouselEntry[];
+  index: number;
+  onIndexChange: (index: number) => void;
+}
+
+export const CardsCarousel = ({ entries, index, onIndexChange }: Props) => {
+  const { t } = useTranslation();
+  const isVisible = useIsFocused();
+  const carousel = useRef<CarouselHandle>(null);
+  const [firstIndex] = useState(index);
+  const shownIndex = useRef<number | undefined>(index);
+
+  // A hidden list can't be scrolled, so it catches up when its screen is back in front.
+  useEffect(() => {
+    if (isVisible && shownIndex.current !== index) carousel.current?.snapToItem(index, false);
+    shownIndex.current = isVisible ? index : undefined;
+  }, [index, isVisible]);
+
+  const onSwiped = (swipedTo: number) => {
+    if (!isVisible) return;
+    shownIndex.current = swipedTo;
+    onIndexChange(swipedTo);
+  };
+
+  return (
+    <View>
+      <Carousel
+        ref={carousel}
+        items={entries}
+        keyOf={({ key }) => key}
+        renderItem={(entry, position) => (
+          <View style={styles.item} testID={AutomationIds.cards.card}>
+            <EntryFace entry={entry} isFocused={position === index} />
+          </View>
+        )}
+        itemWidth={CARD_CONTAINER_WIDTH}
+        firstItem={firstIndex}
+        onSnapToItem={onSwiped}
+        label={t('cardsView.title')}
+        automationId="cards-carousel"
+      />
+      <View style={styles.pagination}>
+        <CardsPagination index={index} total={entries.length} onSnapToItem={onIndexChange} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  item: { alignItems: 'center', paddingTop: Sizing.spacer.macro, paddingBottom: 20 },
+  placeholder: {
+    ...faceSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderStyle: 'dashed',
+  },
+  pagination: { height: 28, alignItems: 'center', justifyContent: 'center', marginTop: -6 },
+});

@@ -1,0 +1,177 @@
+// The cards tab: every card in one carousel, and what can be done with the focused one under it.
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import LockIcon from 'lucide-react-native/icons/lock';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { trackCardSelection } from '@/banking/cards/cardTexts';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { showSettingsSheet } from '@/banking/settings/settingsSheet';
+import { Events, emit } from '@/core/events';
+import type { BankQuery } from '@/core/graphql/useBankQuery';
+import type { Card } from '@/core/store/cardRecords';
+import { cardsLoading } from '@/core/store/cards';
+import {
+  useAgreementRequestFailed,
+  useAgreementSelector,
+  useCardBlockingActive,
+  useCardsLoadingSelector,
+  useCardsRequestFailedSelector,
+  useCardsSelector,
+  useCCOfferSelector,
+  useCustomerNumberSelector,
+  useIsLoggedInUser,
+  useOvContractSelector,
+  useProfileSelector,
+} from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { CardButtonsBottomContainer } from '@/features/cards/actions/CardButtonsBottomContainer';
+import { CardsBottomContent } from '@/features/cards/actions/CardsBottomContent';
+import { hasNoCardRights } from '@/features/cards/cardRights';
+import { useCardOrdering } from '@/features/cards/ordering/useCardOrdering';
+import { useWalletEvents } from '@/features/cards/wallet/useWalletEvents';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
+import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { NoRights } from '@/ui/feedback/NoRights';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
+import { globalStyles } from '@/ui/theme/palette';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { CardsCarousel, faceSize } from './CardsCarousel';
+import { carouselEntriesOf, placeholderEntry } from './carouselEntries';
+import { EntrySummary } from './EntrySummary';
+import { InitialOfferBanner } from './InitialOfferBanner';
+import { useCardFocus } from './useCardFocus';
+import { useCardsList } from './useCardsList';
+
+type Props = ScreenProps<'cardsTab'>;
+
+/** The loader's state as a query. Until a load has succeeded, an empty list is no result. */
+const useStoredCards = (): BankQuery<Card[]> => {
+  const cards = useCardsSelector();
+  const loading = useCardsLoadingSelector();
+  const hasCardsFailed = useCardsRequestFailedSelector();
+  const hasAgreementFailed = useAgreementRequestFailed();
+  const hasFailed = !loading && (hasCardsFailed || hasAgreementFailed);
+  const [hasLoaded, setLoaded] = useState(false);
+  if (!hasLoaded && !loading && !hasFailed) setLoaded(true);
+
+  const refetch = () => {
+    dispatch(cardsLoading(true));
+    requestCardsRefresh();
+    if (hasAgreementFailed) emit(Events.REFETCH_AGREEMENTS);
+  };
+
+  const hasResult = cards.length > 0 || (hasLoaded && !hasFailed);
+  return {
+    data: hasResult ? cards : undefined,
+    error: hasFailed ? { kind: 'refused' } : undefined,
+    loading,
+    refetch,
+  };
+};
+
+const Skeleton = () => {
+  const backgroundColor = useTheme().colorThemeTokens.backgroundChamp400;
+  return (
+    <View style={styles.details}>
+      <View style={[styles.skeletonFace, { backgroundColor }]} />
+      <Paper style={styles.skeletonRows}>
+        <BulletListLoader />
+        <BulletListLoader />
+      </Paper>
+    </View>
+  );
+};
+
+const CardsOverview = ({ route: { params } }: Props) => {
+  const { t } = useTranslation();
+  const { rights } = useProfileSelector();
+  const isOwnProfile = useIsLoggedInUser();
+  const { hasContract } = useOvContractSelector();
+  const { ccOffer } = useCCOfferSelector();
+  const isBlocking = useCardBlockingActive();
+  const query = useStoredCards();
+  const cards = query.data ?? [];
+  const entries = carouselEntriesOf(cards, ccOffer, rights.loanAgreement);
+  const { index, focusOn } = useCardFocus(entries);
+  const openList = useCardsList(focusOn);
+
+  const settledParams = query.loading ? undefined : params;
+  const { orderCreditCard } = useCardOrdering(settledParams);
+  useParamOnce(settledParams, 'cardNumber', focusOn);
+  useWalletEvents();
+
+  const entry = entries[index] ?? placeholderEntry;
+  const card = entry.kind === 'card' ? entry.card : undefined;
+  const trackSelection = useEffectEvent(() => card && trackCardSelection(card));
+  useEffect(() => trackSelection(), [card?.cardNumber]);
+
+  const isForbidden = cards.length === 0 && hasNoCardRights(rights, cards) && !(hasContract && isOwnProfile);
+  if (query.data && isForbidden)
+    return (
+      <NoRights
+        title={t('cardsView.noPermissionsAtAll')}
+        icon={<Icon icon={LockIcon} size={32} />}
+        style={styles.notice}
+      />
+    );
+
+  return (
+    <View style={globalStyles.flex}>
+      <QueryView query={query} skeleton={<Skeleton />} style={styles.notice}>
+        {() => (
+          <>
+            <ScrollView showsVerticalScrollIndicator={false} testID="cards-screen">
+              <CardsCarousel
+                entries={entries}
+                index={index}
+                onIndexChange={(position) => focusOn(entries[position]?.key)}
+              />
+              <View style={styles.details} testID="card-buttons-container">
+                <EntrySummary entry={entry} onOpenList={() => openList(card)} />
+                {index === 0 ? <InitialOfferBanner onPress={orderCreditCard} /> : null}
+                {card ? <CardsBottomContent card={card} /> : null}
+              </View>
+            </ScrollView>
+            <CardButtonsBottomContainer entry={entry} />
+          </>
+        )}
+      </QueryView>
+      {isBlocking ? <FullScreenLoader /> : null}
+    </View>
+  );
+};
+
+export const CardsOverviewView = (props: Props) => {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const modals = useModalProvider();
+  const agreement = useAgreementSelector();
+  const customerNumber = useCustomerNumberSelector();
+  const { customerType } = useProfileSelector();
+
+  useParamOnce(props.route.params, 'shouldOpenProfileSheet', () =>
+    showSettingsSheet(modals, navigation, agreement),
+  );
+
+  const reloadOffers = useEffectEvent(() => emit(Events.RELOAD_CC_OFFER, customerType));
+  useEffect(() => reloadOffers(), []);
+
+  return <CardsOverview key={customerNumber} {...props} />;
+};
+
+const styles = StyleSheet.create({
+  details: {
+    gap: Sizing.spacer.small,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingVertical: Sizing.spacer.macro,
+  },
+  notice: { marginHorizontal: Sizing.spacer.base, marginBottom: Sizing.spacer.small },
+  skeletonFace: { ...faceSize, alignSelf: 'center', marginBottom: 38 },
+  skeletonRows: { padding: Sizing.spacer.small },
+});

@@ -1,0 +1,137 @@
+// The focused entry's name, which opens the list of cards, with its holder and validity.
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { isVirtualCard } from '@/banking/cards/cardRules';
+import { cardTitle } from '@/banking/cards/cardTexts';
+import { formatDate } from '@/core/dates';
+import { CardClass, CardStatus, CustomerType } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
+import type { Card } from '@/core/store/cardRecords';
+import { useProfileSelector } from '@/core/store/selectors';
+import { mayOrderCards } from '@/features/cards/cardRights';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { ColorfulLabel, LabelSize } from '@/ui/text/ColorfulLabel';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import type { CarouselEntry } from './carouselEntries';
+
+const printedNameOf = (card: Card) => {
+  if (card.cardClass === CardClass.OV) return card.cardOwnerName.toUpperCase();
+  const company =
+    card.cardClass === CardClass.CREDIT ? card.loanOwnerNameOnCard : card.cardAccountOwnerNameOnCard;
+  return card.isCompanyCard && company
+    ? `${card.cardOwnerNameOnCard} \n${company}`
+    : card.cardOwnerNameOnCard;
+};
+
+const Fact = ({ label, value, isLast = false }: { label?: string; value: string; isLast?: boolean }) => {
+  const align = isLast ? 'right' : 'left';
+  return (
+    <View style={!isLast && styles.wide}>
+      {label ? (
+        <Text variant="P12" tone="secondary" align={align}>
+          {label}
+        </Text>
+      ) : null}
+      <Text variant="P14Bold" align={align} testID={isLast ? undefined : AutomationIds.cards.title}>
+        {value}
+      </Text>
+    </View>
+  );
+};
+
+const Facts = ({ entry }: { entry: CarouselEntry }): ReactNode => {
+  const { t } = useTranslation();
+  const { rights } = useProfileSelector();
+
+  if (entry.kind === 'placeholder')
+    return (
+      <>
+        <Fact label={t('cardsView.orderNew.details')} value={t('cardsView.orderNew.title')} />
+        <SmallSideButton
+          title={t('cardsView.orderNew.orderNewButton')}
+          disabled={!mayOrderCards(rights)}
+          onPress={() => emit(Events.ORDER_CARD_CLICKED)}
+          automationId={AutomationIds.cards.requestCard}
+        />
+      </>
+    );
+
+  if (entry.kind === 'offer')
+    return (
+      <>
+        <Fact value={t('cardsView.offerValidity')} />
+        {entry.offer.offerValidTo ? <Fact value={formatDate(entry.offer.offerValidTo)} isLast /> : null}
+      </>
+    );
+
+  const { card } = entry;
+  if (card.cardState === CardStatus.CARD_CANCELED) return <Fact value={printedNameOf(card)} />;
+  return (
+    <>
+      <Fact label={t('cardsView.ordering.confirmation.cardOwner')} value={printedNameOf(card)} />
+      <Fact label={t('cardsView.validity')} value={formatDate(card.cardExpiryDate)} isLast />
+    </>
+  );
+};
+
+const Tags = ({ card }: { card: Card }) => {
+  const { t } = useTranslation();
+  const { customerType, personalCode } = useProfileSelector();
+  const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
+  const isExtra = card.isAdditionalCard && customerType !== CustomerType.COMPANY;
+  const extra =
+    card.cardOwnerCode === personalCode ? 'cardsView.extraCardFromAnotherPerson' : 'cardsView.extraCard';
+  return (
+    <View style={styles.tags}>
+      {isVirtualCard(card) ? (
+        <ColorfulLabel title={t('mainHeader.virtualCard')} size={LabelSize.SMALL} />
+      ) : null}
+      {isExtra ? (
+        <ColorfulLabel title={t(extra)} size={LabelSize.SMALL} color={backgroundInteractiveBlue} />
+      ) : null}
+    </View>
+  );
+};
+
+export const EntrySummary = ({ entry, onOpenList }: { entry: CarouselEntry; onOpenList: () => void }) => {
+  const { t } = useTranslation();
+  const borderColor = useTheme().colorThemeTokens.borderChamp400;
+  const otherTitle = entry.kind === 'offer' ? 'mainHeader.creditCard' : 'mainHeader.card';
+  return (
+    <Paper style={styles.summary}>
+      <Pressable
+        role="button"
+        onPress={onOpenList}
+        style={({ pressed }) => [styles.row, styles.header, { borderColor }, pressed && styles.pressed]}
+      >
+        <View style={[styles.wide, styles.title]}>
+          <Text variant="P16Bold" testID={AutomationIds.cards.selectedCard}>
+            {entry.kind === 'card' ? cardTitle(entry.card, t) : t(otherTitle)}
+          </Text>
+          {entry.kind === 'card' ? <Tags card={entry.card} /> : null}
+        </View>
+        <Icon icon={ChevronDownIcon} size={20} />
+      </Pressable>
+      <View style={styles.row}>
+        <Facts entry={entry} />
+      </View>
+    </Paper>
+  );
+};
+
+const styles = StyleSheet.create({
+  summary: { paddingHorizontal: Sizing.spacer.base },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium, paddingVertical: 10 },
+  header: { borderBottomWidth: 1 },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Sizing.spacer.small },
+  tags: { flexDirection: 'row', gap: Sizing.spacer.macro },
+  wide: { flex: 1 },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
+import { CardClass } from '@/core/enumerations';
+import { type Outcome, queryBank } from '@/core/graphql/request';
+import { getItemData } from '@/core/storage';
+import type { Card } from '@/core/store/cardRecords';
+import { getState } from '@/core/store/store';
+import { GetCardPinDocument } from '@/features/cards/cardActions.generated';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { SecretFrame } from './SecretFrame';
+
+const PIN_SECONDS = 90;
+
+/** Redeems the one-time code of the identification that has just ended. */
+const getPin = async (cardNumber: string, signal: AbortSignal) =>
+  queryBank(GetCardPinDocument, {
+    variables: {
+      cardNumber,
+      confirmationCode: getState().authentication.authenticationCode,
+      codeVerifier: await getItemData('codeVerifier'),
+    },
+    select: (data) => data.getCardPin || undefined,
+    signal,
+  });
+
+export const ShowCardPinModalContent = ({ card, onClose }: { card: Card; onClose: () => void }) => {
+  const { t } = useTranslation();
+  const backgroundColor = useTheme().colorThemeTokens.backgroundChampDefault;
+  const [outcome, setOutcome] = useState<Outcome<string>>();
+
+  useEffect(() => {
+    const request = new AbortController();
+    void getPin(card.cardNumber, request.signal).then(setOutcome);
+    return () => request.abort();
+  }, [card.cardNumber]);
+
+  const kind = card.cardClass === CardClass.CREDIT ? 'credit' : 'debit';
+  return (
+    <SecretFrame seconds={PIN_SECONDS} onClose={onClose}>
+      <View>
+        <Text role="heading" variant="P22Bold" align="center" testID="modal-title">
+          {t('cardsView.viewPin.title')}
+        </Text>
+        <Text variant="P14" tone="secondary" align="center" testID="modal-desc">
+          {t(`cardsView.viewPin.details.${kind}`, { cardNumber: getLastFourCardNumbers(card.cardNumber) })}
+        </Text>
+      </View>
+      <View aria-live="polite" style={[styles.value, { backgroundColor }]}>
+        {outcome?.ok === false ? (
+          <Text tone="error">{t('errors.technical')}</Text>
+        ) : (
+          <Text variant="h2" style={styles.pin} testID="card-pin-code">
+            {outcome?.data ?? '....'}
+          </Text>
+        )}
+      </View>
+      <Text variant="P14" tone="secondary" align="center">
+        {t('cardsView.viewPin.footer')}
+      </Text>
+    </SecretFrame>
+  );
+};
+
+const DIGIT_SPACING = 14;
+
+const styles = StyleSheet.create({
+  value: {
+    height: 96,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Sizing.borderRadius.base,
+  },
+  pin: { letterSpacing: DIGIT_SPACING, paddingLeft: DIGIT_SPACING },
+});

@@ -1,0 +1,87 @@
+// Shows a card's PIN, or its number and CVC, after a fresh identification. The secrets live in their modal alone.
+import { queryBank, selectCustomerNumber } from '@/core/graphql/request';
+import type { SignChannel } from '@/core/signChannel';
+import type { Card } from '@/core/store/cardRecords';
+import { useAuthenticationMethodSelector } from '@/core/store/selectors';
+import { getState } from '@/core/store/store';
+import { PIN_OR_PAN } from '@/features/auth/identification/purpose';
+import { useReAuthenticate } from '@/features/auth/session/ReAuthenticateProvider';
+import { GetCardCvvDocument } from '@/features/cards/cardActions.generated';
+import { useSigning } from '@/features/signing/useSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import * as appState from '@/platform/appState';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { ShowCardCvcModalContent } from './ShowCardCvcModalContent';
+import { ShowCardPinModalContent } from './ShowCardPinModalContent';
+
+const FOREGROUND_POLL_INTERVAL = 200;
+
+/** Resolves to false after a sign-out. */
+const waitForForeground = async (): Promise<boolean> =>
+  appState.currentState() === 'active' ||
+  ((await waitForModalToClose(FOREGROUND_POLL_INTERVAL)) && waitForForeground());
+
+type OtherMethod = Exclude<SignChannel, 'BIO'>;
+
+export const useCardSecrets = () => {
+  const { t } = useTranslation();
+  const { reauthenticate } = useReAuthenticate();
+  const { chooseOtherMethod } = useSigning();
+  const { showRegularModal, closeAllOpenModals } = useModalProvider();
+  const { showTechnicalError } = useErrorMessages();
+  const signInMethod = useAuthenticationMethodSelector();
+
+  /** True once the user is identified. After a failure they may try again with Smart-ID or Mobile-ID. */
+  const identify = async (purpose: PIN_OR_PAN, method?: OtherMethod): Promise<boolean> => {
+    const customerNumber = selectCustomerNumber(getState());
+    // The promise of `reauthenticate` never settles for a biometric user, so the callback decides.
+    const outcome = await new Promise<'identified' | 'failed' | 'cancelled'>((resolve) => {
+      const onEnd = (succeeded = true) => resolve(succeeded ? 'identified' : 'failed');
+      reauthenticate(method ? true : purpose, onEnd, method).catch(() => resolve('cancelled'));
+    });
+    if (outcome === 'cancelled') return false;
+
+    closeAllOpenModals();
+    const mayGoOn = (await waitForModalToClose()) && (await waitForForeground());
+    if (!mayGoOn || selectCustomerNumber(getState()) !== customerNumber) return false;
+    if (outcome === 'identified') return true;
+
+    const nextMethod = await chooseOtherMethod({
+      title: t(`bioAuthFailedForm.${method ?? signInMethod}.title`),
+      details: t('bioAuthFailedForm.details'),
+    });
+    return nextMethod ? identify(purpose, nextMethod) : false;
+  };
+
+  const showPin = async (card: Card) => {
+    if (!(await identify(PIN_OR_PAN.PIN))) return;
+    void showRegularModal(({ onClose }) => <ShowCardPinModalContent card={card} onClose={onClose} />, {
+      title: t('cardsView.viewPin.title'),
+      withoutHeader: true,
+    });
+  };
+
+  const showCvc = async (card: Card) => {
+    if (!(await identify(PIN_OR_PAN.PAN))) return;
+    const outcome = await queryBank(GetCardCvvDocument, {
+      variables: { cardNumber: card.cardNumber },
+      select: (data) => data.getCardCvv || undefined,
+    });
+    if (!outcome.ok) {
+      if (outcome.error.kind !== 'dropped') showTechnicalError();
+      return;
+    }
+    if (!(await waitForForeground())) return;
+    void showRegularModal(
+      ({ onClose }) => <ShowCardCvcModalContent card={card} cvv={outcome.data} onClose={onClose} />,
+      {
+        title: t('cardsView.actions.cardNumber'),
+        withoutHeader: true,
+      },
+    );
+  };
+
+  return { showPin, showCvc };
+};

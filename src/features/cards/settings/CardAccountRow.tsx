@@ -1,0 +1,56 @@
+import LandmarkIcon from 'lucide-react-native/icons/landmark';
+import { StyleSheet, View } from 'react-native';
+import { CardClass } from '@/core/enumerations';
+import { systemCurrency } from '@/core/money/basics';
+import type { PaymentCard } from '@/core/store/cardRecords';
+import { useTheAccountSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AccordionButton } from '@/ui/buttons/AccordionButton';
+import { Icon } from '@/ui/icons/Icon';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+
+/** The account that a debit card draws on, or a credit card's credit account with its agreement. */
+export const CardAccountRow = ({ card }: { card: PaymentCard }) => {
+  const { t } = useTranslation();
+  const accountLabel =
+    useTheAccountSelector(card.cardAccount, systemCurrency)?.accountName || card.cardAccount;
+  const icon = <Icon icon={LandmarkIcon} />;
+
+  if (card.cardClass === CardClass.DEBIT)
+    return (
+      <StateWithIcon
+        title="cardsView.cardNumberModal.servicingAccountLabel"
+        details={`${accountLabel} ${card.cardAccountOwnerName}`}
+        translateDetails={false}
+        icon={icon}
+        hideRightIcon
+      />
+    );
+
+  return (
+    <AccordionButton
+      title="cardsView.cardNumberModal.creditAccount"
+      smallDetails={card.loanAccount}
+      icon={icon}
+      details={
+        <View style={styles.details}>
+          <Text variant="P14Bold">
+            {t('cardsView.cardNumberModal.contractNumber', { number: card.loanAgreementNumber })}
+          </Text>
+          <Text variant="P14">{card.loanOwnerName}</Text>
+          <Text variant="P14">
+            {t('cardsView.cardNumberModal.servicingAccountLabel')}
+            <Text variant="P14Bold">{accountLabel}</Text>
+          </Text>
+          <Text variant="P12" tone="secondary">
+            {t('cardsView.cardNumberModal.servicingAccountDetails')}
+          </Text>
+        </View>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({ details: { flex: 1, gap: Sizing.spacer.macro } });

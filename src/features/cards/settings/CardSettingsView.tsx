@@ -1,0 +1,126 @@
+// One card's settings. The rows only show them; every change is made, and signed, on the limits screen.
+
+import { useNavigation } from '@react-navigation/native';
+import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
+import GaugeIcon from 'lucide-react-native/icons/gauge';
+import GlobeIcon from 'lucide-react-native/icons/globe';
+import NfcIcon from 'lucide-react-native/icons/nfc';
+import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
+import WalletIcon from 'lucide-react-native/icons/wallet';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { CardClass } from '@/core/enumerations';
+import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentCard } from '@/core/store/cardRecords';
+import { useOrderAdditionalCreditCard } from '@/features/card_ordering/additional/useOrderAdditionalCreditCard';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Icon } from '@/ui/icons/Icon';
+import { SettingsRow } from '@/ui/lists/SettingsRow';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Circle } from '@/ui/shapes/Circle';
+import { TextContent } from '@/ui/text/TextContent';
+import { CardAccountRow } from './CardAccountRow';
+import { CardScreen } from './CardScreen';
+import { DonationRow } from './DonationRow';
+
+const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showRegularModal } = useModalProvider();
+  const { orderAdditionalCreditCard } = useOrderAdditionalCreditCard();
+  const { cardNumber, permissions, usageLimits } = card;
+
+  const contactless = t('cardsView.settings.readOnlyLimits.contactlessEnabled', {
+    amount: formatNumberToSpecifiedDecimal(usageLimits.contactlessLimit?.value || 0, 0),
+    currency: usageLimits.contactlessLimit?.currency || systemCurrency,
+  });
+
+  const openLimits = () =>
+    permissions.canChangeSettings
+      ? navigation.navigate('CardLimits', { cardNumber })
+      : navigation.navigate('CardLimitsReadonly', { cardNumber });
+
+  const orderAdditional = () => {
+    registerMatomoEvent(
+      'Cards',
+      'Order additional credit card button click',
+      t('cardsView.actions.orderAdditional'),
+    );
+    if (card.cardClass === CardClass.CREDIT) orderAdditionalCreditCard(card);
+  };
+
+  const explainInsurance = () =>
+    void showRegularModal(
+      () => <TextContent text={t('cardsView.activation.limits.purchaseProtectionDetails')} />,
+      {
+        title: t('cardsView.activation.limits.purchaseProtection'),
+        type: ModalHeaderType.CUSTOM_ICON,
+        icon: (
+          <Circle>
+            <Icon icon={ShieldCheckIcon} size={18} />
+          </Circle>
+        ),
+      },
+    );
+
+  return (
+    <>
+      <SettingsRow
+        title={`cardsView.settings.availableLimits.${card.cardClass}.title`}
+        icon={<Icon icon={GaugeIcon} />}
+        onPress={openLimits}
+        automationId="limits-btn"
+      />
+      {permissions.canOrderAdditionalCard ? (
+        <SettingsRow
+          title="cardsView.actions.orderAdditional"
+          icon={<Icon icon={CopyPlusIcon} />}
+          onPress={orderAdditional}
+          automationId={AutomationIds.cards.requestCard}
+        />
+      ) : null}
+      <CardAccountRow card={card} />
+      <SettingsRow
+        title="cardsView.activation.limits.eCommerceAllowed"
+        details={`cardsView.settings.readOnlyLimits.${card.isECommerceAllowed ? 'enabled' : 'disabled'}`}
+        icon={<Icon icon={GlobeIcon} />}
+        onPress={openLimits}
+      />
+      <SettingsRow
+        title="cardsView.activation.limits.contactlessPayments"
+        details={card.isContactless ? contactless : 'cardsView.settings.readOnlyLimits.disabled'}
+        icon={<Icon icon={NfcIcon} />}
+        onPress={openLimits}
+      />
+      {permissions.canViewMerchantInfo ? (
+        <SettingsRow
+          title="cardsView.settings.digitalizedServices.title"
+          icon={<Icon icon={WalletIcon} />}
+          onPress={() => navigation.navigate('DigitalizedServices', { cardNumber })}
+        />
+      ) : null}
+      {card.isCompanyCard ? null : (
+        <SettingsRow
+          title="cardsView.activation.limits.purchaseProtection"
+          details="cardsView.activation.limits.purchaseProtectionStatus"
+          icon={<Icon icon={ShieldCheckIcon} />}
+          onPress={explainInsurance}
+        />
+      )}
+      {isMyOwnCard && !card.isCompanyCard ? <DonationRow cardNumber={cardNumber} /> : null}
+    </>
+  );
+};
+
+export const CardSettingsView = ({ route: { params } }: ScreenProps<'CardSettings'>) => (
+  <CardScreen
+    title="cardsView.settings.title"
+    cardNumber={params?.cardNumber}
+    automationId="card-settings-screen"
+  >
+    {(card) => <Rows card={card} isMyOwnCard={params.isMyOwnCard ?? false} />}
+  </CardScreen>
+);

@@ -1,0 +1,157 @@
+// Changes a debit or credit card's settings and limits. Every change is signed as a card contract.
+import { useNavigation } from '@react-navigation/native';
+import GlobeIcon from 'lucide-react-native/icons/globe';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type CreditCardDetails, modifyCard, useCreditCardDetails } from '@/banking/cards/cardApi';
+import { onCardModifySuccess, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { headerDetails } from '@/banking/cards/cardTexts';
+import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
+import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
+import { areLimitsValid, withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
+import { RuvoCashLimits } from '@/banking/cards/limits/RuvoCashLimits';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { CardClass, LoanRepaymentMode } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentCard } from '@/core/store/cardRecords';
+import { deepEqual } from '@/core/values';
+import { useYesNoQuestion } from '@/features/cards/useYesNoQuestion';
+import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { DecoratedToggle } from '@/ui/form/Toggle';
+import { Icon } from '@/ui/icons/Icon';
+import { Screen } from '@/ui/layout/Screen';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Sizing } from '@/ui/theme/sizing';
+import { usePaymentCard } from './CardScreen';
+
+/** What a credit card's contract repeats of its credit line. */
+const repaymentOf = (details: CreditCardDetails | undefined) => {
+  const loanRepaymentMode = Object.values(LoanRepaymentMode).find(
+    (mode) => mode === details?.loanRepaymentMode,
+  );
+  const payment = details?.loanMonthPayment;
+  return loanRepaymentMode && payment
+    ? { loanRepaymentMode, loanMonthPayment: { ...payment, value: payment.value || '0' } }
+    : {};
+};
+
+const LimitsForm = ({ card }: { card: PaymentCard }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const ask = useYesNoQuestion();
+  const { showToast } = useModalProvider();
+  const { signCardContract } = useCardContractSigning();
+  const isCredit = card.cardClass === CardClass.CREDIT;
+  const details = useCreditCardDetails(card.cardNumber, { skip: !isCredit });
+  const [snapshot] = useState(card);
+  const [draft, setDraft] = useState(card);
+  const [hasChanges, setHasChanges] = useState(false);
+  const [hasSent, setSent] = useState(false);
+
+  const isReady = !isCredit || details.data !== undefined;
+  const isValid = areLimitsValid(draft);
+
+  const edit = (edited: PaymentCard) => {
+    setDraft(edited);
+    setHasChanges(true);
+  };
+
+  const toggleOnlinePayments = (isECommerceAllowed: boolean) => {
+    registerMatomoEvent('Card settings', 'Online shopping toggle interaction', `to ${isECommerceAllowed}`);
+    edit({ ...draft, isECommerceAllowed });
+  };
+
+  const { run: confirm, isRunning } = useBankAction(async () => {
+    registerMatomoEvent('Card settings', 'Confirmation button click', t('cardsView.settings.confirmButton'));
+    const changed = withParsedLimits(draft);
+    const signing = await signCardContract(
+      { ...changed, ...repaymentOf(details.data) },
+      { fallback: () => ({ title: t('bioAuthFailedForm.BIO.title') }) },
+    );
+    if (signing.status !== 'signed') return undefined;
+
+    const outcome = await modifyCard(changed, signing.containerId);
+    setSent(true);
+    if (!outcome.ok) {
+      requestCardsRefresh();
+      return outcome;
+    }
+    setDraft({ ...changed, immutableHash: outcome.data });
+    setHasChanges(false);
+    onCardModifySuccess(card.cardNumber);
+    const message = `${t('cardsView.settings.settingsAppliedSuccessfully')}\n${t('cardsView.settings.limitsWillBeChangedShortly')}`;
+    void showToast(message, ToastStyle.SUCCESS);
+    return outcome;
+  });
+
+  const leave = async () => {
+    const isUnsaved = !hasSent && !deepEqual(withParsedLimits(draft), withParsedLimits(snapshot));
+    if (!isUnsaved) return navigation.goBack();
+    const answer = await ask({
+      title: t('cardsView.settings.unsavedChangesConfirmation'),
+      showCloseButton: true,
+    });
+    if (answer === 'no') navigation.goBack();
+    if (answer === 'yes' && isValid) afterModalCloses(confirm);
+  };
+
+  const form = (
+    <View style={[styles.form, isRunning && styles.locked]}>
+      <DecoratedToggle
+        title="cardsView.activation.limits.eCommerceAllowed"
+        image={<Icon icon={GlobeIcon} />}
+        value={draft.isECommerceAllowed}
+        onUpdate={toggleOnlinePayments}
+      />
+      <CardContactlessSettings card={draft} onUpdate={edit} />
+      <CardLimitsSelectContainer
+        card={{ ...draft, usageLimits: card.usageLimits }}
+        updateLimit={(change) => edit(withLimits(draft, change))}
+      />
+      <RuvoCashLimits card={card} />
+    </View>
+  );
+
+  return (
+    <Screen
+      title={t('cardsView.settings.limitsDetails.title')}
+      details={headerDetails(card, t)}
+      onBack={leave}
+      backDisabled={isRunning}
+      footer={
+        isReady ? (
+          <PrimaryButton
+            title={t('cardsView.settings.confirmButton')}
+            disabled={!hasChanges || !isValid}
+            loading={isRunning}
+            handleClick={confirm}
+            automationId="confirm-btn"
+          />
+        ) : null
+      }
+    >
+      {isCredit ? <QueryView query={details}>{() => form}</QueryView> : form}
+    </Screen>
+  );
+};
+
+export const LimitsView = ({ route }: ScreenProps<'CardLimits'>) => {
+  const { t } = useTranslation();
+  const card = usePaymentCard(route.params?.cardNumber);
+  return card ? (
+    <LimitsForm key={card.cardNumber} card={card} />
+  ) : (
+    <Screen title={t('cardsView.settings.limitsDetails.title')} />
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { gap: Sizing.spacer.small },
+  locked: { pointerEvents: 'none' },
+});

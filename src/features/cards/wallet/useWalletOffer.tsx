@@ -1,0 +1,52 @@
+// Offers the wallet on the home screen, once per installation.
+import { useEffect, useEffectEvent, useState } from 'react';
+import { hasOnlyOvCards } from '@/banking/cards/cardRules';
+import { walletPlatform } from '@/banking/cards/wallet';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { Events, useEventListener } from '@/core/events';
+import { setWalletAdvertisementShown } from '@/core/store/misc';
+import { dispatch, type RootState, useSelector } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { AddCardToWalletModalContent } from './AddCardToWalletModalContent';
+
+const OFFER_DELAY = 1000;
+const MINIMUM_AGE = 16;
+
+const isOfferDue = ({ cards, misc, profile }: RootState) =>
+  !cards.loading &&
+  !hasOnlyOvCards(cards.allCards) &&
+  // Unset until the biometric offer has been answered.
+  misc.userStartedBioRegistration === false &&
+  profile.age >= MINIMUM_AGE &&
+  misc.walletEnabled.isGoogleEnabled &&
+  !misc.walletAdvertisementShown &&
+  !misc.disabledAuthMethods.SMART_ID &&
+  !misc.disabledAuthMethods.MOBILE_ID;
+
+export const useWalletOffer = () => {
+  const { t } = useTranslation();
+  const { showConfirmDismissModal } = useModalProvider();
+  const isDue = useSelector(isOfferDue);
+  const [screenChanges, setScreenChanges] = useState(0);
+  useEventListener(Events.SCREEN_CHANGED, () => isDue && setScreenChanges(screenChanges + 1));
+
+  const offer = useEffectEvent(() => {
+    const count = getConfiguration().addToWalletAdvertisementOfferedCount ?? 0;
+    if (count > 0 || rootNavigation.getCurrentRoute()?.name !== 'overviewTab') return;
+    changeConfiguration(() => ({ addToWalletAdvertisementOfferedCount: count + 1 }));
+    dispatch(setWalletAdvertisementShown());
+    void showConfirmDismissModal(({ onClose }) => <AddCardToWalletModalContent onClose={onClose} />, {
+      title: t('cardsView.wallet.addToWalletModal.title', walletPlatform),
+      layoutType: ModalType.BARE,
+      withoutHeader: true,
+    });
+  });
+
+  useEffect(() => {
+    if (!isDue) return;
+    const timer = setTimeout(() => offer(), OFFER_DELAY);
+    return () => clearTimeout(timer);
+  }, [isDue, screenChanges]);
+};
