@@ -40,7 +40,8 @@ export const SelectAccount = ({
     <>
       <PickerRow
         label={label ?? t('cardsView.cardNumberModal.servicingAccountLabel')}
-        value={[used.accountName, used.accountNumber].filter(Boolean).join(' | ')}
+        value={used.accountName || used.accountNumber}
+        details={used.accountName ? used.accountNumber : undefined}
         disabled={!hasChoice}
         plain={readOnly && !hasChoice}
         onPress={() => setListOpen(true)}

@@ -26,7 +26,7 @@ interface ListProps {
 const ROW_HEIGHT = 56;
 const TITLE_HEIGHT = 40;
 /** What the card's header and margins take of the screen. */
-const FRAME_HEIGHT = 280;
+const FRAME_HEIGHT = 300;
 
 const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
   const { t, language } = useTranslation();
@@ -106,7 +106,7 @@ export const CountrySelectModal = ({ visible, closeModal, selectedCountry, onSel
   return (
     <AnimatedModal visible={visible} onHidden={closeModal} name={title}>
       <KeyboardAvoidingModalContainer style={styles.fill}>
-        <PaperWithTitleAndButton title={title} onClose={closeModal} noScrollView compact>
+        <PaperWithTitleAndButton title={title} onClose={closeModal} noScrollView compactBottom>
           <AlphabeticalCountryList selectedCountry={selectedCountry} onSelect={choose} />
         </PaperWithTitleAndButton>
       </KeyboardAvoidingModalContainer>
@@ -115,7 +115,7 @@ export const CountrySelectModal = ({ visible, closeModal, selectedCountry, onSel
 };
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  fill: { flex: 1, marginHorizontal: Sizing.spacer.base, marginBottom: Sizing.spacer.large },
   body: { gap: Sizing.spacer.small },
   initial: {
     paddingTop: Sizing.spacer.base,

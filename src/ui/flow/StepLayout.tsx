@@ -5,6 +5,7 @@ import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useKeyboard } from '@/ui/layout/useKeyboard';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
 import { StepIndicator } from './StepIndicator';
 
 interface Props {
@@ -29,9 +30,15 @@ export const StepTitle = ({ children }: { children: string }) => (
 export const StepLayout = ({ step, title, footer, scroll = true, contentStyle, children }: Props) => {
   const insets = useCustomSafeAreaInsets();
   const { keyboardShown } = useKeyboard();
+  const { backgroundChampDefault, footerBgLinearTop } = useTheme().colorThemeTokens;
+  const fade = `linear-gradient(to bottom, ${footerBgLinearTop}, ${backgroundChampDefault})`;
   return (
     <KeyboardAvoidingModalContainer style={styles.fill}>
-      {step ? <StepIndicator step={step} /> : null}
+      {step ? (
+        <View style={styles.indicator}>
+          <StepIndicator step={step} />
+        </View>
+      ) : null}
       {scroll ? (
         <ScrollView
           tabIndex={0}
@@ -48,6 +55,7 @@ export const StepLayout = ({ step, title, footer, scroll = true, contentStyle, c
       )}
       {footer ? (
         <View style={[styles.footer, { paddingBottom: keyboardShown ? Sizing.spacer.base : insets.bottom }]}>
+          {scroll ? <View style={[styles.fade, { backgroundImage: fade }]} /> : null}
           {footer}
         </View>
       ) : null}
@@ -57,6 +65,15 @@ export const StepLayout = ({ step, title, footer, scroll = true, contentStyle, c
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  indicator: { alignSelf: 'center', width: 160, paddingBottom: Sizing.spacer.macro },
+  fade: {
+    position: 'absolute',
+    top: -Sizing.spacer.base,
+    left: 0,
+    right: 0,
+    height: Sizing.spacer.base,
+    pointerEvents: 'none',
+  },
   content: { gap: Sizing.spacer.small, padding: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
   title: { marginTop: Sizing.spacer.small, marginBottom: Sizing.spacer.base },
   footer: {

@@ -101,6 +101,8 @@ const styles = StyleSheet.create({
     minHeight: FINGER,
     marginTop: Sizing.spacer.macro,
     padding: 0,
+    // The caret shows the focus.
+    outlineWidth: 0,
     textAlign: 'center',
   },
   empty: forInput(Typography.paragraphText.P18),

@@ -8,6 +8,8 @@ interface Props {
   label: string;
   /** Without a value the label stands in its place. */
   value?: string;
+  /** A smaller line under the value. */
+  details?: string;
   onPress: () => void;
   disabled?: boolean;
   /** Renders as text on the page, without the card. */
@@ -19,6 +21,7 @@ interface Props {
 export const PickerRow = ({
   label,
   value,
+  details,
   onPress,
   disabled = false,
   plain = false,
@@ -38,6 +41,11 @@ export const PickerRow = ({
           </Text>
         ) : null}
         <Text tone={disabled && !plain ? 'secondary' : 'primary'}>{value || label}</Text>
+        {details ? (
+          <Text variant="P12" tone="secondary">
+            {details}
+          </Text>
+        ) : null}
       </View>
       {disabled ? null : <RightArrowIcon />}
     </Paper>

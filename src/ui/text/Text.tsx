@@ -35,6 +35,8 @@ export const Text = ({ variant, tone, align, style, ...props }: TextProps) => {
           ownVariant && variants[ownVariant],
           ownTone && { color: colorThemeTokens[tones[ownTone]] },
           align && alignments[align],
+          // Colour alone doesn't tell a link from the text around it.
+          isNested && props.role === 'link' && { textDecorationLine: 'underline' },
           style,
         ]}
       />

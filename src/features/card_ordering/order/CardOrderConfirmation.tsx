@@ -4,23 +4,31 @@ import CoinsIcon from 'lucide-react-native/icons/coins';
 import KeyRoundIcon from 'lucide-react-native/icons/key-round';
 import MapPinIcon from 'lucide-react-native/icons/map-pin';
 import UserIcon from 'lucide-react-native/icons/user';
+import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
+import { layoutOf } from '@/banking/cards/face/artwork';
+import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
 import { CardType, holderName } from '@/banking/cards/orderSteps';
 import { formatAmountForUser } from '@/core/money/amount';
+import { accountName } from '@/core/names';
+import { type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { StepLayout, StepTitle } from '@/ui/flow/StepLayout';
+import { StepLayout } from '@/ui/flow/StepLayout';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
-import { Sizing } from '@/ui/theme/sizing';
+import { ColorfulLabel } from '@/ui/text/ColorfulLabel';
+import { Text } from '@/ui/text/Text';
+import { fw, Sizing } from '@/ui/theme/sizing';
 import type { OrderableCard } from './CardTypeSelect';
 import { type DebitOrder, feeOf, type OrderCheck, type OrderReason, onlyReason } from './debitOrderRules';
+
+const FACE_WIDTH = fw(140);
 
 type FactProps = { icon: IconSource; title: string; details?: string; automationId?: string };
 
@@ -38,14 +46,14 @@ const Fact = ({ icon, automationId, ...texts }: FactProps) => (
 
 interface Props {
   item: OrderableCard;
-  ownerName: string;
+  orderer: Orderer;
   order: DebitOrder;
   check: OrderCheck;
   loading: boolean;
   onConfirmed: (reason: OrderReason | undefined) => void;
 }
 
-export const CardOrderConfirmation = ({ item, ownerName, order, check, loading, onConfirmed }: Props) => {
+export const CardOrderConfirmation = ({ item, orderer, order, check, loading, onConfirmed }: Props) => {
   const { t, language } = useTranslation();
   const [reason, setReason] = useState(onlyReason(check));
   const [isPickerOpen, setPickerOpen] = useState(false);
@@ -81,8 +89,23 @@ export const CardOrderConfirmation = ({ item, ownerName, order, check, loading, 
         </>
       }
     >
-      <StepTitle>{t(`cardsView.ordering.types.${item.cardClass}.name`)}</StepTitle>
-      <CardCarouselItem item={item} isVirtual={isVirtual} ownerName={ownerName} account={order.account} />
+      <View style={styles.card}>
+        <CardItemBaseLayout
+          layoutId={
+            isVirtual
+              ? layoutOf({ isCredit: false, isCompany: orderer.kind === 'company', isVirtual })
+              : item.cardLayoutType
+          }
+          cardDesign={item.cardDesign}
+          width={FACE_WIDTH}
+        />
+        <View style={styles.name}>
+          <Text role="heading" aria-level={2} variant="P22Bold">
+            {t(`cardsView.ordering.types.${item.cardClass}.name`)}
+          </Text>
+          {isVirtual ? <ColorfulLabel title={t('mainHeader.virtualCard')} /> : null}
+        </View>
+      </View>
       <Paper style={styles.facts}>
         {fee ? (
           <Fact
@@ -100,6 +123,13 @@ export const CardOrderConfirmation = ({ item, ownerName, order, check, loading, 
           title={t('cardsView.ordering.confirmation.cardOwner')}
           details={holderName(order.holder)}
         />
+        {order.account ? (
+          <Fact
+            icon={WalletIcon}
+            title={t('cardsView.ordering.confirmation.relatedAccount')}
+            details={`${ownerNameOf(orderer)} | ${accountName(order.account)}`}
+          />
+        ) : null}
         {isVirtual ? null : (
           <>
             <Fact
@@ -136,6 +166,13 @@ export const CardOrderConfirmation = ({ item, ownerName, order, check, loading, 
 };
 
 const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.base,
+    marginVertical: Sizing.spacer.small,
+  },
+  name: { flex: 1, alignItems: 'flex-start', gap: Sizing.spacer.macro },
   facts: { paddingVertical: Sizing.spacer.small },
   fact: { paddingVertical: Sizing.spacer.small },
   reason: { marginBottom: Sizing.spacer.macro },

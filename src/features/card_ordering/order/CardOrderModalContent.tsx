@@ -11,7 +11,7 @@ import { CardClass, UserPermission } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { ProfileAddress } from '@/core/store/profileRecords';
 import { HolderStep } from '@/features/card_ordering/HolderStep';
-import { needsCardData, ownerNameOf, useOrderer } from '@/features/card_ordering/orderer';
+import { needsCardData, useOrderer } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
@@ -145,7 +145,7 @@ export const CardOrderModalContent = (props: Props) => {
         {item && check ? (
           <CardOrderConfirmation
             item={item}
-            ownerName={ownerNameOf(orderer)}
+            orderer={orderer}
             order={order}
             check={check}
             loading={ordering.isRunning}
