@@ -9,7 +9,8 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { type CancellablePayment, cancelPayment } from './paymentApi';
 
 interface Props {
@@ -38,21 +39,9 @@ export const PaymentCancelButton = ({
 }: Props) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { showConfirmDismissModal, showToast } = useModalProvider();
+  const { showToast } = useModalProvider();
+  const ask = useConfirmation();
   const isBill = payment.clazz === PaymentClass.EBILL;
-
-  const askToCancel = () =>
-    showConfirmDismissModal(() => null, {
-      layoutType: ModalType.CONFIRMATION,
-      type: ModalHeaderType.FAILURE,
-      showCloseButton: false,
-      title: t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle'),
-      confirmButtonTitle: t('confirmation.yesno.yes'),
-      declineButtonTitle: t('confirmation.yesno.no'),
-    }).then(
-      () => true,
-      () => false,
-    );
 
   const leave = () => {
     if (!navigation.isFocused()) return;
@@ -61,7 +50,8 @@ export const PaymentCancelButton = ({
   };
 
   const cancel = useBankAction(async () => {
-    if (!(await askToCancel())) return;
+    const title = t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle');
+    if ((await ask({ title, type: ModalHeaderType.FAILURE })) !== 'yes') return;
     onCancel?.();
     const outcome = await cancelPayment(payment);
     if (!outcome.ok) return outcome;

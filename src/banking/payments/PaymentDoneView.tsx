@@ -19,7 +19,6 @@ import { useTheme } from '@/ui/theme/theme';
 interface Props {
   payment: PaymentOrder;
   onClose: () => void;
-  shouldRefetchPayments?: boolean;
 }
 
 export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Translate) =>
@@ -29,11 +28,7 @@ export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Tr
     amount: { value: formatAmountForUser(amount.value), currency: amount.currency },
   });
 
-const useReloads = (shouldRefetchPayments = false) =>
-  useEffect(() => {
-    if (shouldRefetchPayments) emit(Events.RELOAD_PAYMENTS);
-    emit(Events.RELOAD_PROFILE);
-  }, [shouldRefetchPayments]);
+const useProfileReload = () => useEffect(() => emit(Events.RELOAD_PROFILE), []);
 
 const SavePaymentRow = ({ payment, onClose }: Props) => {
   const { t } = useTranslation();
@@ -66,8 +61,8 @@ export const PaymentDoneView = ({
   ...props
 }: Props & { showBottomPart?: boolean }) => {
   const { t } = useTranslation();
-  const { payment, shouldRefetchPayments } = props;
-  useReloads(shouldRefetchPayments);
+  const { payment } = props;
+  useProfileReload();
   useEffect(() => {
     registerMatomoEvent('Payments', 'Payment successful');
   }, []);
@@ -84,7 +79,7 @@ export const PaymentDoneView = ({
 /** For a payment that waits for a second signatory. */
 export const PaymentConfirmedView = (props: Props) => {
   const { t } = useTranslation();
-  useReloads(props.shouldRefetchPayments);
+  useProfileReload();
   return (
     <View style={styles.body} {...testID('modal-window')}>
       <Text {...testID('modal-desc')}>{t('paymentConfirmForm.paymentConfirmed.description')}</Text>

@@ -6,7 +6,7 @@ import { runSignSession, type SessionOptions, type SigningOutcome, type SignObje
 import { VerificationCodeView, VerificationType } from './VerificationCodeView';
 
 /** Stands in the code's place until the bank has answered. */
-export const initialPin = '....';
+const initialPin = '....';
 
 interface Props<Started> extends DialogControls<SigningOutcome<Started>> {
   session: SessionOptions<Started>;

@@ -12,6 +12,7 @@ import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
 import { detailLines, hasFailed, rowTitle } from './bulkRules';
 
 type Tone = 'primary' | 'secondary';
@@ -83,6 +84,7 @@ export const BulkPaymentRow = ({
   onPress,
 }: Props) => {
   const { t } = useTranslation();
+  const { colorThemeTokens } = useTheme();
   const { id, amount, dueDate, beneficiaryName } = payment;
   const tone = isMuted ? 'secondary' : 'primary';
 
@@ -90,7 +92,11 @@ export const BulkPaymentRow = ({
     <>
       <View style={styles.row}>
         {hasFailed(payment) ? (
-          <Avatar name={beneficiaryName} size={0.1} />
+          <Avatar
+            name={beneficiaryName}
+            size={0.1}
+            style={[Typography.label.L13Bold, { color: colorThemeTokens.textWhiteToWhite }]}
+          />
         ) : (
           <Checkbox
             theme="circle"

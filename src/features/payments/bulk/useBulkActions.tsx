@@ -18,7 +18,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Text } from '@/ui/text/Text';
 import {
   ConfirmPaymentsWithSignChannelDocument,
@@ -73,7 +74,8 @@ interface Options {
 export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const { t } = useTranslation();
   const { sign } = useSigning();
-  const { showRegularModal, showConfirmDismissModal, showToast } = useModalProvider();
+  const { showRegularModal, showToast } = useModalProvider();
+  const ask = useConfirmation();
   const removal = isFailedMode ? 'delete' : 'cancel';
 
   const confirm = useBankAction(
@@ -101,22 +103,10 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
     { fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure' },
   );
 
-  const askToRemove = () =>
-    showConfirmDismissModal(() => null, {
-      layoutType: ModalType.CONFIRMATION,
-      type: ModalHeaderType.FAILURE,
-      showCloseButton: false,
-      title: t('paymentsView.bulkConfirmation.deleteSelectedConfirmation'),
-      confirmButtonTitle: t('confirmation.yesno.yes'),
-      declineButtonTitle: t('confirmation.yesno.no'),
-    }).then(
-      () => true,
-      () => false,
-    );
-
   const remove = useBankAction(async (ids: string[]) => {
     registerMatomoEvent('Bulk confirmation', 'Delete selected button click');
-    if (!(await askToRemove())) return;
+    const title = t('paymentsView.bulkConfirmation.deleteSelectedConfirmation');
+    if ((await ask({ title, type: ModalHeaderType.FAILURE })) !== 'yes') return;
     const outcome = await (isFailedMode ? deleteFailedOperations(ids) : deletePayments(ids));
     emit(Events.RELOAD_PAYMENTS);
     if (!outcome.ok) return failure(outcome.error.kind, `paymentsView.bulkConfirmation.${removal}Failure`);

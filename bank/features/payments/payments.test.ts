@@ -1,0 +1,97 @@
+// @vitest-environment node
+import { expect, test } from 'vitest';
+import { createBank } from '../../bank.ts';
+import { balanceOf } from '../../people/bookings.ts';
+import { makeIban } from '../../people/iban.ts';
+import type { InputPayment } from '../../schema.generated.ts';
+import { roleFor } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { describeAccount } from './beneficiaryChecks.ts';
+import { confirmOrder } from './execution.ts';
+import { initiatePayment } from './initiation.ts';
+import { order, ordersAt, ordersOf } from './orders.ts';
+
+const setUp = () => {
+  const { world } = createBank({ now: () => new Date(2026, 2, 20, 12).getTime() });
+  const { person, customer, accounts } = world.cast.kadri;
+  const context: Context = {
+    world,
+    person,
+    customer,
+    role: roleFor(person, customer.number),
+    method: 'SMART_ID',
+    origin: '',
+    deviceId: '',
+  };
+  const initiate = (changes: InputPayment = {}) =>
+    initiatePayment(context, {
+      remitterAccount: { accountNumber: accounts.everyday.iban, currency: 'EUR' },
+      beneficiaryAccount: { accountNumber: makeIban('91', 7) },
+      beneficiaryName: 'Ann',
+      description: 'Rent',
+      amount: { value: '10', currency: 'EUR' },
+      ...changes,
+    });
+  return { world, context, customer, account: accounts.everyday, initiate };
+};
+
+test.each([
+  [makeIban('90', 10066204), { isInHouse: true }],
+  [makeIban('91', 7), { isInHouse: false, isLocal: true, isInstantPaymentParticipant: true }],
+  [makeIban('92', 7), { isLocal: true, isInstantPaymentParticipant: false }],
+  ['DE89370400440532013000', { isLocal: false, isSepaParticipant: true }],
+  ['TR330006100519786457841326', { isSepaParticipant: false }],
+])('%s is at a bank with %j', (iban, bankData) =>
+  expect(describeAccount(setUp().world, iban)).toMatchObject({ bankData }),
+);
+
+test.each<[InputPayment, RegExp]>([
+  [{ beneficiaryAccount: { accountNumber: 'DE88370400440532013000' } }, /account number/],
+  [{ beneficiaryAccount: { accountNumber: makeIban('90', 1) } }, /account number/],
+  [{ beneficiaryAccount: { accountNumber: 'TR330006100519786457841326' } }, /international/],
+  [{ beneficiaryReference: '1234560' }, /Reference/],
+  [{ description: ' ' }, /description or a reference/],
+  [{ amount: { value: '0' } }, /amount/],
+  [{ amount: { value: '9000000' } }, /not enough money/],
+  [{ amount: { value: '1', currency: 'XXX' } }, /currency/],
+  [{ dueDate: '2026-02-30' }, /date/],
+  [{ dueDate: '2027-01-01' }, /date/],
+  [{ remitterAccount: { accountNumber: makeIban('90', 10066204) } }, /no such account/],
+])('a payment with %j is refused', (changes, reason) =>
+  expect(() => setUp().initiate(changes)).toThrow(reason),
+);
+
+test.each<[InputPayment, number]>([
+  [{ beneficiaryReference: '1234561' }, 1000],
+  [{ isRTGS: true }, 2200],
+  [{ amount: { value: '108.94', currency: 'USD' } }, 10_000],
+])('a payment with %j costs %i cents, however often it is confirmed', (changes, cents) => {
+  const { context, account, initiate } = setUp();
+  const before = balanceOf(account).balance;
+  const created = initiate(changes);
+  for (const _ of [1, 2]) expect(confirmOrder(context, created, () => {})).toBe(true);
+  expect(before - balanceOf(account).balance).toBe(cents);
+});
+
+test.each([
+  { stage: 'failed', kind: 'RLP' },
+  { stage: 'awaiting', kind: 'EBILL' },
+] as const)('a $stage $kind stays listed until the one order that pays it is confirmed', (state) => {
+  const { world, context, customer, account, initiate } = setUp();
+  const details = {
+    id: 'old',
+    account,
+    cents: 1000,
+    beneficiaryName: '',
+    beneficiaryIban: '',
+    description: '',
+  };
+  const old = order({ ...details, ...state }, world.now());
+  ordersOf(customer).push(old);
+  initiate({ id: 'old' });
+  const created = initiate({ id: 'old' });
+  expect(ordersAt(customer, 'unconfirmed')).toEqual([created]);
+  expect(ordersOf(customer)).toContain(old);
+  confirmOrder(context, created, () => {});
+  expect(ordersOf(customer)).not.toContain(old);
+});
