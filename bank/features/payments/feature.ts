@@ -2,6 +2,7 @@
 import { firstAccountOf, hasAccount } from '../../server/access.ts';
 import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
+import { aliasResolvers, readAliasCode, seedAliases } from './aliases.ts';
 import { confirmationResolvers } from './confirmation.ts';
 import { executeDueOrders } from './execution.ts';
 import { initiationResolvers } from './initiation.ts';
@@ -10,6 +11,8 @@ import { ordersAt } from './orders.ts';
 import { foreignPayment } from './pages.ts';
 import { pushedPaymentsOf } from './pushedPayments.ts';
 import { recipientResolvers } from './recipients.ts';
+import { requestResolvers, requestRoutes } from './requests.ts';
+import { savedPaymentResolvers, seedSavedPayments } from './savedPayments.ts';
 import { seedPayments } from './seed.ts';
 import { seedSignatories } from './signatories.ts';
 
@@ -24,12 +27,15 @@ export const payments: Feature = {
   seed: (world) => {
     seedPayments(world);
     seedSignatories(world);
+    seedAliases(world);
+    seedSavedPayments(world);
   },
   catchUp: executeDueOrders,
   notes: [
+    'The phone numbers 5550 1001 (Kadri) and 5550 1002 (Rein) can be paid. An account number that begins with a digit, or GE29NB0000000101904917, leads to the foreign payment; DE89370400440532013000 is within SEPA.',
     'A payment of up to 30 EUR, or between own accounts, needs no signature. Biometrics sign up to 2 000 EUR. The daily limit is 10 000 EUR.',
   ],
-  routes: (world) => pushedPaymentsOf(world).routes,
+  routes: (world) => ({ ...pushedPaymentsOf(world).routes, ...requestRoutes(world) }),
   pages: { foreignpmt: foreignPayment },
 
   resolvers: [
@@ -37,6 +43,9 @@ export const payments: Feature = {
     confirmationResolvers,
     orderListResolvers,
     recipientResolvers,
+    savedPaymentResolvers,
+    aliasResolvers,
+    requestResolvers,
     {
       AppProfile: {
         pendingBiometricPayments: (_, __, { world, person }) =>
@@ -46,6 +55,7 @@ export const payments: Feature = {
   ],
 
   events: {
+    'alias-code': readAliasCode,
     payment: {
       label: 'pays in a web shop from the account',
       isFor: hasAccount,

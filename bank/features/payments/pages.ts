@@ -1,12 +1,78 @@
-import type { HandoverPage } from '../../server/pages/internetBank.ts';
+// The internet bank's foreign payment, prefilled from the query of its address.
+import { balanceOf } from '../../people/bookings.ts';
+import { accountOf } from '../../server/access.ts';
+import type { LocalizedText } from '../../server/language.ts';
+import { amount, formatMoney, requireCents } from '../../server/money.ts';
+import { html } from '../../server/pages/html.ts';
+import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
+import { textOf } from '../../server/values.ts';
+import { exchangeRate } from './orderRules.ts';
+
+/** In euro cents. */
+const FEE = 600;
+
+const labels = {
+  payer: { et: 'Maksja konto', en: 'From account', ru: 'Со счёта' },
+  fee: { et: 'Teenustasu', en: 'Charges', ru: 'Плата за услугу' },
+  SaajaNimi: { et: 'Saaja', en: 'Beneficiary', ru: 'Получатель' },
+  SaajaKonto: { et: 'Saaja konto', en: 'Account number', ru: 'Счёт получателя' },
+  MakseSumma: { et: 'Summa', en: 'Amount', ru: 'Сумма' },
+  MaksePohjus: { et: 'Selgitus', en: 'Description', ru: 'Пояснение' },
+} satisfies Record<string, LocalizedText>;
+
+const termsOf = ({ role, target }: Visit) => {
+  const asked = (name: string) => target.searchParams.get(name) || undefined;
+  const account = accountOf(role, { accountNumber: asked('KontoNumber') }, 'WRITE');
+  const currency = asked('Vaaring') ?? account.currency;
+  const fee = Math.round(FEE * exchangeRate('EUR', account.currency));
+  return { asked, account, currency, fee, rate: exchangeRate(account.currency, currency) };
+};
 
 export const foreignPayment: HandoverPage = {
   title: { et: 'Välismakse', en: 'Foreign payment', ru: 'Международный платёж' },
   text: {
-    et: 'See on näidispank: raha ei liigu kuhugi.',
-    en: 'This is a demonstration bank: no money moves anywhere.',
-    ru: 'Это демонстрационный банк: деньги никуда не переводятся.',
+    et: 'Kontrolli saaja andmeid ja kinnita makse.',
+    en: "Check the beneficiary's details and confirm the payment.",
+    ru: 'Проверьте данные получателя и подтвердите платёж.',
   },
   button: { et: 'Maksan', en: 'Pay', ru: 'Заплатить' },
   message: { message: 'pmtSuccess' },
+
+  content: (visit) => {
+    const { language } = visit;
+    const { asked, account, currency, fee, rate } = termsOf(visit);
+    const largest = amount(Math.floor((balanceOf(account).usable - fee) * rate)).value;
+    const field = (name: keyof typeof labels, unit = '', attributes = html``) =>
+      html`<label>${labels[name][language]}${unit}<br><input name="${name}" value="${asked(name) ?? ''}" required style="width: 100%" ${attributes}></label>`;
+    return html`<section>
+${field('SaajaNimi')}${field('SaajaKonto')}
+${field('MakseSumma', `, ${currency}`, html`type="number" min="0.01" step="0.01" max="${largest}"`)}
+${field('MaksePohjus')}
+<dl><dt>${labels.payer[language]}</dt><dd>${account.iban}</dd><dt>${labels.fee[language]}</dt><dd>${formatMoney(fee, account.currency)}</dd></dl>
+</section>`;
+  },
+
+  submit: (visit, fields) => {
+    const { asked, account, currency, fee, rate } = termsOf(visit);
+    const cents = requireCents(textOf(fields, 'MakseSumma'));
+    visit.world.ledger.transfer({
+      from: account,
+      to: {
+        name: textOf(fields, 'SaajaNimi'),
+        iban: textOf(fields, 'SaajaKonto'),
+        bank: asked('SaajaPank'),
+        bic: asked('SWIFT'),
+        country: asked('SaajaPangaRiik'),
+        address: asked('SaajaAadress'),
+      },
+      cents: Math.round(cents / rate),
+      fee,
+      description: textOf(fields, 'MaksePohjus'),
+      operationClass: 'OUTGOINGFOREIGNPAYMENTCLASSID',
+      type: 'OUTGOINGFOREIGN',
+      original:
+        currency === account.currency ? undefined : { cents: -cents, currency, rate: rate.toFixed(4) },
+      by: visit.role,
+    });
+  },
 };

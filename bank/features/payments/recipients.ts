@@ -1,94 +1,77 @@
-// Whom people pay: recent recipients, and accounts behind phone numbers.
-
+// Payment suggestions: contacts with a linked phone number, recent recipients and saved payments.
 import type { Booking } from '../../people/bookings.ts';
-import type { Customer } from '../../people/types.ts';
-import type { Resolvers } from '../../schema.generated.ts';
+import type { Customer, Role } from '../../people/types.ts';
+import type { PaymentSuggestion, Resolvers } from '../../schema.generated.ts';
+import { accountsOf } from '../../server/access.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { customersOf, type World } from '../../server/world.ts';
+import { findAliases } from './aliases.ts';
+import { savedPaymentsOf } from './savedPayments.ts';
 
 const RECENT_RECIPIENTS = 15;
 
-/** Phone numbers through which the customer is paid, and the account each points to. */
-export const aliasesOf = defineState((_: Customer): { phoneNumber: string; iban: string }[] => []);
+const paymentTypes = new Set<unknown>(['OUTGOINGSEPAPAYMENT', 'INHOUSEPAYMENT', 'OUTGOINGFOREIGN']);
 
-type Recipient = Pick<Booking, 'id' | 'counterparty'> & Partial<Booking> & { alias?: string };
+/** Booking ids. A later payment to the same account brings the recipient back. */
+const deletedSuggestionsOf = defineState((_: Customer) => new Set<string>());
 
-const toSuggestion = ({ id, counterparty, description, reference, cents = 0, alias }: Recipient) => ({
-  id,
-  name: null,
-  type: alias ? 'ALIAS' : 'OUTGOINGSEPAPAYMENT',
-  dueDate: null,
-  alias: alias ?? null,
-  beneficiaryName: counterparty.name,
-  beneficiaryReference: reference ?? '',
-  beneficiaryAgent: counterparty.bic ?? null,
-  beneficiaryAgentCountryCode: counterparty.country ?? null,
-  beneficiaryBankAddress: null,
-  beneficiaryAddress: counterparty.address ?? null,
-  beneficiaryCountryCode: counterparty.country ?? null,
-  beneficiaryAgentName: counterparty.bank ?? null,
-  description: description ?? '',
-  immutableHash: null,
-  tppName: null,
-  tppId: null,
-  channel: null,
-  channelName: null,
-  beneficiaryAccount: { accountNumber: counterparty.iban ?? '', accountName: null, currency: 'EUR' },
-  remitterAccount: null,
-  amount: amount(Math.abs(cents)),
-  charges: null,
-  availableActions: [],
-  state: null,
-});
+const toSuggestion = ({ accounts }: Customer, booking: Booking): PaymentSuggestion => {
+  const { id, type, counterparty, description = '', reference = '' } = booking;
+  const { cents, currency } = booking.original ?? booking;
+  const accountNumber = counterparty.iban ?? '';
+  return {
+    id,
+    type,
+    description,
+    beneficiaryName: counterparty.name,
+    beneficiaryReference: reference,
+    beneficiaryAgent: counterparty.bic,
+    beneficiaryAgentName: counterparty.bank,
+    beneficiaryAgentCountryCode: counterparty.country,
+    beneficiaryAddress: counterparty.address,
+    beneficiaryCountryCode: counterparty.country,
+    beneficiaryAccount: {
+      accountNumber,
+      accountName: accounts.find(({ iban }) => iban === accountNumber)?.name,
+      currency,
+    },
+    amount: amount(Math.abs(cents), currency),
+  };
+};
 
-const recentRecipients = ({ accounts }: Customer) => {
-  const payments = accounts
+/** The latest payment to each account, newest first. */
+const recentPayments = (role: Role) => {
+  const payments = accountsOf(role)
     .flatMap(({ bookings }) => bookings)
-    .filter(({ type, counterparty }) => type === 'OUTGOINGSEPAPAYMENT' && counterparty.iban)
-    .toSorted((a, b) => b.time - a.time);
-  const byAccount = new Map(payments.toReversed().map((payment) => [payment.counterparty.iban, payment]));
-  return [...byAccount.values()].toSorted((a, b) => b.time - a.time).slice(0, RECENT_RECIPIENTS);
-};
-
-/** People store numbers with and without the country's prefix. */
-const toFullNumber = (phoneNumber: string) => {
-  const digits = phoneNumber.replaceAll(/\D/g, '');
-  return `+${digits.startsWith('372') ? digits : `372${digits}`}`;
-};
-
-const findAliases = (world: World, phoneNumbers?: (string | null)[] | null) => {
-  const wanted = new Set(phoneNumbers?.map((phoneNumber) => toFullNumber(phoneNumber ?? '')));
-  return customersOf(world).flatMap((customer) =>
-    aliasesOf(customer)
-      .filter(({ phoneNumber }) => wanted.has(phoneNumber))
-      .map((alias) => ({ name: customer.name, ...alias })),
-  );
+    .filter(({ type, cents, counterparty }) => cents < 0 && paymentTypes.has(type) && counterparty.iban)
+    .toSorted((a, b) => a.time - b.time);
+  return [...new Map(payments.map((payment) => [payment.counterparty.iban, payment])).values()]
+    .filter(({ id }) => !deletedSuggestionsOf(role.customer).has(id))
+    .toSorted((a, b) => b.time - a.time)
+    .slice(0, RECENT_RECIPIENTS);
 };
 
 export const recipientResolvers: Resolvers = {
   Query: {
-    getAliasRecords: (_, { phoneNumbers }, { world }) =>
-      findAliases(world, phoneNumbers).map(({ name, iban }) => ({
-        beneficiaryName: name,
-        beneficiaryAccount: { accountNumber: iban, currency: 'EUR' },
-      })),
-
-    findOwnAliases: (_, { aliasFindRequest }, { person }) =>
-      person.roles.flatMap(({ customer }) =>
-        aliasesOf(customer)
-          .filter(({ iban }) => aliasFindRequest?.ibans?.includes(iban))
-          .map(({ phoneNumber, iban }) => ({ alias: phoneNumber, iban, name: customer.name })),
-      ),
-
-    getPaymentSuggestions: (_, { phoneNumbers }, { world, customer }) => [
-      ...findAliases(world, phoneNumbers).map(({ name, iban, phoneNumber }) =>
-        toSuggestion({ id: phoneNumber, alias: phoneNumber, counterparty: { name, iban } }),
-      ),
-      ...recentRecipients(customer).map(toSuggestion),
+    getPaymentSuggestions: (_, { phoneNumbers }, { world, role, customer }) => [
+      ...findAliases(world, phoneNumbers)
+        .filter(({ iban }) => !customer.accounts.some((own) => own.iban === iban))
+        .map(({ alias, name, iban }) => ({
+          id: alias,
+          alias,
+          type: 'ALIAS',
+          beneficiaryName: name,
+          beneficiaryAccount: { accountNumber: iban, currency: 'EUR' },
+        })),
+      ...recentPayments(role).map((booking) => toSuggestion(customer, booking)),
+      ...(role.rights.canViewAccounts ? savedPaymentsOf(customer) : []),
     ],
   },
-  Profile: {
-    aliasAllowed: ({ customer }) => customer.kind === 'PRIVATE_PERSON' && customer.accounts.length > 0,
+  Mutation: {
+    deletePaymentSuggestion: (_, { id }, { role, customer }) => {
+      const payment = recentPayments(role).find((booking) => booking.id === id);
+      if (payment) deletedSuggestionsOf(customer).add(payment.id);
+      return payment !== undefined;
+    },
   },
 };

@@ -2,15 +2,11 @@ import { makeIban } from '../../people/iban.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { order, ordersOf } from './orders.ts';
-import { aliasesOf } from './recipients.ts';
 
 export const seedPayments = (world: World) => {
   const now = world.now();
-  const { customer, accounts } = world.cast.kadri;
-  const { everyday } = accounts;
   const { tiit } = world.cast;
 
-  aliasesOf(customer).push({ phoneNumber: customer.phoneNumber, iban: everyday.iban });
   ordersOf(tiit.customer).push(
     order(
       {

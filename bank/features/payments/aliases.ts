@@ -1,0 +1,135 @@
+// Phone numbers that lead to accounts.
+import { randomInt } from 'node:crypto';
+import type { Customer, Person, Role } from '../../people/types.ts';
+import type { AliasInput, InputMaybe, Resolvers } from '../../schema.generated.ts';
+import { accountOf, requireRight } from '../../server/access.ts';
+import type { DemoEvent } from '../../server/feature.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { defineState } from '../../server/state.ts';
+import { MINUTE } from '../../server/values.ts';
+import { customersOf, type World } from '../../server/world.ts';
+
+const cannotLink = {
+  et: 'Seda telefoninumbrit ei saa kontoga siduda.',
+  en: 'This phone number cannot be linked to the account.',
+  ru: 'Этот номер телефона нельзя привязать к счёту.',
+};
+
+const CODE_LIFETIME = 10 * MINUTE;
+const CODE_ATTEMPTS = 5;
+
+type Alias = { phoneNumber: string; iban: string };
+type Verification = Alias & { customer: Customer; code: string; expiresAt: number; attemptsLeft: number };
+
+export const aliasesOf = defineState((_: Customer): Alias[] => []);
+
+const verificationOf = defineState((_: Person): { pending?: Verification } => ({}));
+
+const isAliasAllowed = ({ kind, accounts }: Customer) => kind === 'PRIVATE_PERSON' && accounts.length > 0;
+
+/** People store numbers with and without the country's prefix. */
+const toFullNumber = (phoneNumber: string) => {
+  const digits = phoneNumber.replaceAll(/\D/g, '');
+  return /^37[012]/.test(digits) ? `+${digits}` : `+372${digits}`;
+};
+
+export const findAliases = (world: World, phoneNumbers?: InputMaybe<InputMaybe<string | undefined>[]>) => {
+  const wanted = new Set(phoneNumbers?.map((phoneNumber) => toFullNumber(phoneNumber ?? '')));
+  return customersOf(world).flatMap((customer) =>
+    aliasesOf(customer)
+      .filter(({ phoneNumber }) => wanted.has(phoneNumber))
+      .map(({ phoneNumber, iban }) => ({ alias: phoneNumber, iban, name: customer.name })),
+  );
+};
+
+const readAlias = (role: Role, input: InputMaybe<AliasInput> | undefined): Alias => {
+  const { iban } = accountOf(role, { accountNumber: input?.iban, currency: 'EUR' }, 'WRITE');
+  const phoneNumber = input?.alias ?? '';
+  if (!isAliasAllowed(role.customer) || !/^\+37[012]\d{7,8}$/.test(phoneNumber))
+    throw new LocalizedError(cannotLink);
+  return { phoneNumber, iban };
+};
+
+const unlink = (customer: Customer, phoneNumber: InputMaybe<string> | undefined) => {
+  const index = aliasesOf(customer).findIndex((alias) => alias.phoneNumber === phoneNumber);
+  if (index >= 0) aliasesOf(customer).splice(index, 1);
+  return index >= 0;
+};
+
+export const aliasResolvers: Resolvers = {
+  Query: {
+    getAliasRecords: (_, { phoneNumbers }, { world }) =>
+      findAliases(world, phoneNumbers).map(({ name, iban }) => ({
+        beneficiaryName: name,
+        beneficiaryAccount: { accountNumber: iban, currency: 'EUR' },
+      })),
+
+    getAliasIbanAndName: (_, { alias }, { world }) =>
+      findAliases(world, [alias]).find((found) => found.alias === alias) ?? null,
+
+    findOwnAliases: (_, { aliasFindRequest }, { person }) =>
+      person.roles.flatMap(({ customer }) =>
+        aliasesOf(customer)
+          .filter(({ iban }) => aliasFindRequest?.ibans?.includes(iban))
+          .map(({ phoneNumber, iban }) => ({ alias: phoneNumber, iban, name: customer.name })),
+      ),
+  },
+
+  Mutation: {
+    createAlias: (_, { alias }, { world, person, role, customer }) => {
+      verificationOf(person).pending = {
+        ...readAlias(role, alias),
+        customer,
+        code: String(randomInt(1_000_000)).padStart(6, '0'),
+        expiresAt: world.now() + CODE_LIFETIME,
+        attemptsLeft: CODE_ATTEMPTS,
+      };
+      return { verificationRequired: true };
+    },
+
+    verifyAlias: (_, { aliasVerificationCodeRequest: request }, { world, person, customer }) => {
+      const { pending } = verificationOf(person);
+      if (pending?.customer !== customer || pending.phoneNumber !== request?.alias) return false;
+      pending.attemptsLeft -= 1;
+      if (pending.attemptsLeft < 0 || world.now() > pending.expiresAt) return false;
+      if (pending.code !== request.verificationCode) return false;
+      // A number leads to one account: whoever proves it last has it.
+      for (const other of customersOf(world)) unlink(other, pending.phoneNumber);
+      aliasesOf(customer).push({ phoneNumber: pending.phoneNumber, iban: pending.iban });
+      verificationOf(person).pending = undefined;
+      return true;
+    },
+
+    updateAlias: (_, { alias }, { role, customer }) => {
+      const moved = readAlias(role, alias);
+      if (!unlink(customer, moved.phoneNumber)) return false;
+      aliasesOf(customer).push(moved);
+      return true;
+    },
+
+    deleteAlias: (_, { deletionRequest }, { role, customer }) => {
+      requireRight(role, 'directOrder');
+      return unlink(customer, deletionRequest?.alias);
+    },
+  },
+
+  Profile: { aliasAllowed: ({ customer }) => isAliasAllowed(customer) },
+};
+
+export const readAliasCode: DemoEvent = {
+  label: 'reads the SMS with the code for linking a phone number',
+  isFor: ({ roles }) => roles.some(({ customer }) => isAliasAllowed(customer)),
+  run: ({ person }) => {
+    const { pending } = verificationOf(person);
+    return pending
+      ? `The code sent to ${pending.phoneNumber} is ${pending.code}.`
+      : `No code has been sent to ${person.firstName}.`;
+  },
+};
+
+export const seedAliases = ({ cast }: World) => {
+  for (const { customer } of [cast.kadri, cast.rein]) {
+    const [account] = customer.accounts;
+    if (account) aliasesOf(customer).push({ phoneNumber: customer.phoneNumber, iban: account.iban });
+  }
+};

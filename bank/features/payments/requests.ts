@@ -1,0 +1,62 @@
+// Requests to pay. Whoever has the link can read the request.
+import { randomBytes } from 'node:crypto';
+import type { Resolvers } from '../../schema.generated.ts';
+import { accountOf } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
+import { createExpiring } from '../../server/expiring.ts';
+import { HttpError, type Routes } from '../../server/http.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { type Amount, amount, invalidAmount, requireCents } from '../../server/money.ts';
+import { defineState } from '../../server/state.ts';
+import { DAY } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+
+type Request = {
+  beneficiaryName: string;
+  beneficiaryAccount: { accountNumber: string; currency: string };
+  amount: Amount;
+  description: string;
+};
+
+const requestsOf = defineState((world: World) => createExpiring<Request>(world.now, 30 * DAY));
+
+/** One of the customer's accounts, or a deposit: a child's belongs to the child. */
+const receivingAccountOf = (
+  { world, role }: Context,
+  accountNumber: string | null | undefined,
+  currency: string,
+) => {
+  const account = world.ledger.findAccount(accountNumber);
+  const isDeposit = account && !world.ledger.ownerOf(account)?.accounts.includes(account);
+  return isDeposit ? account : accountOf(role, { accountNumber, currency });
+};
+
+export const requestResolvers: Resolvers = {
+  Mutation: {
+    createRequestToPay: (_, { payment }, context) => {
+      const cents = requireCents(payment?.amount?.value);
+      if (cents === 0) throw new LocalizedError(invalidAmount);
+      const { iban, currency } = receivingAccountOf(
+        context,
+        payment?.beneficiaryAccount?.accountNumber,
+        payment?.amount?.currency ?? '',
+      );
+      const hash = randomBytes(16).toString('base64url');
+      requestsOf(context.world).set(hash, {
+        beneficiaryName: context.customer.name,
+        beneficiaryAccount: { accountNumber: iban, currency },
+        amount: amount(cents, currency),
+        description: payment?.description ?? '',
+      });
+      return hash;
+    },
+  },
+};
+
+export const requestRoutes = (world: World): Routes => ({
+  'GET /ib/public/rest/payment/request-to-pay/:id': (call) => {
+    const request = requestsOf(world).get(call.param('id'));
+    if (!request) throw new HttpError(404, 'No such request');
+    return request;
+  },
+});
