@@ -95,7 +95,7 @@ type EventPayloads = {
   NAVIGATE_CC_OFFER_STATUS_VIEW: [application: object, consentsGiven: boolean];
   ASSIGN_ACTIVATED_CARD_NUMBER: [cardNumber: string, skipNextWalletChange?: boolean];
   SHOW_CARD_PIN: [card: Card];
-  OPEN_PROFILE_SETTINGS_SHEET: [step?: number];
+  OPEN_PROFILE_SETTINGS_SHEET: [step?: number, account?: BankAccount];
   RELOAD_AUTHORITIES: [authorityId?: number];
   REMOVE_ADVERTISEMENT: [advertisementKey: string];
   SET_SHEET_BACKGROUND: [colour?: string];

@@ -1,1 +1,7 @@
 export const copyText = (text: string): Promise<void> => navigator.clipboard.writeText(text);
+
+/** Empty unless the user has allowed it already: a browser would interrupt them with a prompt. */
+export const readText = async (): Promise<string> => {
+  const { state } = await navigator.permissions.query({ name: 'clipboard-read' as PermissionName });
+  return state === 'granted' ? navigator.clipboard.readText() : '';
+};

@@ -5,8 +5,8 @@ import { Share } from 'react-native';
 export const isSharingAvailable = () => isAvailableAsync();
 
 /** Resolves when the sheet closes, whatever the user chose. */
-export const shareText = async (message: string): Promise<void> => {
-  await Share.share({ message });
+export const shareText = async (message: string, title?: string): Promise<void> => {
+  await Share.share({ message, title }, { subject: title });
 };
 
 /** `address` comes from `writeDocument`. */

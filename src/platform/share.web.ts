@@ -4,8 +4,8 @@ import { copyText } from './clipboard';
 
 export const isSharingAvailable = async () => true;
 
-export const shareText = async (message: string): Promise<void> => {
-  if (await ask({ title: 'Share', message, confirm: 'Copy', cancel: 'Close' })) await copyText(message);
+export const shareText = async (message: string, title = 'Share'): Promise<void> => {
+  if (await ask({ title, message, confirm: 'Copy', cancel: 'Close' })) await copyText(message);
 };
 
 export const shareFile = async (address: string): Promise<void> => {

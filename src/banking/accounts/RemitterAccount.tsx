@@ -13,15 +13,18 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
 import { AccountListModalContent } from './AccountListModalContent';
-import { type AccountReference, getAccountLabel } from './accountSelection';
+import { type AccountReference, getAccountLabel, isSameAccount } from './accountSelection';
 import { announceAccount } from './announceAccount';
 
 interface Props {
   account: AccountReference;
   onSelect: (account: BankAccount) => void;
+  /** Replaces opening the list. */
+  onPress?: () => void;
+  eurAccountsOnly?: boolean;
 }
 
-export const RemitterAccount = ({ account, onSelect }: Props) => {
+export const RemitterAccount = ({ account, onSelect, onPress, eurAccountsOnly }: Props) => {
   const accounts = useAccountsSelector();
   const { showRegularModal } = useModalProvider();
   const { t } = useTranslation();
@@ -34,8 +37,16 @@ export const RemitterAccount = ({ account, onSelect }: Props) => {
 
   const openList = () => {
     registerMatomoEvent('Payments/Transactions', 'Account select click');
+    if (onPress) return onPress();
     void showRegularModal(
-      ({ onClose }) => <AccountListModalContent onClose={onClose} onAccountSelect={choose} />,
+      ({ onClose }) => (
+        <AccountListModalContent
+          onClose={onClose}
+          onAccountSelect={choose}
+          selectedAccount={accounts.find((other) => isSameAccount(other, account))}
+          eurAccountsOnly={eurAccountsOnly}
+        />
+      ),
       { title: t('overview.accountSelect') },
     );
   };

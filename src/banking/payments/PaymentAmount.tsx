@@ -1,8 +1,7 @@
 // The amount in the large bubble, to be read or to be typed.
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
-import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
@@ -11,37 +10,24 @@ import { Typography } from '@/ui/theme/typography';
 import { calculateFontSizeForLargeBubble, LONGEST_AMOUNT, showTypedAmount } from './amountText';
 
 interface Props {
+  /** An editable field reads it once: change the `key` to replace its text. */
   initialAmount: string | number;
   editable?: boolean;
   onAmountChange?: (amount: string) => void;
-  /** Hears the amount as it was typed. */
+  /** Receives the amount as it was typed. */
   onAmountFieldBlur?: (amount: string) => void;
   /** A sign before an amount that is only read. */
   staticPrefix?: string;
-  /** Follows the payment that was chosen to prefill the form. */
-  shouldChangeAmount?: boolean;
   /** Off for texts that aren't amounts. */
   shouldFormatNumber?: boolean;
 }
 
-const AmountInput = ({
-  initialAmount,
-  onAmountChange,
-  onAmountFieldBlur,
-  shouldChangeAmount,
-  shouldFormatNumber,
-}: Props) => {
+const AmountInput = ({ initialAmount, onAmountChange, onAmountFieldBlur, shouldFormatNumber }: Props) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  const chosenAmount = useSelector(({ selectedPayment }) => selectedPayment.paymentOrder?.amount?.value);
   const [text, setText] = useState(String(initialAmount));
   const [isFocused, setIsFocused] = useState(false);
   const shown = shouldFormatNumber ? showTypedAmount(text) : text;
-
-  const takeChosenAmount = useEffectEvent(() => {
-    if (shouldChangeAmount && chosenAmount !== undefined) setText(chosenAmount);
-  });
-  useEffect(takeChosenAmount, [chosenAmount]);
 
   const onTyped = (typed: string) => {
     const amount = shouldFormatNumber ? showTypedAmount(typed) : typed;
@@ -71,6 +57,7 @@ const AmountInput = ({
       allowFontScaling={false}
       style={[
         styles.amount,
+        styles.field,
         { color: colorThemeTokens.textIconPrimary, fontSize: calculateFontSizeForLargeBubble(shown) },
       ]}
       {...testID('sum')}
@@ -100,4 +87,5 @@ export const PaymentAmount = ({ editable = false, shouldFormatNumber = true, ...
 
 const styles = StyleSheet.create({
   amount: { ...Typography.heading.h2, textAlign: 'center', maxWidth: '100%' },
+  field: { width: '88%', minHeight: 66, padding: 0, outlineWidth: 0, outlineStyle: 'solid' },
 });

@@ -1,4 +1,4 @@
-// How an amount reads in the large bubble, while it is typed and afterwards.
+// Formats the amount in the large bubble.
 import { formatAmountForModel, formatNumber } from '@/core/money/amount';
 
 const LARGEST_SIZE = 48;
@@ -12,6 +12,9 @@ export const calculateFontSizeForLargeBubble = (text: string) =>
 
 export const LONGEST_AMOUNT = 13;
 
-/** Groups the digits of an amount that isn't finished yet: 1234.5 reads 1 234,5. Empty for what is no number. */
+/**
+ * Groups the digits of an unfinished amount: 1234.5 reads 1 234,5. What can't be part of an amount is dropped, so
+ * the field never shows something other than what is sent.
+ */
 export const showTypedAmount = (text: string) =>
-  formatNumber(formatAmountForModel(text)).slice(0, LONGEST_AMOUNT);
+  formatNumber(/^\d+(\.\d{0,2})?/.exec(formatAmountForModel(text))?.[0]).slice(0, LONGEST_AMOUNT);

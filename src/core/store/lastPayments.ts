@@ -1,6 +1,7 @@
 // The payment suggestions of the payments tab.
+import type { BankError } from '@/core/graphql/request';
 import type { Amount } from '@/core/money/amount';
-import type { AccountReference, PaymentState } from './paymentOrder';
+import type { AccountReference } from './paymentOrder';
 import { createSlice, type SetAction } from './slice';
 
 /** A recent recipient, a saved payment or a contact who can be paid by phone number. */
@@ -31,15 +32,29 @@ export type PaymentSuggestion = {
   channel: string | null;
   channelName: string | null;
   availableActions: string[] | null;
-  state: Pick<PaymentState, 'signedByName' | 'initiatedByName' | 'bioSignatureAllowed'> | null;
+  state: {
+    signedByName: string | null;
+    initiatedByName: string | null;
+    bioSignatureAllowed: boolean | null;
+  } | null;
 };
 
-type LastPaymentsState = { lastPayments: PaymentSuggestion[]; lastPaymentsLoading: boolean };
+type LastPaymentsState = {
+  /** Undefined until the first response. */
+  lastPayments: PaymentSuggestion[] | undefined;
+  lastPaymentsLoading: boolean;
+  lastPaymentsError: BankError | undefined;
+};
 
-const initialState: LastPaymentsState = { lastPayments: [], lastPaymentsLoading: false };
+const initialState: LastPaymentsState = {
+  lastPayments: undefined,
+  lastPaymentsLoading: false,
+  lastPaymentsError: undefined,
+};
 const setters = {
   GET_LAST_PAYMENTS: 'lastPayments',
   SET_LAST_PAYMENTS_LOADING: 'lastPaymentsLoading',
+  SET_LAST_PAYMENTS_ERROR: 'lastPaymentsError',
 } as const;
 
 const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
@@ -48,5 +63,6 @@ export type LastPaymentsAction = SetAction<LastPaymentsState, typeof setters>;
 
 export const getLastPayments = setter('GET_LAST_PAYMENTS');
 export const setLastPaymentsLoading = setter('SET_LAST_PAYMENTS_LOADING');
+export const setLastPaymentsError = setter('SET_LAST_PAYMENTS_ERROR');
 
 export { reducer as lastPaymentsReducer };

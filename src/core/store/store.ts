@@ -19,7 +19,6 @@ import { type OverviewAction, overviewReducer } from './overview';
 import { type PaymentOrderAction, paymentOrderReducer } from './paymentOrder';
 import { type ProfileAction, profileReducer } from './profile';
 import { type ReservationsAction, reservationsReducer } from './reservations';
-import { type SavedPaymentAction, savedPaymentReducer } from './savedPayment';
 import { type SearchAction, searchReducer } from './search';
 import { type SelectedPaymentAction, selectedPaymentReducer } from './selectedPayment';
 import { createStoreSelectorHook } from './selectorHook';
@@ -46,7 +45,6 @@ export type Action =
   | PaymentOrderAction
   | ProfileAction
   | ReservationsAction
-  | SavedPaymentAction
   | SearchAction
   | SelectedPaymentAction
   | SettingsAction
@@ -60,7 +58,6 @@ const sliceReducers = combineReducers({
   profile: profileReducer,
   paymentOrder: paymentOrderReducer,
   selectedPayment: selectedPaymentReducer,
-  savedPayment: savedPaymentReducer,
   authentication: authReducer,
   tokens: tokensReducer,
   overview: overviewReducer,

@@ -3,9 +3,10 @@ import type { Status } from '@/banking/payments/paymentLists';
 import { readValue } from '@/core/links/linkQuery';
 import { iBankUriExtensionV2 } from '@/core/network/endpoints';
 import type { Orvandi } from '@/core/store/cardRecords';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
-import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+import type { BankAccount } from '@/core/store/profileRecords';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { PaymentConfirmationView } from './confirmation/lazyConfirmation';
+import { NewPaymentFormView } from './form/lazyForm';
 
 export type ConfirmationParams = {
   /** Opened for an existing payment from a list. */
@@ -20,19 +21,40 @@ export type ConfirmationParams = {
   isSavedPayment?: boolean;
 };
 
+/** Unless it is for a new recipient or a link, the form starts from the store's template: `updatePaymentOrder`. */
+export type PaymentFormParams = Pick<ConfirmationParams, 'fromOv' | 'card' | 'isSavedPayment'> & {
+  newReceiver?: boolean;
+  /** What the user has searched for: a name or an account number. */
+  beneficiaryName?: string;
+  /** The template is a failed payment to pay again. */
+  failedPayment?: boolean;
+  /** The template is a saved payment to change. */
+  modifySavedPayment?: boolean;
+  /** The template is an unconfirmed payment to change. */
+  changeFlow?: boolean;
+  /** A link's request to pay, as JSON. */
+  requestedPayment?: string;
+  /** A link's request to pay, to be fetched. */
+  id?: string;
+  /** Asks for money instead of paying. */
+  askForPayment?: boolean;
+  /** The money is asked for into the deposit `accountNumber`. */
+  isForDeposit?: boolean;
+  accountNumber?: string;
+  childDeposit?: { id: string };
+};
+
+/** With `fromAccountDetailsView`, leaving reopens the settings sheet at this account. */
+type AccountSettingsOrigin = { fromAccountDetailsView?: boolean; account?: BankAccount };
+
 type Params = {
   LastPayments: { newRecurringAgreement?: boolean } | undefined;
-  NewPaymentForm: object | undefined;
+  NewPaymentForm: PaymentFormParams | undefined;
   NamePaymentSettings: { fromSettingsPane?: boolean } | undefined;
-  NamePaymentSignup: { prefilledPhoneNumber?: string; fromAccountDetailsView?: boolean; account?: object };
+  NamePaymentSignup: AccountSettingsOrigin & { prefilledPhoneNumber?: string };
   NamePaymentPermissionsGranted: undefined;
   NamePaymentPermissionsNotGranted: undefined;
-  NamePaymentReassign: {
-    accountNumber: string;
-    phoneNumber: string;
-    fromAccountDetailsView?: boolean;
-    account?: object;
-  };
+  NamePaymentReassign: AccountSettingsOrigin & { accountNumber: string; phoneNumber: string };
   /** Shows the store's order: dispatch `createOrder` first. */
   PaymentConfirmation: ConfirmationParams | undefined;
   PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean } | undefined;
@@ -42,7 +64,8 @@ type Params = {
 declare module '@/banking/navigation/routes' {
   interface StackParams extends Params {}
   interface TabParams {
-    paymentsTab: object | undefined;
+    /** `showOverView` opens the waiting payments, `refetchData` the saved ones. */
+    paymentsTab: { showOverView?: boolean; refetchData?: boolean } | undefined;
   }
 }
 
@@ -55,22 +78,30 @@ const paymentForm: LinkReader = (query) => ({
 });
 
 export const paymentsTab: Tab<'paymentsTab'> = {
-  screen: ServiceNotAvailableView,
+  screen: lazyScreen(async () => (await import('./tab/PaymentsView')).PaymentsView),
   details: 'tabNavigation.payments',
 };
 
 export const payments: Feature<Params> = {
   screens: {
-    LastPayments: ServiceNotAvailableScreen,
-    NewPaymentForm: ServiceNotAvailableScreen,
-    NamePaymentSettings: ServiceNotAvailableScreen,
-    NamePaymentSignup: ServiceNotAvailableScreen,
-    NamePaymentPermissionsGranted: ServiceNotAvailableScreen,
-    NamePaymentPermissionsNotGranted: ServiceNotAvailableScreen,
-    NamePaymentReassign: ServiceNotAvailableScreen,
-    PaymentConfirmation: lazyScreen(
-      async () => (await import('./confirmation/PaymentConfirmationView')).PaymentConfirmationView,
+    LastPayments: lazyScreen(async () => (await import('./recipients/LastPaymentsView')).LastPaymentsView),
+    NewPaymentForm: NewPaymentFormView,
+    NamePaymentSettings: lazyScreen(
+      async () => (await import('./aliases/NamePaymentSettingsView')).NamePaymentSettingsView,
     ),
+    NamePaymentSignup: lazyScreen(
+      async () => (await import('./aliases/NamePaymentSignUpView')).NamePaymentSignUpView,
+    ),
+    NamePaymentPermissionsGranted: lazyScreen(
+      async () => (await import('./aliases/ContactsAccessViews')).NamePaymentPermissionsGrantedView,
+    ),
+    NamePaymentPermissionsNotGranted: lazyScreen(
+      async () => (await import('./aliases/ContactsAccessViews')).NamePaymentPermissionsNotGrantedView,
+    ),
+    NamePaymentReassign: lazyScreen(
+      async () => (await import('./aliases/NamePaymentReassignView')).NamePaymentReassignView,
+    ),
+    PaymentConfirmation: PaymentConfirmationView,
     PaymentsBulkConfirmation: lazyScreen(
       async () => (await import('./bulk/PaymentsBulkConfirmationView')).PaymentsBulkConfirmationView,
     ),
@@ -78,6 +109,7 @@ export const payments: Feature<Params> = {
       async () => (await import('./cardPayment/MasterCardPaymentView')).MasterCardPaymentView,
     ),
   },
+  loaders: [lazyScreen(async () => (await import('./PaymentsLoader')).PaymentsLoader)],
   links: {
     Payments: linkTo('paymentsTab'),
     PaymentConfirmation: linkTo('paymentsTab'),

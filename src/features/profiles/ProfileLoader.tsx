@@ -5,6 +5,7 @@ import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'rea
 import { View } from 'react-native';
 import { showSettingsSheet } from '@/banking/settings/settingsSheet';
 import { Events, useEventListener } from '@/core/events';
+import type { BankAccount } from '@/core/store/profileRecords';
 import { useAuthenticationStateSelector, useProfileSelector } from '@/core/store/selectors';
 import { getState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -48,10 +49,13 @@ const useEventsOfProfile = () => {
   const errors = useErrorMessages();
 
   const openPayments = () => navigation.navigate('paymentsTab');
-  const openSettings = (firstStep?: number) => {
+  const openSettings = (firstStep?: number, account?: BankAccount) => {
     modals.closeAllOpenModals();
     const [agreement] = getState().profile.agreements;
-    afterModalCloses(() => showSettingsSheet(modals, navigation, agreement, false, firstStep), SHEET_DELAY);
+    afterModalCloses(
+      () => showSettingsSheet(modals, navigation, agreement, false, firstStep, account),
+      SHEET_DELAY,
+    );
   };
 
   useEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList(errors));

@@ -74,6 +74,8 @@ export const followPushedMessage = async (services: Services) => {
   await new Promise((resolve) => setTimeout(resolve, OPENING_DELAY));
   if (leadsToPayments) {
     services.openPayments();
+    // The tab may be in front already, with lists from before the message.
+    emit(Events.RELOAD_PAYMENTS);
     return;
   }
   emit(Events.CLOSE_MODAL);

@@ -5,6 +5,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 const spokenTexts = {
   back: { et: 'Tagasi', en: 'Back', ru: 'Назад' },
   clear: { et: 'Tühjenda väli', en: 'Clear the field', ru: 'Очистить поле' },
+  remove: { et: 'Kustuta', en: 'Delete', ru: 'Удалить' },
+  edit: { et: 'Muuda', en: 'Change', ru: 'Изменить' },
   search: { et: 'Otsi', en: 'Search', ru: 'Поиск' },
   profile: { et: 'Profiil ja seaded', en: 'Profile and settings', ru: 'Профиль и настройки' },
   messages: { et: 'Sõnumid', en: 'Messages', ru: 'Сообщения' },

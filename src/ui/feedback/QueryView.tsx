@@ -28,7 +28,7 @@ interface Props<Value> {
 
 const isEmptyArray = (data: unknown) => Array.isArray(data) && data.length === 0;
 
-const ListSkeleton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+export const ListSkeleton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <Paper style={[styles.skeleton, style]}>
     <BulletListLoader />
     <BulletListLoader />

@@ -16,6 +16,8 @@ interface Props {
   footer?: ReactNode;
   /** Turn off for content that scrolls by itself. It then gets no padding either. */
   scroll?: boolean;
+  /** Centres short content, such as a notice. */
+  centered?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -27,7 +29,15 @@ export const StepTitle = ({ children }: { children: string }) => (
 );
 
 /** One step of a flow: a scrolling body over a pinned footer. It fills a sheet, or a `Screen` that doesn't scroll. */
-export const StepLayout = ({ step, title, footer, scroll = true, contentStyle, children }: Props) => {
+export const StepLayout = ({
+  step,
+  title,
+  footer,
+  scroll = true,
+  centered,
+  contentStyle,
+  children,
+}: Props) => {
   const insets = useCustomSafeAreaInsets();
   const { keyboardShown } = useKeyboard();
   const { backgroundChampDefault, footerBgLinearTop } = useTheme().colorThemeTokens;
@@ -45,7 +55,7 @@ export const StepLayout = ({ step, title, footer, scroll = true, contentStyle, c
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           style={styles.fill}
-          contentContainerStyle={[styles.content, contentStyle]}
+          contentContainerStyle={[styles.content, centered && styles.centered, contentStyle]}
         >
           {title ? <StepTitle>{title}</StepTitle> : null}
           {children}
@@ -75,6 +85,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   content: { gap: Sizing.spacer.small, padding: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
+  centered: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0 },
   title: { marginTop: Sizing.spacer.small, marginBottom: Sizing.spacer.base },
   footer: {
     gap: Sizing.spacer.macro,

@@ -59,6 +59,8 @@ interface Props {
   onBlur?: () => void;
   asyncOnBlur?: () => Promise<unknown>;
   onFocus?: () => void;
+  /** The Enter key. */
+  onSubmit?: () => void;
   ref?: Ref<FormInputHandle>;
 }
 
@@ -101,6 +103,7 @@ export const FormInput = ({
   onBlur,
   asyncOnBlur,
   onFocus,
+  onSubmit,
   ref,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
@@ -174,6 +177,7 @@ export const FormInput = ({
           onChangeText={onChange}
           onFocus={onFieldFocused}
           onBlur={onFieldLeft}
+          onSubmitEditing={onSubmit}
           editable={editable}
           keyboardType={keyboardType}
           maxLength={maxLength}

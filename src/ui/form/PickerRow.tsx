@@ -1,6 +1,7 @@
+import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
@@ -14,6 +15,8 @@ interface Props {
   disabled?: boolean;
   /** Renders as text on the page, without the card. */
   plain?: boolean;
+  /** In place of the arrow. */
+  icon?: IconSource;
   automationId?: string;
 }
 
@@ -25,6 +28,7 @@ export const PickerRow = ({
   onPress,
   disabled = false,
   plain = false,
+  icon = ChevronRightIcon,
   automationId,
 }: Props) => (
   <Pressable
@@ -47,7 +51,7 @@ export const PickerRow = ({
           </Text>
         ) : null}
       </View>
-      {disabled ? null : <RightArrowIcon />}
+      {disabled ? null : <Icon icon={icon} size={20} />}
     </Paper>
   </Pressable>
 );

@@ -3,10 +3,12 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { TextContent } from '@/ui/text/TextContent';
+import type { ConfirmDismissOptions } from './ConfirmDismissModal';
 import { ModalHeaderType } from './ModalHeader';
 import { ModalType, useModalProvider } from './ModalProvider';
 
-interface Question {
+interface Question
+  extends Pick<ConfirmDismissOptions, 'layoutType' | 'confirmButtonTitle' | 'declineButtonTitle'> {
   title: string;
   /** A text, whose links can be pressed, or an element. */
   details?: ReactNode;
@@ -23,11 +25,12 @@ export const useConfirmation = () => {
   const { t } = useTranslation();
   const { showConfirmDismissModal } = useModalProvider();
 
-  return ({ title, details, type, icon, showCloseButton = false }: Question): Promise<Answer> =>
+  return ({ title, details, type, icon, showCloseButton = false, ...buttons }: Question): Promise<Answer> =>
     showConfirmDismissModal(() => <TextContent text={details} />, {
       layoutType: ModalType.CONFIRMATION,
       confirmButtonTitle: t('confirmation.yesno.yes'),
       declineButtonTitle: t('confirmation.yesno.no'),
+      ...buttons,
       title,
       showCloseButton,
       type: icon ? ModalHeaderType.CUSTOM_ICON : type,

@@ -1,0 +1,113 @@
+// One payment that waits for something. A press opens what can be done with it.
+import { useNavigation } from '@react-navigation/native';
+import LayersIcon from 'lucide-react-native/icons/layers';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { nowInModelFormat } from '@/core/dates';
+import { formatAmountForUser } from '@/core/money/amount';
+import { createOrder } from '@/core/store/paymentOrder';
+import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { dispatch } from '@/core/store/store';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorBadge } from '@/ui/icons/badges';
+import { Icon } from '@/ui/icons/Icon';
+import { Avatar } from '@/ui/shapes/Avatar';
+import { Text } from '@/ui/text/Text';
+import { fwc, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import type { ListedPayment, Status } from './paymentLists';
+import { getRowLines, isAwaitingConfirmation } from './paymentRowTexts';
+
+export const PayeeAvatar = ({ name }: { name?: string | null }) => {
+  const { textWhiteToWhite } = useTheme().colorThemeTokens;
+  return (
+    <Avatar size={fwc(38)} name={name ?? ''} style={[Typography.label.L13Bold, { color: textWhiteToWhite }]}>
+      {name ? null : <Icon icon={LayersIcon} size={20} tone="white" />}
+    </Avatar>
+  );
+};
+
+interface Props {
+  payment: ListedPayment;
+  /** The group that the row stands in. */
+  status: Status;
+  automationId?: string;
+}
+
+export const PaymentRow = ({ payment, status, automationId }: Props) => {
+  const navigation = useNavigation();
+  const { t } = useTranslation();
+  const { beneficiaryName, amount, clazz } = payment;
+  const isFailed = Boolean(payment.failureMessage);
+  const lines = getRowLines(payment, { group: status, today: nowInModelFormat(), t });
+  const title =
+    beneficiaryName || (clazz === PaymentClass.JOINT ? t('paymentsView.bulkConfirmation.jointPayments') : '');
+
+  const open = () => {
+    if (clazz === PaymentClass.EBILL && !isFailed) {
+      dispatch(updatePaymentOrder(payment));
+      navigation.navigate('EBillPaymentDetails');
+    } else if (clazz === PaymentClass.JOINT) {
+      navigation.navigate('PaymentsBulkConfirmation', { status });
+    } else if (isFailed) {
+      dispatch(updatePaymentOrder({ ...payment, dueDate: nowInModelFormat() }));
+      navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: true });
+    } else {
+      dispatch(createOrder(payment));
+      navigation.navigate('PaymentConfirmation', {
+        fromMainView: true,
+        canBeChanged: isAwaitingConfirmation(status),
+      });
+    }
+  };
+
+  return (
+    <Pressable
+      role="button"
+      onPress={open}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      {...testID(automationId)}
+    >
+      <View>
+        <PayeeAvatar name={beneficiaryName} />
+        {isFailed ? (
+          <View style={styles.badge}>
+            <ErrorBadge />
+          </View>
+        ) : null}
+      </View>
+      <View style={styles.texts}>
+        <Text variant="P14">{title}</Text>
+        {lines.map(({ text, isOverdue }) => (
+          <Text key={text} variant="L12Tight" tone={isOverdue ? 'error' : 'secondary'}>
+            {text}
+          </Text>
+        ))}
+      </View>
+      <View style={styles.amount}>
+        <Text variant="P16Bold" tone={isFailed ? 'error' : 'primary'}>
+          {formatAmountForUser(amount.value)}
+        </Text>
+        <Text variant="L12Tight" tone={isFailed ? 'error' : 'secondary'}>
+          {amount.currency}
+        </Text>
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    minHeight: 64,
+    paddingVertical: Sizing.spacer.small,
+  },
+  pressed: { opacity: 0.5 },
+  badge: { position: 'absolute', top: -5, right: -5 },
+  texts: { flex: 1, gap: Sizing.spacer.micro },
+  amount: { alignItems: 'flex-end' },
+});

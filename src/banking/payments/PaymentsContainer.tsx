@@ -1,0 +1,113 @@
+// One group of waiting payments on a card. An empty group renders nothing.
+import { Pressable, StyleSheet, View } from 'react-native';
+import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { testID } from '@/core/testID';
+import type { PlainTextKey } from '@/i18n/keys';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Paper } from '@/ui/layout/Paper';
+import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
+import { PaymentRow } from './PaymentRow';
+import { type ListedPayment, Status } from './paymentLists';
+
+interface Props {
+  payments: readonly ListedPayment[];
+  status: Status;
+  title?: PlainTextKey;
+  /** Defaults to all. */
+  maxPaymentsVisible?: number;
+  /** Offered beside the title, as a count, when some payments are hidden. */
+  onShowAllPress?: (status: Status) => void;
+  totalAmount?: Amount | null;
+  automationId?: string;
+}
+
+export const PaymentsContainer = ({
+  payments,
+  status,
+  title,
+  maxPaymentsVisible = payments.length,
+  onShowAllPress,
+  totalAmount,
+  automationId,
+}: Props) => {
+  const { t } = useTranslation();
+  const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
+  if (payments.length === 0) return null;
+
+  const heading = title ? t(title) : '';
+  const rowId = status === Status.EBILL ? automationId : automationId && `${automationId}-payment`;
+
+  const showAll = () => {
+    registerMatomoEvent('Payments', 'Show more payments press', heading);
+    onShowAllPress?.(status);
+  };
+
+  return (
+    <Paper style={styles.card} automationId={automationId}>
+      {totalAmount ? (
+        <View style={styles.header}>
+          <Text variant="P16Bold">{`${t('total')} ${formatAmountForUser(totalAmount)}`}</Text>
+        </View>
+      ) : null}
+      {heading ? (
+        <View style={styles.header}>
+          <Text role="heading" aria-level={2} variant="P16Bold" style={styles.title}>
+            {heading}
+          </Text>
+          {onShowAllPress && payments.length > maxPaymentsVisible ? (
+            <Pressable
+              role="button"
+              onPress={showAll}
+              style={({ pressed }) => [styles.more, pressed && styles.pressed]}
+              {...testID('more-arrow')}
+              aria-label={`${heading}: ${t('paymentsView.list.seeAllButton')} (${payments.length})`}
+            >
+              <View style={[styles.count, { backgroundColor: backgroundInteractiveBlue }]}>
+                <Text variant="P12Bold" tone="inverse">
+                  {payments.length}
+                </Text>
+              </View>
+              <RightArrowIcon />
+            </Pressable>
+          ) : null}
+        </View>
+      ) : null}
+      {payments.slice(0, maxPaymentsVisible).map((payment) => (
+        <PaymentRow key={payment.id} payment={payment} status={status} automationId={rowId} />
+      ))}
+    </Paper>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.small,
+    minHeight: FINGER,
+    marginBottom: -Sizing.spacer.macro,
+  },
+  title: { flex: 1 },
+  more: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: FINGER,
+    paddingLeft: Sizing.spacer.small,
+    marginRight: -Sizing.spacer.extraSmall,
+  },
+  pressed: { opacity: 0.5 },
+  count: {
+    minWidth: 24,
+    height: 24,
+    paddingHorizontal: Sizing.spacer.extraSmall,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

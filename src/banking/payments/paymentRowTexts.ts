@@ -1,0 +1,50 @@
+// What a row of the waiting payments says under the recipient's name.
+import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { addDays, type CalendarDay, formatDate } from '@/core/dates';
+import type { Translate } from '@/i18n/keys';
+import { type ListedPayment, Status, shortenedDescription } from './paymentLists';
+
+export type RowLine = { text: string; isOverdue?: boolean };
+
+const relativeDayKey = (day: CalendarDay | undefined, today: CalendarDay) => {
+  if (day === today) return 'date.today';
+  if (day === addDays(today, 1)) return 'date.tomorrow';
+  return day === addDays(today, -1) ? 'date.yesterday' : undefined;
+};
+
+const deadlineLabelKey = ({ clazz, isAutomatic }: ListedPayment, isNear: boolean) => {
+  if (clazz === PaymentClass.STANDING_ORDER)
+    return isNear ? 'paymentsView.automated.shortDescription' : 'paymentsView.automated.description';
+  if (clazz !== PaymentClass.EBILL) return 'paymentsView.waitingForPaymentDay';
+  return isAutomatic
+    ? 'paymentsView.eBillsAndRecurring.paidAutomaticallyPrefix'
+    : 'paymentsView.eBillsAndRecurring.notPaidPrefix';
+};
+
+export const isAwaitingConfirmation = (group: Status) =>
+  group === Status.WAITING_FOR_CONFIRMATION || group === Status.AUTHORED;
+
+export const getRowLines = (
+  payment: ListedPayment,
+  { group, today, t }: { group: Status; today: CalendarDay; t: Translate },
+): RowLine[] => {
+  const { clazz, status, name = '', description, beneficiaryReference, state } = payment;
+  const day = payment.dueDate || payment.valueDate;
+  const relativeDay = relativeDayKey(payment.valueDate, today);
+  const deadline = relativeDay ? t(relativeDay) : day && formatDate(day);
+  const hasDeadline =
+    clazz === PaymentClass.EBILL ||
+    clazz === PaymentClass.STANDING_ORDER ||
+    status === OperationStatus.OPERATION_WAITING;
+
+  const texts = hasDeadline
+    ? [name, deadline ? `${t(deadlineLabelKey(payment, relativeDay !== undefined))} ${deadline}` : '']
+    : [
+        shortenedDescription(description) || beneficiaryReference,
+        state?.signedByName ? t('paymentsView.list.statusLabel.waitsForSecondApproval') : '',
+      ];
+  const lines: RowLine[] = texts.filter(Boolean).map((text) => ({ text }));
+  if (day && isAwaitingConfirmation(group))
+    lines.push({ text: `${t('paymentsView.dueDate')} ${deadline}`, isOverdue: day < today });
+  return lines;
+};

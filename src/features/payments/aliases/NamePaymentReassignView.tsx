@@ -1,0 +1,82 @@
+// One linked phone number: moves it to another account, or unlinks it.
+import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAccountsEurSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { Notice } from '@/ui/feedback/Notice';
+import { Screen } from '@/ui/layout/Screen';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { deleteAlias } from './aliasApi';
+import { returnToAliasSettings } from './returnToAliasSettings';
+
+export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'NamePaymentReassign'>) => {
+  const { accountNumber, phoneNumber, fromAccountDetailsView, account } = route.params;
+  const { t } = useTranslation();
+  const confirm = useConfirmation();
+  const hasOtherAccount = useAccountsEurSelector().length > 1;
+  const reassignTitle = t('namePaymentReassign.reassignButton');
+
+  useEffect(() => {
+    if (!phoneNumber) navigation.replace('NamePaymentSettings');
+  }, [phoneNumber, navigation]);
+
+  const reassign = () => {
+    registerMatomoEvent('Name payment reassign', 'Reassign button click', reassignTitle);
+    navigation.navigate('NamePaymentSignup', {
+      prefilledPhoneNumber: phoneNumber,
+      fromAccountDetailsView,
+      account,
+    });
+  };
+
+  const unlinking = useBankAction(async () => {
+    const title = t('namePaymentReassign.unassign.title');
+    registerMatomoEvent('Name payment reassign', 'Unassign button click', title);
+    const answer = await confirm({
+      title,
+      details: t('namePaymentReassign.unassign.details'),
+      type: ModalHeaderType.FAILURE,
+    });
+    if (answer !== 'yes') return navigation.isFocused() && navigation.goBack();
+    const outcome = await deleteAlias(phoneNumber);
+    if (outcome.ok && navigation.isFocused()) returnToAliasSettings();
+    return outcome;
+  });
+
+  return (
+    <Screen
+      title={t('namePaymentReassign.headerTitle')}
+      backDisabled={unlinking.isRunning}
+      centered
+      contentStyle={styles.content}
+      footer={
+        <>
+          <PrimaryButton
+            title={reassignTitle}
+            handleClick={reassign}
+            disabled={!hasOtherAccount || unlinking.isRunning}
+          />
+          <SecondaryButton
+            title={t('namePaymentReassign.unassignButton')}
+            handleClick={() => unlinking.run()}
+          />
+        </>
+      }
+    >
+      <Notice
+        icon={SmartphoneIcon}
+        title={phoneNumber}
+        details={t('namePaymentReassign.details', { accountNumber })}
+      />
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { alignItems: 'center' } });

@@ -1,0 +1,136 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { openExternalLink } from '@/core/links/links';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { Select } from '@/ui/form/Select';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { type Alias, getAliasRecords, updateAlias } from './aliasApi';
+import { countryPrefixes, type PhoneNumber, toAlias } from './phoneNumbers';
+
+const SignupConsentModalContent = () => {
+  const { t } = useTranslation();
+  const openDetails = () => openExternalLink(t('namePaymentSignup.phoneNumber.consent.details.2URL'));
+  return (
+    <Text variant="L14">
+      {t('namePaymentSignup.phoneNumber.consent.details.1')}
+      <Text role="link" tone="interactive" onPress={openDetails}>
+        {t('namePaymentSignup.phoneNumber.consent.details.2')}
+      </Text>
+    </Text>
+  );
+};
+
+interface Props {
+  phoneNumber: PhoneNumber;
+  onChange: (phoneNumber: PhoneNumber) => void;
+  /** The number that is linked already: it only moves to the account, without a code. */
+  linkedNumber: string;
+  owner: Omit<Alias, 'alias'>;
+  onMoved: () => void;
+  onConsent: () => void;
+}
+
+export const SignupPhoneNumber = ({
+  phoneNumber,
+  onChange,
+  linkedNumber,
+  owner,
+  onMoved,
+  onConsent,
+}: Props) => {
+  const { t } = useTranslation();
+  const confirm = useConfirmation();
+  const field = useRef<FormInputHandle>(null);
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const alias = toAlias(phoneNumber);
+  useEffect(() => field.current?.focus(), []);
+
+  const confirmTakeover = async () => {
+    const answer = await confirm({
+      title: t('namePaymentSignup.phoneNumberInUse'),
+      type: ModalHeaderType.INFO,
+    });
+    return answer === 'yes' && waitForModalToClose();
+  };
+
+  const askForConsent = () =>
+    confirm({
+      title: t('namePaymentSignup.phoneNumber.consent.title'),
+      details: <SignupConsentModalContent />,
+      type: ModalHeaderType.WARNING,
+      confirmButtonTitle: t('confirmation.agree.yes'),
+      declineButtonTitle: t('confirmation.agree.no'),
+    });
+
+  const { run: next, isRunning } = useBankAction(async () => {
+    if (!alias) return;
+    if (alias !== linkedNumber) {
+      const records = await getAliasRecords(alias);
+      if (!records.ok) return records;
+      if (records.data.length > 0 && !(await confirmTakeover())) return;
+    }
+    if ((await askForConsent()) !== 'yes') return;
+    if (alias !== linkedNumber) return onConsent();
+    const moved = await updateAlias({ alias, ...owner });
+    if (moved.ok) onMoved();
+    return moved;
+  });
+
+  return (
+    <StepLayout
+      title={t('namePaymentSignup.phoneNumber.title')}
+      footer={
+        <PrimaryButton
+          title={t('namePaymentSignup.phoneNumber.continueButton')}
+          handleClick={next}
+          disabled={!alias}
+          loading={isRunning}
+        />
+      }
+    >
+      <View style={styles.row}>
+        <View style={styles.prefix}>
+          <PickerRow label={phoneNumber.prefix} onPress={() => setPickerOpen(true)} disabled={isRunning} />
+        </View>
+        <FormInput
+          ref={field}
+          label={t('namePaymentSignup.phoneNumber.numberPlaceholder')}
+          value={phoneNumber.number}
+          onChange={(number) => onChange({ ...phoneNumber, number })}
+          onSubmit={next}
+          editable={!isRunning}
+          keyboardType="phone-pad"
+          maxLength={15}
+          style={styles.number}
+        />
+      </View>
+      <Select
+        title={t('namePaymentSignup.phoneNumber.title')}
+        visible={isPickerOpen}
+        options={countryPrefixes.map(({ prefix, country }) => ({
+          id: prefix,
+          title: prefix,
+          details: t(country),
+        }))}
+        selectedId={phoneNumber.prefix}
+        onSelect={({ id }) => onChange({ ...phoneNumber, prefix: String(id) })}
+        onClosed={() => setPickerOpen(false)}
+      />
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Sizing.spacer.small },
+  prefix: { width: 104 },
+  number: { flex: 1 },
+});

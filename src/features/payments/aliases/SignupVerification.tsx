@@ -1,0 +1,80 @@
+// Has the bank send a code to the number, and checks it as soon as it is complete.
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { type Failure, failure } from '@/core/graphql/request';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { useIsRefreshing } from '@/ui/errors/useIsRefreshing';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { MaskedSecretsInput } from '@/ui/form/MaskedSecretsInput';
+import { Sizing } from '@/ui/theme/sizing';
+import { type Alias, createAlias, deleteAlias, verifyAlias } from './aliasApi';
+
+const CODE_LENGTH = 6;
+
+/** When the bank asks for no code, the link is made anew so that it does. */
+const requestCode = async (alias: Alias, language: string) => {
+  const created = await createAlias(alias, language);
+  if (!created.ok || created.data.verificationRequired) return created;
+  const deleted = await deleteAlias(alias.alias);
+  return deleted.ok ? createAlias(alias, language) : deleted;
+};
+
+interface Props {
+  alias: Alias;
+  onSuccess: () => void;
+}
+
+export const SignupVerification = ({ alias, onSuccess }: Props) => {
+  const { t, language } = useTranslation();
+  const isRefreshing = useIsRefreshing();
+  const title = t('namePaymentSignup.verification.title');
+
+  const messageOf = (error: 'error' | 'otperror') =>
+    `${t(`namePaymentSignup.verification.${error}.title`)}\n${t(`namePaymentSignup.verification.${error}.details`)}`;
+  const creationError = ({ error }: Failure) => failure(error.kind, messageOf('error'));
+
+  const creation = useBankAction(async () => {
+    const outcome = await requestCode(alias, language);
+    return outcome.ok ? outcome : creationError(outcome);
+  });
+
+  const verification = useBankAction(async (code: string) => {
+    const outcome = await verifyAlias(alias.alias, code);
+    if (!outcome.ok) return creationError(outcome);
+    return outcome.data.isCorrect ? onSuccess() : failure('refused', messageOf('otperror'));
+  });
+
+  const onShown = useEffectEvent(creation.run);
+  useEffect(() => void onShown(), []);
+
+  return (
+    <StepLayout title={title}>
+      {isRefreshing ? (
+        <CustomLoader style={styles.loader} />
+      ) : (
+        <MaskedSecretsInput
+          label={title}
+          length={CODE_LENGTH}
+          onChange={verification.run}
+          initialRequestEnded={!creation.isRunning}
+          otpPrefillEnabled
+        />
+      )}
+      <TransparentButton
+        brandedButton
+        title={t('namePaymentSignup.verification.resendButton')}
+        handleClick={() => creation.run()}
+        disabled={creation.isRunning || verification.isRunning}
+        style={styles.resend}
+      />
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  loader: { alignSelf: 'center', width: 48, height: 48 },
+  resend: { marginTop: Sizing.spacer.base },
+});

@@ -1,0 +1,43 @@
+// An alias is a phone number, with its country prefix, that leads to an account.
+import { mutateBank, queryBank } from '@/core/graphql/request';
+import {
+  CreateAliasDocument,
+  DeleteAliasDocument,
+  GetAliasIbanAndNameDocument,
+  GetAliasRecordsDocument,
+  UpdateAliasDocument,
+  VerifyAliasDocument,
+} from './aliases.generated';
+
+export type Alias = { alias: string; name: string; iban: string };
+
+/** Takes the number as typed. An unknown number gives an empty list. */
+export const getAliasRecords = (phoneNumber: string) =>
+  queryBank(GetAliasRecordsDocument, {
+    variables: { phoneNumbers: [phoneNumber] },
+    select: (data) => data.getAliasRecords,
+  });
+
+export const getAliasIbanAndName = (alias: string) =>
+  queryBank(GetAliasIbanAndNameDocument, {
+    variables: { alias },
+    select: (data) => data.getAliasIbanAndName,
+  });
+
+export const createAlias = (alias: Alias, locale: string) =>
+  mutateBank(CreateAliasDocument, { variables: { alias, locale }, select: (data) => data.createAlias });
+
+export const updateAlias = (alias: Alias) =>
+  mutateBank(UpdateAliasDocument, { variables: { alias }, select: (data) => data.updateAlias });
+
+export const verifyAlias = (alias: string, verificationCode: string) =>
+  mutateBank(VerifyAliasDocument, {
+    variables: { aliasVerificationCodeRequest: { alias, verificationCode } },
+    select: ({ verifyAlias: isCorrect }) => (isCorrect === null ? null : { isCorrect }),
+  });
+
+export const deleteAlias = (alias: string) =>
+  mutateBank(DeleteAliasDocument, {
+    variables: { deletionRequest: { alias } },
+    select: (data) => data.deleteAlias,
+  });

@@ -1,0 +1,17 @@
+import { CommonActions } from '@react-navigation/native';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
+
+const SETTINGS = 'NamePaymentSettings';
+
+const flowScreens: readonly string[] = ['NamePaymentSignup', 'NamePaymentReassign'];
+
+/** Shows the linked numbers in place of the screens of a finished change, which going back must not reach. */
+export const returnToAliasSettings = () =>
+  rootNavigation.dispatch((state) => {
+    const below = state.routes.filter(({ name }) => !flowScreens.includes(name));
+    const routes =
+      below.at(-1)?.name === SETTINGS
+        ? below
+        : [...below, { key: `${SETTINGS}-${Date.now()}`, name: SETTINGS }];
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+  });

@@ -1,0 +1,121 @@
+// Description and reference, and on request the date, the payment number and the urgent payment.
+import { useState } from 'react';
+import { descriptionFieldLength, instantPaymentOptions } from '@/banking/payments/orderValidation';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { DateInput } from '@/ui/calendar/DateInput';
+import { FormInput } from '@/ui/form/FormInput';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { Select } from '@/ui/form/Select';
+import { CheckedInput } from './CheckedInput';
+import { fieldLengths, LATEST_PAYMENT_DAY, toOneLine } from './formRules';
+import type { PaymentDraft } from './usePaymentDraft';
+
+const PaymentTypeField = ({
+  isUrgent,
+  onChange,
+}: {
+  isUrgent: boolean;
+  onChange: (isUrgent: boolean) => void;
+}) => {
+  const { t } = useTranslation();
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const label = t('paymentConfirmForm.paymentType');
+  const title = t(`paymentForm.instantPayment.${isUrgent ? 'INSTANT' : 'REGULAR'}.selectedOption`);
+
+  const openPicker = () => {
+    registerMatomoEvent('New payment', 'Payment type field click', title);
+    setPickerOpen(true);
+  };
+
+  return (
+    <>
+      <PickerRow label={label} value={title} onPress={openPicker} />
+      <Select
+        smallSize
+        title={label}
+        visible={isPickerOpen}
+        options={instantPaymentOptions(t)}
+        selectedId={isUrgent}
+        onSelect={({ id }) => onChange(id === true)}
+        onClosed={() => setPickerOpen(false)}
+      />
+    </>
+  );
+};
+
+interface Props {
+  draft: PaymentDraft;
+  /** Replaces the calendar. */
+  onDatePress?: () => void;
+  onSubmit: () => void;
+}
+
+export const BottomForm = ({ draft, onDatePress, onSubmit }: Props) => {
+  const { t } = useTranslation();
+  const [isExpanded, setExpanded] = useState(false);
+  const { order, update, errors } = draft;
+  const toggleTitle = t(isExpanded ? 'paymentForm.lessFieldsButton' : 'paymentForm.moreFieldsButton');
+
+  const toggle = () => {
+    registerMatomoEvent('New payment', `${isExpanded ? 'Less' : 'More'} fields button click`, toggleTitle);
+    setExpanded(!isExpanded);
+  };
+
+  return (
+    <>
+      <CheckedInput
+        label={t('paymentForm.description')}
+        value={order.description}
+        onChange={(text) => update({ description: toOneLine(text) })}
+        onSubmit={onSubmit}
+        maxLength={descriptionFieldLength(draft.bank?.isInHouse ?? false)}
+        multiLineEnabled
+        error={errors.description}
+        automationId="description"
+      />
+      {order.alias ? null : (
+        <CheckedInput
+          label={t('paymentForm.beneficiaryReference')}
+          value={order.beneficiaryReference}
+          onChange={(text) => update({ beneficiaryReference: text.trim() })}
+          onBlur={draft.verify}
+          onSubmit={onSubmit}
+          keyboardType="numeric"
+          maxLength={fieldLengths.reference}
+          error={errors.beneficiaryReference}
+          automationId="reference-number"
+        />
+      )}
+      {isExpanded ? (
+        <>
+          <DateInput
+            label={t('paymentsView.dueDate')}
+            title={t('paymentForm.paymentDate.calendarTitle')}
+            value={order.dueDate}
+            maxDaysInFuture={LATEST_PAYMENT_DAY}
+            onChange={(dueDate) => update({ dueDate })}
+            onPress={onDatePress}
+          />
+          <FormInput
+            label={t('paymentForm.paymentNumber')}
+            value={order.documentNumber}
+            onChange={(documentNumber) => update({ documentNumber })}
+            onSubmit={onSubmit}
+            maxLength={fieldLengths.documentNumber}
+          />
+          {draft.offersUrgentPayment ? (
+            <PaymentTypeField isUrgent={order.isRTGS ?? false} onChange={(isRTGS) => update({ isRTGS })} />
+          ) : null}
+        </>
+      ) : null}
+      <TransparentButton
+        brandedButton
+        title={toggleTitle}
+        handleClick={toggle}
+        automationId={isExpanded ? undefined : 'more-btn'}
+      />
+    </>
+  );
+};

@@ -1,0 +1,80 @@
+// The amount, its currency, and what the payer's account holds.
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { availableBalance } from '@/banking/payments/orderValidation';
+import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { PaymentBubble } from '@/banking/payments/PaymentBubble';
+import { formatAmountForUser, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FieldError } from '@/ui/form/FieldError';
+import { Icon } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { FINGER } from '@/ui/theme/touchArea';
+import { toAmountValue } from './formRules';
+import type { PaymentDraft } from './usePaymentDraft';
+
+interface Props {
+  draft: PaymentDraft;
+  recipientCanBeUpdated: boolean;
+  onCurrencyPress: () => void;
+}
+
+export const CenterBubble = ({ draft, recipientCanBeUpdated, onCurrencyPress }: Props) => {
+  const accounts = useAccountsSelector();
+  const { t } = useTranslation();
+  const { amount, beneficiaryName, remitterAccount } = draft.order;
+  // Without its currency the balance would read as one in the amount's.
+  const balanceCurrency = remitterAccount.currency === amount.currency ? '' : remitterAccount.currency;
+  const balance = formatAmountForUser(availableBalance(accounts, remitterAccount), balanceCurrency);
+
+  const onAmountChange = (typed: string) =>
+    draft.update({ amount: { ...draft.getOrder().amount, value: toAmountValue(typed) } });
+
+  return (
+    <View style={styles.block}>
+      <PaymentBubble name={beneficiaryName} newReceiver={recipientCanBeUpdated}>
+        <Pressable
+          role="button"
+          onPress={onCurrencyPress}
+          style={({ pressed }) => [styles.currency, pressed && styles.pressed]}
+          {...testID('currency-dropdown-btn')}
+        >
+          <Text variant="P16Bold" tone="interactive" {...testID('selected-currency')}>
+            {amount.currency}
+          </Text>
+          <Icon icon={ChevronDownIcon} size={20} tone="interactive" />
+        </Pressable>
+        <PaymentAmount
+          editable
+          initialAmount={formatNumberToSpecifiedDecimal(amount.value, 2)}
+          onAmountChange={onAmountChange}
+        />
+        <Text
+          variant="L12Tight"
+          tone="secondary"
+          align="center"
+          style={styles.balance}
+          {...testID('account-balance')}
+        >
+          {`${t('paymentForm.availableBalance')}: ${balance}`}
+        </Text>
+      </PaymentBubble>
+      <FieldError message={draft.errors.amount ?? draft.errors.notEnoughFunds} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { alignSelf: 'center', marginVertical: Sizing.spacer.small },
+  currency: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: FINGER,
+    paddingLeft: Sizing.spacer.small,
+  },
+  pressed: { opacity: 0.5 },
+  balance: { minHeight: FINGER, maxWidth: '80%', paddingTop: Sizing.spacer.small },
+});

@@ -1,0 +1,60 @@
+// Decides what the form starts from: nothing, the store's template, or a link's request to pay.
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
+import { dispatch, getState, useSelector } from '@/core/store/store';
+import { PaymentConfirmationView } from '@/features/payments/confirmation/lazyConfirmation';
+import { MoneyRequestView } from '@/features/payments/requests/MoneyRequestView';
+import { useLinkedRequest } from '@/features/payments/requests/useLinkedRequest';
+import type { PaymentFormParams } from '@/features/payments/routes';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { Screen } from '@/ui/layout/Screen';
+import { PaymentForm } from './PaymentForm';
+
+const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
+  const [template] = useState(() => getState().selectedPayment.paymentOrder);
+  const { isLink, isLoading, request } = useLinkedRequest(params);
+  const isProfileLoaded = useProfileLoadedSelector();
+  const customerNumber = useCustomerNumberSelector();
+
+  if (isLoading || !isProfileLoaded) {
+    return (
+      <Screen centered>
+        <CustomLoader style={styles.loader} />
+      </Screen>
+    );
+  }
+  if (params.askForPayment) return <MoneyRequestView key={customerNumber} {...params} />;
+  return (
+    <PaymentForm
+      key={customerNumber}
+      params={request ? params : { ...params, requestedPayment: undefined }}
+      template={isLink || params.newReceiver ? null : template}
+      request={request}
+    />
+  );
+};
+
+export const NewPaymentFormView = ({ route: { params } }: ScreenProps<'NewPaymentForm'>) => {
+  const isBlocked = useSelector(
+    ({ profile }) =>
+      !profile.agreementsLoading &&
+      (profile.currentProfile.isFakeVarnelProfile || profile.showClientDetailsUpdate),
+  );
+  // Navigating to the open form, by a link for instance, only changes its parameters: it has to start over.
+  const [opening, setOpening] = useState({ params, count: 0 });
+  if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
+
+  useEffect(() => {
+    if (isBlocked) finishFlow({ name: 'overviewTab' });
+  }, [isBlocked]);
+  useEffect(() => void PaymentConfirmationView.prefetch(), []);
+  useEffect(() => () => void dispatch(updatePaymentOrder(null)), []);
+
+  return <OpenedForm key={opening.count} params={opening.params ?? {}} />;
+};
+
+const styles = StyleSheet.create({ loader: { alignSelf: 'center', width: 100, height: 100 } });

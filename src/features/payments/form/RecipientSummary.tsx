@@ -1,0 +1,44 @@
+import PencilIcon from 'lucide-react-native/icons/pencil';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Beneficiary } from '@/banking/payments/Beneficiary';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { FieldError } from '@/ui/form/FieldError';
+import { Icon } from '@/ui/icons/Icon';
+import { Sizing } from '@/ui/theme/sizing';
+
+interface Props {
+  order: PaymentOrder;
+  error?: string;
+  onPress: () => void;
+}
+
+/** Stands in for the recipient's fields until it is pressed. */
+export const RecipientSummary = ({ order, error, onPress }: Props) => {
+  const spoken = useSpokenText();
+  return (
+    <View>
+      <Pressable
+        role="button"
+        onPress={onPress}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <Beneficiary
+          beneficiary={order.beneficiaryName}
+          beneficiaryAccount={order.beneficiaryAccount.accountNumber}
+          beneficiaryAgent={order.beneficiaryAgentName}
+        />
+        <View role="img" aria-label={spoken('edit')} style={styles.icon}>
+          <Icon icon={PencilIcon} size={20} tone="interactive" />
+        </View>
+      </Pressable>
+      <FieldError message={error} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'center', minHeight: 48, paddingHorizontal: Sizing.spacer.large },
+  pressed: { opacity: 0.5 },
+  icon: { position: 'absolute', right: Sizing.spacer.macro },
+});

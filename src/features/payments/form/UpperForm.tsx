@@ -1,0 +1,114 @@
+// The recipient's name and account, with the known recipients that match the name.
+import { type Ref, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useCanShowPermissionsDialog } from '@/features/payments/recipients/contactsPermission';
+import { SearchablePaymentsList } from '@/features/payments/recipients/SearchablePaymentsList';
+import type { Template } from '@/features/payments/recipients/useRecipientActions';
+import { useRecipientSearch } from '@/features/payments/recipients/useRecipientSearch';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { CheckedInput } from './CheckedInput';
+import { fieldLengths, withAccountNumber } from './formRules';
+import type { PaymentDraft } from './usePaymentDraft';
+
+const NameList = ({ name, onSelect }: { name: string; onSelect: (template: Template) => void }) => {
+  const { rows } = useRecipientSearch(name);
+  const showContactsOffer = useCanShowPermissionsDialog();
+  const { backgroundShadow, borderFormFocus } = useTheme().colorThemeTokens;
+  if (rows.length === 0) return null;
+  return (
+    <ScrollView
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="always"
+      showsVerticalScrollIndicator={false}
+      style={[
+        styles.list,
+        { boxShadow: `0 0 0 1px ${borderFormFocus}, 0 16px 24px -16px ${backgroundShadow}` },
+      ]}
+    >
+      <SearchablePaymentsList
+        rows={rows}
+        value={name}
+        showContactsOffer={showContactsOffer}
+        onSelect={onSelect}
+      />
+    </ScrollView>
+  );
+};
+
+interface Props {
+  draft: PaymentDraft;
+  nameError?: string;
+  modifySavedPayment?: boolean;
+  accountField: Ref<FormInputHandle>;
+  onAccountBlur: () => void;
+  onRecipientSelect: (template: Template) => void;
+}
+
+export const UpperForm = ({
+  draft,
+  nameError,
+  modifySavedPayment,
+  accountField,
+  onAccountBlur,
+  onRecipientSelect,
+}: Props) => {
+  const { t } = useTranslation();
+  const [isTypingName, setTypingName] = useState(false);
+  const { order, update, errors } = draft;
+
+  const onNameChange = (beneficiaryName: string) => {
+    setTypingName(true);
+    update({ beneficiaryName });
+  };
+
+  return (
+    <View style={styles.fields}>
+      <CheckedInput
+        label={t('paymentForm.beneficiary')}
+        value={order.beneficiaryName}
+        onChange={onNameChange}
+        onBlur={() => setTypingName(false)}
+        maxLength={fieldLengths.name}
+        error={isTypingName ? undefined : nameError}
+        automationId="receiver"
+      />
+      <CheckedInput
+        ref={accountField}
+        label={t('paymentForm.beneficiaryAccount')}
+        value={order.beneficiaryAccount.accountNumber}
+        onChange={(text) => draft.replace(withAccountNumber(draft.getOrder(), text))}
+        onBlur={onAccountBlur}
+        maxLength={fieldLengths.account}
+        autoCapitalize
+        error={errors.beneficiaryAccount}
+        automationId="account-number"
+      />
+      {modifySavedPayment ? (
+        <FormInput
+          label={t('savedPayments.save.namePlaceholder')}
+          value={order.name}
+          onChange={(name) => update({ name })}
+          maxLength={fieldLengths.name}
+        />
+      ) : null}
+      {isTypingName && order.beneficiaryName && !modifySavedPayment ? (
+        <NameList name={order.beneficiaryName} onSelect={onRecipientSelect} />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  fields: { gap: Sizing.spacer.small, zIndex: 1 },
+  list: {
+    position: 'absolute',
+    top: 72,
+    left: 0,
+    right: 0,
+    maxHeight: 300,
+    borderRadius: Sizing.borderRadius.base,
+  },
+});

@@ -1,0 +1,104 @@
+// What the payment form decides from an order and the bank's check of its account.
+import { isDefinitelyNotIBAN, isValidAmount } from '@/banking/payments/orderValidation';
+import { systemCurrency } from '@/core/money/basics';
+import { compareAmounts, parseAmount, roundAmount } from '@/core/money/decimal';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { deepEqual } from '@/core/values';
+
+export const fieldLengths = { name: 70, account: 32, reference: 20, documentNumber: 35 } as const;
+
+export const LATEST_PAYMENT_DAY = 180;
+
+const LARGEST_INSTANT_AMOUNT = 100_000;
+
+/** The recipient's bank. Every flag is false for an account that the bank doesn't know. */
+export type BeneficiaryBank = {
+  isInHouse?: boolean;
+  isLocal?: boolean;
+  isSepaParticipant?: boolean;
+  isInstantPaymentParticipant?: boolean;
+};
+
+export const normalizeAccountNumber = (text: string) => text.toUpperCase().replace(/[\s.,]/g, '');
+
+export const toOneLine = (text: string) => text.replace(/\r?\n/g, ' ');
+
+/** The value that is checked and sent: "1 234,5" gives "1234.50", and what is no amount gives "". */
+export const toAmountValue = (typed: string) => {
+  const amount = parseAmount(typed);
+  return amount === undefined ? '' : roundAmount(amount);
+};
+
+/** An Estonian reference: its last digit checks the others by the weights 7, 3, 1. Or an ISO 11649 one. */
+export const isDomesticReference = (reference: string) => {
+  if (reference === '' || /^RF\d{2}[A-Z\d]{1,21}$/.test(reference)) return true;
+  if (!/^\d{2,20}$/.test(reference)) return false;
+  const weights = [1, 7, 3];
+  const sum = [...reference]
+    .reverse()
+    .reduce((total, digit, place) => total + Number(digit) * (weights[place % weights.length] ?? 0), 0);
+  return sum % 10 === 0;
+};
+
+export const hasNonIbanAccount = ({ beneficiaryAccount: { accountNumber } }: PaymentOrder) =>
+  accountNumber !== '' && isDefinitelyNotIBAN(accountNumber);
+
+/** Whether the payment has to be made in the internet bank. `bank` is undefined until the account is checked. */
+export const needsInternetBank = (order: PaymentOrder, bank: BeneficiaryBank | undefined) => {
+  if (hasNonIbanAccount(order)) return true;
+  if (!bank || bank.isInHouse || /^EE/i.test(order.beneficiaryAccount.accountNumber)) return false;
+  return !bank.isSepaParticipant || order.amount.currency.toUpperCase() !== systemCurrency;
+};
+
+/** The urgent payment is for what can't go to a local bank as an instant payment. */
+export const fastPaymentOptionIsAvailable = ({ amount }: PaymentOrder, bank: BeneficiaryBank | undefined) => {
+  if (!bank?.isLocal) return false;
+  if (!bank.isInstantPaymentParticipant) return true;
+  return (
+    !bank.isInHouse &&
+    amount.currency === systemCurrency &&
+    isValidAmount(amount.value) &&
+    compareAmounts(amount.value, LARGEST_INSTANT_AMOUNT) > 0
+  );
+};
+
+/** Takes all that describes the recipient from `source`. */
+export const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>): PaymentOrder => ({
+  ...order,
+  alias: source.alias,
+  beneficiaryName: source.beneficiaryName ?? '',
+  beneficiaryAccount: source.beneficiaryAccount ?? order.beneficiaryAccount,
+  beneficiaryAddress: source.beneficiaryAddress,
+  beneficiaryCountryCode: source.beneficiaryCountryCode,
+  beneficiaryAgent: source.beneficiaryAgent,
+  beneficiaryAgentName: source.beneficiaryAgentName,
+  beneficiaryAgentCountryCode: source.beneficiaryAgentCountryCode,
+  beneficiaryBankAddress: source.beneficiaryBankAddress,
+  // The reference field is hidden for a phone number.
+  beneficiaryReference: source.alias ? '' : order.beneficiaryReference,
+});
+
+/** The previous account's bank and phone number don't describe the new one. */
+export const withAccountNumber = (order: PaymentOrder, accountNumber: string) =>
+  accountNumber === order.beneficiaryAccount.accountNumber
+    ? order
+    : withRecipient(order, {
+        beneficiaryName: order.beneficiaryName,
+        beneficiaryAccount: { accountNumber, currency: order.amount.currency },
+      });
+
+const enteredValues = (order: PaymentOrder) => [
+  order.remitterAccount.accountNumber,
+  order.beneficiaryName,
+  order.beneficiaryAccount.accountNumber,
+  toAmountValue(order.amount.value),
+  order.amount.currency,
+  order.description,
+  order.beneficiaryReference,
+  order.dueDate,
+  order.name ?? '',
+  order.isRTGS ?? false,
+];
+
+export const hasUnsavedChanges = (order: PaymentOrder, initial: PaymentOrder) =>
+  !deepEqual(enteredValues(order), enteredValues(initial));

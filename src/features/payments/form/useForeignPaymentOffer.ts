@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { Keyboard } from 'react-native';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { showForeignPaymentView } from '@/banking/payments/foreignPayment';
+import { selectCustomerNumber } from '@/core/graphql/request';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { getState } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+
+/** Offers to make the payment in the internet bank. `onReturn` is called when the user stays without paying. */
+export const useForeignPaymentOffer = (onReturn: () => void) => {
+  const navigation = useNavigation();
+  const modals = useModalProvider();
+  const confirm = useConfirmation();
+  const { showTechnicalError } = useErrorMessages();
+  const { t } = useTranslation();
+  // The modal takes the focus from the account field, whose check would offer it again.
+  const isOffering = useRef(false);
+
+  const ask = async () => {
+    const confirmButtonTitle = t('paymentForm.foreignPayment.confirm');
+    const declineButtonTitle = t('paymentForm.foreignPayment.changeAccountNumberOrCurrency');
+    const answer = await confirm({
+      title: t('paymentForm.foreignPayment.title'),
+      details: t('paymentForm.foreignPayment.details'),
+      layoutType: ModalType.TWO_BUTTONS,
+      type: ModalHeaderType.WARNING,
+      confirmButtonTitle,
+      declineButtonTitle,
+    });
+    const isAccepted = answer === 'yes';
+    if (isAccepted)
+      registerMatomoEvent('New payment', 'Make foreign payment button click', confirmButtonTitle);
+    else registerMatomoEvent('New payment', 'Cancel foreign payment', declineButtonTitle);
+    return isAccepted;
+  };
+
+  const payInInternetBank = (order: PaymentOrder) => {
+    const state = getState();
+    return showForeignPaymentView(
+      selectCustomerNumber(state),
+      order,
+      modals,
+      state.tokens.accessToken ?? '',
+      t,
+    ).catch(() => {
+      showTechnicalError();
+      return false;
+    });
+  };
+
+  return async (order: PaymentOrder) => {
+    if (isOffering.current || !navigation.isFocused()) return;
+    isOffering.current = true;
+    Keyboard.dismiss();
+    const isAccepted = await ask();
+    const isSignedIn = await waitForModalToClose();
+    const isPaid = isSignedIn && isAccepted && (await payInInternetBank(order));
+    isOffering.current = false;
+    if (isPaid) finishFlow({ name: 'paymentsTab' });
+    else if (isSignedIn) onReturn();
+  };
+};

@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+
+/** The form's way back, which asks first when entered data would be lost. */
+export const useLeaveConfirmation = (hasChanges: boolean) => {
+  const navigation = useNavigation();
+  const confirm = useConfirmation();
+  const { t } = useTranslation();
+
+  const ask = async () => {
+    const answer = await confirm({
+      title: t('paymentForm.unsavedChangesConfirmation.title'),
+      details: t('paymentForm.unsavedChangesConfirmation.details'),
+      type: ModalHeaderType.WARNING,
+    });
+    const isLeaving = answer === 'yes';
+    registerMatomoEvent(
+      'New payment',
+      isLeaving ? 'Leave from payment form confirmation click' : 'Stay on payment form confirmation',
+    );
+    return isLeaving;
+  };
+
+  return async () => {
+    if (hasChanges && !(await ask())) return;
+    if (navigation.canGoBack()) navigation.goBack();
+    else finishFlow({ name: 'overviewTab' });
+  };
+};

@@ -1,0 +1,64 @@
+// The order that the form edits, with the bank's checks of it and the errors that stand at its fields.
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  cutDescriptionForExternalBankIfNeeded,
+  type PaymentErrors,
+  validateOrder,
+} from '@/banking/payments/orderValidation';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { withErrors } from '@/ui/form/validationErrors';
+import { fastPaymentOptionIsAvailable, needsInternetBank, normalizeAccountNumber } from './formRules';
+import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
+
+export const usePaymentDraft = (initial: PaymentOrder) => {
+  const accounts = useAccountsSelector();
+  const { showErrorMessage } = useErrorMessages();
+  const [order, setOrder] = useState(initial);
+  // A field reports its last change and its blur in one event, and checks end between renders.
+  const latest = useRef(initial);
+  const [showsOrderErrors, setShowsOrderErrors] = useState(false);
+  const { check, bank, errors: checkErrors } = useBeneficiaryChecks(order);
+
+  const getOrder = () => latest.current;
+  const replace = (next: PaymentOrder) => {
+    latest.current = next;
+    setOrder(next);
+  };
+  const update = (changes: Partial<PaymentOrder>) => replace({ ...latest.current, ...changes });
+
+  const offersUrgentPayment = fastPaymentOptionIsAvailable(order, bank);
+  const dropUrgentPayment = useEffectEvent(() => update({ isRTGS: false }));
+  useEffect(() => {
+    if (order.isRTGS && !offersUrgentPayment) dropUrgentPayment();
+  }, [order.isRTGS, offersUrgentPayment]);
+
+  /** Has the bank check the account and the reference. Undefined when either has changed in the meantime. */
+  const verify = async () => {
+    const { beneficiaryAccount } = latest.current;
+    const accountNumber = normalizeAccountNumber(beneficiaryAccount.accountNumber);
+    update({ beneficiaryAccount: { ...beneficiaryAccount, accountNumber } });
+    const checked = latest.current;
+    const result = await check(checked);
+    if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
+      return;
+    if (result.failure) showErrorMessage(result.failure.message);
+    else if (result.bank && !result.message)
+      replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));
+    return {
+      isValid: !result.message,
+      hasFailed: result.failure !== undefined,
+      isForeign: needsInternetBank(latest.current, result.bank),
+    };
+  };
+
+  const errors: PaymentErrors = withErrors(
+    {},
+    { ...checkErrors, ...(showsOrderErrors && validateOrder(order, accounts)) },
+  );
+
+  return { order, getOrder, update, replace, verify, bank, offersUrgentPayment, errors, setShowsOrderErrors };
+};
+
+export type PaymentDraft = ReturnType<typeof usePaymentDraft>;

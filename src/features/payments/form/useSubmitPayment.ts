@@ -1,0 +1,77 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { validateOrder } from '@/banking/payments/orderValidation';
+import { initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
+import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emit } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { createOrder, type PaymentOrder } from '@/core/store/paymentOrder';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import type { PaymentFormParams } from '@/features/payments/routes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import type { PaymentDraft } from './usePaymentDraft';
+
+/** Checks the order, creates it at the bank, and opens its confirmation. */
+export const useSubmitPayment = (
+  draft: PaymentDraft,
+  params: PaymentFormParams,
+  offerForeignPayment: () => void,
+) => {
+  const navigation = useNavigation();
+  const accounts = useAccountsSelector();
+  const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
+  const { showToast } = useModalProvider();
+  const { t } = useTranslation();
+  const { requestedPayment = '', failedPayment = false, changeFlow, fromOv, card, isSavedPayment } = params;
+
+  const recordPress = () => {
+    if (requestedPayment) return registerMatomoEvent('Request to pay', 'Pay button click');
+    const category = draft.getOrder().failureMessage ? 'Failed payment' : 'New payment';
+    registerMatomoEvent(category, 'Pay button click', t('paymentForm.submit'));
+  };
+
+  const finishChange = () => {
+    emit(Events.RELOAD_PAYMENTS);
+    // The confirmation below shows the payment as it was.
+    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
+    void showToast(t('paymentForm.changeSuccess'), ToastStyle.SUCCESS);
+  };
+
+  const openConfirmation = (created: PaymentOrder) => {
+    // Paying again after coming back changes this order rather than leaving a second one unconfirmed.
+    if (!failedPayment) draft.update({ id: created.id });
+    if (!navigation.isFocused()) return;
+    dispatch(createOrder(created));
+    navigation.navigate('PaymentConfirmation', {
+      fromMainView: failedPayment,
+      failedPayment,
+      requestedPayment,
+      fromOv,
+      card,
+      isSavedPayment,
+    });
+  };
+
+  return useBankAction(async () => {
+    recordPress();
+    const verdict = await draft.verify();
+    if (verdict?.isForeign) return offerForeignPayment();
+    if (!verdict?.isValid) return;
+
+    const order = draft.getOrder();
+    draft.setShowsOrderErrors(true);
+    if (Object.values(validateOrder(order, accounts)).some(Boolean)) return;
+    if (!(await checkForMatchingCurrencyAccount(order))) return;
+
+    const created = await initiatePaymentOrder(
+      order,
+      requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
+    );
+    if (!created.ok) return created;
+    if (changeFlow) finishChange();
+    else openConfirmation(created.data);
+  });
+};

@@ -1,0 +1,105 @@
+// The list row that offers access to the contacts, and the sheet that it opens.
+import BookUserIcon from 'lucide-react-native/icons/book-user';
+import XIcon from 'lucide-react-native/icons/x';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useTranslation } from '@/i18n/useTranslation';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Notice } from '@/ui/feedback/Notice';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { keepFocus } from '@/ui/form/keepFocus';
+import { Icon } from '@/ui/icons/Icon';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Avatar } from '@/ui/shapes/Avatar';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { askForContactPermission } from './contactsPermission';
+import { AVATAR_SIZE } from './LastPayment';
+
+const NamePaymentPermissionsNotGrantedModalContent = ({ onClose }: { onClose: () => void }) => {
+  const { t } = useTranslation();
+  const title = t('namePaymentPermissionsNotGranted.grantButton');
+
+  const grant = async () => {
+    registerMatomoEvent('Contacts permissions', 'Grant access to contacts button click', title);
+    await askForContactPermission();
+    onClose();
+  };
+
+  return (
+    <>
+      <SheetHeader title={t('namePaymentPermissionsNotGranted.headertitle')} back="close" onBack={onClose} />
+      <StepLayout centered footer={<PrimaryButton title={title} handleClick={grant} />}>
+        <Notice
+          icon={BookUserIcon}
+          title={t('namePaymentPermissionsNotGranted.title')}
+          details={t('namePaymentPermissionsNotGranted.details')}
+        />
+      </StepLayout>
+    </>
+  );
+};
+
+export const ContactsOffer = () => {
+  const { setContactsPermissionOfferingDisabled } = useConfiguration();
+  const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
+  const { showSheet } = useModalProvider();
+  const { t } = useTranslation();
+  const title = t('contactPermissionsButton.title');
+
+  const openSheet = () => {
+    registerMatomoEvent('Payments', 'Allow access to contacts button click', title);
+    void showSheet(({ onClose }) => <NamePaymentPermissionsNotGrantedModalContent onClose={onClose} />);
+  };
+
+  return (
+    <View style={styles.row}>
+      <Pressable
+        {...keepFocus}
+        tabIndex={0}
+        role="button"
+        onPress={openSheet}
+        style={({ pressed }) => [styles.offer, pressed && styles.pressed]}
+      >
+        <Avatar size={AVATAR_SIZE} color={backgroundInteractiveBlue}>
+          <Icon icon={BookUserIcon} size={20} tone="inverse" />
+        </Avatar>
+        <View style={styles.texts}>
+          <Text>{title}</Text>
+          <Text variant="L13" tone="secondary">
+            {t('contactPermissionsButton.details')}
+          </Text>
+        </View>
+      </Pressable>
+      <IconButton
+        icon={XIcon}
+        size={20}
+        label={t('contactPermissionsButton.swipeLabel')}
+        onPress={() => setContactsPermissionOfferingDisabled()}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    paddingHorizontal: Sizing.spacer.base,
+  },
+  offer: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    minHeight: 64,
+    paddingVertical: Sizing.spacer.small,
+  },
+  texts: { flex: 1 },
+  pressed: { opacity: 0.5 },
+});

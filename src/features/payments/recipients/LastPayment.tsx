@@ -1,0 +1,102 @@
+// One recipient of the list.
+import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { testID } from '@/core/testID';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { keepFocus } from '@/ui/form/keepFocus';
+import { Icon } from '@/ui/icons/Icon';
+import { Avatar } from '@/ui/shapes/Avatar';
+import { Text } from '@/ui/text/Text';
+import { getAvatarColors } from '@/ui/theme/sharedLook';
+import { fwc, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { describeRecipient, type Recipient, splitAtMatches } from './recipientSearch';
+
+export const AVATAR_SIZE = fwc(40);
+
+const Highlighted = ({ line, query }: { line: string; query: string }) => {
+  const { backgroundApricot } = useTheme().colorThemeTokens;
+  let offset = 0;
+  const pieces = [];
+  for (const [index, piece] of splitAtMatches(line, query).entries()) {
+    pieces.push(
+      index % 2 === 0 ? (
+        piece
+      ) : (
+        <Text key={offset} tone="black" style={[styles.match, { backgroundColor: backgroundApricot }]}>
+          {piece}
+        </Text>
+      ),
+    );
+    offset += piece.length;
+  }
+  return pieces;
+};
+
+const RecipientAvatar = ({ recipient, index }: Pick<Props, 'recipient' | 'index'>) => {
+  const tokens = useTheme().colorThemeTokens;
+  const { alias, beneficiaryName, beneficiaryAccount } = recipient;
+  const colors = getAvatarColors(tokens);
+  const color =
+    alias || beneficiaryAccount.accountNumber ? colors[index % colors.length] : tokens.textIconDisabled;
+  const content = color === tokens.backgroundPrimaryBlue ? tokens.textWhiteToWhite : tokens.textBlackToBlack;
+  return (
+    <Avatar
+      size={AVATAR_SIZE}
+      color={color}
+      name={alias ? undefined : (beneficiaryName ?? undefined)}
+      style={[Typography.label.L13Bold, { color: content }]}
+    >
+      {alias ? <Icon icon={SmartphoneIcon} size={20} color={content} /> : null}
+    </Avatar>
+  );
+};
+
+interface Props {
+  recipient: Recipient;
+  query: string;
+  index: number;
+  isBusy: boolean;
+  onPress: () => void;
+}
+
+export const LastPayment = ({ recipient, query, index, isBusy, onPress }: Props) => (
+  <Pressable
+    // The list under a text field closes with the field's focus, before a click would land.
+    {...keepFocus}
+    tabIndex={0}
+    role="button"
+    aria-busy={isBusy}
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <RecipientAvatar recipient={recipient} index={index} />
+    <View style={styles.texts}>
+      {recipient.beneficiaryName ? (
+        <Text {...testID('payment-title')}>
+          <Highlighted line={recipient.beneficiaryName} query={query} />
+        </Text>
+      ) : null}
+      <Text variant="L13" tone="secondary">
+        <Highlighted line={describeRecipient(recipient)} query={query} />
+      </Text>
+    </View>
+    {isBusy ? <CustomLoader style={styles.loader} /> : null}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    minHeight: 64,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingVertical: Sizing.spacer.small,
+  },
+  pressed: { opacity: 0.5 },
+  texts: { flex: 1 },
+  match: { borderRadius: 3 },
+  loader: { width: 46, height: 46 },
+});

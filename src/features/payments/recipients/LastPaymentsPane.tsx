@@ -1,0 +1,107 @@
+// The first step of a payment or a standing order: a new recipient, or one of the list.
+import { useNavigation } from '@react-navigation/native';
+import UserRoundPlusIcon from 'lucide-react-native/icons/user-round-plus';
+import UsersRoundIcon from 'lucide-react-native/icons/users-round';
+import { useEffect } from 'react';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { dispatch } from '@/core/store/store';
+import { NewPaymentFormView } from '@/features/payments/form/lazyForm';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { SettingsRow } from '@/ui/lists/SettingsRow';
+import { Sizing } from '@/ui/theme/sizing';
+import { useCanShowPermissionsDialog } from './contactsPermission';
+import { SearchablePaymentsList } from './SearchablePaymentsList';
+import type { Template } from './useRecipientActions';
+import { useRecipientSearch } from './useRecipientSearch';
+import { useTooManyContactsModal } from './useTooManyContactsModal';
+
+interface Props {
+  /** The search text. */
+  value: string;
+  newRecurringAgreement?: boolean;
+}
+
+export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props) => {
+  const navigation = useNavigation();
+  const { t } = useTranslation();
+  const { query, rows } = useRecipientSearch(value, { accountsOnly: newRecurringAgreement });
+  const showContactsOffer = useCanShowPermissionsDialog() && !newRecurringAgreement;
+  useTooManyContactsModal();
+  useEffect(() => void NewPaymentFormView.prefetch(), []);
+
+  const onNewReceiverButtonPress = () => {
+    if (newRecurringAgreement) {
+      registerMatomoEvent('Payments', 'New recurring payment receiver');
+      navigation.navigate('RecurringPaymentAgreementDetails', { newAgreement: true });
+      return;
+    }
+    registerMatomoEvent('Payments', 'New payment button click', t('lastPayments.newReceiver'));
+    navigation.navigate('NewPaymentForm', { newReceiver: true, beneficiaryName: value.trim() });
+  };
+
+  const onSelect = (template: Template) => {
+    if (newRecurringAgreement) {
+      navigation.navigate('RecurringPaymentAgreementDetails', {
+        newAgreement: true,
+        beneficiaryName: template.beneficiaryName ?? '',
+        beneficiaryAccount: template.beneficiaryAccount,
+        amount: template.amount?.value,
+        description: template.description ?? '',
+        externalReference: template.beneficiaryReference ?? '',
+      });
+      return;
+    }
+    dispatch(updatePaymentOrder(template));
+    navigation.navigate('NewPaymentForm', { newReceiver: false });
+  };
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onScrollBeginDrag={Keyboard.dismiss}
+      contentContainerStyle={styles.content}
+    >
+      <SettingsRow
+        title="lastPayments.newReceiver"
+        icon={<Icon icon={UserRoundPlusIcon} />}
+        onPress={onNewReceiverButtonPress}
+        automationId="new-receiver-btn"
+      />
+      <QueryView
+        // A typed phone number needs no suggestions.
+        query={{ ...query, data: query.data || rows.length > 0 ? rows : undefined }}
+        empty={value ? undefined : { icon: UsersRoundIcon, title: t('noActivity.noTransactions') }}
+      >
+        {(found) =>
+          found.length > 0 ? (
+            <SearchablePaymentsList
+              rows={found}
+              value={value}
+              showContactsOffer={showContactsOffer}
+              onSelect={onSelect}
+            />
+          ) : (
+            <Paper>
+              <ResultNotFound result={value} />
+            </Paper>
+          )
+        }
+      </QueryView>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {
+    gap: Sizing.spacer.small,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingBottom: Sizing.spacer.large,
+  },
+});

@@ -1,0 +1,56 @@
+// The recipients on one card. A swipe uncovers the deletion of a row that the bank keeps.
+import TrashIcon from 'lucide-react-native/icons/trash';
+import { StyleSheet } from 'react-native';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { Paper } from '@/ui/layout/Paper';
+import { SwipeRow } from '@/ui/lists/SwipeRow';
+import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { ContactsOffer } from './ContactsOffer';
+import { LastPayment } from './LastPayment';
+import { isSuggestion, type Recipient, recipientKey } from './recipientSearch';
+import { type Template, useRecipientActions } from './useRecipientActions';
+
+const ROW_WIDTH = SCREEN_WIDTH - 2 * Sizing.spacer.base;
+
+interface Props {
+  rows: readonly Recipient[];
+  /** The search text. */
+  value: string;
+  showContactsOffer?: boolean;
+  onSelect: (template: Template) => void;
+}
+
+export const SearchablePaymentsList = ({ rows, value, showContactsOffer, onSelect }: Props) => {
+  const { select, remove, busyAlias } = useRecipientActions(onSelect);
+  const spoken = useSpokenText();
+
+  const renderRow = (row: Recipient, index: number) => {
+    const key = recipientKey(row);
+    const content = (
+      <LastPayment
+        key={key}
+        recipient={row}
+        query={value}
+        index={index}
+        isBusy={busyAlias !== '' && row.alias === busyAlias}
+        onPress={() => select(row)}
+      />
+    );
+    if (!isSuggestion(row) || row.alias) return content;
+    const label = `${spoken('remove')}: ${row.name || row.beneficiaryName}`;
+    return (
+      <SwipeRow key={key} width={ROW_WIDTH} action={{ icon: TrashIcon, label, onPress: () => remove(row) }}>
+        {content}
+      </SwipeRow>
+    );
+  };
+
+  return (
+    <Paper style={styles.card}>
+      {showContactsOffer ? <ContactsOffer /> : null}
+      {rows.map(renderRow)}
+    </Paper>
+  );
+};
+
+const styles = StyleSheet.create({ card: { paddingVertical: Sizing.spacer.small, overflow: 'hidden' } });

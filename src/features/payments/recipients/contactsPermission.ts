@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { openPermissionsSettingsView } from '@/core/device/permissions';
+import { Events, emit } from '@/core/events';
+import { log } from '@/core/values';
+import * as appState from '@/platform/appState';
+import { getContactsPermission, requestContactsPermission } from '@/platform/contacts';
+import type { Permission } from '@/platform/permission';
+
+const listeners = new Set<() => void>();
+
+/** Resolves with whether it was granted. Opens the phone's settings when the system won't ask again. */
+export const askForContactPermission = async () => {
+  const permission = await requestContactsPermission().catch(log);
+  if (!permission) return false;
+  for (const listener of listeners) listener();
+  if (permission.granted) emit(Events.CONTACTS_PERMISSION_GRANTED);
+  else if (!permission.canAskAgain) openPermissionsSettingsView();
+  return permission.granted;
+};
+
+/** Undefined until it has been read. Follows a change in the phone's settings too. */
+export const useContactsPermission = () => {
+  const [status, setStatus] = useState<Permission['status']>();
+
+  useEffect(() => {
+    const read = () => void getContactsPermission().then((permission) => setStatus(permission.status), log);
+    read();
+    listeners.add(read);
+    const subscription = appState.addListener(read);
+    return () => {
+      listeners.delete(read);
+      subscription.remove();
+    };
+  }, []);
+
+  return status;
+};
+
+/** The offer shows while the permission has never been requested and the offer never dismissed. */
+export const useCanShowPermissionsDialog = () => {
+  const { contactsPermissionOfferingDisabled } = useConfiguration().state;
+  return useContactsPermission() === 'undetermined' && !contactsPermissionOfferingDisabled;
+};

@@ -1,0 +1,57 @@
+// What the recipient list shows for a search text.
+import { PaymentType } from '@/banking/statements/transactionVocabulary';
+import type { PaymentSuggestion } from '@/core/store/lastPayments';
+import type { NamePaymentMatch } from '@/core/store/namePayment';
+import { isMobileNumberLike } from './contactNumbers';
+
+/** A suggestion of the bank, or a phone number that the user has typed. */
+export type Recipient = PaymentSuggestion | NamePaymentMatch;
+
+const MOST_ROWS = 20;
+
+export const isSuggestion = (row: Recipient): row is PaymentSuggestion => 'id' in row;
+
+export const recipientKey = (row: Recipient) =>
+  isSuggestion(row) ? `${row.type} ${row.id}` : `phone ${row.alias}`;
+
+const savedTypes: readonly unknown[] = [
+  PaymentType.IB_BENEFLOCAL,
+  PaymentType.IB_BENEFSEPA,
+  PaymentType.IB_BENEFSWIFT,
+];
+
+export const isSavedPayment = ({ type, immutableHash }: PaymentSuggestion) =>
+  savedTypes.includes(type) && Boolean(immutableHash);
+
+const matches = (row: Recipient, query: string) =>
+  row.beneficiaryAccount.accountNumber.toLowerCase() === query ||
+  [row.beneficiaryName, isSuggestion(row) ? row.name : '', row.alias].some((text) =>
+    (text ?? '').toLowerCase().includes(query),
+  );
+
+/** A phone number that no row knows becomes a row of its own, and `unknownNumber`. */
+export const searchRecipients = (rows: readonly Recipient[], text: string, offersPhoneNumbers = true) => {
+  const query = text.trim().toLowerCase();
+  const found = rows.filter((row) => matches(row, query));
+  if (found.length > 0 || !offersPhoneNumbers || !isMobileNumberLike(text))
+    return { rows: found.slice(0, MOST_ROWS) };
+  const typedRow = {
+    beneficiaryName: '',
+    alias: text,
+    beneficiaryAccount: { accountNumber: '', currency: '' },
+  };
+  return { rows: [typedRow], unknownNumber: text };
+};
+
+export const describeRecipient = (row: Recipient) => {
+  if (!isSuggestion(row)) return row.alias;
+  const { accountNumber, accountName } = row.beneficiaryAccount;
+  const account = accountName ? `${accountName} EE****${accountNumber.slice(-4)}` : accountNumber;
+  return row.name || row.alias || `${account} ${row.beneficiaryAgentName ?? ''}`.trimEnd();
+};
+
+/** Cuts a line at every occurrence of the search text: the pieces at odd positions are the matches. */
+export const splitAtMatches = (line: string, text: string) => {
+  const pattern = text.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+  return pattern ? line.split(new RegExp(`(${pattern})`, 'i')) : [line];
+};

@@ -1,0 +1,75 @@
+// Keeps the selected profile's payment suggestions in the store.
+import { mutateBank, queryBank, selectCustomerNumber } from '@/core/graphql/request';
+import type { BankQuery } from '@/core/graphql/useBankQuery';
+import {
+  getLastPayments,
+  type PaymentSuggestion,
+  setLastPaymentsError,
+  setLastPaymentsLoading,
+} from '@/core/store/lastPayments';
+import { setShouldShowTooManyContacts } from '@/core/store/misc';
+import { dispatch, getState, useSelector } from '@/core/store/store';
+import { readText } from '@/platform/clipboard';
+import { getContacts, getContactsPermission } from '@/platform/contacts';
+import { captureMessage } from '@/platform/errorReports';
+import {
+  CONTACTS_LIMIT,
+  extractMobileNumbers,
+  matchAliasToContact,
+  sortSuggestedPaymentsList,
+} from './contactNumbers';
+import { DeletePaymentSuggestionDocument, GetPaymentSuggestionsDocument } from './recipients.generated';
+
+const readContacts = async () => ((await getContactsPermission()).granted ? getContacts() : []);
+
+let running: AbortController | undefined;
+
+/** Replaces a load in progress. Unreadable contacts or an unreadable clipboard are skipped. */
+export const loadPaymentSuggestions = async () => {
+  running?.abort();
+  running = new AbortController();
+  const { signal } = running;
+  const customerNumber = selectCustomerNumber(getState());
+  const isStale = () => signal.aborted || selectCustomerNumber(getState()) !== customerNumber;
+  dispatch(setLastPaymentsError(undefined));
+  dispatch(setLastPaymentsLoading(true));
+
+  const contacts = await readContacts().catch(() => []);
+  if (isStale()) return;
+  const phoneNumbers = extractMobileNumbers(contacts);
+  if (phoneNumbers.length > CONTACTS_LIMIT) {
+    dispatch(setShouldShowTooManyContacts());
+    captureMessage(`Liiga palju kontakte nimemakse jaoks ${phoneNumbers.length}`, 'info');
+  }
+  const [outcome, clipboardText] = await Promise.all([
+    queryBank(GetPaymentSuggestionsDocument, {
+      variables: { phoneNumbers: phoneNumbers.slice(0, CONTACTS_LIMIT) },
+      select: (data) => data.getPaymentSuggestions,
+      signal,
+    }),
+    readText().catch(() => ''),
+  ]);
+  if (isStale()) return;
+
+  if (outcome.ok) {
+    const named = matchAliasToContact(outcome.data, contacts);
+    dispatch(getLastPayments(sortSuggestedPaymentsList(named, clipboardText)));
+  } else if (outcome.error.kind !== 'dropped') dispatch(setLastPaymentsError(outcome.error));
+  dispatch(setLastPaymentsLoading(false));
+};
+
+export const usePaymentSuggestions = (): BankQuery<PaymentSuggestion[]> => {
+  const { lastPayments, lastPaymentsLoading, lastPaymentsError } = useSelector((state) => state.lastPayments);
+  return {
+    data: lastPayments,
+    error: lastPaymentsError,
+    loading: lastPaymentsLoading || (!lastPayments && !lastPaymentsError),
+    refetch: loadPaymentSuggestions,
+  };
+};
+
+export const deletePaymentSuggestion = (id: string) =>
+  mutateBank(DeletePaymentSuggestionDocument, {
+    variables: { id },
+    select: (data) => data.deletePaymentSuggestion,
+  });

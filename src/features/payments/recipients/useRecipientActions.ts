@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { nowInModelFormat } from '@/core/dates';
+import { failure } from '@/core/graphql/request';
+import { systemCurrency } from '@/core/money/basics';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentSuggestion } from '@/core/store/lastPayments';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { getState } from '@/core/store/store';
+import { getAliasIbanAndName } from '@/features/payments/aliases/aliasApi';
+import { removeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { toInternationalNumber } from './contactNumbers';
+import { isSavedPayment, isSuggestion, type Recipient } from './recipientSearch';
+import { deletePaymentSuggestion, loadPaymentSuggestions } from './suggestions';
+
+export type Template = PaymentOrder | PaymentSuggestion;
+
+/** `onSelect` receives the template of a payment from the current account. One row runs at a time. */
+export const useRecipientActions = (onSelect: (template: Template) => void) => {
+  const navigation = useNavigation();
+  const { showToast } = useModalProvider();
+  const confirm = useConfirmation();
+  const { t } = useTranslation();
+  const [pressedAlias, setPressedAlias] = useState('');
+
+  const selection = useBankAction(async (row: Recipient) => {
+    registerMatomoEvent('Payments', 'Payment suggestion row click');
+    const { currentAccount } = getState().profile;
+    if (isSuggestion(row) && !row.alias)
+      return onSelect({ ...row, remitterAccount: currentAccount, dueDate: nowInModelFormat() });
+
+    const alias = row.alias ?? '';
+    setPressedAlias(alias);
+    const owner = await getAliasIbanAndName(toInternationalNumber(alias));
+    if (!navigation.isFocused()) return;
+    if (!owner.ok) return failure(owner.error.kind, t('lastPayments.aliasFailed'));
+    onSelect({
+      ...createEmptyOrder(currentAccount),
+      alias,
+      beneficiaryName: owner.data.name ?? '',
+      beneficiaryAccount: { accountNumber: owner.data.iban, currency: systemCurrency },
+      amount: { value: '', currency: systemCurrency },
+    });
+  });
+
+  const removal = useBankAction(async (row: PaymentSuggestion) => {
+    const title = t('lastPayments.deletePaymentSuggestion');
+    if ((await confirm({ title, type: ModalHeaderType.INFO })) !== 'yes') return;
+    const outcome = await (isSavedPayment(row) ? removeSavedPayment(row) : deletePaymentSuggestion(row.id));
+    if (!outcome.ok) return outcome;
+    await loadPaymentSuggestions();
+    void showToast(t('lastPayments.paymentDeleted'), ToastStyle.SUCCESS);
+  });
+
+  return { select: selection.run, remove: removal.run, busyAlias: selection.isRunning ? pressedAlias : '' };
+};

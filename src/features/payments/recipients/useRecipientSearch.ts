@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { ProfileType } from '@/core/enumerations';
+import { addNamePaymentMatch } from '@/core/store/namePayment';
+import { useIsLoggedInUser } from '@/core/store/selectors';
+import { dispatch, useSelector } from '@/core/store/store';
+import { getAliasRecords } from '@/features/payments/aliases/aliasApi';
+import { searchRecipients } from './recipientSearch';
+import { usePaymentSuggestions } from './suggestions';
+
+const LOOKUP_DELAY = 500;
+
+/** A failure isn't shown: pressing the number's row asks the bank again. */
+const queryNamePayment = async (alias: string) => {
+  const outcome = await getAliasRecords(alias);
+  const [record] = outcome.ok ? outcome.data : [];
+  if (record) dispatch(addNamePaymentMatch({ ...record, alias }));
+};
+
+/** The recipients for a search text. An unknown phone number is looked up once the typing pauses. */
+export const useRecipientSearch = (text: string, { accountsOnly = false } = {}) => {
+  const query = usePaymentSuggestions();
+  const matches = useSelector(({ namePayment }) => namePayment.matches);
+  const isParent = useSelector(
+    ({ profile }) => profile.currentProfile.profileType === ProfileType.AUTHORITY_TYPE_PARENT,
+  );
+  const showsContacts = (useIsLoggedInUser() || isParent) && !accountsOnly;
+
+  const suggestions = query.data ?? [];
+  const candidates = showsContacts ? [...matches, ...suggestions] : suggestions.filter(({ alias }) => !alias);
+  const { rows, unknownNumber } = searchRecipients(candidates, text, !accountsOnly);
+
+  useEffect(() => {
+    if (!unknownNumber) return;
+    const timer = setTimeout(() => void queryNamePayment(unknownNumber), LOOKUP_DELAY);
+    return () => clearTimeout(timer);
+  }, [unknownNumber]);
+
+  return { query, rows };
+};

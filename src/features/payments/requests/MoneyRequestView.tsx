@@ -1,0 +1,152 @@
+// Asks somebody for money, by a link or a QR code.
+import { useNavigation } from '@react-navigation/native';
+import { Suspense, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { AccountListModalContent } from '@/banking/accounts/AccountListModalContent';
+import { type AccountReference, getAccountLabel } from '@/banking/accounts/accountSelection';
+import { announceAccount } from '@/banking/accounts/announceAccount';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
+import { isValidAmount, MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
+import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { PaymentBubble } from '@/banking/payments/PaymentBubble';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { systemCurrency } from '@/core/money/basics';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { selectCurrentAccount } from '@/core/store/profile';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useCurrentAccountsSelector, useProfileSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { log } from '@/core/values';
+import { toAmountValue, toOneLine } from '@/features/payments/form/formRules';
+import { useLeaveConfirmation } from '@/features/payments/form/useLeaveConfirmation';
+import type { PaymentFormParams } from '@/features/payments/routes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { shareText } from '@/platform/share';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { FormInput } from '@/ui/form/FormInput';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { Screen } from '@/ui/layout/Screen';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { createRequestToPay, mapToRequestPaymentInput, toShareText } from './createRequest';
+
+const QRCodeModalContent = lazyScreen(async () => (await import('./QRCodeModalContent')).QRCodeModalContent);
+
+export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposit }: PaymentFormParams) => {
+  const navigation = useNavigation();
+  const { t } = useTranslation();
+  const { showRegularModal } = useModalProvider();
+  const { accounts, customerName } = useProfileSelector();
+  const currentAccount = useCurrentAccountsSelector();
+  const [value, setValue] = useState('');
+  const [description, setDescription] = useState('');
+  const leave = useLeaveConfirmation(value !== '' || description !== '');
+
+  const account: AccountReference =
+    isForDeposit || !currentAccount ? { accountNumber, currency: systemCurrency } : currentAccount;
+  const request = mapToRequestPaymentInput(
+    {
+      ...createEmptyOrder(currentAccount, '', account),
+      amount: { value, currency: account.currency },
+      description,
+    },
+    customerName,
+  );
+  const isIncomplete = !isValidAmount(value) || !request.description;
+
+  const onAccountSelect = (chosen: BankAccount) => {
+    announceAccount(chosen);
+    dispatch(selectCurrentAccount(chosen));
+  };
+
+  const openAccountList = () =>
+    void showRegularModal(
+      ({ onClose }) => <AccountListModalContent onClose={onClose} onAccountSelect={onAccountSelect} />,
+      { title: t('overview.accountSelect') },
+    );
+
+  /** Without a hash it creates the request first. */
+  const sharing = useBankAction(async (createdHash?: string) => {
+    const created = createdHash
+      ? ({ ok: true, data: createdHash } as const)
+      : await createRequestToPay(request);
+    if (!created.ok) return created;
+    if (!navigation.isFocused()) return;
+    registerMatomoEvent('Request to pay', 'Sharing payment');
+    await shareText(toShareText(request, created.data, t), t('askForPaymentLinkText.title')).catch(log);
+    if (childDeposit) navigation.navigate('ChildDepositDetailsView', { id: childDeposit.id });
+    else finishFlow({ name: 'paymentsTab' });
+  });
+
+  const showQRCode = () => {
+    Keyboard.dismiss();
+    void showRegularModal(
+      ({ onClose }) => (
+        <Suspense>
+          <QRCodeModalContent
+            request={request}
+            handleShare={(hash) => {
+              onClose();
+              afterModalCloses(() => sharing.run(hash));
+            }}
+          />
+        </Suspense>
+      ),
+      { title: t('askForPaymentButton.title') },
+    );
+  };
+
+  return (
+    <Screen
+      title={t('askForPaymentButton.title')}
+      onBack={leave}
+      contentStyle={styles.content}
+      automationId="payment-form-screen"
+      footer={
+        <>
+          <PrimaryButton
+            title={t('askForPaymentButton.titleShort')}
+            handleClick={() => sharing.run()}
+            disabled={isIncomplete}
+            loading={sharing.isRunning}
+          />
+          <SecondaryButton
+            title={t('askForPaymentButton.qrTitleShort')}
+            handleClick={showQRCode}
+            disabled={isIncomplete || sharing.isRunning}
+          />
+        </>
+      }
+    >
+      <PickerRow
+        label={t('paymentForm.beneficiaryAccount')}
+        value={getAccountLabel(accounts, account.accountNumber, account.currency)}
+        onPress={openAccountList}
+        disabled={isForDeposit}
+      />
+      <View style={styles.bubble}>
+        <PaymentBubble askForPayment>
+          <Text variant="P16Bold" testID="selected-currency">
+            {account.currency}
+          </Text>
+          <PaymentAmount editable initialAmount="" onAmountChange={(text) => setValue(toAmountValue(text))} />
+        </PaymentBubble>
+      </View>
+      <FormInput
+        label={t('paymentForm.description')}
+        value={description}
+        onChange={(text) => setDescription(toOneLine(text))}
+        maxLength={MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK}
+        multiLineEnabled
+        automationId="description"
+      />
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { gap: Sizing.spacer.base }, bubble: { alignItems: 'center' } });

@@ -1,0 +1,41 @@
+// The requester's side of a request to pay.
+import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
+import { mutateBank } from '@/core/graphql/request';
+import { REQUEST_PAYMENT_PAGE } from '@/core/network/endpoints';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { Translate } from '@/i18n/keys';
+import { CreateRequestToPayDocument } from './requests.generated';
+
+export const mapToRequestPaymentInput = (payment: PaymentOrder, customerName: string): PaymentOrder => ({
+  ...payment,
+  beneficiaryName: customerName,
+  beneficiaryAccount: {
+    accountNumber: payment.beneficiaryAccount.accountNumber,
+    currency: payment.amount.currency,
+  },
+  description: payment.description.trim(),
+});
+
+/** The result is the request's hash. */
+export const createRequestToPay = async (request: PaymentOrder) => {
+  const outcome = await mutateBank(CreateRequestToPayDocument, {
+    variables: { payment: mapPaymentToInputPayment(request) },
+    select: (data) => data.createRequestToPay || null,
+  });
+  if (!outcome.ok && outcome.error.kind !== 'dropped')
+    registerMatomoEvent('Request to pay', 'Generating payment hash failed', outcome.error.message);
+  return outcome;
+};
+
+export const toRequestLink = (hash: string) => REQUEST_PAYMENT_PAGE + encodeURIComponent(hash);
+
+export const toShareText = (request: PaymentOrder, hash: string, t: Translate) =>
+  [
+    t('askForPaymentLinkText.title'),
+    `${t('askForPaymentLinkText.link')} ${toRequestLink(hash)}`,
+    `${t('askForPaymentLinkText.beneficiary')} ${request.beneficiaryName}`,
+    `${t('askForPaymentLinkText.amount')} ${request.amount.value} ${request.amount.currency}`,
+    `${t('askForPaymentLinkText.account')} ${request.beneficiaryAccount.accountNumber}`,
+    `${t('askForPaymentLinkText.description')} ${request.description}`,
+  ].join('\n');

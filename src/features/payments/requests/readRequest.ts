@@ -1,0 +1,49 @@
+// The payer's side of a request to pay. Anybody can write one, so only well-formed fields are taken.
+import type { PaymentRequest } from '@/banking/payments/orderModel';
+import { MAX_DESCRIPTION_LENGTH_FOR_RUVO } from '@/banking/payments/orderValidation';
+import { parseAmount, roundAmount } from '@/core/money/decimal';
+import { REQUESTED_PAYMENT_DATA } from '@/core/network/endpoints';
+import { getJson } from '@/core/network/restClient';
+import { fieldLengths } from '@/features/payments/form/formRules';
+
+const memberOf = (record: unknown, name: string): unknown =>
+  typeof record === 'object' && record !== null ? Reflect.get(record, name) : undefined;
+
+const textOf = (record: unknown, name: string) => {
+  const value = memberOf(record, name);
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+};
+
+const currencyOf = (record: unknown) => /^[A-Z]{3}$/.exec(textOf(record, 'currency'))?.[0];
+
+export const toPaymentRequest = (data: unknown): PaymentRequest | undefined => {
+  const account = memberOf(data, 'beneficiaryAccount');
+  const amount = memberOf(data, 'amount');
+  const accountNumber = textOf(account, 'accountNumber');
+  if (!accountNumber || accountNumber.length > fieldLengths.account) return undefined;
+  const value = parseAmount(textOf(amount, 'value'));
+  // The field would show a longer amount cut short.
+  const fits = value !== undefined && roundAmount(value).length <= '12345678.90'.length;
+  return {
+    beneficiaryName: textOf(data, 'beneficiaryName').slice(0, fieldLengths.name),
+    beneficiaryAccount: { accountNumber, currency: currencyOf(account) },
+    amount: { value: fits ? roundAmount(value) : '', currency: currencyOf(amount) },
+    description: textOf(data, 'description').slice(0, MAX_DESCRIPTION_LENGTH_FOR_RUVO),
+    beneficiaryReference: textOf(data, 'beneficiaryReference').slice(0, fieldLengths.reference),
+  };
+};
+
+/** The link parser has decoded the text once; some links encode it twice. */
+export const parseRequestedPayment = (text: string) => {
+  try {
+    return toPaymentRequest(JSON.parse(/^%7B/i.test(text) ? decodeURIComponent(text) : text));
+  } catch {
+    return undefined;
+  }
+};
+
+export const fetchPaymentRequest = async (id: string) =>
+  // Dots survive the encoding, and alone they would leave the path.
+  /^\.+$/.test(id)
+    ? undefined
+    : toPaymentRequest(await getJson(REQUESTED_PAYMENT_DATA + encodeURIComponent(id)));

@@ -1,0 +1,124 @@
+import { useNavigation } from '@react-navigation/native';
+import BookmarkIcon from 'lucide-react-native/icons/bookmark';
+import PencilIcon from 'lucide-react-native/icons/pencil';
+import TrashIcon from 'lucide-react-native/icons/trash';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PayeeAvatar } from '@/banking/payments/PaymentRow';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { formatAmountForUser } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentSuggestion } from '@/core/store/lastPayments';
+import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { dispatch } from '@/core/store/store';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { HeaderIconButton } from '@/ui/headers/HeaderRow';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { ScrollPane } from '@/ui/layout/ScrollPane';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { removeSavedPayment, useSavedPayments } from './savedPaymentsApi';
+
+const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
+  const navigation = useNavigation();
+  const confirm = useConfirmation();
+  const spoken = useSpokenText();
+  const { t } = useTranslation();
+  const { name, beneficiaryName, amount } = payment;
+
+  const openForm = (mode: { isSavedPayment: true } | { modifySavedPayment: true }) => {
+    dispatch(updatePaymentOrder({ ...payment, dueDate: null }));
+    navigation.navigate('NewPaymentForm', { newReceiver: false, ...mode });
+  };
+
+  const onModify = () => {
+    registerMatomoEvent('Saved payments', 'Modify payment button click');
+    openForm({ modifySavedPayment: true });
+  };
+
+  const deletion = useBankAction(async () => {
+    registerMatomoEvent('Saved payments', 'Delete payment button click');
+    const answer = await confirm({
+      title: t('savedPayments.deleteConfirmation.title'),
+      // An element, so that the name isn't read as markup.
+      details: name ? (
+        <Text variant="L14">{t('savedPayments.deleteConfirmation.details', { paymentName: name })}</Text>
+      ) : null,
+      type: ModalHeaderType.INFO,
+    });
+    if (answer !== 'yes') return registerMatomoEvent('Saved payments', 'Delete confirmation decline click');
+    registerMatomoEvent('Saved payments', 'Delete confirmation confirm button click');
+    return removeSavedPayment(payment);
+  });
+
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role="button"
+        onPress={() => openForm({ isSavedPayment: true })}
+        style={({ pressed }) => [styles.payment, pressed && styles.pressed]}
+        {...testID('saved-payment')}
+      >
+        <PayeeAvatar name={beneficiaryName} />
+        <View style={styles.texts}>
+          {name ? <Text {...testID('saved-payment-name')}>{name}</Text> : null}
+          <Text variant="L12Tight" tone="secondary">
+            {`${beneficiaryName ?? ''} - ${formatAmountForUser(amount?.value)}\u00a0${amount?.currency ?? ''}`}
+          </Text>
+        </View>
+      </Pressable>
+      <HeaderIconButton label={`${spoken('edit')}: ${name || beneficiaryName}`} onPress={onModify}>
+        <Icon icon={PencilIcon} size={20} />
+      </HeaderIconButton>
+      <HeaderIconButton
+        label={`${spoken('remove')}: ${name || beneficiaryName}`}
+        onPress={deletion.run}
+        automationId="delete-icon"
+      >
+        <Icon icon={TrashIcon} size={20} />
+      </HeaderIconButton>
+    </View>
+  );
+};
+
+export const SavedPaymentsPane = () => {
+  const { t } = useTranslation();
+  const query = useSavedPayments();
+  return (
+    <ScrollPane query={query} automationId="saved-payments-screen">
+      <QueryView query={query} empty={{ icon: BookmarkIcon, title: t('noActivity.noSavedPayments') }}>
+        {(payments) => (
+          <Paper style={styles.card}>
+            {payments.map((payment) => (
+              <SavedPaymentRow key={payment.id} payment={payment} />
+            ))}
+          </Paper>
+        )}
+      </QueryView>
+    </ScrollPane>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    paddingVertical: Sizing.spacer.small,
+    paddingLeft: Sizing.spacer.base,
+    paddingRight: Sizing.spacer.macro,
+  },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  payment: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    minHeight: 64,
+    paddingVertical: Sizing.spacer.small,
+  },
+  pressed: { opacity: 0.5 },
+  texts: { flex: 1 },
+});

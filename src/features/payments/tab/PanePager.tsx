@@ -1,0 +1,78 @@
+// The chips and the panes that they choose. A pane loads when it is first chosen.
+import { Suspense, useEffect, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Tab } from '@/ui/buttons/Tab';
+import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
+import { ListSkeleton } from '@/ui/feedback/QueryView';
+import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { PaymentsTabPane, panes } from './panes';
+
+/** `inert` is the browser's: it keeps the keyboard out of the panes beside the screen. */
+const offScreen = { 'aria-hidden': true, inert: true };
+
+interface Props {
+  activePane: number;
+  onSelect: (pane: number) => void;
+}
+
+export const PanePager = ({ activePane, onSelect }: Props) => {
+  const { t } = useTranslation();
+  const chips = useRef<ScrollViewInstance>(null);
+  const pager = useRef<CarouselHandle>(null);
+  const [firstPane] = useState(activePane);
+  const [visited, setVisited] = useState([activePane]);
+  if (!visited.includes(activePane)) setVisited([...visited, activePane]);
+
+  useEffect(() => {
+    pager.current?.snapToItem(activePane);
+    if (activePane < PaymentsTabPane.E_BILLS) chips.current?.scrollTo({ x: 0 });
+    else chips.current?.scrollToEnd();
+  }, [activePane]);
+
+  const skeleton = <ListSkeleton style={styles.skeleton} />;
+  return (
+    <>
+      <ScrollView
+        ref={chips}
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        style={styles.chips}
+        contentContainerStyle={styles.chipRow}
+      >
+        {panes.map(({ title, automationId }, index) => (
+          <Tab
+            key={title}
+            title={t(title)}
+            tab={index}
+            activeTab={activePane}
+            onPress={onSelect}
+            automationId={automationId}
+          />
+        ))}
+      </ScrollView>
+      <Carousel
+        ref={pager}
+        items={panes}
+        keyOf={({ title }) => title}
+        itemWidth={SCREEN_WIDTH}
+        firstItem={firstPane}
+        onSnapToItem={onSelect}
+        label={t('paymentsView.title')}
+        renderItem={({ Pane }, index) => (
+          <View style={styles.pane} {...(index !== activePane && offScreen)}>
+            <Suspense fallback={skeleton}>{visited.includes(index) ? <Pane /> : skeleton}</Suspense>
+          </View>
+        )}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  chips: { flexGrow: 0, flexShrink: 0 },
+  chipRow: { paddingLeft: Sizing.spacer.base, paddingRight: Sizing.spacer.small },
+  pane: { flex: 1 },
+  skeleton: { marginHorizontal: Sizing.spacer.base },
+});

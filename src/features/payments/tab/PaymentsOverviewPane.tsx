@@ -1,0 +1,52 @@
+// The payments that wait for something: the first of each group.
+import { useNavigation } from '@react-navigation/native';
+import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
+import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
+import { Status } from '@/banking/payments/paymentLists';
+import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { ScrollPane } from '@/ui/layout/ScrollPane';
+import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { toPaymentGroups } from './paymentGroups';
+import { useLoadedPayments } from './useLoadedPayments';
+
+export const PaymentsOverviewPane = () => {
+  const navigation = useNavigation();
+  const { t } = useTranslation();
+  const query = useUnconfirmedPayments();
+  useOnRefocus(query.refetch);
+  useLoadedPayments(query.loading || query.error ? undefined : query.data);
+
+  const showAll = (status: Status) => {
+    if (status === Status.EBILL) navigation.navigate('SimplifiedBulkView', { status });
+    else if (status === Status.AUTOMATED)
+      navigation.navigate('SimplifiedBulkView', { status, totalAmount: query.data?.awaitingOperationsTotal });
+    else
+      navigation.navigate('PaymentsBulkConfirmation', {
+        status,
+        selectDisabled: status === Status.OPERATION_REVOKED,
+      });
+  };
+
+  return (
+    <ScrollPane query={query} automationId="payments-screen">
+      <QueryView
+        query={query}
+        empty={{ icon: CalendarCheckIcon, title: t('noActivity.noAwaitingPayments') }}
+        isEmpty={(lists) => toPaymentGroups(lists).every(({ payments }) => payments.length === 0)}
+      >
+        {(lists) =>
+          toPaymentGroups(lists).map((group) => (
+            <PaymentsContainer
+              key={group.status}
+              {...group}
+              maxPaymentsVisible={1}
+              onShowAllPress={showAll}
+            />
+          ))
+        }
+      </QueryView>
+    </ScrollPane>
+  );
+};

@@ -1,0 +1,79 @@
+// The payments tab: the recipient search, the money request, and the panes of payments and agreements.
+import CoinsIcon from 'lucide-react-native/icons/coins';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { Events, useEventListener } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useCustomerNumberSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import { LastPaymentsPane } from '@/features/payments/recipients/LastPaymentsPane';
+import { RecipientSearchField } from '@/features/payments/recipients/RecipientSearchField';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { Icon } from '@/ui/icons/Icon';
+import { SettingsRow } from '@/ui/lists/SettingsRow';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
+import { Sizing } from '@/ui/theme/sizing';
+import { PanePager } from './PanePager';
+import { PaymentsTabPane, panes } from './panes';
+
+const CustomerPayments = ({ route, navigation }: ScreenProps<'paymentsTab'>) => {
+  const { t } = useTranslation();
+  const [search, setSearch] = useState<string>();
+  const [activePane, setActivePane] = useState<number>(PaymentsTabPane.PAYMENTS_OVERVIEW);
+
+  const showPane = (pane: number) => {
+    setSearch(undefined);
+    setActivePane(pane);
+  };
+
+  const onTabSelect = (pane: number) => {
+    registerMatomoEvent('Payments', `${panes[pane]?.eventName} tab select`);
+    showPane(pane);
+  };
+
+  useParamOnce(route.params, 'showOverView', () => showPane(PaymentsTabPane.PAYMENTS_OVERVIEW));
+  useParamOnce(route.params, 'refetchData', () => showPane(PaymentsTabPane.SAVED_PAYMENTS));
+  useEventListener(Events.MOVE_TO_PREDEFINED_PAYMENTS, () => showPane(PaymentsTabPane.SAVED_PAYMENTS));
+  useEventListener(Events.SCROLL_TO_E_BILL_AGREEMENTS, () => onTabSelect(PaymentsTabPane.E_BILLS));
+  useEventListener(Events.REFETCH_REGULAR_PAYMENTS, () => onTabSelect(PaymentsTabPane.RECURRING_PAYMENTS));
+
+  const onAskForPaymentButtonPress = () => {
+    registerMatomoEvent('Payments', 'New payment button click', t('lastPayments.askForPayment'));
+    navigation.navigate('NewPaymentForm', { askForPayment: true });
+  };
+
+  return (
+    <View style={styles.fill}>
+      <RecipientSearchField value={search} onChange={setSearch} idlePlaceholder={t('lastPayments.title')} />
+      {search === undefined ? (
+        <>
+          <View style={styles.request}>
+            <SettingsRow
+              title="askForPaymentButton.title"
+              details="askForPaymentButton.details"
+              icon={<Icon icon={CoinsIcon} />}
+              onPress={onAskForPaymentButtonPress}
+              automationId="money-request-btn"
+            />
+          </View>
+          <PanePager activePane={activePane} onSelect={onTabSelect} />
+        </>
+      ) : (
+        <LastPaymentsPane value={search} />
+      )}
+    </View>
+  );
+};
+
+export const PaymentsView = (props: ScreenProps<'paymentsTab'>) => {
+  const customerNumber = useCustomerNumberSelector();
+  const isCheckingBiometrics = useSelector(({ misc }) => misc.biometricCheckLoading);
+  return isCheckingBiometrics ? <FullScreenLoader /> : <CustomerPayments key={customerNumber} {...props} />;
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  request: { paddingHorizontal: Sizing.spacer.base },
+});

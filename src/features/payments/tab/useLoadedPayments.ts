@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import type { PaymentLists } from '@/banking/payments/paymentLists';
+import { getPushNotificationConfig, resetPushNotificationDataInStorage } from '@/core/device/deviceState';
+import { PushGroup } from '@/core/enumerations';
+import { selectCustomerNumber } from '@/core/graphql/request';
+import type { PushHandOffRecord } from '@/core/push/pushRecords';
+import { setNeedsAttentionPaymentsStatus } from '@/core/store/overview';
+import { createOrder } from '@/core/store/paymentOrder';
+import { dispatch, getState } from '@/core/store/store';
+
+/** With each fresh response: updates home's notices, and opens the payment that a push message has named. */
+export const useLoadedPayments = (lists: PaymentLists | undefined) => {
+  const navigation = useNavigation();
+
+  const onLoaded = useEffectEvent((loaded: PaymentLists, record: PushHandOffRecord | null) => {
+    // The push flow may be about to switch to another customer.
+    if (record?.pushNotificationFlow) return;
+    const { hasUnconfirmedPayments, hasFailedOperations, hasAwaitingOperations } = loaded;
+    dispatch(
+      setNeedsAttentionPaymentsStatus({ hasUnconfirmedPayments, hasFailedOperations, hasAwaitingOperations }),
+    );
+
+    const data = record?.remoteMessage ? record.remoteMessage.data : undefined;
+    const isForThisCustomer = record?.personId === selectCustomerNumber(getState());
+    if (data?.group !== PushGroup.UNCONFIRMED_PAYMENTS || !isForThisCustomer || !navigation.isFocused())
+      return;
+    void resetPushNotificationDataInStorage();
+    const payment = loaded.paymentsWaitingForUserApproval.find(({ id }) => id === data.reference);
+    if (!payment) return;
+    dispatch(createOrder(payment));
+    navigation.navigate('PaymentConfirmation', { fromMainView: true, canBeChanged: true });
+  });
+
+  useEffect(() => {
+    if (!lists) return;
+    let isCurrent = true;
+    void getPushNotificationConfig()
+      .catch(() => null)
+      .then((record) => isCurrent && onLoaded(lists, record));
+    return () => {
+      isCurrent = false;
+    };
+  }, [lists]);
+};

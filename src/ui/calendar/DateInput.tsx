@@ -1,0 +1,35 @@
+// A form's date field. A press opens the calendar.
+import CalendarIcon from 'lucide-react-native/icons/calendar';
+import { type CalendarDay, formatDate } from '@/core/dates';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { DateSelector } from './DateSelector';
+
+interface Props {
+  label: string;
+  /** Of the calendar. Defaults to the label. */
+  title?: string;
+  value: CalendarDay;
+  minDate?: CalendarDay;
+  maxDaysInFuture?: number;
+  onChange: (day: CalendarDay) => void;
+  /** Replaces opening the calendar. */
+  onPress?: () => void;
+  automationId?: string;
+}
+
+export const DateInput = ({ label, title = label, onPress, automationId, ...calendar }: Props) => {
+  const { showRegularModal } = useModalProvider();
+  const openCalendar = () =>
+    void showRegularModal(({ onClose }) => <DateSelector {...calendar} onClose={onClose} />, { title });
+
+  return (
+    <PickerRow
+      label={label}
+      value={formatDate(calendar.value)}
+      icon={CalendarIcon}
+      onPress={onPress ?? openCalendar}
+      automationId={automationId}
+    />
+  );
+};
