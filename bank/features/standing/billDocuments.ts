@@ -42,7 +42,7 @@ export const billDocumentResolvers: Resolvers = {
     getEBillUrl: (_, { id }, context) => {
       const { world, customer, origin } = context;
       const payment = requireOrder(context, id);
-      const bill = billsOf(customer).get(payment);
+      const bill = billsOf(customer).get(payment.source ?? payment);
       if (!bill || bill.isForwarded) return null;
       const key = secretText();
       documentsOf(world).set(key, toDocument(customer.name, payment, bill));

@@ -97,7 +97,7 @@ const seedKadri = (world: World) => {
   const gym = agreement(sellers.gym, { serviceId: '20931', monthsAgo: 3 });
   agreement(sellers.telecom, { serviceId: '3066120', monthsAgo: 9, dayType: SELECTED, paymentDay: 14 });
   bill(energy, { cents: 7218, dueIn: 6 });
-  bill(water, { cents: 2140, dueIn: 8 });
+  bill(water, { cents: 2140, dueIn: 0 });
   bill(waste, { cents: 864, dueIn: 11 });
   bill(gym, { cents: 3900, dueIn: 13, isForwarded: true });
 };

@@ -3,7 +3,7 @@ import { type Feature, linkTo } from '@/banking/navigation/routes';
 import type { Status } from '@/banking/payments/paymentLists';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import type { Amount } from '@/core/money/amount';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import type { EBillAgreement } from './eBills/eBillAgreements';
 
 export type NewStandingOrderParams = {
@@ -44,13 +44,13 @@ declare module '@/banking/navigation/routes' {
 
 export const standing: Feature<Params> = {
   screens: {
-    SimplifiedBulkView: ServiceNotAvailableScreen,
-    EBillPaymentDetails: ServiceNotAvailableScreen,
-    EBillAgreementDetails: ServiceNotAvailableScreen,
-    RecurringPaymentAgreementDetails: ServiceNotAvailableScreen,
-    AutomatedPaymentDetails: ServiceNotAvailableScreen,
-    EBillContract: ServiceNotAvailableScreen,
-    EBillProviderSearch: ServiceNotAvailableScreen,
+    SimplifiedBulkView: lazyScreen(async () => (await import('./awaiting/SimplifiedPaymentsBulkView')).SimplifiedPaymentsBulkView),
+    EBillPaymentDetails: lazyScreen(async () => (await import('./awaiting/EBillDetailsView')).EBillDetailsView),
+    EBillAgreementDetails: lazyScreen(async () => (await import('./eBills/EBillAgreementDetailsView')).EBillAgreementDetailsView),
+    RecurringPaymentAgreementDetails: lazyScreen(async () => (await import('./orders/RecurringPaymentAgreementDetailsView')).RecurringPaymentAgreementDetailsView),
+    AutomatedPaymentDetails: lazyScreen(async () => (await import('./awaiting/AutomatedPaymentDetailsView')).AutomatedPaymentDetailsView),
+    EBillContract: lazyScreen(async () => (await import('./eBills/EBillContractView')).EBillContractView),
+    EBillProviderSearch: lazyScreen(async () => (await import('./eBills/EBillProviderSearchView')).EBillProviderSearchView),
   },
   links: {
     SimplifiedBulkView: linkTo('paymentsTab'),

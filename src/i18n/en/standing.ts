@@ -61,6 +61,7 @@ export const standing = {
     yearFrequency: 'Every year',
     alwaysFrequency: 'Always',
     noRights: 'No rights to view e-invoices and standing orders.',
+    invalidAmount: 'Enter a number, for example 25,50.',
     noRightsEBills: 'No rights to view e-invoices.',
     noRightsRegularPayments: 'No rights to view standing orders.',
   },

@@ -1,0 +1,53 @@
+// What the two panes of agreements have in common: the rights, the states of the list, and the way to a new one.
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { UserPermission } from '@/core/enumerations';
+import type { BankQuery } from '@/core/graphql/useBankQuery';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { QueryView } from '@/ui/feedback/QueryView';
+import type { IconSource } from '@/ui/icons/Icon';
+import { Sizing } from '@/ui/theme/sizing';
+import { AgreementsPanel } from './AgreementsPanel';
+import { NoAgreementRights } from './NoAgreementRights';
+
+interface Props<Agreement> {
+  query: BankQuery<Agreement[]>;
+  right: UserPermission;
+  title: string;
+  noRightsTitle: string;
+  empty: { icon: IconSource; title: string };
+  add: { title: string; onPress: () => void };
+  renderRow: (agreement: Agreement, index: number) => ReactNode;
+}
+
+export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {
+  const { query, right, title, noRightsTitle, empty, add, renderRow } = props;
+  const addButton = right === UserPermission.FULL ? <SmallSideButton {...add} /> : null;
+  const hasRows = Boolean(query.data?.length);
+  const isFirstLoad = query.loading && !query.data;
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      {right === UserPermission.NONE ? (
+        <NoAgreementRights title={noRightsTitle} />
+      ) : (
+        <>
+          <QueryView query={query} empty={empty}>
+            {(agreements) => (
+              <AgreementsPanel title={title} rightSideElement={addButton}>
+                {agreements.map(renderRow)}
+              </AgreementsPanel>
+            )}
+          </QueryView>
+          {addButton && !hasRows && !isFirstLoad ? (
+            <AgreementsPanel title={title} rightSideElement={addButton} />
+          ) : null}
+        </>
+      )}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.small, padding: Sizing.spacer.base },
+});

@@ -1,0 +1,77 @@
+// A payment that the bank will make by itself: paid now instead, or cancelled.
+import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
+import { Redirect } from '@/banking/navigation/Redirect';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
+import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
+import { offers } from '@/banking/payments/paymentLists';
+import { PaymentActions } from '@/banking/payments/paymentRecords';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { createOrder } from '@/core/store/paymentOrder';
+import { dispatch, useSelector } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { Screen } from '@/ui/layout/Screen';
+import { RlpPaymentCancelButton } from './RlpPaymentCancelButton';
+import { usePayNow } from './usePayNow';
+
+export const AutomatedPaymentDetailsView = ({ navigation }: ScreenProps<'AutomatedPaymentDetails'>) => {
+  const { t } = useTranslation();
+  const { showErrorMessage } = useErrorMessages();
+  const payment = useSelector(({ overview }) => overview.automatedPayment);
+  const pay = usePayNow();
+  if (!payment) return <Redirect to="paymentsTab" />;
+
+  const { id = '', type = '', clazz } = payment;
+  const isAutomated = clazz === PaymentClass.STANDING_ORDER || clazz === PaymentClass.EBILL;
+  const waitingTitle = offers(payment, PaymentActions.APPROVE)
+    ? undefined
+    : t('automatedPayments.title.waitsForSecondApproval');
+
+  const confirm = () => {
+    dispatch(createOrder(payment));
+    navigation.navigate('PaymentConfirmation');
+  };
+
+  return (
+    <Screen
+      title={isAutomated ? payment.name : waitingTitle}
+      right={
+        payment.failureMessage ? (
+          <IconButton
+            icon={CircleAlertIcon}
+            label={t('automatedPayments.failureDetails.title')}
+            onPress={() => showErrorMessage(t('automatedPayments.failureDetails.details'))}
+          />
+        ) : null
+      }
+      footer={
+        <>
+          {isAutomated ? (
+            <PrimaryButton
+              title={t('automatedPayments.payRightNow')}
+              handleClick={() => pay.run(payment)}
+              loading={pay.isRunning}
+            />
+          ) : (
+            <PrimaryButton
+              title={t('paymentConfirmForm.confirm')}
+              handleClick={confirm}
+              automationId={AutomationIds.confirmBtn}
+            />
+          )}
+          {isAutomated && offers(payment, PaymentActions.CANCEL) ? (
+            <RlpPaymentCancelButton paymentId={id} paymentClass={type} disabled={pay.isRunning} />
+          ) : (
+            <PaymentCancelButton payment={payment} secondaryButton disabled={pay.isRunning} />
+          )}
+        </>
+      }
+    >
+      <PaymentConfirmationPane payment={payment} />
+    </Screen>
+  );
+};

@@ -1,0 +1,137 @@
+// An e-bill that waits: viewed, paid, or marked as already paid.
+import ExternalLinkIcon from 'lucide-react-native/icons/external-link';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Redirect } from '@/banking/navigation/Redirect';
+import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
+import { useDocumentNumber } from '@/banking/payments/paymentApi';
+import type { ListedPayment } from '@/banking/payments/paymentLists';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { formatDate } from '@/core/dates';
+import { queryBank } from '@/core/graphql/request';
+import { openExternalLink } from '@/core/links/links';
+import { formatAmountForUser } from '@/core/money/amount';
+import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { dispatch, getState } from '@/core/store/store';
+import { Facts } from '@/features/standing/Facts';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { GetEbillUrlDocument } from './awaiting.generated';
+import { usePayNow } from './usePayNow';
+
+const texts = 'eBillDetailsView';
+
+/** The provider whose e-bills come without a document. */
+const NO_DOCUMENT_PROVIDER = 'FBT';
+
+const isEBill = (payment: object | null): payment is ListedPayment =>
+  payment !== null && 'clazz' in payment && payment.clazz === PaymentClass.EBILL;
+
+const ViewBillRow = ({ id }: { id: string }) => {
+  const { t } = useTranslation();
+  const { run, isRunning } = useBankAction(async () => {
+    const link = await queryBank(GetEbillUrlDocument, {
+      variables: { id },
+      select: (data) => data.getEBillUrl || undefined,
+    });
+    if (link.ok) openExternalLink(link.data);
+    return link;
+  });
+
+  return (
+    <Pressable
+      role="link"
+      disabled={isRunning}
+      onPress={() => run()}
+      style={({ pressed }) => (pressed || isRunning) && styles.dimmed}
+    >
+      <Paper style={styles.link}>
+        <Text tone="interactive">{t(`${texts}.lookPaymentButton`)}</Text>
+        <Icon icon={ExternalLinkIcon} size={20} tone="interactive" />
+      </Paper>
+    </Pressable>
+  );
+};
+
+const EBillDetails = ({ bill }: { bill: ListedPayment }) => {
+  const { t } = useTranslation();
+  const documentNumber = useDocumentNumber();
+  const pay = usePayNow();
+  const [isCancelling, setCancelling] = useState(false);
+
+  return (
+    <Screen
+      title={t(`${texts}.title`)}
+      contentStyle={styles.content}
+      footer={
+        <>
+          <PrimaryButton
+            title={t(`${texts}.payButton`)}
+            handleClick={() => pay.run({ ...bill, documentNumber: documentNumber.data })}
+            disabled={!documentNumber.data}
+            loading={pay.isRunning || isCancelling}
+            automationId={AutomationIds.sendFundsBtn}
+          />
+          <PaymentCancelButton
+            payment={bill}
+            secondaryButton
+            disabled={pay.isRunning}
+            onCancel={() => setCancelling(true)}
+            onCancelFinished={() => setCancelling(false)}
+          />
+        </>
+      }
+    >
+      {/* Without its document number the bill can't be paid: say so, and offer a retry. */}
+      <QueryView query={documentNumber} skeleton={null}>
+        {() => null}
+      </QueryView>
+      <Facts
+        rows={[
+          [t(`${texts}.arrivalDate`), formatDate(bill.createdDate)],
+          [t(`${texts}.dueDate`), formatDate(bill.valueDate)],
+          [t(`${texts}.beneficiary`), bill.beneficiaryName],
+          [t(`${texts}.beneficiaryAccount`), bill.beneficiaryAccount.accountNumber],
+          [t(`${texts}.total`), formatAmountForUser(bill.amount)],
+          [t(`${texts}.description`), bill.description],
+          [bill.sellerContract?.serviceIdTranslation, bill.beneficiaryReference],
+          [t(`${texts}.status`), t(`${texts}.${bill.isAutomatic ? 'paidAutomatically' : 'notPaidAutomatically'}`)],
+        ]}
+      />
+      {bill.tppId === NO_DOCUMENT_PROVIDER ? null : <ViewBillRow id={bill.id} />}
+    </Screen>
+  );
+};
+
+export const EBillDetailsView = () => {
+  const [payment] = useState(() => getState().selectedPayment.paymentOrder);
+
+  // Otherwise the bill would prefill the next payment form.
+  useEffect(
+    () => () => {
+      if (getState().selectedPayment.paymentOrder === payment) dispatch(updatePaymentOrder(null));
+    },
+    [payment],
+  );
+
+  return isEBill(payment) ? <EBillDetails bill={payment} /> : <Redirect to="paymentsTab" />;
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.small },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: Sizing.spacer.base,
+  },
+  dimmed: { opacity: 0.4 },
+});

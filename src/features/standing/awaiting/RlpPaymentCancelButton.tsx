@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { cancelAutomatedPayment } from '@/banking/payments/paymentApi';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { Events, emit } from '@/core/events';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+
+interface Props {
+  paymentId: string;
+  /** The operation's type. */
+  paymentClass: string;
+  disabled: boolean;
+}
+
+export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Props) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const confirm = useConfirmation();
+  const { showToast } = useModalProvider();
+
+  const question =
+    paymentClass === PaymentClass.RLP
+      ? { title: t('automatedPayments.deleteTitle'), details: t('automatedPayments.automated.deleteDescription') }
+      : { title: t('eBill.deleteTitle'), details: t('eBill.deletePaymentDescription') };
+
+  const { run, isRunning } = useBankAction(async () => {
+    if ((await confirm({ ...question, type: ModalHeaderType.INFO })) !== 'yes') return;
+    const outcome = await cancelAutomatedPayment(paymentId, paymentClass);
+    if (!outcome.ok) return outcome;
+    emit(Events.RELOAD_FUTURE_PAYMENTS);
+    if (navigation.isFocused()) finishFlow({ name: 'paymentsTab' });
+    void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
+  });
+
+  return <TransparentButton title={t('paymentConfirmForm.cancel')} handleClick={run} disabled={disabled || isRunning} />;
+};

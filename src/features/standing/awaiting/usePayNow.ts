@@ -1,0 +1,18 @@
+import { useNavigation } from '@react-navigation/native';
+import { initiatePaymentOrder } from '@/banking/payments/paymentApi';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { createOrder, type PaymentOrder } from '@/core/store/paymentOrder';
+import { dispatch } from '@/core/store/store';
+
+/** Creates the order that pays a waiting payment, and opens its confirmation. */
+export const usePayNow = () => {
+  const navigation = useNavigation();
+  return useBankAction(async (payment: PaymentOrder) => {
+    const outcome = await initiatePaymentOrder(payment);
+    if (outcome.ok && navigation.isFocused()) {
+      dispatch(createOrder(outcome.data));
+      navigation.navigate('PaymentConfirmation');
+    }
+    return outcome;
+  });
+};

@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import { StyleSheet, View } from 'react-native';
+import { UserPermission } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { usePermissionsSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { AvatarRow } from '@/features/standing/AvatarRow';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Icon } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { type EBillAgreement, isManual } from './eBillAgreements';
+
+export const EBillAgreementRow = ({ agreement, index }: { agreement: EBillAgreement; index: number }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { directOrder } = usePermissionsSelector();
+  const { agreementName, sellerName } = agreement;
+
+  const open = () => {
+    registerMatomoEvent('E-bills and recurring payments', 'E-bill row click');
+    if (directOrder === UserPermission.FULL)
+      navigation.navigate('EBillContract', { eBillAgreement: agreement, isAgreement: true });
+    else navigation.navigate('EBillAgreementDetails', { agreement });
+  };
+
+  return (
+    <AvatarRow name={sellerName} index={index} onPress={open}>
+      {agreementName ? (
+        <Text variant="P12" tone="secondary">
+          {sellerName}
+        </Text>
+      ) : null}
+      <Text variant="P14Bold" {...testID(AutomationIds.einvoices.invoiceTitle)}>
+        {agreementName || sellerName}
+      </Text>
+      <View style={styles.mode}>
+        {isManual(agreement) ? <Icon icon={TriangleAlertIcon} size={12} tone="warning" /> : null}
+        <Text variant="P12" tone="secondary" style={styles.modeText}>
+          {t(isManual(agreement) ? 'paymentsView.manual' : 'paymentsView.automatic')}
+        </Text>
+      </View>
+    </AvatarRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  mode: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.macro },
+  modeText: { flexShrink: 1 },
+});

@@ -1,0 +1,166 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAccountsEurSelector } from '@/core/store/selectors';
+import { stringContainsSpecialCharacters } from '@/core/validation/validation';
+import { Facts } from '@/features/standing/Facts';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { FormInput } from '@/ui/form/FormInput';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { Screen } from '@/ui/layout/Screen';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { Prompt } from '@/ui/modal/Prompt';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { Sizing } from '@/ui/theme/sizing';
+import { type EBillAgreement, isManual } from './eBillAgreements';
+import { canSubmit, getIntent, hasUnsavedChanges, LONGEST_NAME, longestServiceId, toForm } from './eBillForm';
+import { PaymentTypeChoicePanel } from './PaymentTypeChoicePanel';
+import { useEBillActions } from './useEBillActions';
+
+interface Props {
+  agreement: EBillAgreement;
+  isAgreement: boolean;
+}
+
+const ids = AutomationIds.recurringPayment;
+
+const submitTitles = {
+  order: 'ebillContract.order',
+  conclude: 'ebillContract.confirm',
+  toAutomatic: 'ebillContract.confirm',
+  toManual: 'ebillContract.confirmChanges',
+  change: 'ebillContract.confirmChanges',
+} as const;
+
+const titleOf = ({ agreement, isAgreement }: Props) => {
+  if (!isAgreement) return 'ebillContract.newAgreementTitle';
+  return isManual(agreement) ? 'eBillAgreementDetails.billTitle' : 'ebillContract.agreementTitle';
+};
+
+const track = (action: string) => registerMatomoEvent('E-bill agreement', action);
+
+export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const confirm = useConfirmation();
+  const { showErrorMessage } = useErrorMessages();
+  const accounts = useAccountsEurSelector();
+  const [form, setForm] = useState(() => toForm(agreement));
+  const [isPromptOpen, setPromptOpen] = useState(false);
+
+  const edit = { original: toForm(agreement), form, isAgreement };
+  const { submit, terminate, discard, isBusy } = useEBillActions(edit);
+  const { serviceIdTranslation } = agreement.sellerContract;
+
+  const update = (changes: Partial<EBillAgreement>) => setForm((last) => ({ ...last, ...changes }));
+
+  const openAccountSelect = useOpenAccountSelect({
+    title: t('ebillContract.remitterAccount'),
+    selected: form.remitterAccount,
+    onSelect: ({ accountNumber, currency }) => update({ remitterAccount: { accountNumber, currency } }),
+  });
+
+  const rename = (agreementName: string) => {
+    setPromptOpen(false);
+    update({ agreementName });
+  };
+
+  const pressSubmit = () => {
+    track(isAgreement ? 'Modify contract button click' : 'Conclude agreement button click');
+    if (stringContainsSpecialCharacters(form.agreementName)) showErrorMessage(t('ebillContract.error'));
+    else void submit();
+  };
+
+  const pressCancel = () => {
+    const endsAgreement = isAgreement && !isManual(agreement);
+    track(endsAgreement ? 'Terminate contract button click' : 'Cancel button click');
+    void (endsAgreement ? terminate() : discard());
+  };
+
+  const goBack = async () => {
+    const question = {
+      title: t('cardsView.settings.unsavedChangesConfirmation'),
+      type: ModalHeaderType.WARNING,
+      showCloseButton: true,
+    };
+    if (!hasUnsavedChanges(edit) || (await confirm(question)) === 'no') navigation.goBack();
+  };
+
+  return (
+    <Screen
+      title={t(titleOf({ agreement, isAgreement }))}
+      onBack={goBack}
+      backDisabled={isBusy}
+      contentStyle={styles.form}
+      footer={
+        <>
+          <PrimaryButton
+            title={t(submitTitles[getIntent(edit)])}
+            handleClick={pressSubmit}
+            disabled={!canSubmit(edit)}
+            loading={isBusy}
+          />
+          <TransparentButton title={t('ebillContract.cancel')} handleClick={pressCancel} disabled={isBusy} />
+        </>
+      }
+    >
+      <Facts
+        rows={[
+          [t('ebillContract.beneficiary'), agreement.sellerName],
+          [serviceIdTranslation || t('ebillContract.referenceNumber'), isAgreement && agreement.serviceId],
+        ]}
+      />
+      <PickerRow
+        label={t('ebillContract.remitterAccount')}
+        value={form.remitterAccount.accountNumber}
+        disabled={accounts.length < 2}
+        onPress={openAccountSelect}
+        automationId={isAgreement ? undefined : ids.accountNumber}
+      />
+      {isAgreement ? (
+        <PickerRow
+          label={t('ebillContract.shortName')}
+          value={form.agreementName}
+          onPress={() => setPromptOpen(true)}
+          automationId={ids.accountNumber}
+        />
+      ) : (
+        <>
+          <FormInput
+            label={t('ebillContract.shortName')}
+            value={form.agreementName}
+            onChange={(agreementName) => update({ agreementName })}
+            maxLength={LONGEST_NAME}
+          />
+          <FormInput
+            label={serviceIdTranslation || t('ebillContract.referenceNumber')}
+            value={form.serviceId}
+            onChange={(serviceId) => update({ serviceId })}
+            maxLength={longestServiceId(agreement)}
+            automationId={ids.bankReferenceText}
+          />
+        </>
+      )}
+      <PaymentTypeChoicePanel form={form} onChange={update} />
+      {isPromptOpen ? (
+        <Prompt
+          title={t('ebillContract.shortName')}
+          placeholder={t('ebillContract.shortName')}
+          value={form.agreementName}
+          maxLength={LONGEST_NAME}
+          showIcon={false}
+          onConfirm={rename}
+          onCancel={() => setPromptOpen(false)}
+        />
+      ) : null}
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ form: { gap: Sizing.spacer.small } });

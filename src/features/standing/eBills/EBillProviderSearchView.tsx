@@ -1,0 +1,79 @@
+// Finds the seller whose e-bills are to be ordered.
+import SearchXIcon from 'lucide-react-native/icons/search-x';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { UserPermission } from '@/core/enumerations';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAccountsEurSelector, usePermissionsSelector } from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { AvatarRow } from '@/features/standing/AvatarRow';
+import { NoAgreementRights } from '@/features/standing/NoAgreementRights';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { findSellers, mapEBillSellerContractToAgreement, type SellerContract } from './eBillAgreements';
+import { GetSellerContractListDocument } from './eBills.generated';
+
+export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProviderSearch'>) => {
+  const { t } = useTranslation();
+  const [account] = useAccountsEurSelector();
+  // A link can open this screen for any profile.
+  const mayOrder = usePermissionsSelector().directOrder === UserPermission.FULL;
+  const [input] = useState(utilizeFocusAndBlur);
+  const [text, setText] = useState('');
+  const query = useBankQuery(GetSellerContractListDocument, {
+    select: (data) => data.getSellerContractList,
+    skip: !mayOrder,
+  });
+
+  const choose = (contract: SellerContract) => {
+    registerMatomoEvent('E-bill seller contract list', 'E-bill seller contract row click');
+    navigation.navigate('EBillContract', {
+      eBillAgreement: mapEBillSellerContractToAgreement(contract, account),
+      isAgreement: false,
+    });
+  };
+
+  return (
+    <Screen title={t('ebillContract.newEBill')} contentStyle={styles.content}>
+      {mayOrder ? (
+        <SearchInput
+          value={text}
+          placeholder={t('ebillContract.fromWho')}
+          inputRef={input}
+          handleInputChange={setText}
+          handleFieldClick={noop}
+          crossClearsInput
+        />
+      ) : (
+        <NoAgreementRights title={t('eBillsAndRecurringPayments.noRightsEBills')} />
+      )}
+      <QueryView
+        query={{ ...query, data: query.data && findSellers(query.data, text) }}
+        empty={{ icon: SearchXIcon, title: t('statementView.search.noResults') }}
+      >
+        {(sellers) => (
+          <Paper style={styles.list}>
+            {sellers.map((seller, index) => (
+              <AvatarRow key={seller.scId} name={seller.sellerName} index={index} onPress={() => choose(seller)}>
+                <Text variant="P14Bold">{seller.sellerName}</Text>
+              </AvatarRow>
+            ))}
+          </Paper>
+        )}
+      </QueryView>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.small },
+  list: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
+});

@@ -1,0 +1,118 @@
+// Manual or automatic payment and, for automatic, its day and limit.
+import { StyleSheet, View } from 'react-native';
+import { nowInModelFormat } from '@/core/dates';
+import { systemCurrency } from '@/core/money/basics';
+import { testID } from '@/core/testID';
+import { AmountField } from '@/features/standing/AmountField';
+import { ChoiceField } from '@/features/standing/ChoiceField';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { DaySelectModalContent } from '@/ui/calendar/DaySelectModalContent';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { Paper } from '@/ui/layout/Paper';
+import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import {
+  type EBillAgreement,
+  EbillPaymentDayType,
+  getPaymentDayTypeTitle,
+  hasSelectedDay,
+  isManual,
+} from './eBillAgreements';
+import { dayOfMonth, getAvailablePaymentDayTypes, getDayChoice } from './eBillForm';
+
+interface Props {
+  form: EBillAgreement;
+  onChange: (changes: Partial<EBillAgreement>) => void;
+}
+
+const AutomaticPaymentFields = ({ form, onChange }: Props) => {
+  const { t } = useTranslation();
+  const { showRegularModal } = useModalProvider();
+
+  const openPaymentDaySelect = () => {
+    const choice = getDayChoice(form, nowInModelFormat());
+    void showRegularModal(
+      ({ onClose }) => (
+        <DaySelectModalContent
+          {...choice}
+          details={t('ebillContract.dueDateSubTitle', { startDate: choice.start, endDate: choice.end })}
+          onSelect={(day) => onChange({ paymentDay: dayOfMonth(day) })}
+          onClose={onClose}
+        />
+      ),
+      { title: t('ebillContract.dueDate') },
+    );
+  };
+
+  return (
+    <>
+      <ChoiceField
+        label={t('ebillContract.paymentDate.title')}
+        options={getAvailablePaymentDayTypes(form).map((id) => ({ id, title: getPaymentDayTypeTitle(t, id) }))}
+        selected={form.paymentDayType}
+        value={getPaymentDayTypeTitle(t, form.paymentDayType)}
+        onSelect={(paymentDayType) => onChange({ paymentDayType })}
+        automationId={AutomationIds.einvoices.paymentDay}
+      />
+      {hasSelectedDay(form) ? (
+        <PickerRow
+          label={t('ebillContract.dueDate')}
+          value={form.paymentDay ? t('ebillContract.occurrence', { date: form.paymentDay }) : undefined}
+          onPress={openPaymentDaySelect}
+        />
+      ) : null}
+      <AmountField
+        label={t('ebillContract.paymentLimit')}
+        value={form.agreementLimit.value}
+        currency={systemCurrency}
+        onChange={(value) => onChange({ agreementLimit: { value, currency: systemCurrency } })}
+        automationId={AutomationIds.einvoices.limit}
+      />
+    </>
+  );
+};
+
+export const PaymentTypeChoicePanel = ({ form, onChange }: Props) => {
+  const { t } = useTranslation();
+  const choose = (paymentDayType: string) => onChange({ paymentDayType });
+
+  return (
+    <>
+      <Paper style={styles.panel}>
+        <Text role="heading" variant="P16Bold">
+          {t('ebillContract.automaticTitle')}
+        </Text>
+        <Text variant="P14" tone="secondary">
+          {t('ebillContract.automaticDetails')}
+        </Text>
+        <View role="radiogroup" aria-label={t('ebillContract.automaticTitle')} style={styles.choices}>
+          <View {...testID(AutomationIds.ebills.notAutomatic)}>
+            <SelectableListItem
+              id={EbillPaymentDayType.EBA_PAYMENTDAY_MANUAL}
+              title={t('ebillContract.choiceManual')}
+              isSelected={isManual(form)}
+              onSelected={choose}
+            />
+          </View>
+          <View {...testID(AutomationIds.ebills.automatic)}>
+            <SelectableListItem
+              id=""
+              title={t('ebillContract.choiceAutomatic')}
+              isSelected={!isManual(form)}
+              onSelected={choose}
+            />
+          </View>
+        </View>
+      </Paper>
+      {isManual(form) ? null : <AutomaticPaymentFields form={form} onChange={onChange} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { gap: Sizing.spacer.macro, padding: Sizing.spacer.base },
+  choices: { marginTop: Sizing.spacer.small },
+});

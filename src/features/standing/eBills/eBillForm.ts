@@ -1,0 +1,103 @@
+// The form of an e-bill agreement. It is the agreement itself, with the limit as typed and, between choosing
+// automatic payment and choosing its day, an empty day type.
+import { addDays, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
+import { isPositiveAmount } from '@/core/money/amount';
+import { deepEqual } from '@/core/values';
+import { isMistyped, tidyAmount, toSentAmount } from '@/features/standing/typedAmount';
+import { type EBillAgreement, EbillPaymentDayType, hasSelectedDay, isManual } from './eBillAgreements';
+
+export type EBillEdit = {
+  /** The form as it was opened. */
+  original: EBillAgreement;
+  form: EBillAgreement;
+  /** The agreement exists at the bank. */
+  isAgreement: boolean;
+};
+
+export const LONGEST_NAME = 25;
+const LONGEST_SERVICE_ID = 20;
+
+const withLimit = (agreement: EBillAgreement, value: string): EBillAgreement => ({
+  ...agreement,
+  agreementLimit: { ...agreement.agreementLimit, value },
+});
+
+/** The bank writes "no limit" as 0.00. */
+export const toForm = (agreement: EBillAgreement) => {
+  const { value } = agreement.agreementLimit;
+  return withLimit(agreement, isPositiveAmount(value) ? tidyAmount(value) : '');
+};
+
+/** The agreement that the form describes. */
+export const toAgreement = (form: EBillAgreement): EBillAgreement => ({
+  ...withLimit(form, toSentAmount(form.agreementLimit.value)),
+  agreementName: form.agreementName.trim(),
+  serviceId: form.serviceId.trim(),
+});
+
+export const longestServiceId = ({ sellerContract }: EBillAgreement) =>
+  sellerContract.maxLength || LONGEST_SERVICE_ID;
+
+const changesTerms = ({ original, form }: EBillEdit) =>
+  !deepEqual({ ...toAgreement(form), agreementName: '' }, { ...toAgreement(original), agreementName: '' });
+
+const changesName = ({ original, form }: EBillEdit) => form.agreementName !== original.agreementName;
+
+export const needsSigning = (edit: EBillEdit) => !isManual(edit.form) && changesTerms(edit);
+
+export const hasUnsavedChanges = (edit: EBillEdit) => needsSigning(edit) || changesName(edit);
+
+export type Intent = 'order' | 'conclude' | 'toAutomatic' | 'toManual' | 'change';
+
+/** What the primary button would do. */
+export const getIntent = ({ original, form, isAgreement }: EBillEdit): Intent => {
+  if (!isAgreement) return isManual(form) ? 'order' : 'conclude';
+  if (isManual(original) === isManual(form)) return 'change';
+  return isManual(form) ? 'toManual' : 'toAutomatic';
+};
+
+export const canSubmit = (edit: EBillEdit) => {
+  const { form, isAgreement } = edit;
+  const { length } = toAgreement(form).serviceId;
+  const hasServiceId = length >= form.sellerContract.minLength && length <= longestServiceId(form);
+  const hasPaymentDay = hasSelectedDay(form) ? form.paymentDay > 0 : form.paymentDayType !== '';
+  return (
+    hasServiceId &&
+    hasPaymentDay &&
+    form.remitterAccount.accountNumber !== '' &&
+    (isManual(form) || !isMistyped(form.agreementLimit.value)) &&
+    (changesTerms(edit) || (isAgreement && changesName(edit)))
+  );
+};
+
+export const getSuccessKey = (edit: EBillEdit) => {
+  const keys = {
+    order: 'manualOrderSuccess',
+    conclude: 'signSuccess',
+    toAutomatic: 'signSuccess',
+    toManual: 'ebillDeleted',
+    change: needsSigning(edit) ? 'contractChanged' : 'billChanged',
+  } as const;
+  return `ebillContract.${keys[getIntent(edit)]}` as const;
+};
+
+export const getAvailablePaymentDayTypes = ({ firstDay, lastDay }: EBillAgreement) => [
+  EbillPaymentDayType.EBA_PAYMENTDAY_RECEIPT,
+  ...(firstDay || lastDay ? [EbillPaymentDayType.EBA_PAYMENTDAY_SELECTED] : []),
+  EbillPaymentDayType.EBA_PAYMENTDAY_DUEDATE,
+];
+
+export const dayOfMonth = (day: CalendarDay) => Number(day.slice(-2));
+
+type Days = Pick<EBillAgreement, 'firstDay' | 'lastDay' | 'paymentDay'>;
+
+/** The calendar for the payment day. It stays within the month: a day of the next would be outside the seller's range. */
+export const getDayChoice = ({ firstDay, lastDay, paymentDay }: Days, today: CalendarDay) => {
+  const monthLength = dayOfMonth(endOfMonth(today));
+  const marked = Math.min(paymentDay || firstDay || dayOfMonth(today), monthLength);
+  return {
+    start: firstDay || 1,
+    end: Math.min(lastDay || monthLength, monthLength),
+    selected: addDays(startOfMonth(today), marked - 1),
+  };
+};

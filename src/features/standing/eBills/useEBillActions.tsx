@@ -1,0 +1,146 @@
+// Ordering, changing and ending an e-bill agreement.
+import { useNavigation } from '@react-navigation/native';
+import FileTextIcon from 'lucide-react-native/icons/file-text';
+import { useState } from 'react';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emit } from '@/core/events';
+import { useTimeout } from '@/core/useTimeout';
+import { useSigning } from '@/features/signing/useSigning';
+import { failureMessage, isWordedBySigning } from '@/features/standing/signingFailure';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { TextContent } from '@/ui/text/TextContent';
+import { ContractConditionsText } from './ContractConditionsText';
+import { type EBillAgreement, isManual } from './eBillAgreements';
+import {
+  checkModifyAgreement,
+  confirmAgreement,
+  deleteAgreement,
+  initiateAgreement,
+  modifyAgreement,
+  signEBillContract,
+} from './eBillApi';
+import { type EBillEdit, getIntent, getSuccessKey, needsSigning, toAgreement } from './eBillForm';
+
+const RETRY_DELAY = 400;
+
+type Identity = Pick<EBillAgreement, 'agreementId' | 'agreementNumber' | 'immutableHash'>;
+
+export const useEBillActions = (edit: EBillEdit) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showToast, showConfirmDismissModal } = useModalProvider();
+  const confirm = useConfirmation();
+  const { sign } = useSigning();
+  const timeout = useTimeout();
+  // A new agreement stays initiated at the bank when its signing is cancelled. The next press continues with it.
+  const [initiated, setInitiated] = useState<Identity>();
+
+  const agreement = { ...toAgreement(edit.form), ...initiated };
+  const intent = getIntent(edit);
+  const failureTitle = t(intent === 'order' ? 'ebillContract.manualOrderFailure' : 'ebillContract.signFailure');
+
+  const leave = () => {
+    if (navigation.isFocused()) finishFlow({ name: 'paymentsTab' });
+  };
+
+  const finish = (message: string) => {
+    leave();
+    emit(Events.FETCH_E_BILL_AGREEMENT);
+    emit(Events.RELOAD_E_BILL_AGREEMENTS);
+    emit(Events.RELOAD_FUTURE_PAYMENTS);
+    void showToast(message, ToastStyle.SUCCESS);
+  };
+
+  /** Resolves with whether the user wants to start again. */
+  const offerRetry = async (reason?: string) => {
+    if (!navigation.isFocused()) return false;
+    const isWanted = await showConfirmDismissModal(() => <TextContent text={reason} />, {
+      layoutType: ModalType.CONFIRM,
+      type: ModalHeaderType.FAILURE,
+      title: failureTitle,
+      confirmButtonTitle: t('ebillContract.tryAgain'),
+    }).then(
+      () => true,
+      () => false,
+    );
+    if (isWanted) await new Promise<void>((resolve) => timeout.start(resolve, RETRY_DELAY));
+    return isWanted;
+  };
+
+  /** Resolves with the signature's container id, or with nothing if there is none. */
+  const signAgreement = async (toSign: EBillAgreement): Promise<string | undefined> => {
+    if (!navigation.isFocused()) return undefined;
+    const outcome = await sign({ start: (signRequest) => signEBillContract(toSign, signRequest), failureMessage });
+    if (outcome.status === 'signed') return outcome.containerId;
+    if (outcome.status === 'cancelled' || isWordedBySigning(outcome)) return undefined;
+    return (await offerRetry(outcome.message)) ? signAgreement(toSign) : undefined;
+  };
+
+  const initiate = async (): Promise<Identity | undefined> => {
+    const outcome = await initiateAgreement(agreement);
+    if (outcome.ok) return outcome.data;
+    return outcome.error.kind !== 'dropped' && (await offerRetry(outcome.error.message)) ? initiate() : undefined;
+  };
+
+  const creation = useBankAction(
+    async () => {
+      const identity = await initiate();
+      if (!identity) return;
+      setInitiated(identity);
+      const containerId = isManual(agreement) ? '' : await signAgreement({ ...agreement, ...identity });
+      if (containerId === undefined) return;
+      const confirmed = await confirmAgreement(identity, containerId);
+      return confirmed.ok ? finish(t(getSuccessKey(edit))) : confirmed;
+    },
+    { fallbackMessage: failureTitle },
+  );
+
+  const change = useBankAction(async () => {
+    const check = await checkModifyAgreement(agreement);
+    if (!check.ok) return check;
+    const containerId = needsSigning(edit) ? await signAgreement(agreement) : null;
+    if (containerId === undefined) return;
+    const modified = await modifyAgreement(agreement, containerId);
+    return modified.ok ? finish(t(getSuccessKey(edit))) : modified;
+  });
+
+  const deletion = useBankAction(async () => {
+    const deleted = await deleteAgreement(agreement);
+    return deleted.ok ? finish(t('ebillContract.ebillDeleted')) : deleted;
+  });
+
+  const acceptsConditions = async () => {
+    const answer = await confirm({
+      title: t('ebillContract.confirmation.title'),
+      details: <ContractConditionsText />,
+      icon: FileTextIcon,
+    });
+    if (answer === 'no') leave();
+    return answer === 'yes';
+  };
+
+  const wantsToTerminate = async () =>
+    (await confirm({ title: t('ebillContract.deleteConfirmation'), type: ModalHeaderType.FAILURE })) === 'yes';
+
+  const submit = async () => {
+    if ((intent === 'conclude' || intent === 'toAutomatic') && !(await acceptsConditions())) return;
+    if (intent === 'toManual' && !(await wantsToTerminate())) return;
+    await (edit.isAgreement ? change : creation).run();
+  };
+
+  const terminate = async () => {
+    if (await wantsToTerminate()) await deletion.run();
+  };
+
+  const discard = async () => {
+    const question = { title: t('ebillContract.cancelConfirmation'), icon: FileTextIcon, showCloseButton: true };
+    if (isManual(agreement) || (await confirm(question)) === 'yes') leave();
+  };
+
+  return { submit, terminate, discard, isBusy: creation.isRunning || change.isRunning || deletion.isRunning };
+};

@@ -1,0 +1,34 @@
+import { useNavigation } from '@react-navigation/native';
+import CalendarSyncIcon from 'lucide-react-native/icons/calendar-sync';
+import { useRegularPaymentAgreements } from '@/banking/standing/regularPayments';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { usePermissionsSelector } from '@/core/store/selectors';
+import { AgreementsPane } from '@/features/standing/AgreementsPane';
+import { useTranslation } from '@/i18n/useTranslation';
+import { RegularAgreementRow } from './RegularAgreementRow';
+
+export const RecurringPaymentsPane = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const query = useRegularPaymentAgreements();
+  const { regularPayment } = usePermissionsSelector();
+
+  const addNew = () => {
+    registerMatomoEvent('E-bills and recurring payments', 'New recurring payment button clicked');
+    navigation.navigate('LastPayments', { newRecurringAgreement: true });
+  };
+
+  return (
+    <AgreementsPane
+      query={query}
+      right={regularPayment}
+      title={t('eBillsAndRecurringPayments.recurring')}
+      noRightsTitle={t('eBillsAndRecurringPayments.noRightsRegularPayments')}
+      empty={{ icon: CalendarSyncIcon, title: t('noActivity.noRecurringPayments') }}
+      add={{ title: t('recurringPaymentAgreementDetails.addNew'), onPress: addNew }}
+      renderRow={(agreement, index) => (
+        <RegularAgreementRow key={agreement.agreementId} agreement={agreement} index={index} />
+      )}
+    />
+  );
+};

@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
+import { getFrequencyText, type RegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import { type CalendarDay, formatDate } from '@/core/dates';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { Facts } from '@/features/standing/Facts';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { getAmountText, getTermText } from './standingOrderTexts';
+
+interface Props {
+  agreement: RegularPaymentAgreement;
+  /** Also shows what the form's fields would. */
+  isComplete?: boolean;
+  /** The term as the form has it. */
+  endDate?: CalendarDay;
+}
+
+const texts = 'recurringPaymentAgreementDetails';
+
+export const StandingOrderFacts = ({ agreement, isComplete = false, endDate = agreement.endDate }: Props) => {
+  const { t } = useTranslation();
+  const accounts = useAccountsSelector();
+  const { remitterAccount: payer, tppName } = agreement;
+
+  return (
+    <Facts
+      rows={[
+        [t(`${texts}.contract`), agreement.agreementNumber],
+        [t(`${texts}.beneficiary`), agreement.beneficiaryName],
+        [t(`${texts}.beneficiaryAccount`), agreement.beneficiaryAccount.accountNumber],
+        [t(`${texts}.remitterAccount`), getAccountLabel(accounts, payer.accountNumber, payer.currency)],
+        [t(`${texts}.frequency`), getFrequencyText(t, agreement.paymentFrequency)],
+        [t(`${texts}.firstPayment`), formatDate(agreement.startDate)],
+        [t(`${texts}.description`), isComplete && agreement.description],
+        [t(`${texts}.referenceNumber`), isComplete && agreement.externalReference],
+        [t(`${texts}.until`), agreement.endDate && getTermText(t, endDate)],
+        [t(`${texts}.amount`), isComplete && getAmountText(t, agreement)],
+      ]}
+    >
+      {tppName ? (
+        <Text variant="P14" tone="secondary" style={styles.provider}>
+          {t('eBillAgreementDetails.tppInfo', { tppName })}
+        </Text>
+      ) : null}
+    </Facts>
+  );
+};
+
+const styles = StyleSheet.create({ provider: { paddingVertical: Sizing.spacer.medium } });

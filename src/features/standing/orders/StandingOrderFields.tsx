@@ -1,0 +1,166 @@
+// The parts of the standing order form that open a picker.
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
+import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
+import { getFrequencyText, RLPPaymentFrequency } from '@/banking/standing/regularPayments';
+import type { CalendarDay } from '@/core/dates';
+import { systemCurrency } from '@/core/money/basics';
+import { selectCurrentAccount } from '@/core/store/profile';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { useTimeout } from '@/core/useTimeout';
+import { ChoiceField } from '@/features/standing/ChoiceField';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { DateSelector } from '@/ui/calendar/DateSelector';
+import { FormInput } from '@/ui/form/FormInput';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { type AmountType, type StandingOrderForm, tomorrow } from './standingOrderForm';
+import { getDayText, getTermText } from './standingOrderTexts';
+
+interface Props {
+  form: StandingOrderForm;
+  onChange: (changes: Partial<StandingOrderForm>) => void;
+}
+
+const texts = 'recurringPaymentAgreementDetails';
+const ids = AutomationIds.recurringPayment;
+const LONGEST_BENEFICIARY = 70;
+/** In days from today. */
+const LATEST_START = 90;
+const LATEST_END = 3650;
+const CALENDAR_DELAY = 400;
+
+const amountTypes: AmountType[] = ['fixedAmount', 'allBalance', 'sumOverBalance'];
+const { DayFrequency, WeekFrequency, MonthFrequency, QuarterFrequency } = RLPPaymentFrequency;
+const frequencies = [DayFrequency, WeekFrequency, MonthFrequency, QuarterFrequency];
+
+type Calendar = { title: string; day: CalendarDay; latest: number; onPick: (day: CalendarDay) => void };
+
+const useOpenCalendar = () => {
+  const { showRegularModal } = useModalProvider();
+  return ({ title, day, latest, onPick }: Calendar) =>
+    void showRegularModal(
+      ({ onClose }) => (
+        <DateSelector
+          value={day || tomorrow()}
+          minDate={tomorrow()}
+          maxDaysInFuture={latest}
+          onChange={onPick}
+          onClose={onClose}
+        />
+      ),
+      { title },
+    );
+};
+
+export const PartyFields = ({ form, onChange }: Props) => {
+  const { t } = useTranslation();
+  const accounts = useAccountsSelector();
+  const { remitterAccount } = form;
+  const openAccountSelect = useOpenAccountSelect({
+    title: t('overview.accountSelect'),
+    selected: remitterAccount,
+    onSelect: (account) => {
+      dispatch(selectCurrentAccount(account));
+      onChange({ remitterAccount: account });
+    },
+  });
+
+  return (
+    <>
+      <FormInput
+        label={t(`${texts}.beneficiary`)}
+        value={form.beneficiaryName}
+        onChange={(beneficiaryName) => onChange({ beneficiaryName })}
+        maxLength={LONGEST_BENEFICIARY}
+        automationId={ids.receiver}
+      />
+      <FormInput
+        label={t(`${texts}.beneficiaryAccount`)}
+        value={form.beneficiaryAccount.accountNumber}
+        onChange={(text) =>
+          onChange({ beneficiaryAccount: { accountNumber: text.replace(/\s/g, ''), currency: systemCurrency } })
+        }
+        autoCapitalize
+        automationId={ids.accountNumber}
+      />
+      <PickerRow
+        label={t(`${texts}.remitterAccount`)}
+        value={getAccountLabel(accounts, remitterAccount.accountNumber, remitterAccount.currency)}
+        disabled={accounts.length < 2}
+        onPress={openAccountSelect}
+        automationId={ids.payersAccount}
+      />
+    </>
+  );
+};
+
+export const AmountTypeField = ({ form, onChange }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <ChoiceField
+      label={t(`${texts}.amountTypeSelect`)}
+      options={amountTypes.map((id) => ({ id, title: t(`${texts}.${id}`) }))}
+      selected={form.amountType}
+      onSelect={(amountType) => onChange({ amountType })}
+      automationId={ids.sumOfPayments}
+    />
+  );
+};
+
+export const ScheduleFields = ({ form, onChange }: Props) => {
+  const { t } = useTranslation();
+  const openCalendar = useOpenCalendar();
+  const title = t(`${texts}.firstPayment`);
+
+  const chooseStart = () =>
+    openCalendar({
+      title,
+      day: form.startDate,
+      latest: LATEST_START,
+      onPick: (startDate) => onChange({ startDate }),
+    });
+
+  return (
+    <>
+      <ChoiceField
+        label={t(`${texts}.frequency`)}
+        options={frequencies.map((id) => ({ id, title: getFrequencyText(t, id) }))}
+        selected={form.paymentFrequency}
+        onSelect={(paymentFrequency) => onChange({ paymentFrequency })}
+        automationId={ids.frequency}
+      />
+      <PickerRow
+        label={title}
+        value={getDayText(form.startDate)}
+        onPress={chooseStart}
+        automationId={ids.firstPayment}
+      />
+    </>
+  );
+};
+
+export const TermField = ({ form, onChange }: Props) => {
+  const { t } = useTranslation();
+  const openCalendar = useOpenCalendar();
+  const timeout = useTimeout();
+  const title = t(`${texts}.until`);
+
+  const chooseEnd = () =>
+    openCalendar({ title, day: form.endDate, latest: LATEST_END, onPick: (endDate) => onChange({ endDate }) });
+
+  return (
+    <ChoiceField
+      label={title}
+      options={[
+        { id: 'termless', title: t('eBillAgreementDetails.noEndDate') },
+        { id: 'day', title: t(`${texts}.untilOption`) },
+      ]}
+      selected={form.endDate ? 'day' : 'termless'}
+      value={getTermText(t, form.endDate)}
+      onSelect={(id) => (id === 'day' ? timeout.start(chooseEnd, CALENDAR_DELAY) : onChange({ endDate: '' }))}
+      automationId={ids.termOfAgreement}
+    />
+  );
+};

@@ -1,0 +1,100 @@
+// The form of a standing order: its first values, its checks, and what it sends.
+import type { AccountReference } from '@/banking/accounts/accountSelection';
+import {
+  emptyRegularPaymentAgreement,
+  type RegularPaymentAgreement,
+  RLPPaymentFrequency,
+  RlpPaymentType,
+} from '@/banking/standing/regularPayments';
+import { addDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
+import { isPositiveAmount } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { deepEqual } from '@/core/values';
+import type { NewStandingOrderParams } from '@/features/standing/routes';
+import { tidyAmount, toSentAmount } from '@/features/standing/typedAmount';
+import type { InitiateRegularPaymentAgreement } from './standingOrders.generated';
+
+/** The bank knows two types, and tells the last two apart by the amount. Each is also the key of its text. */
+export type AmountType = 'fixedAmount' | 'allBalance' | 'sumOverBalance';
+
+/** `amount.value` is the text of its field. */
+export type StandingOrderForm = RegularPaymentAgreement & { amountType: AmountType };
+
+export const getAmountType = ({ paymentType, amount }: RegularPaymentAgreement): AmountType => {
+  if (paymentType !== RlpPaymentType.RLP_TYPE_ABOVE_AMOUNT) return 'fixedAmount';
+  return isPositiveAmount(amount.value) ? 'sumOverBalance' : 'allBalance';
+};
+
+export const tomorrow = () => addDays(nowInModelFormat(), 1);
+
+export const newAgreement = (
+  prefill: NewStandingOrderParams,
+  remitter: { name: string; account: AccountReference | undefined },
+): RegularPaymentAgreement => ({
+  ...emptyRegularPaymentAgreement,
+  remitterName: remitter.name,
+  remitterAccount: remitter.account ?? emptyRegularPaymentAgreement.remitterAccount,
+  paymentFrequency: RLPPaymentFrequency.MonthFrequency,
+  paymentType: RlpPaymentType.RLP_TYPE_FIXED_AMOUNT,
+  startDate: toCalendarDay(prefill.startDate) ?? tomorrow(),
+  amount: { value: prefill.amount ?? '', currency: systemCurrency },
+  beneficiaryName: prefill.beneficiaryName ?? '',
+  beneficiaryAccount: prefill.beneficiaryAccount ?? emptyRegularPaymentAgreement.beneficiaryAccount,
+  externalReference: prefill.externalReference ?? '',
+  description: prefill.description ?? '',
+});
+
+export const toForm = (agreement: RegularPaymentAgreement): StandingOrderForm => ({
+  ...agreement,
+  amountType: getAmountType(agreement),
+  amount: { ...agreement.amount, value: tidyAmount(agreement.amount.value) },
+});
+
+/** The agreement that the form describes. */
+export const toAgreement = ({ amountType, ...form }: StandingOrderForm): RegularPaymentAgreement => ({
+  ...form,
+  paymentType:
+    amountType === 'fixedAmount' ? RlpPaymentType.RLP_TYPE_FIXED_AMOUNT : RlpPaymentType.RLP_TYPE_ABOVE_AMOUNT,
+  amount: { ...form.amount, value: amountType === 'allBalance' ? '0' : toSentAmount(form.amount.value) },
+  beneficiaryName: form.beneficiaryName.trim(),
+  description: form.description.trim(),
+  externalReference: form.externalReference.trim(),
+  regularPaymentName: form.regularPaymentName.trim(),
+});
+
+export const createInitiateRegularPaymentAgreement = (
+  agreement: RegularPaymentAgreement,
+): InitiateRegularPaymentAgreement => ({
+  immutableHash: agreement.immutableHash,
+  agreementId: agreement.agreementId,
+  agreementNumber: agreement.agreementNumber,
+  remitterName: agreement.remitterName,
+  remitterAccount: agreement.remitterAccount.accountNumber,
+  paymentFrequency: agreement.paymentFrequency,
+  paymentType: agreement.paymentType,
+  minimumAmount: agreement.minimumAmount,
+  startDate: agreement.startDate,
+  endDate: agreement.endDate,
+  amount: agreement.amount,
+  beneficiaryName: agreement.beneficiaryName,
+  beneficiaryAccount: agreement.beneficiaryAccount.accountNumber.toUpperCase(),
+  externalReference: agreement.externalReference,
+  description: agreement.description,
+  signatureContainerId: agreement.signatureContainerId,
+  regularPaymentName: agreement.regularPaymentName,
+});
+
+export const mandatoryFieldsSet = (form: StandingOrderForm) => {
+  const { beneficiaryName, beneficiaryAccount, externalReference, description, amount } = toAgreement(form);
+  // An empty sum must not pass as 0, which would pay out the whole balance.
+  const hasAmount = form.amountType === 'fixedAmount' ? isPositiveAmount(amount.value) : amount.value !== '';
+  return Boolean(
+    hasAmount && beneficiaryName && beneficiaryAccount.accountNumber && (externalReference || description),
+  );
+};
+
+/** Whether anything but the short name differs: such a change must be signed. */
+export const changesTerms = (form: StandingOrderForm, agreement: RegularPaymentAgreement) => {
+  const termsOf = (source: StandingOrderForm) => ({ ...toAgreement(source), regularPaymentName: '' });
+  return !deepEqual(termsOf(form), termsOf(toForm(agreement)));
+};

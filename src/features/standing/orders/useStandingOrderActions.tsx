@@ -1,0 +1,150 @@
+// Concluding, changing and ending a standing order.
+import { useNavigation } from '@react-navigation/native';
+import FileTextIcon from 'lucide-react-native/icons/file-text';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { type RegularPaymentAgreement, toRegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import { Events, emit } from '@/core/events';
+import { type BankError, mutateBank, queryBank } from '@/core/graphql/request';
+import { useTimeout } from '@/core/useTimeout';
+import { useSigning } from '@/features/signing/useSigning';
+import { failureMessage, isWordedBySigning } from '@/features/standing/signingFailure';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { RecurringConsentModalContent } from './RecurringConsentModalContent';
+import { createInitiateRegularPaymentAgreement as toInput } from './standingOrderForm';
+import {
+  CheckModifyRegularPaymentAgreementDocument,
+  ConfirmRegularPaymentAgreementDocument,
+  DeleteRegularPaymentAgreementDocument,
+  InitiateRegularPaymentAgreementDocument,
+  ModifyRegularPaymentAgreementDocument,
+  SignRlpAgreementDocument,
+} from './standingOrders.generated';
+
+/** Between the initiation of a new agreement and its signing, in milliseconds. */
+const SIGNING_DELAY = 1400;
+
+const variablesOf = (agreement: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(agreement) });
+
+export const useStandingOrderActions = ({ isNew, navigateBack }: { isNew: boolean; navigateBack?: boolean }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showToast } = useModalProvider();
+  const confirm = useConfirmation();
+  const { sign } = useSigning();
+  const timeout = useTimeout();
+
+  const failureText = isNew
+    ? t('recurringPaymentAgreementDetails.agreementCreationFailed')
+    : t('recurringPaymentAgreementDetails.agreementModifyFailed');
+
+  const showFailure = (error?: BankError) => {
+    if (error?.kind === 'dropped' || !navigation.isFocused()) return;
+    void showToast(error?.message ?? failureText, ToastStyle.ERROR, { autoClose: false });
+  };
+
+  const leave = () => {
+    if (!navigation.isFocused()) return;
+    if (navigateBack && navigation.canGoBack()) navigation.goBack();
+    else finishFlow({ name: 'paymentsTab' });
+  };
+
+  const finish = (message?: string) => {
+    emit(Events.REFETCH_REGULAR_PAYMENTS);
+    emit(Events.RELOAD_FUTURE_PAYMENTS);
+    leave();
+    if (message) void showToast(message, ToastStyle.SUCCESS);
+  };
+
+  /** Resolves with the agreement and its new container, or with nothing if it wasn't signed. */
+  const signAgreement = async (agreement: RegularPaymentAgreement) => {
+    if (!navigation.isFocused()) return undefined;
+    const outcome = await sign({
+      start: (signRequest) =>
+        mutateBank(SignRlpAgreementDocument, {
+          variables: { signRequest, rlpAgreement: toInput(agreement) },
+          select: (data) => data.signRlpAgreement,
+        }),
+      failureMessage,
+    });
+    if (outcome.status === 'signed') return { ...agreement, signatureContainerId: outcome.containerId };
+    if (outcome.status === 'cancelled' || !isWordedBySigning(outcome)) showFailure();
+    return undefined;
+  };
+
+  const conclusion = useBankAction(
+    async (agreement: RegularPaymentAgreement) => {
+      const initiated = await mutateBank(InitiateRegularPaymentAgreementDocument, {
+        variables: variablesOf(agreement),
+        select: (data) => data.initiateRegularPaymentAgreement,
+      });
+      if (!initiated.ok) return showFailure(initiated.error);
+      await new Promise<void>((resolve) => timeout.start(resolve, SIGNING_DELAY));
+      const signed = await signAgreement(toRegularPaymentAgreement(initiated.data, agreement));
+      if (!signed) return;
+      const confirmed = await mutateBank(ConfirmRegularPaymentAgreementDocument, {
+        variables: variablesOf(signed),
+        select: (data) => data.confirmRegularPaymentAgreement,
+      });
+      return confirmed.ok ? finish(t('recurringPaymentAgreementDetails.agreementSigned')) : confirmed;
+    },
+    { fallbackMessage: failureText },
+  );
+
+  const change = useBankAction(
+    async (agreement: RegularPaymentAgreement, { needsSigning }: { needsSigning: boolean }) => {
+      const check = await queryBank(CheckModifyRegularPaymentAgreementDocument, {
+        variables: variablesOf(agreement),
+        select: (data) => data.checkModifyRegularPaymentAgreement || undefined,
+      });
+      if (!check.ok) return showFailure(check.error);
+      const approved = needsSigning ? await signAgreement(agreement) : agreement;
+      if (!approved) return;
+      const modified = await mutateBank(ModifyRegularPaymentAgreementDocument, {
+        variables: variablesOf(approved),
+        select: (data) => data.modifyRegularPaymentAgreement,
+      });
+      return modified.ok ? finish(t('recurringPaymentAgreementDetails.agreementModified')) : modified;
+    },
+    { fallbackMessage: failureText },
+  );
+
+  const deletion = useBankAction(async (agreement: RegularPaymentAgreement) => {
+    const deleted = await mutateBank(DeleteRegularPaymentAgreementDocument, {
+      variables: variablesOf(agreement),
+      select: (data) => data.deleteRegularPaymentAgreement,
+    });
+    return deleted.ok ? finish() : deleted;
+  });
+
+  const conclude = async (agreement: RegularPaymentAgreement) => {
+    const answer = await confirm({
+      title: t('recurringPaymentAgreementDetails.consent.title'),
+      details: <RecurringConsentModalContent />,
+      icon: FileTextIcon,
+    });
+    if (answer === 'yes') await conclusion.run(agreement);
+  };
+
+  const discard = async () => {
+    const title = t('ebillContract.cancelConfirmation');
+    if ((await confirm({ title, type: ModalHeaderType.WARNING })) === 'yes') leave();
+  };
+
+  const revoke = async (agreement: RegularPaymentAgreement) => {
+    const title = t('recurringPaymentAgreementDetails.revokeAgreementTitle');
+    if ((await confirm({ title, type: ModalHeaderType.FAILURE })) === 'yes') await deletion.run(agreement);
+  };
+
+  return {
+    conclude,
+    modify: change.run,
+    discard,
+    revoke,
+    isBusy: conclusion.isRunning || change.isRunning || deletion.isRunning,
+  };
+};
