@@ -98,8 +98,8 @@ export const initiatePayment = (context: Context, payment: InputPayment): Order 
   created.id = replaced?.id ?? created.id;
   created.source = paysNamed ? named : replaced?.source;
   if (created.source?.stage === 'awaiting') {
-    const { kind, name } = created.source;
-    Object.assign(created, { kind, name }, kind === 'STANDING_ORDER' && { dueAt: world.now() });
+    const { kind, name, listing } = created.source;
+    Object.assign(created, { kind, name, listing }, kind === 'STANDING_ORDER' && { dueAt: world.now() });
   }
   for (const rule of paymentHooksOf(world).rules)
     rule(created, { role, payoutImmediate: payment.depositPayoutImmediate ?? false });

@@ -71,7 +71,8 @@ export const toListedPayment = (context: Context, order: Order): ListedPayment =
     ...toOrderState(context, order),
     name: order.name,
     type: typeOf(order),
-    clazz: kind,
+    // A bill that has been confirmed for its due date is a future payment like any other.
+    clazz: order.confirmed && order.stage === 'awaiting' && kind === 'EBILL' ? 'RLP' : kind,
     dueDate: isoDate(order.dueAt),
     valueDate: isoDate(order.dueAt),
     createdDate: isoDate(order.dueAt),

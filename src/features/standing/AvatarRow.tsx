@@ -24,7 +24,11 @@ export const AvatarRow = ({ name, index, right, onPress, children }: Props) => {
   const isDark = color === colorThemeTokens.backgroundPrimaryBlue;
 
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
       <Avatar
         name={name}
         size={fwc(38)}

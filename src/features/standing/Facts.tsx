@@ -9,7 +9,9 @@ export type Fact = [label: string | null | undefined, value: string | false | nu
 /** A card of labels and values. A row that lacks either is left out. */
 export const Facts = ({ rows, children }: { rows: Fact[]; children?: ReactNode }) => (
   <Paper style={styles.card}>
-    {rows.map(([label, value]) => (label && value ? <LabelValue key={label} label={label} value={value} /> : null))}
+    {rows.map(([label, value]) =>
+      label && value ? <LabelValue key={label} label={label} value={value} /> : null,
+    )}
     {children}
   </Paper>
 );

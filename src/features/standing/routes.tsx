@@ -44,13 +44,26 @@ declare module '@/banking/navigation/routes' {
 
 export const standing: Feature<Params> = {
   screens: {
-    SimplifiedBulkView: lazyScreen(async () => (await import('./awaiting/SimplifiedPaymentsBulkView')).SimplifiedPaymentsBulkView),
-    EBillPaymentDetails: lazyScreen(async () => (await import('./awaiting/EBillDetailsView')).EBillDetailsView),
-    EBillAgreementDetails: lazyScreen(async () => (await import('./eBills/EBillAgreementDetailsView')).EBillAgreementDetailsView),
-    RecurringPaymentAgreementDetails: lazyScreen(async () => (await import('./orders/RecurringPaymentAgreementDetailsView')).RecurringPaymentAgreementDetailsView),
-    AutomatedPaymentDetails: lazyScreen(async () => (await import('./awaiting/AutomatedPaymentDetailsView')).AutomatedPaymentDetailsView),
+    SimplifiedBulkView: lazyScreen(
+      async () => (await import('./awaiting/SimplifiedPaymentsBulkView')).SimplifiedPaymentsBulkView,
+    ),
+    EBillPaymentDetails: lazyScreen(
+      async () => (await import('./awaiting/EBillDetailsView')).EBillDetailsView,
+    ),
+    EBillAgreementDetails: lazyScreen(
+      async () => (await import('./eBills/EBillAgreementDetailsView')).EBillAgreementDetailsView,
+    ),
+    RecurringPaymentAgreementDetails: lazyScreen(
+      async () =>
+        (await import('./orders/RecurringPaymentAgreementDetailsView')).RecurringPaymentAgreementDetailsView,
+    ),
+    AutomatedPaymentDetails: lazyScreen(
+      async () => (await import('./awaiting/AutomatedPaymentDetailsView')).AutomatedPaymentDetailsView,
+    ),
     EBillContract: lazyScreen(async () => (await import('./eBills/EBillContractView')).EBillContractView),
-    EBillProviderSearch: lazyScreen(async () => (await import('./eBills/EBillProviderSearchView')).EBillProviderSearchView),
+    EBillProviderSearch: lazyScreen(
+      async () => (await import('./eBills/EBillProviderSearchView')).EBillProviderSearchView,
+    ),
   },
   links: {
     SimplifiedBulkView: linkTo('paymentsTab'),

@@ -2,6 +2,7 @@
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
 import { StyleSheet, View } from 'react-native';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { LoanRing } from '@/features/lending/loans/LoanRing';
 import { getLoanSubTypeIcon } from '@/features/lending/loans/loanIcons';
@@ -19,7 +20,6 @@ import {
   stateText,
   TOTAL_WARRANTY,
 } from '@/features/lending/loans/loanRules';
-import { Redirect } from '@/features/lending/Redirect';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';

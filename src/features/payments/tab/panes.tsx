@@ -1,9 +1,7 @@
 import { SavedPaymentsPane } from '@/features/payments/saved/SavedPaymentsPane';
-import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+import { EBillsAndRecurringPaymentsPane } from '@/features/standing/eBills/EBillsAndRecurringPaymentsPane';
+import { RecurringPaymentsPane } from '@/features/standing/orders/RecurringPaymentsPane';
 import { PaymentsOverviewPane } from './PaymentsOverviewPane';
-
-const EBillsPane = ServiceNotAvailableView;
-const RecurringPaymentsPane = ServiceNotAvailableView;
 
 /** Indexes into `panes`. */
 export const PaymentsTabPane = {
@@ -26,7 +24,12 @@ export const panes = [
     eventName: 'Saved payments',
     Pane: SavedPaymentsPane,
   },
-  { title: 'paymentsView.epayments', automationId: 'einvoices-tab', eventName: 'E-bills', Pane: EBillsPane },
+  {
+    title: 'paymentsView.epayments',
+    automationId: 'einvoices-tab',
+    eventName: 'E-bills',
+    Pane: EBillsAndRecurringPaymentsPane,
+  },
   {
     title: 'paymentsView.recurringPayments',
     automationId: 'standing-orders-tab',

@@ -103,7 +103,10 @@ const EBillDetails = ({ bill }: { bill: ListedPayment }) => {
           [t(`${texts}.total`), formatAmountForUser(bill.amount)],
           [t(`${texts}.description`), bill.description],
           [bill.sellerContract?.serviceIdTranslation, bill.beneficiaryReference],
-          [t(`${texts}.status`), t(`${texts}.${bill.isAutomatic ? 'paidAutomatically' : 'notPaidAutomatically'}`)],
+          [
+            t(`${texts}.status`),
+            t(`${texts}.${bill.isAutomatic ? 'paidAutomatically' : 'notPaidAutomatically'}`),
+          ],
         ]}
       />
       {bill.tppId === NO_DOCUMENT_PROVIDER ? null : <ViewBillRow id={bill.id} />}

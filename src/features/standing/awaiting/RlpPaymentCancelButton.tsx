@@ -26,7 +26,10 @@ export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Pr
 
   const question =
     paymentClass === PaymentClass.RLP
-      ? { title: t('automatedPayments.deleteTitle'), details: t('automatedPayments.automated.deleteDescription') }
+      ? {
+          title: t('automatedPayments.deleteTitle'),
+          details: t('automatedPayments.automated.deleteDescription'),
+        }
       : { title: t('eBill.deleteTitle'), details: t('eBill.deletePaymentDescription') };
 
   const { run, isRunning } = useBankAction(async () => {
@@ -38,5 +41,11 @@ export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Pr
     void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
   });
 
-  return <TransparentButton title={t('paymentConfirmForm.cancel')} handleClick={run} disabled={disabled || isRunning} />;
+  return (
+    <TransparentButton
+      title={t('paymentConfirmForm.cancel')}
+      handleClick={run}
+      disabled={disabled || isRunning}
+    />
+  );
 };

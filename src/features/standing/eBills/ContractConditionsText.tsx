@@ -7,7 +7,10 @@ const texts = 'ebillContract.confirmation.details';
 export const ContractConditionsText = () => {
   const { t } = useTranslation();
   const language = useLanguageSelector();
-  const link = (number: 2 | 3 | 4 | 6): [string, string] => [t(`${texts}.${number}`), t(`${texts}.${number}URL`)];
+  const link = (number: 2 | 3 | 4 | 6): [string, string] => [
+    t(`${texts}.${number}`),
+    t(`${texts}.${number}URL`),
+  ];
   return (
     <TermsText
       pieces={[

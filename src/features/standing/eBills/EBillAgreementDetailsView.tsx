@@ -31,7 +31,10 @@ export const EBillAgreementDetailsView = ({ route }: ScreenProps<'EBillAgreement
           [t(`${texts}.shortName`), agreement.agreementName],
           [t(`${texts}.dueDate`), getPaymentDayText(t, agreement)],
           [t(`${texts}.limit`), formatAmountForUser(agreement.agreementLimit)],
-          [t(`${texts}.endDate`), hasDirectOrder && (formatDate(agreement.endDate) || t(`${texts}.noEndDate`))],
+          [
+            t(`${texts}.endDate`),
+            hasDirectOrder && (formatDate(agreement.endDate) || t(`${texts}.noEndDate`)),
+          ],
         ]}
       />
     </Screen>

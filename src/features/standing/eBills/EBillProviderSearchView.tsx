@@ -62,7 +62,12 @@ export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProvid
         {(sellers) => (
           <Paper style={styles.list}>
             {sellers.map((seller, index) => (
-              <AvatarRow key={seller.scId} name={seller.sellerName} index={index} onPress={() => choose(seller)}>
+              <AvatarRow
+                key={seller.scId}
+                name={seller.sellerName}
+                index={index}
+                onPress={() => choose(seller)}
+              >
                 <Text variant="P14Bold">{seller.sellerName}</Text>
               </AvatarRow>
             ))}

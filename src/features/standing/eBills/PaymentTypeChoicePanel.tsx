@@ -51,7 +51,10 @@ const AutomaticPaymentFields = ({ form, onChange }: Props) => {
     <>
       <ChoiceField
         label={t('ebillContract.paymentDate.title')}
-        options={getAvailablePaymentDayTypes(form).map((id) => ({ id, title: getPaymentDayTypeTitle(t, id) }))}
+        options={getAvailablePaymentDayTypes(form).map((id) => ({
+          id,
+          title: getPaymentDayTypeTitle(t, id),
+        }))}
         selected={form.paymentDayType}
         value={getPaymentDayTypeTitle(t, form.paymentDayType)}
         onSelect={(paymentDayType) => onChange({ paymentDayType })}

@@ -21,7 +21,11 @@ const remitter = () => {
 export const initiateAgreement = (agreement: EBillAgreement) =>
   mutateBank(InitiateEBillAgreementDocument, {
     variables: {
-      eBillAgreement: toInitiateEBillAgreement({ ...agreement, ...remitter(), startDate: nowInModelFormat() }),
+      eBillAgreement: toInitiateEBillAgreement({
+        ...agreement,
+        ...remitter(),
+        startDate: nowInModelFormat(),
+      }),
     },
     select: ({ initiateEBillAgreement: created }) =>
       created?.agreementId

@@ -42,7 +42,9 @@ export const useEBillActions = (edit: EBillEdit) => {
 
   const agreement = { ...toAgreement(edit.form), ...initiated };
   const intent = getIntent(edit);
-  const failureTitle = t(intent === 'order' ? 'ebillContract.manualOrderFailure' : 'ebillContract.signFailure');
+  const failureTitle = t(
+    intent === 'order' ? 'ebillContract.manualOrderFailure' : 'ebillContract.signFailure',
+  );
 
   const leave = () => {
     if (navigation.isFocused()) finishFlow({ name: 'paymentsTab' });
@@ -75,7 +77,10 @@ export const useEBillActions = (edit: EBillEdit) => {
   /** Resolves with the signature's container id, or with nothing if there is none. */
   const signAgreement = async (toSign: EBillAgreement): Promise<string | undefined> => {
     if (!navigation.isFocused()) return undefined;
-    const outcome = await sign({ start: (signRequest) => signEBillContract(toSign, signRequest), failureMessage });
+    const outcome = await sign({
+      start: (signRequest) => signEBillContract(toSign, signRequest),
+      failureMessage,
+    });
     if (outcome.status === 'signed') return outcome.containerId;
     if (outcome.status === 'cancelled' || isWordedBySigning(outcome)) return undefined;
     return (await offerRetry(outcome.message)) ? signAgreement(toSign) : undefined;
@@ -84,7 +89,9 @@ export const useEBillActions = (edit: EBillEdit) => {
   const initiate = async (): Promise<Identity | undefined> => {
     const outcome = await initiateAgreement(agreement);
     if (outcome.ok) return outcome.data;
-    return outcome.error.kind !== 'dropped' && (await offerRetry(outcome.error.message)) ? initiate() : undefined;
+    return outcome.error.kind !== 'dropped' && (await offerRetry(outcome.error.message))
+      ? initiate()
+      : undefined;
   };
 
   const creation = useBankAction(
@@ -125,7 +132,8 @@ export const useEBillActions = (edit: EBillEdit) => {
   };
 
   const wantsToTerminate = async () =>
-    (await confirm({ title: t('ebillContract.deleteConfirmation'), type: ModalHeaderType.FAILURE })) === 'yes';
+    (await confirm({ title: t('ebillContract.deleteConfirmation'), type: ModalHeaderType.FAILURE })) ===
+    'yes';
 
   const submit = async () => {
     if ((intent === 'conclude' || intent === 'toAutomatic') && !(await acceptsConditions())) return;
@@ -138,7 +146,11 @@ export const useEBillActions = (edit: EBillEdit) => {
   };
 
   const discard = async () => {
-    const question = { title: t('ebillContract.cancelConfirmation'), icon: FileTextIcon, showCloseButton: true };
+    const question = {
+      title: t('ebillContract.cancelConfirmation'),
+      icon: FileTextIcon,
+      showCloseButton: true,
+    };
     if (isManual(agreement) || (await confirm(question)) === 'yes') leave();
   };
 

@@ -3,7 +3,11 @@ import { getAccount } from '@/banking/accounts/accountSelection';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { UserPermission } from '@/core/enumerations';
-import { useAccountsEurSelector, useCurrentAccountsSelector, useProfileSelector } from '@/core/store/selectors';
+import {
+  useAccountsEurSelector,
+  useCurrentAccountsSelector,
+  useProfileSelector,
+} from '@/core/store/selectors';
 import { NoAgreementRights } from '@/features/standing/NoAgreementRights';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';

@@ -35,7 +35,13 @@ const RowAmount = ({ agreement }: { agreement: RegularPaymentAgreement }) => {
   );
 };
 
-export const RegularAgreementRow = ({ agreement, index }: { agreement: RegularPaymentAgreement; index: number }) => {
+export const RegularAgreementRow = ({
+  agreement,
+  index,
+}: {
+  agreement: RegularPaymentAgreement;
+  index: number;
+}) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { regularPaymentName, beneficiaryName } = agreement;
@@ -46,7 +52,12 @@ export const RegularAgreementRow = ({ agreement, index }: { agreement: RegularPa
   };
 
   return (
-    <AvatarRow name={beneficiaryName} index={index} right={<RowAmount agreement={agreement} />} onPress={open}>
+    <AvatarRow
+      name={beneficiaryName}
+      index={index}
+      right={<RowAmount agreement={agreement} />}
+      onPress={open}
+    >
       <Text variant="P14Bold" {...testID(AutomationIds.recurringPayment.paymentTitle)}>
         {regularPaymentName || beneficiaryName}
       </Text>

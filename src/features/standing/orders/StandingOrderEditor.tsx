@@ -16,7 +16,13 @@ import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
 import { StandingOrderFacts } from './StandingOrderFacts';
 import { AmountTypeField, PartyFields, ScheduleFields, TermField } from './StandingOrderFields';
-import { changesTerms, mandatoryFieldsSet, type StandingOrderForm, toAgreement, toForm } from './standingOrderForm';
+import {
+  changesTerms,
+  mandatoryFieldsSet,
+  type StandingOrderForm,
+  toAgreement,
+  toForm,
+} from './standingOrderForm';
 import { useStandingOrderActions } from './useStandingOrderActions';
 
 interface Props {
@@ -94,7 +100,10 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
           {amountType === 'fixedAmount' ? null : (
             <Facts
               rows={[
-                [t(`${texts}.${amountType === 'allBalance' ? 'amount' : 'paymentAmount'}`), t(`${texts}.${amountType}`)],
+                [
+                  t(`${texts}.${amountType === 'allBalance' ? 'amount' : 'paymentAmount'}`),
+                  t(`${texts}.${amountType}`),
+                ],
               ]}
             />
           )}

@@ -80,7 +80,9 @@ export const PartyFields = ({ form, onChange }: Props) => {
         label={t(`${texts}.beneficiaryAccount`)}
         value={form.beneficiaryAccount.accountNumber}
         onChange={(text) =>
-          onChange({ beneficiaryAccount: { accountNumber: text.replace(/\s/g, ''), currency: systemCurrency } })
+          onChange({
+            beneficiaryAccount: { accountNumber: text.replace(/\s/g, ''), currency: systemCurrency },
+          })
         }
         autoCapitalize
         automationId={ids.accountNumber}
@@ -148,7 +150,12 @@ export const TermField = ({ form, onChange }: Props) => {
   const title = t(`${texts}.until`);
 
   const chooseEnd = () =>
-    openCalendar({ title, day: form.endDate, latest: LATEST_END, onPick: (endDate) => onChange({ endDate }) });
+    openCalendar({
+      title,
+      day: form.endDate,
+      latest: LATEST_END,
+      onPick: (endDate) => onChange({ endDate }),
+    });
 
   return (
     <ChoiceField

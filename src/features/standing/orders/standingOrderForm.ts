@@ -54,7 +54,9 @@ export const toForm = (agreement: RegularPaymentAgreement): StandingOrderForm =>
 export const toAgreement = ({ amountType, ...form }: StandingOrderForm): RegularPaymentAgreement => ({
   ...form,
   paymentType:
-    amountType === 'fixedAmount' ? RlpPaymentType.RLP_TYPE_FIXED_AMOUNT : RlpPaymentType.RLP_TYPE_ABOVE_AMOUNT,
+    amountType === 'fixedAmount'
+      ? RlpPaymentType.RLP_TYPE_FIXED_AMOUNT
+      : RlpPaymentType.RLP_TYPE_ABOVE_AMOUNT,
   amount: { ...form.amount, value: amountType === 'allBalance' ? '0' : toSentAmount(form.amount.value) },
   beneficiaryName: form.beneficiaryName.trim(),
   description: form.description.trim(),

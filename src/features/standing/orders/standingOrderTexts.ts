@@ -17,5 +17,8 @@ export const getAmountText = (t: Translate, agreement: RegularPaymentAgreement) 
   if (type === 'fixedAmount') return formatAmountForUser(value, currency);
   return type === 'allBalance'
     ? t('recurringPaymentAgreementDetails.allBalance')
-    : t('recurringPaymentAgreementDetails.sumOverExactBalance', { amount: formatAmountForUser(value), currency });
+    : t('recurringPaymentAgreementDetails.sumOverExactBalance', {
+        amount: formatAmountForUser(value),
+        currency,
+      });
 };

@@ -30,7 +30,13 @@ const SIGNING_DELAY = 1400;
 
 const variablesOf = (agreement: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(agreement) });
 
-export const useStandingOrderActions = ({ isNew, navigateBack }: { isNew: boolean; navigateBack?: boolean }) => {
+export const useStandingOrderActions = ({
+  isNew,
+  navigateBack,
+}: {
+  isNew: boolean;
+  navigateBack?: boolean;
+}) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { showToast } = useModalProvider();

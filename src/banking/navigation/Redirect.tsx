@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+import { finishFlow } from './rootNavigation';
+import type { Routes } from './routes';
+
+/** Stands in for a screen that was reached without its record, and opens the screen where its flow begins. */
+export const Redirect = ({ to }: { to: keyof Routes }) => {
+  useEffect(() => {
+    // Deferred: the navigator doesn't have the new route yet while this screen's effects run.
+    const timer = setTimeout(() => finishFlow({ name: to }));
+    return () => clearTimeout(timer);
+  }, [to]);
+  return null;
+};
