@@ -9,6 +9,7 @@ import { manifest } from '@/platform/manifest';
 import { PhoneFrame } from '@/ui/layout/PhoneFrame';
 import { CustomSafeAreaProvider, firstMetrics } from '@/ui/layout/safeArea';
 import { LoadingView } from './LoadingView';
+import { OverdueScriptNotice } from './OverdueScriptNotice';
 import { Application, getPreparedId, prepare } from './startup/preparation';
 import { WithIntro } from './startup/WithIntro';
 
@@ -47,6 +48,7 @@ const Root = () => {
           </SafeAreaProvider>
         )}
       </ConfigurationProvider>
+      <OverdueScriptNotice />
     </PhoneFrame>
   );
 };

@@ -1,5 +1,6 @@
 // The translation engine: holds the tables of texts and answers a lookup in the current language.
 import dayjs from 'dayjs';
+import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
 import { setTranslator } from '@/core/translator';
 import { bulletPoint } from './bulletPoint';
 import { intro } from './intro';
@@ -38,7 +39,7 @@ export const flattenTexts = (tree: TextTree): Texts => {
 const loadTable = async (code: LanguageCode): Promise<Texts> => {
   const loaded = tables.get(code);
   if (loaded) return loaded;
-  const texts = flattenTexts(await tableLoaders[code]());
+  const texts = flattenTexts(await loadWithRetry(tableLoaders[code]));
   tables.set(code, texts);
   return texts;
 };
@@ -89,7 +90,7 @@ const listeners = new Set<() => void>();
 const changeLanguage = async (code: LanguageCode) => {
   lastChange += 1;
   const thisChange = lastChange;
-  const texts = await loadTable(code);
+  const texts = await reportIfOverdue(loadTable(code));
   if (thisChange !== lastChange || texts === currentTexts) return;
   currentTexts = texts;
   dayjs.locale(code);
@@ -114,7 +115,7 @@ export const i18n = {
   },
   /** Speaks the few words of the intro without a wait. */
   speakIntro: (code: LanguageCode) => {
-    current = speak(code, flattenTexts(intro[code]));
+    if (!currentTexts) current = speak(code, flattenTexts(intro[code]));
   },
   /** Loads the language's texts and switches to them, the names of months and weekdays included. */
   changeLanguage,

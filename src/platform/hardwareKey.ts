@@ -6,6 +6,13 @@ import { phoneServices } from './phoneServices';
 const isKeyFailure = (code: unknown): code is KeyFailure =>
   Object.values<unknown>(KeyFailures).includes(code);
 
+/** Some key stores report a lock-out only in the message. It must not pass for a broken key, which gets deleted. */
+const failureOf = (error: unknown): KeyFailure => {
+  const code = error instanceof Error && 'code' in error ? error.code : undefined;
+  if (isKeyFailure(code) && code !== KeyFailures.FAILED) return code;
+  return /LOCKOUT/i.test(`${code} ${error}`) ? KeyFailures.LOCKOUT : KeyFailures.FAILED;
+};
+
 /** Whether the phone has a usable sensor, and of which kind. */
 export const getSensor = async (): Promise<Sensor> =>
   (await phoneServices.hasSensor()) ? { available: true, kind: 'biometrics' } : { available: false };
@@ -24,8 +31,7 @@ export const sign = async (
   try {
     return await phoneServices.sign(alias, payload, promptMessage, cancelButtonText);
   } catch (error) {
-    const code = error instanceof Error && 'code' in error ? error.code : undefined;
-    throw new KeyStoreError(isKeyFailure(code) ? code : KeyFailures.FAILED);
+    throw new KeyStoreError(failureOf(error));
   }
 };
 

@@ -8,19 +8,22 @@ import { useSelector } from '@/core/store/store';
 import { usePrevious } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 
-/** Opens the link's screen, once there is a customer to load it for. */
+/** Opens the link's screen, once there is a customer to load it for. It would close the session's dialog, so it waits for that too. */
 export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
   const navigation = useNavigation();
-  const hasProfile = useSelector(({ profile }) => profile.profileLoaded && !profile.agreementsLoading);
+  const isReady = useSelector(
+    ({ profile, misc }) =>
+      profile.profileLoaded && !profile.agreementsLoading && !misc.sessionEndingDialogVisible,
+  );
   const openLink = useEffectEvent(() => {
-    if (!link || !hasProfile) return;
+    if (!link || !isReady) return;
     onLinkOpened();
     const destination = readLink(link);
     if (!destination) return;
     emit(Events.CLOSE_MODAL);
     navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
   });
-  useEffect(() => openLink(), [link, hasProfile]);
+  useEffect(() => openLink(), [link, isReady]);
 };
 
 /** Makes the offer once, and to a user who has nothing else open. */

@@ -1,6 +1,7 @@
-// What the first screen needs. It is asked for before the code that draws is read, and arrives meanwhile.
+// Loads what the first screen needs, starting before any rendering code has been evaluated.
 import { loadConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
+import { reportIfOverdue } from '@/core/scripts';
 import { log } from '@/core/values';
 import { setLanguageFromStorage, speakIntro } from '@/i18n/languages';
 import { loadFonts } from '@/platform/fonts';
@@ -10,9 +11,11 @@ export const Application = lazyScreen(async () => (await import('@/app/Applicati
 
 const getReady = async () => {
   const { tourHasShown } = await loadConfiguration();
-  const firstScreen = tourHasShown ? [setLanguageFromStorage(), Application.prefetch()] : [speakIntro()];
+  const firstScreen = tourHasShown ? [setLanguageFromStorage(), reportIfOverdue(Application.prefetch())] : [];
   const [deviceId] = await Promise.all([
     getDeviceId(),
+    // Also for a returning user: it sets the language while the texts are loading.
+    speakIntro(),
     // Without its typefaces the application draws in the phone's own.
     loadFonts().catch(log),
     Promise.all(firstScreen).catch(log),

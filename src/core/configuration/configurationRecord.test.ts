@@ -93,3 +93,17 @@ test('losing the biometric key leaves the person with the method that enrolled i
     bioEnabled: false,
   });
 });
+
+test('a record that can’t be read is not written over', async () => {
+  await setItemData(storageKey, { lastPerson: person });
+  const { loadConfiguration, operations, getConfiguration } = await start();
+  vi.spyOn(localStorage, 'getItem').mockImplementationOnce(() => {
+    throw new Error('The storage is busy');
+  });
+
+  expect((await loadConfiguration()).lastPerson?.name).toBeUndefined();
+  operations.setTourShown(true);
+
+  expect(getConfiguration().tourHasShown).toBe(true);
+  expect(await getParsedItem(storageKey)).toEqual({ lastPerson: person });
+});

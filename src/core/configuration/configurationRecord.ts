@@ -1,6 +1,7 @@
 // The persisted configuration and its setters.
 
 import type { AuthenticationMethods } from '@/core/enumerations';
+import { diagnose } from '@/core/reporting/diagnostics';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { updateConfiguration } from '@/core/store/configuration';
 import { dispatch } from '@/core/store/store';
@@ -39,17 +40,21 @@ const runtimeFields = () => {
 
 let loading: Promise<void> | undefined;
 let isLoaded = false;
+/** A record that could not be read may still be there, so this run must not write over it. */
+let isReadOnly = false;
 
 const readRecord = async () => {
   try {
     const stored = await getParsedItem<Partial<Configuration>>(storageKey);
     if (typeof stored === 'object') replaceRecord({ ...stored, ...runtimeFields() });
-  } finally {
-    isLoaded = true;
+  } catch (error) {
+    diagnose('Failed to read the configuration, ', error);
+    isReadOnly = true;
   }
+  isLoaded = true;
 };
 
-/** Loads the stored configuration, once per process. */
+/** Loads the stored configuration, once per process. After a read error the defaults stay. */
 export const loadConfiguration = async () => {
   loading ??= readRecord();
   await loading;
@@ -59,15 +64,14 @@ export const loadConfiguration = async () => {
 /** Applies a change now, or after the stored configuration has loaded, so that loading can't overwrite it. */
 export const changeConfiguration = (change: (current: Configuration) => Partial<Configuration>) => {
   if (!isLoaded) {
-    const changeLater = () => changeConfiguration(change);
-    loadConfiguration().then(changeLater, changeLater);
+    void loadConfiguration().then(() => changeConfiguration(change));
     return;
   }
   const changes = change(record);
   // Unchanged: skips the write and the re-render.
   if (JSON.stringify({ ...record, ...changes }) === JSON.stringify(record)) return;
   replaceRecord(changes);
-  void setItemData(storageKey, record);
+  if (!isReadOnly) void setItemData(storageKey, record);
   dispatch(updateConfiguration(record));
 };
 

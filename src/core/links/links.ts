@@ -8,9 +8,11 @@ import { manifest } from '@/platform/manifest';
 /** The prefix of the application's deep links. */
 export const prefix = `${manifest.scheme}://`;
 
+export const isExternalLink = (address: string) => /^(https?:\/\/|tel:|mailto:)/.test(address);
+
 /** Opens web pages, calls and mails outside the application, and anything else as a path inside it. */
 export const openExternalLink = (address: string) => {
-  const isComplete = /^(https?:\/\/|tel:|mailto:)/.test(address) || address.startsWith(prefix);
+  const isComplete = isExternalLink(address) || address.startsWith(prefix);
   links.openURL(isComplete ? address : prefix + address).catch(noop);
 };
 

@@ -127,7 +127,7 @@ test.each(table)('%s: %s', async (handler, kind, expectedEvents, flowPerson, kep
   await handle(handler, messages[kind]);
   expect(events.join(' ')).toBe(expectedEvents);
   expect(await stored('push').then((record) => record?.personId)).toBe(flowPerson);
-  expect(await stored('m').then((record) => record?.personId)).toBe(keptPerson);
+  expect(await stored('push-message:m').then((record) => record?.personId)).toBe(keptPerson);
   const request = await stored('biometric_push_notification');
   const wholeRequest = { sessionId: 's', challenge: 'c', ttl: '60', openedFromNotification: true };
   if (expectedEvents.includes('bio')) expect(request).toMatchObject(wholeRequest);
@@ -154,11 +154,11 @@ describe('the flow that a tap starts', () => {
       personId: '7',
       remoteMessage: { data: { iban: 'EE1' } },
     });
-    expect(await getItem('m')).toBeNull();
+    expect(await getItem('push-message:m')).toBeNull();
   });
 
   test('a kept record that names nobody gives way to the message', async () => {
-    await setItem('m', JSON.stringify({ personId: '', remoteMessage: {} }));
+    await setItem('push-message:m', JSON.stringify({ personId: '', remoteMessage: {} }));
     await handle('initial', messages.notice);
     expect(await stored('push')).toMatchObject({ personId: '7', remoteMessage: messages.notice });
   });
@@ -176,4 +176,11 @@ describe('the flow that a tap starts', () => {
       expect(announced).toHaveBeenCalledOnce();
     },
   );
+});
+
+test('a message’s id can’t name another stored record', async () => {
+  await setItem('configuration-key', '{"tourHasShown":true}');
+  await handle('background', { ...messages.notice, messageId: 'configuration-key' });
+  await handle('opened', { ...messages.notice, messageId: 'configuration-key' });
+  expect(await stored('configuration-key')).toEqual({ tourHasShown: true });
 });

@@ -11,9 +11,11 @@ import {
   removeItemData,
   setItemData,
 } from '@/core/storage';
+import { onSignOut } from '@/core/store/onSignOut';
 import { noop } from '@/core/values';
 import type { MarketingData } from '@/platform/contentCard';
 import { onMarketingPushOpened } from '@/platform/customerMessaging';
+import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
 import {
   createChannel,
   type LocalNotification,
@@ -82,15 +84,19 @@ const readNotice = (message: PushMessage): Notice => {
 
 const namesSomeone = ({ data }: PushMessage) => Boolean(data?.personid || data?.extra);
 
+/** A message's id is outside input: without a prefix it could name any stored record. */
+const NOTICE_PREFIX = 'push-message:';
+const noticeKey = (messageId = '') => NOTICE_PREFIX + messageId;
+
 const keepNotice = (message: PushMessage) => {
   const { personId, remoteMessage } = readNotice(message);
   const record = { pushNotificationFlow: false, localNotificationClicked: false, personId, remoteMessage };
-  return setItemData(message.messageId, record satisfies PushHandOffRecord);
+  return setItemData(noticeKey(message.messageId), record satisfies PushHandOffRecord);
 };
 
-const takeNotice = async (messageId = ''): Promise<PushHandOffRecord | null> => {
-  const text = await getItemData(messageId);
-  await removeItemData(messageId);
+const takeNotice = async (messageId?: string): Promise<PushHandOffRecord | null> => {
+  const text = await getItemData(noticeKey(messageId));
+  await removeItemData(noticeKey(messageId));
   return text ? JSON.parse(text) : null;
 };
 
@@ -146,7 +152,7 @@ export const openLocalNotification = async ({ messageId, data }: LocalNotificati
 export const openSystemNotification = async (message: PushMessage) => {
   announceCardPayment(message);
   if (isBiometric(message)) await storeBiometricRequest(message);
-  await removeItemData(message.messageId ?? '');
+  await removeItemData(noticeKey(message.messageId));
   if (!namesSomeone(message)) return;
   const { personId, remoteMessage } = readNotice(message);
   await startFlow(personId, remoteMessage);
@@ -177,6 +183,14 @@ const storeBlankFlow = async () => {
   const storedFlow = await getParsedItem(PUSH_NOTIFICATION_CONFIG);
   if (!storedFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
 };
+
+/** The records name the customer's accounts and who has paid them. */
+const forgetMessages = async () => {
+  await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
+  await multiRemove((await getAllKeys()).filter((key) => key.startsWith(NOTICE_PREFIX)));
+};
+
+onSignOut(() => forgetMessages().catch(noop));
 
 /** Call once per process, before the first render. */
 export const startPushIntake = () => {

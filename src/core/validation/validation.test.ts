@@ -1,21 +1,7 @@
 import { expect, test } from 'vitest';
 import { isBankAddress } from '@/core/network/bankOrigins';
 import { ibankUri } from '@/core/network/endpoints';
-import {
-  isValidUrl,
-  stringContainsSpecialCharacters,
-  validateEmail,
-  validatePhoneNumber,
-} from './validation';
-
-test.each([
-  ['read www.ruvopank.example/terms?a=1 now', ['www.ruvopank.example/terms?a=1']],
-  ['shop.technology', ['shop.technology']],
-  ['accounts/statement', []],
-  ['', []],
-])('the web addresses in "%s"', (text, addresses) => {
-  expect(isValidUrl(text)).toEqual(addresses);
-});
+import { stringContainsSpecialCharacters, validateEmail, validatePhoneNumber } from './validation';
 
 test.each([
   ['mari.tamm@post.example.ee', true],

@@ -1,9 +1,5 @@
 // Field validators.
 
-/** The substrings that look like URLs. */
-export const isValidUrl = (text: string): string[] =>
-  text.match(/[-\w@:%.+~#=]{1,256}\.[a-zA-Z\d()]{1,63}\b[-\w()@:%+.~#?&/=]*/g) ?? [];
-
 const localPart = /(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")/.source;
 const domain = /(?:\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}]|(?:[a-zA-Z\d-]+\.)+[a-zA-Z]{2,})/.source;
 const emailAddress = new RegExp(`^${localPart}@${domain}$`);

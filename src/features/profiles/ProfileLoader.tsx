@@ -19,6 +19,7 @@ import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
 import { TouchGate } from '@/ui/layout/TouchGate';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { ModalWindow } from '@/ui/modal/ModalWindow';
 import { globalStyles } from '@/ui/theme/palette';
 import { followCurrentCustomer } from './currentCustomer';
 import { loadReservations, refreshBalance, reloadProfile } from './customerData';
@@ -125,12 +126,14 @@ export const ProfileLoaderContainer = ({ children }: PropsWithChildren) => {
       <TouchGate stopsTouch={stopsTouch}>{children}</TouchGate>
       <ProfileLoader />
       {isOverlayShown ? (
-        <ServiceOverlay
-          title={t('service.noInternet.title')}
-          details={t('service.noInternet.details')}
-          buttonTitle={t('service.noInternet.tryAgain')}
-          onRetry={onRetry}
-        />
+        <ModalWindow name={t('service.noInternet.title')} onRequestClose={onRetry}>
+          <ServiceOverlay
+            title={t('service.noInternet.title')}
+            details={t('service.noInternet.details')}
+            buttonTitle={t('service.noInternet.tryAgain')}
+            onRetry={onRetry}
+          />
+        </ModalWindow>
       ) : null}
     </View>
   );

@@ -1,35 +1,21 @@
-// Screens whose code is fetched apart from the rest.
 import { type ComponentType, lazy } from 'react';
-import { log } from '@/core/values';
+import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
 
-const RETRY_DELAY = 2000;
-
-/** A browser that has lost its connection fetches the screen as soon as it can. */
-const loadWithRetry = async <Screen,>(load: () => Promise<Screen>): Promise<Screen> => {
-  try {
-    return await load();
-  } catch (error) {
-    log(error);
-    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
-    return loadWithRetry(load);
-  }
-};
-
-/** A screen that is fetched when it is first opened, or by its `prefetch` before that: then it is there at once. */
+/** A component whose code loads on its first render. After `prefetch` it renders without suspending. */
 export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
-  let Fetched: ComponentType<Props> | undefined;
+  let Loaded: ComponentType<Props> | undefined;
   const prefetch = async () => {
-    Fetched ??= await loadWithRetry(load);
-    return { default: Fetched };
+    Loaded ??= await loadWithRetry(load);
+    return { default: Loaded };
   };
-  const Awaited = lazy(prefetch);
+  const Suspending = lazy(() => reportIfOverdue(prefetch()));
 
-  /** The first of the two to be drawn. The other one would lose what the user has done on it. */
-  let Drawn: ComponentType<Props> | undefined;
+  /** Fixed by the first render: switching between the two would reset the component's state. */
+  let Rendered: ComponentType<Props> | undefined;
   return Object.assign(
     (props: Props) => {
-      Drawn ??= Fetched ?? Awaited;
-      return <Drawn {...props} />;
+      Rendered ??= Loaded ?? Suspending;
+      return <Rendered {...props} />;
     },
     { prefetch },
   );

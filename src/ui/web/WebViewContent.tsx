@@ -13,7 +13,7 @@ import { WebView } from '@/platform/webView';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { pageHeaders } from './pageHeaders';
-import { isHeardFrom, readPageMessage, requestedLink, type WebViewMessage } from './pageMessages';
+import { isHeardFrom, mayOpen, readPageMessage, requestedLink, type WebViewMessage } from './pageMessages';
 
 interface Props {
   uri: string;
@@ -29,8 +29,8 @@ export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Pr
     try {
       const message = readPageMessage(text);
       const link = requestedLink(message);
-      if (link) openExternalLink(link);
-      else handleEvent?.(message);
+      if (!link) handleEvent?.(message);
+      else if (mayOpen(sender, link)) openExternalLink(link);
     } catch {
       captureMessage('WebView received message as string, aborting.', 'warning');
     }

@@ -1,7 +1,6 @@
 // Where a link in a text or a message leads, and whether that is a page of the internet bank.
 import { isBankAddress } from '@/core/network/bankOrigins';
 import { IBANK_ROOT } from '@/core/network/endpoints';
-import { isValidUrl } from '@/core/validation/validation';
 
 export type LinkTarget =
   { kind: 'mail'; address: string } | { kind: 'phone'; number: string } | { kind: 'page'; address: string };
@@ -15,12 +14,13 @@ export const isInternetBankPage = (address: string) => {
   return `${page.pathname}/`.startsWith(folder);
 };
 
+const beginsWithHost = /^[^\s/?#]+\.[^\s/?#]+/;
+
 const pageAddress = (target: string) => {
   // The demonstration bank speaks plain HTTP.
   if (isBankAddress(target)) return target;
   const withoutScheme = target.replace(/^https?:\/\//, '');
-  const [webAddress] = isValidUrl(withoutScheme);
-  return webAddress ? `https://${webAddress}` : `${IBANK_ROOT}/${withoutScheme}`;
+  return beginsWithHost.test(withoutScheme) ? `https://${withoutScheme}` : `${IBANK_ROOT}/${withoutScheme}`;
 };
 
 /** Reads the target of a link. The suffix names the language of the internet bank's pages. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { IBANK_ROOT } from '@/core/network/endpoints';
 import { pageHeaders } from './pageHeaders';
-import { isHeardFrom, readPageMessage, requestedLink } from './pageMessages';
+import { isHeardFrom, mayOpen, readPageMessage, requestedLink } from './pageMessages';
 
 const partner = 'https://partner.example/apply';
 
@@ -10,9 +10,21 @@ test.for([
   ['the page itself', 'https://partner.example', partner, true],
   ['a stranger inside the page', 'https://evil.example', partner, false],
   ['a stranger inside a page of the bank', 'https://evil.example', IBANK_ROOT, false],
+  ['a page over plain HTTP', 'http://partner.example', 'http://partner.example/apply', false],
+  ['a page on the loopback address', 'http://127.0.0.1:9', 'http://127.0.0.1:9/apply', true],
   ['nobody known', 'null', partner, false],
 ] as const)('hears %s', ([, sender, address, isHeard]) => {
   expect(isHeardFrom(sender, address)).toBe(isHeard);
+});
+
+test.for([
+  [IBANK_ROOT, 'NewPaymentForm', true],
+  [partner, 'https://example.com', true],
+  [partner, 'tel:123', true],
+  [partner, 'NewPaymentForm', false],
+  [partner, 'ruvopank://NewPaymentForm', false],
+] as const)('%s may open %s: %s', ([sender, link, isAllowed]) => {
+  expect(mayOpen(sender, link)).toBe(isAllowed);
 });
 
 test('the token goes to the bank alone', () => {

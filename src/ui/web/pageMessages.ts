@@ -1,13 +1,22 @@
 // What pages inside the application may tell it. Anyone can post, so only the bank and the page itself are heard.
+import { isExternalLink } from '@/core/links/links';
 import { isBankAddress } from '@/core/network/bankOrigins';
 
 /** A link request has the status LINK and an address as its message; the rest is the page's own affair. */
 export type WebViewMessage = { status?: unknown; message?: unknown; [field: string]: unknown };
 
+const isSecure = ({ protocol, hostname }: URL) =>
+  protocol === 'https:' || (protocol === 'http:' && ['localhost', '127.0.0.1', '[::1]'].includes(hostname));
+
 export const isHeardFrom = (sender: string, pageAddress: string) => {
-  const origin = URL.parse(sender)?.origin;
-  return isBankAddress(sender) || (origin !== undefined && origin === URL.parse(pageAddress)?.origin);
+  const page = URL.parse(pageAddress);
+  return (
+    isBankAddress(sender) || (page !== null && isSecure(page) && URL.parse(sender)?.origin === page.origin)
+  );
 };
+
+/** Any page may open a web page, a call or a mail. Only the bank's pages may open a screen of the application. */
+export const mayOpen = (sender: string, link: string) => isBankAddress(sender) || isExternalLink(link);
 
 /** Fails when the text isn't JSON. Whatever isn't a record counts as an empty one. */
 export const readPageMessage = (text: string): WebViewMessage => {

@@ -19,7 +19,17 @@ test.for([
     [link('see ', 'a'), { ...link('here', 'a'), isBold: true }],
   ],
   ['pictures and spans', 'a<img src="x">b<span>c</span>d<span>e</span>f', [plain('abdf')]],
-  ['unknown mark-up', '<script>x</script><i>y</i><p onclick="z">w</p>', [plain('xyw')]],
+  [
+    'unknown mark-up',
+    '<script>x</script><i>y</i><p id="z">w</p>',
+    [plain('<script>x</script>y<p id="z">w</p>')],
+  ],
+  [
+    'addresses in angle brackets',
+    'Mari <mari@example.ee>, <info@bank.example>, <b@c.ee>',
+    [plain('Mari <mari@example.ee>, <info@bank.example>, <b@c.ee>')],
+  ],
+  ['any standard reference', '&permil; &Ccaron; &copy=2 &nothing;', [plain('‰ Č &copy=2 &nothing;')]],
   [
     'escaped mark-up',
     'From &lt;a href="http://evil.example"&gt;me&lt;/a&gt;',

@@ -1,5 +1,5 @@
-// Reads the small mark-up of the bank's texts. What it doesn't know is dropped, so no text can bring its own.
-import { decodeCharacterReferences } from './characterReferences';
+// Reads the small mark-up of the bank's texts. Anything else in angle brackets stays as written.
+import { decodeHTMLStrict } from 'entities/decode';
 
 export type TextRun = {
   text: string;
@@ -8,7 +8,8 @@ export type TextRun = {
   target?: string;
 };
 
-const tagPattern = /<(\/?)([a-z][a-z\d]*)((?:"[^"<]*"|'[^'<]*'|[^<>"'])*)>/gi;
+/** Only a known name followed by white space, "/" or ">" begins a tag. Names that begin with "i" are dropped. */
+const tagPattern = /<(\/?)(a|b|br|li|ul|span|i[a-z\d]*)(?=[\s/>])((?:"[^"<]*"|'[^'<]*'|[^<>"'])*)>/gi;
 const hrefPattern = /\shref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i;
 
 /** Elements that are no text: they go together with what they hold. */
@@ -17,7 +18,7 @@ const silentElements = ['img', 'span'];
 const targetOf = (attributes: string) => {
   const [, quoted, singleQuoted, bare] = hrefPattern.exec(attributes) ?? [];
   const target = quoted ?? singleQuoted ?? bare;
-  return target && decodeCharacterReferences(target).trim();
+  return target && decodeHTMLStrict(target).trim();
 };
 
 export const readRichText = (source: string): TextRun[] => {
@@ -35,7 +36,7 @@ export const readRichText = (source: string): TextRun[] => {
 
   for (const tag of source.matchAll(tagPattern)) {
     if (tag.index < position) continue;
-    addText(decodeCharacterReferences(source.slice(position, tag.index)));
+    addText(decodeHTMLStrict(source.slice(position, tag.index)));
     position = tag.index + tag[0].length;
 
     const isOpening = tag[1] === '';
@@ -50,6 +51,6 @@ export const readRichText = (source: string): TextRun[] => {
       if (end >= 0) position = end + closingTag.length;
     }
   }
-  addText(decodeCharacterReferences(source.slice(position)));
+  addText(decodeHTMLStrict(source.slice(position)));
   return runs;
 };

@@ -38,10 +38,10 @@ export const rememberPerson = (person: IdentifiedPerson) =>
 export const beginSession = async (
   result: AuthenticationResult,
   person: IdentifiedPerson,
-  { isOver }: Run,
+  { isOver, isCancelled }: Run,
 ) => {
   await renewLongSession(result.clientId, result.accessToken).catch(noop);
-  const isKept = await keepTokens(result, isOver);
+  const isKept = await keepTokens(result, () => isOver() || isCancelled());
   if (!isKept) return;
   // The profile brings the name.
   rememberPerson({ ...person, name: '' });

@@ -15,7 +15,7 @@ import {
 import type { AuthenticationResult } from '@/features/auth/tokens/tokenExchange';
 import { i18n } from '@/i18n/i18n';
 import { beginSession, type Callback, explainFailure } from './outcome';
-import { beginRun, cancelRemoteIdentifications } from './run';
+import { beginRun, cancelRun } from './run';
 
 /** Ninety days after such a sign-in a biometric one is no longer enough. */
 const BIOMETRIC_PERIOD = 90 * 24 * 60 * 60 * 1000;
@@ -55,18 +55,19 @@ const identify = async ({ name, initiate, wait, person, purpose, callback }: Ide
       return;
     }
     onUnsuccessful();
-    await explainFailure(failure);
+    if (!run.isCancelled()) await explainFailure(failure);
   };
 
   const onAnswered = async (result?: AuthenticationResult) => {
     if (!result || run.isOver()) return;
     const { authenticated, accessToken, authenticationCode } = result;
-    if (!authenticated) {
+    if (!authenticated || run.isCancelled()) {
       onUnsuccessful();
     } else if (accessToken && !callback) {
       registerMatomoEvent('Authentication', `${name} - Log in was successfully`);
       const bioEnabledTimer = new Date(Date.now() + BIOMETRIC_PERIOD);
       await beginSession(result, { ...person, personalCodeCountry: 'EE', bioEnabledTimer }, run);
+      if (run.isCancelled() && !run.isOver()) onUnsuccessful();
     } else {
       dispatch({ type: 'REAUTH_SUCCESS', payload: authenticationCode });
       if (accessToken) callback?.(true, accessToken);
@@ -112,7 +113,7 @@ export const startMobileId = (
 
 /** The identification notices it before its next question to the bank, and then ends as unsuccessful. */
 export const cancel = (callback?: () => void) => {
-  cancelRemoteIdentifications();
+  cancelRun();
   if (callback) callback();
   else dispatch({ type: 'CANCEL_LOGIN' });
 };

@@ -10,12 +10,18 @@ import { activateBackend, Backend } from '@/features/auth/tokens/tokenExchange';
 import { randomUUID, sha256 } from '@/platform/cryptography';
 import { setUser } from '@/platform/errorReports';
 
-export const cancelRemoteIdentifications = () => {
+const cancelRemoteIdentifications = () => {
   cancelSmartIdAuthentication();
   cancelMobileIdAuthentication();
 };
 
 let lastRun = 0;
+let cancelledRun: number | undefined;
+
+export const cancelRun = () => {
+  cancelledRun = lastRun;
+  cancelRemoteIdentifications();
+};
 
 const endRun = () => {
   lastRun += 1;
@@ -36,6 +42,8 @@ const reportAs = async (personalCode: string) => {
 export type Run = {
   requestId: string;
   isOver: () => boolean;
+  /** The user has cancelled. Unlike a run that is over, it still has to report its end. */
+  isCancelled: () => boolean;
 };
 
 export const beginRun = (personalCode: string, purpose: Purpose): Run => {
@@ -45,5 +53,5 @@ export const beginRun = (personalCode: string, purpose: Purpose): Run => {
   if (getState().authentication.authenticated) dispatch({ type: 'SET_REAUTHENTICATE' });
   if (purpose) activateBackend(Backend.EAPI);
   reportAs(personalCode).catch(noop);
-  return { requestId: randomUUID(), isOver: () => run !== lastRun };
+  return { requestId: randomUUID(), isOver: () => run !== lastRun, isCancelled: () => run === cancelledRun };
 };

@@ -153,12 +153,15 @@ test('a phone that never answers is waited for two minutes', async () => {
   expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('authentication.smart_id.timeout');
 });
 
-test('a cancelled sign-in ends in silence, even if the user has just confirmed it', async () => {
+test.each([
+  { when: 'the user has just confirmed it', response: 'COMPLETE' },
+  { when: 'its code is being exchanged', response: 'refreshToken' },
+])('a cancelled sign-in ends in silence, even if $when', async ({ response: text }) => {
   api.startSmartId(KADRI.personalCode);
   await untilCodeIsShown();
   bank.intercept(async (request, ask) => {
     const response = await ask(request);
-    if ((await response.clone().text()).includes('COMPLETE')) api.cancel();
+    if ((await response.clone().text()).includes(text)) api.cancel();
     return response;
   });
   await vi.advanceTimersByTimeAsync(5000);

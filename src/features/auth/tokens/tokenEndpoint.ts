@@ -11,10 +11,13 @@ type TokenRequest =
 /** Empty texts when the bank refused. */
 export type TokenResponse = { accessToken: string; refreshToken: string };
 
-/** Nothing without an answer. A server that is out of order has refused nothing, so it counts as no answer. */
+/** A time-out, a rate limit and a server error say nothing about the token. */
+const isTemporary = (status: number) => status === 408 || status === 429 || status >= 500;
+
+/** Undefined without a response, and after a temporary failure. */
 export const requestTokens = async (request: TokenRequest): Promise<TokenResponse | undefined> => {
   const response = await post(GET_TOKEN, request);
-  if (!response || response.status >= 500) return undefined;
+  if (!response || isTemporary(response.status)) return undefined;
   try {
     const answer: unknown = await response.json();
     return { accessToken: textOf(answer, 'accessToken'), refreshToken: textOf(answer, 'refreshToken') };

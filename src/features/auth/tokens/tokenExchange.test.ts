@@ -5,6 +5,7 @@ import { getJson, postJson } from '@/core/network/restClient';
 import { nowInSeconds } from '@/core/network/tokens';
 import { getParsedItem } from '@/core/storage';
 import * as errorReports from '@/platform/errorReports';
+import { registerLongSessionToken } from './longSession';
 import { createPkce } from './pkce';
 import {
   activateBackend,
@@ -94,4 +95,19 @@ test('an internet-bank page opens only with a token that the bank has given', as
   const page = { targetUrl: 'http://localhost:3000/master/ovappl' };
   expect((await tokenHandover(page, accessToken)).handoverToken).toBeTruthy();
   await expect(tokenHandover(page, 'forged')).rejects.toThrow();
+});
+
+test.each([
+  [401, { accessToken: '', refreshToken: '' }],
+  [408, undefined],
+  [429, undefined],
+  [503, undefined],
+])('only a refusal ends a long session: status %i', async (status, expected) => {
+  bank.intercept(async () => Response.json({}, { status }));
+  expect(await registerLongSessionToken('token')).toEqual(expected);
+});
+
+test('a handover token in an error response is not used', async () => {
+  bank.intercept(async () => Response.json({ handoverToken: 'token' }, { status: 500 }));
+  await expect(tokenHandover({ targetUrl: 'page' }, 'bearer')).rejects.toThrow();
 });

@@ -145,7 +145,7 @@ export async function tokenHandover(
   }
   const options = { method: 'POST', headers, body: JSON.stringify(body) };
   const response = await platformFetch(GET_HANDOVER_TOKEN, options);
-  const handoverToken = textOf(await response.json(), 'handoverToken');
+  const handoverToken = response.ok && textOf(await response.json(), 'handoverToken');
   if (!handoverToken) throw new Error('No handover token was given');
   return { handoverToken };
 }

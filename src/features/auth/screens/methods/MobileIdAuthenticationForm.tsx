@@ -33,8 +33,10 @@ export const MobileIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
 
   const isComplete =
     isValidOrStoredUsername(username, storedUsername) && isValidMobileNumber(phoneNumber, storedNumber);
+  const canLogIn = isComplete && !inProgress;
 
   const onLogIn = () => {
+    if (!canLogIn) return;
     registerMatomoEvent('Authentication', 'Mobile-ID - Log in button click', buttonTitle);
     whenConnected(() => {
       activateBackend(Backend.OAUTH2);
@@ -44,12 +46,22 @@ export const MobileIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
 
   return (
     <View style={formStyles.form}>
-      <UsernameInputField username={username} isActive={isActive} handleChange={setUsername} />
-      <PhoneNumberInputField phoneNumber={phoneNumber} isActive={isActive} handleChange={setPhoneNumber} />
+      <UsernameInputField
+        username={username}
+        isActive={isActive}
+        handleChange={setUsername}
+        onSubmit={onLogIn}
+      />
+      <PhoneNumberInputField
+        phoneNumber={phoneNumber}
+        isActive={isActive}
+        handleChange={setPhoneNumber}
+        onSubmit={onLogIn}
+      />
       <PrimaryButton
         title={buttonTitle}
         handleClick={onLogIn}
-        disabled={!isComplete || inProgress}
+        disabled={!canLogIn}
         automationId={AutomationIds.logInBtn}
       />
     </View>

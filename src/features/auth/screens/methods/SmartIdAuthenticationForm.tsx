@@ -25,8 +25,10 @@ export const SmartIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
   const whenConnected = useWhenConnected();
   const [username, setUsername] = useState(lastPerson?.personalCode ?? '');
   const buttonTitle = t('authentication.smart_id.continue');
+  const canLogIn = isValidUsername(username) && !inProgress;
 
   const onLogIn = () => {
+    if (!canLogIn) return;
     registerMatomoEvent('Authentication', 'Smart-ID - Log in button click', buttonTitle);
     whenConnected(() => {
       activateBackend(Backend.OAUTH2);
@@ -36,11 +38,16 @@ export const SmartIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
 
   return (
     <View style={formStyles.form}>
-      <UsernameInputField username={username} isActive={isActive} handleChange={setUsername} />
+      <UsernameInputField
+        username={username}
+        isActive={isActive}
+        handleChange={setUsername}
+        onSubmit={onLogIn}
+      />
       <PrimaryButton
         title={buttonTitle}
         handleClick={onLogIn}
-        disabled={!isValidUsername(username) || inProgress}
+        disabled={!canLogIn}
         automationId={AutomationIds.logInBtn}
       />
     </View>

@@ -9,9 +9,10 @@ interface Props {
   username: string;
   isActive: boolean;
   handleChange: (username: string) => void;
+  onSubmit: () => void;
 }
 
-export const UsernameInputField = ({ username, isActive, handleChange }: Props) => {
+export const UsernameInputField = ({ username, isActive, handleChange, onSubmit }: Props) => {
   const { t } = useTranslation();
   const input = useRef<TextInputInstance>(null);
 
@@ -33,6 +34,7 @@ export const UsernameInputField = ({ username, isActive, handleChange }: Props) 
       onChange={(text) => {
         if (!/\s/.test(text)) handleChange(text);
       }}
+      onSubmitEditing={onSubmit}
       autoCapitalize="characters"
       autoComplete="off"
       automationId="user-id-field"

@@ -1,0 +1,42 @@
+import { act } from '@testing-library/react';
+import { openApp, openLink, press, see, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+import { openMarketingPush, receiveInBackground } from '@/core/push/pushIntake';
+import { logout } from '@/core/store/authentication';
+import { setSessionEndingDialogVisible } from '@/core/store/misc';
+import { dispatch } from '@/core/store/store';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { openSession } from '@/features/auth/session/openSession';
+
+test('a link waits for the answer to the dialog', async () => {
+  await openApp({ as: 'Kadri' });
+  act(() => dispatch(setSessionEndingDialogVisible(true)));
+  await see(/session will end in/);
+
+  await openLink('AccountDetails');
+  await press('Yes');
+
+  await see('Account settings');
+});
+
+test('push messages and the customer number go with the sign-out', async () => {
+  const { bank } = await openApp({ as: 'Kadri' });
+  await see('Last transactions');
+  const data = { personid: '7', iban: 'EE382200221020145685' };
+  await receiveInBackground({ messageId: 'm', data });
+  await openMarketingPush(data);
+
+  act(() => dispatch(logout()));
+  await wait(1000);
+
+  expect(JSON.stringify({ ...localStorage })).not.toContain(data.iban);
+  const numbers: (string | null)[] = [];
+  bank.on('getAppProfile', (request, forward) => {
+    numbers.push(request.headers.get('ProfileCustomerNumber'));
+    return forward(request);
+  });
+  const tokens = bank.signIn('37609220182');
+  await keepTokens(tokens, () => false);
+  act(() => openSession(tokens));
+  await until(() => expect(numbers[0]).toBe('Unidentified'));
+});

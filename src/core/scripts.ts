@@ -1,0 +1,44 @@
+// Loads the scripts that a browser fetches on demand. On the phone they are all in the bundle.
+import { log } from './values';
+
+const RETRY_DELAY = 2000;
+const OVERDUE_AFTER = 4000;
+
+/** Retries until the script has arrived. */
+export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promise<Module> => {
+  try {
+    return await load();
+  } catch (error) {
+    log(error);
+    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+    return loadWithRetry(load);
+  }
+};
+
+const overdue = new Set<Promise<unknown>>();
+const listeners = new Set<() => void>();
+
+const notify = () => {
+  for (const listener of listeners) listener();
+};
+
+/** Marks a load that the user is waiting for, as opposed to a prefetch: they are told when it takes too long. */
+export const reportIfOverdue = <Result>(loading: Promise<Result>) => {
+  const timer = setTimeout(() => {
+    overdue.add(loading);
+    notify();
+  }, OVERDUE_AFTER);
+  return loading.finally(() => {
+    clearTimeout(timer);
+    if (overdue.delete(loading)) notify();
+  });
+};
+
+export const isScriptOverdue = () => overdue.size > 0;
+
+export const subscribeToOverdueScripts = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
