@@ -73,6 +73,7 @@ export const Events = {
   ASSIGN_INITIAL_INDEX: 'ASSIGN_INITIAL_INDEX',
   RESET_CARDS_INDEX: 'RESET_CARDS_INDEX',
   SHOW_CARD_PIN: 'SHOW_CARD_PIN',
+  DISMISS_ERROR: 'DISMISS_ERROR',
   SCREEN_CHANGED: 'SCREEN_CHANGED',
 } as const;
 export type Events = (typeof Events)[keyof typeof Events];

@@ -62,7 +62,7 @@ export const RemitterAccount = ({ account, onSelect, onPress, eurAccountsOnly }:
       <Text numberOfLines={1} variant="P16Bold" tone="interactive" style={styles.label}>
         {getAccountLabel(accounts, account.accountNumber, account.currency)}
       </Text>
-      <Text variant="P16Bold" tone="interactive">{` (${account.currency})`}</Text>
+      <Text variant="P16Bold" tone="interactive" style={styles.currency}>{` (${account.currency})`}</Text>
       {hasChoice ? <Icon icon={ChevronDownIcon} size={20} tone="interactive" /> : null}
     </Pressable>
   );
@@ -70,6 +70,7 @@ export const RemitterAccount = ({ account, onSelect, onPress, eurAccountsOnly }:
 
 const styles = StyleSheet.create({
   row: {
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -78,5 +79,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.small,
   },
   label: { flexShrink: 1 },
+  currency: { flexShrink: 0 },
   pressed: { opacity: 0.5 },
 });

@@ -99,8 +99,11 @@ export const VerificationCodeView = ({
 
   const leave = () => setPhase('leaving');
 
-  // Why the attempt before this one failed must not lie over the new code.
-  useEffect(() => emit(Events.SCREEN_CHANGED), []);
+  // The previous attempt's error must not cover the new code, however recent it is.
+  useEffect(() => {
+    emit(Events.SCREEN_CHANGED);
+    emit(Events.DISMISS_ERROR);
+  }, []);
 
   const onFadeEnd = useEffectEvent(() => (isLeaving ? onCancel() : setPhase('resting')));
   useEffect(() => {

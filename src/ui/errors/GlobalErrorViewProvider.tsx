@@ -27,6 +27,7 @@ export const GlobalErrorViewProvider = ({ children }: { children: ReactNode }) =
   const toasts = useSyncExternalStore(service.toasts.subscribe, service.toasts.current);
   const isWarningOpen = useSelector(({ misc }) => misc.appWarningMessageOpen);
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
+  useEventListener(Events.DISMISS_ERROR, service.dismissAll);
   useEffect(() => onSignOut(service.onSignOut), [service]);
   return (
     <View style={[styles.surface, { backgroundColor: colorThemeTokens.backgroundModalOverlay }]}>

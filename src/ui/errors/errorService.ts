@@ -63,9 +63,9 @@ export const createErrorService = () => {
     if (toast) afterModalCloses(toast.onClosed);
   };
 
-  /** Navigation dismisses an error, but not the bank's service warning. */
-  const onScreenChanged = () => {
-    if (!getState().misc.appWarningMessageOpen) toasts.dismiss(isDismissedByNavigation);
+  /** The bank's service warning stays until the user closes it. */
+  const dismiss = (isDismissed: Parameters<typeof toasts.dismiss>[0]) => {
+    if (!getState().misc.appWarningMessageOpen) toasts.dismiss(isDismissed);
   };
 
   /** An error that explains a sign-out has to be shown after it. */
@@ -78,7 +78,8 @@ export const createErrorService = () => {
     operations: { showErrorMessage, showTechnicalError },
     toasts,
     onRemoved,
-    onScreenChanged,
+    onScreenChanged: () => dismiss(isDismissedByNavigation),
+    dismissAll: () => dismiss(() => true),
     getWarningText: () => warningText,
   };
 };

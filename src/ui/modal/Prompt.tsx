@@ -85,6 +85,7 @@ export const Prompt = ({
         label={placeholder}
         value={text}
         onChange={(typed) => setText(filter(typed))}
+        onSubmit={confirm}
         maxLength={maxLength}
         activeLabelColor={textIconSecondary}
         animateOnBlur={false}
