@@ -1,0 +1,169 @@
+import { consentsOf } from '@bank/features/card_ordering/activation';
+import { cardsOf, issueCard, type NewCard } from '@bank/features/cards/cards';
+import { control, currentRoute, field, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+
+const CODE = 'Enter CVC code';
+const ACTIVATED = 'Card has been activated!';
+const cardNumber = '9042001000009001';
+
+/** Opens the activation of a new card of Rein's, who has answered the marketing question, or of somebody else's. */
+const openActivation = async (details: Partial<NewCard> = {}, { as = 'Rein', button = 'Activate card' } = {}) => {
+  const app = await openApp({
+    as,
+    route: ['cardsTab', { cardNumber }],
+    prepare: ({ bank, person: { roles } }) => {
+      const customer = roles[0]?.customer;
+      const card = { kind: 'DEBIT', number: cardNumber, state: 'CARD_WAITING_ACTIVATION', cvc: '318' } as const;
+      if (customer) issueCard(bank.world, customer, { ...card, account: customer.accounts[0], ...details });
+    },
+  });
+  const customer = app.person.roles[0]?.customer;
+  const card = customer && cardsOf(customer).at(-1);
+  if (!card) throw new Error('No card was issued');
+  await press(button);
+  await see('Review settings');
+  return { ...app, card };
+};
+
+const enterCode = async (code = '318') => {
+  await press('Next');
+  await type(CODE, code);
+};
+
+test('a delivered card is activated with its limits, the marketing answer and its CVC', async () => {
+  const { card } = await openActivation({}, { as: 'Laura' });
+
+  await type('Daily cash limit (EUR)', '250');
+  await press('Next');
+  await press('Yes');
+  await type(CODE, '318');
+  await press('Activate card');
+  await press('Conclude the agreement');
+
+  await see(ACTIVATED);
+  await control('View PIN');
+  expect(card).toMatchObject({ state: 'CARD_ACTIVE', limits: { dailyCash: 25_000 } });
+  expect(consentsOf(card.owner)).toMatchObject({ consentRuvo: true, consentGroup: true, consentHome: null });
+  expect(currentRoute()?.name).toBe('cardsTab');
+});
+
+test('a marketing answer that is not saved keeps the step, and is asked for again', async () => {
+  const { bank, card } = await openActivation({}, { as: 'Laura' });
+  bank.answer('updateConsents', { updateConsents: false }, { once: true });
+
+  await press('Next');
+  await press('No');
+  await see('Technical error');
+  await press('Next');
+  await press('No');
+
+  await see(/on the back of the card/);
+  expect(consentsOf(card.owner).consentRuvo).toBe(false);
+});
+
+test('a wrong code is cleared with its message, and the third ends in advice to visit a branch', async () => {
+  await openActivation();
+  await press('Next');
+
+  for (const code of ['111', '111']) {
+    await type(CODE, code);
+    await see(/Entered digits are not correct/);
+    await press('Close');
+    await wait(1000);
+    expect((await field(CODE)).value).toBe('');
+  }
+  await type(CODE, '222');
+
+  await see('Card activation failed.');
+  await press('Close');
+  expect((await control('Activate card')).disabled).toBe(true);
+});
+
+test('the acceptance of a code that is no longer entered is dropped', async () => {
+  const { bank } = await openActivation();
+  const release = bank.hold('verifyCardCvv');
+
+  await enterCode();
+  await wait(100);
+  await type(CODE, '31');
+  release();
+  await wait(2000);
+
+  expect((await control('Activate card')).disabled).toBe(true);
+});
+
+test('a signed, unchanged card needs no signature, and closes the card that it replaces', async () => {
+  const { bank, card } = await openActivation({ isSigned: true });
+  card.replaces = cardsOf(card.owner)[0];
+
+  await enterCode();
+  await press('Activate card');
+
+  await see(ACTIVATED);
+  expect(bank.sent('signDebitCardContract')).toEqual([]);
+  expect(card.replaces?.state).toBe('CARD_CLOSED');
+});
+
+test('after a failed activation the retry carries the new hash, and is not signed again', async () => {
+  const { bank } = await openActivation();
+  bank.answer('activateCardV2', { activateCardV2: { activated: false, canAddToWallet: null, canViewPIN: null } }, { once: true });
+
+  await type('Daily cash limit (EUR)', '250');
+  await enterCode();
+  await press('Activate card');
+  await press('Conclude the agreement');
+  await see('Technical error');
+  await press('Close');
+  await press('Activate card');
+
+  await see(ACTIVATED);
+  expect(bank.sent('signDebitCardContract')).toHaveLength(1);
+});
+
+test('a cancelled signing sends nothing, not even with an earlier signature', async () => {
+  const { bank } = await openActivation();
+  bank.refuse('modifyCard', { once: true });
+  await enterCode();
+  await press('Activate card');
+  await see('Technical error');
+  await press('Close');
+
+  await press('Activate card');
+  await press('Cancel');
+  await wait(10_000);
+
+  expect(bank.sent('modifyCard')).toHaveLength(1);
+});
+
+test('a virtual card is activated without a code', async () => {
+  await openActivation({ isVirtual: true });
+
+  await press('Next');
+  await press('Conclude the agreement');
+
+  await see('Virtual card is ready to use.');
+  await notSee('View PIN');
+});
+
+test('a card on its way is signed for the wallet and not activated; a failed check shows the step again', async () => {
+  const { bank, card } = await openActivation({ state: 'CARD_ORDERED' }, { button: 'Add to Google Wallet' });
+  bank.answer('checkModifyDebitCreditCard', { checkModifyDebitCreditCard: false }, { once: true });
+
+  await press('Next');
+  await press('Conclude the agreement');
+  await see('Technical error');
+  await press('Close');
+  await press('Next');
+  await press('Conclude the agreement');
+  await press('Add');
+
+  await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+  expect(card).toMatchObject({ state: 'CARD_ORDERED', isSigned: true, tokens: [{ tokenStatus: 'ACTIVE' }] });
+});
+
+test('an unknown card opens the cards tab', async () => {
+  await openApp();
+  await navigate('DebitCardActivation', { cardNumber });
+  await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+});

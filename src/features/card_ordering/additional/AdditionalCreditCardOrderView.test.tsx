@@ -1,0 +1,59 @@
+import { cardsOf } from '@bank/features/cards/cards';
+import { control, field, openApp, press, see, type } from '@tests/app';
+import { expect, test } from 'vitest';
+
+const REQUEST = 'Request card';
+
+const openForm = async (options: Parameters<typeof openApp>[0] = {}, cardNumber = '9043002000001954') => {
+  const app = await openApp({ route: ['cardsTab', { cardNumber }], ...options });
+  await press(/extra card|additional card/i);
+  await press('Plastic card');
+  await press(REQUEST);
+  await see('You can set separate limits for the extra card.');
+  await press(REQUEST);
+  await type('First name', 'Mari');
+  await type('Last name', 'Lepik');
+  await type('Personal identification code', '49507180318');
+  return app;
+};
+
+test('an extra card is ordered with the limits on the screen, and a failed order keeps the entries', async () => {
+  const { bank } = await openForm();
+  bank.answer('orderCreditCardMessage', { orderCreditCardMessage: false }, { once: true });
+  expect((await field('Card´s monthly limit')).value).toBe('3000');
+
+  await type('Card´s monthly limit', '400');
+  await see(/half of monthly card limit/);
+  expect((await control(REQUEST)).disabled).toBe(true);
+  await type('Cash monthly limit', '200');
+  await press(REQUEST);
+  await see('Ordering the extra card failed.');
+  await press(REQUEST);
+
+  await see(/Extra card requested/);
+  expect(cardsOf(bank.world.cast.kadri.customer).at(-1)).toMatchObject({
+    kind: 'CREDIT',
+    holderName: 'Mari Lepik',
+    isVirtual: false,
+    limits: { monthly: 40_000, monthlyCash: 20_000 },
+  });
+});
+
+test('the order press checks a code whose field was never left', async () => {
+  const { bank } = await openForm();
+
+  await type('Personal identification code', '49507180319');
+  await press(REQUEST);
+
+  await see('Invalid personal identification code.');
+  expect(bank.sent('orderCreditCardMessage')).toEqual([]);
+});
+
+test('a company’s order carries no expiry date', async () => {
+  const { bank } = await openForm({ as: 'Rein', profile: 'Kaasiku Kangrud OÜ' }, '9043002000007366');
+
+  await press(REQUEST);
+
+  await see(/Extra card requested/);
+  expect(bank.sent('orderCreditCardMessage')).toMatchObject([{ message: { cardExpiryDate: '' } }]);
+});

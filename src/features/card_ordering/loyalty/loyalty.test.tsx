@@ -1,0 +1,141 @@
+import { cardsOf } from '@bank/features/cards/cards';
+import { act } from '@testing-library/react';
+import { control, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { describe, expect, test } from 'vitest';
+
+const SIGN = 'Conclude the agreement';
+
+const requestLoyaltyCard = async (as: string) => {
+  const app = await openApp({ as, route: ['cardsTab', { orderNew: 'OV' }] });
+  await press('Request card');
+  const newestCard = () => app.person.roles.slice(0, 1).flatMap(({ customer }) => cardsOf(customer)).at(-1);
+  return { ...app, newestCard };
+};
+
+type App = Awaited<ReturnType<typeof requestLoyaltyCard>>;
+
+/** Submits the bank's page as its frame would, and passes on the message of the page that follows. */
+const submitPage = async ({ bank }: App, outcome: string) => {
+  const frame = await until(() => {
+    const found = document.querySelector('iframe');
+    if (!found) throw new Error('No page is open');
+    return found;
+  });
+  const post = (data: string) =>
+    act(() => void window.dispatchEvent(new MessageEvent('message', { data, source: frame.contentWindow, origin: location.origin })));
+
+  const form = await (await bank.fetch(new Request(frame.src))).text();
+  const body = new URLSearchParams({ visit: /name="visit" value="([^"]+)"/.exec(form)?.[1] ?? '', outcome });
+  const result = await bank.fetch(new Request(`${location.origin}/handover/done`, { method: 'POST', body }));
+  // A message that doesn't end the application is ignored.
+  post(JSON.stringify({ done: 'ovapplDone', status: 'PENDING' }));
+  post(/data-report="([^"]+)"/.exec(await result.text())?.[1]?.replaceAll('&quot;', '"') ?? '');
+};
+
+describe('the application', () => {
+  test.each([
+    ['noRights', /Sorry, your application cannot be submitted/],
+    ['riaRejected', /Application does not fulfil conditions/],
+    ['riaError', /Submission of application failed/],
+  ])('that ends in %s says so', async (outcome, message) => {
+    await submitPage(await requestLoyaltyCard('Laura'), outcome);
+    await see(message);
+  });
+
+  test('that is approved leads to the contract, which is signed once it has loaded', async () => {
+    const app = await requestLoyaltyCard('Laura');
+    app.bank.refuse('downloadOVContractPDF', { once: true });
+    await submitPage(app, 'previewApplication');
+
+    await control('Try again');
+    expect((await control(SIGN)).disabled).toBe(true);
+    await press('Try again');
+    await press(SIGN);
+
+    await see('The agreement has been signed.');
+    await see('The card will arrive by post');
+    expect(app.newestCard()).toMatchObject({ kind: 'OV', state: 'CARD_ORDERED' });
+  });
+
+  test('ends its poll when the signing is cancelled', async () => {
+    const app = await requestLoyaltyCard('Laura');
+    await submitPage(app, 'previewApplication');
+
+    await press(SIGN);
+    await press('Cancel');
+    await wait(10_000);
+
+    await see('Preview agreement');
+    expect(app.newestCard()).toBeUndefined();
+  });
+
+  test.each([
+    ['signOVCard', { signOVCard: { status: 'ERROR', sessionCode: null, verificationCode: null, containerId: null } }],
+    ['getOVSignStatus', { getOVSignStatus: { status: 'OK', message: 'SIGNING_USER_REFUSED' } }],
+    [
+      'getAppProfileOvContract',
+      { getAppProfile: { ovContract: { hasContract: false, customerId: '', status: 0, requiresDigitalSigning: true } } },
+    ],
+  ])('is not reported as signed when %s fails', async (operation, data) => {
+    const app = await requestLoyaltyCard('Laura');
+    app.bank.answer(operation, data);
+    await submitPage(app, 'previewApplication');
+
+    await press(SIGN);
+
+    await see('Technical error');
+    await notSee('The agreement has been signed.');
+  });
+});
+
+describe('an additional card', () => {
+  test('for somebody else is ordered with its limits, to an address of the register', async () => {
+    const { newestCard } = await requestLoyaltyCard('Kadri');
+
+    await press('For other person');
+    await type('First name', 'Mari');
+    await type('First name', 'Mari2');
+    await type('Last name', 'Lepik');
+    await type('Personal identification code', '4950718031');
+    await press('Next');
+    await see('Invalid personal identification code.');
+    await type('Personal identification code', '49507180318');
+    await press('Next');
+    await see('Terms and Conditions');
+    await press('Next');
+    await type('Daily cash limit (EUR)', '201');
+    await see('Amount must be between 0 and 200.');
+    expect((await control('Next')).disabled).toBe(true);
+    await type('Daily cash limit (EUR)', '120');
+    await press('Next');
+    await press('Change');
+    await press('Yes');
+    await type('Contact address', 'Aleksi');
+    await see('No matches found');
+    await notSee('Enter the address manually.');
+    await type('Contact address', 'Lossi 9');
+    await press('Lossi 9');
+    await press('Confirm order');
+
+    await see('Extra card requested.');
+    expect(newestCard()).toMatchObject({
+      holderName: 'Mari Lepik',
+      limits: { dailyPayment: 20_000, dailyCash: 12_000 },
+      owner: { address: { place: 'Lossi 9' } },
+    });
+  });
+
+  test('for oneself stays on its last step when the bank answers false', async () => {
+    const { bank, newestCard } = await requestLoyaltyCard('Kadri');
+    bank.answer('orderAdditionalOVCard', { orderAdditionalOVCard: false }, { once: true });
+
+    await press('For myself');
+    await press('Next');
+    await press('Confirm order');
+    await see('Technical error');
+    await press('Confirm order');
+
+    await see(/New card requested/);
+    expect(newestCard()).toMatchObject({ kind: 'OV', holderName: 'Kadri Lepik', isReplacement: true });
+  });
+});

@@ -1,0 +1,230 @@
+import { cardsOf } from '@bank/features/cards/cards';
+import { control, notSee, openApp, press, see, type, wait } from '@tests/app';
+import { expect, test, vi } from 'vitest';
+import * as messaging from '@/platform/customerMessaging';
+
+const ORDERED = /The card has been ordered/;
+const CHANGE_ADDRESS = ['Change', 'Yes'];
+
+const pressAll = async (...names: (string | RegExp)[]) => {
+  for (const name of names) await press(name);
+};
+
+const openSheet = async (options: Parameters<typeof openApp>[0] = {}) => {
+  const app = await openApp({ as: 'Laura', route: ['cardsTab', { shouldStartDebitCardOrdering: true }], ...options });
+  await see('New card');
+  const newestCard = () => app.person.roles.flatMap(({ customer }) => cardsOf(customer)).at(-1);
+  return { ...app, newestCard };
+};
+
+const nameHolder = async (firstName: string, code: string) => {
+  await pressAll('For myself', 'For other person');
+  await type('First name', firstName);
+  await type('Last name', 'Šmidt');
+  await type('Personal identification code', code);
+};
+
+/** From the open sheet to the settings of an ordered virtual card. */
+const orderVirtualCard = async () => {
+  await pressAll('Request card', 'Next');
+  await see('Card user');
+  await press('Next');
+  await see('Check your settings');
+};
+
+test('a link opens the sheet on the debit card, and the end of the order is reported', async () => {
+  const report = vi.spyOn(messaging, 'logCustomEvent');
+  const { bank, newestCard } = await openSheet({ route: undefined, link: 'Cards?shouldStartDebitCardOrdering=true' });
+
+  await pressAll('Plastic card', 'Request card', 'Next', ...CHANGE_ADDRESS);
+  await type('Contact address', 'Rü');
+  await wait(1000);
+  expect(bank.sent('findAddressWithPostalCode')).toEqual([]);
+  await type('Contact address', 'Rüütli 7');
+  await pressAll('Rüütli 7', 'Next', 'No');
+  await see('Rüütli 7, Kesklinn, Tartu, 51007');
+  await press('Next');
+
+  await see(ORDERED);
+  expect(newestCard()).toMatchObject({ state: 'CARD_ORDERED', holderName: 'Laura Kuusk', owner: { address: { place: 'Rüütli 7' } } });
+  expect(bank.sent('addDebitCardV2')).toMatchObject([{ addDebitCard: { status: 'ORDER', officeId: 999, isVirtual: false } }]);
+  expect(report).toHaveBeenCalledWith('debit_ordered');
+  await press('Close');
+  await see('The card will arrive by post');
+  await notSee('New card');
+});
+
+test('a card for another person goes to an address typed by hand, with its fee shown and charged', async () => {
+  const { bank, person, newestCard } = await openSheet();
+  bank.refuse('findAddressWithPostalCode', { once: true });
+  bank.refuse('getCountries', { once: true });
+
+  await pressAll('Plastic card', 'Request card');
+  await nameHolder('Mari', '48704152716');
+  await pressAll('Next', ...CHANGE_ADDRESS);
+  await type('Contact address', 'Aleksi');
+  await pressAll('Try again', 'Enter the address manually.', 'Country', 'Try again', 'Finland');
+  await type('Village, street address', 'Aleksi 1');
+  await type('City or county', 'Helsinki');
+  expect((await control('Confirm')).disabled).toBe(true);
+  await type('Postal code', '00100');
+  await press('Confirm');
+  await see('Aleksi 1, Helsinki, 00100, Finland');
+  await see(/Card issuance fee 0,50\sEUR/);
+  await press('Next');
+
+  await see(ORDERED);
+  expect(newestCard()).toMatchObject({ holderName: 'Mari Šmidt', isAdditional: true });
+  const customer = person.roles[0]?.customer;
+  expect(customer?.address.countryCode).toBe('FI');
+  expect(customer?.accounts[0]?.bookings.at(-1)?.cents).toBe(-50);
+});
+
+test('a representative orders for a company without a receiver or an address step', async () => {
+  const { newestCard } = await openSheet({ profile: 'Kuuse Aiand OÜ' });
+
+  await pressAll('Plastic card', 'Request card', 'No', 'Back');
+  await control('Virtual card');
+  await pressAll('Request card', 'No', 'Next');
+
+  await see(ORDERED);
+  expect(newestCard()).toMatchObject({ holderName: 'Laura Kuusk', owner: { name: 'Kuuse Aiand OÜ' } });
+});
+
+test('a replacement needs its reason, and is signed for the wallet before it arrives', async () => {
+  const { newestCard } = await openSheet({ as: 'Kadri' });
+
+  await pressAll('Plastic card', 'Request card', 'Next', 'Next', 'Yes');
+  await see('Your existing card will be closed');
+  expect((await control('Next')).disabled).toBe(true);
+  await pressAll('Reason for replacement of card?', 'Card lost or stolen');
+  await see(/Card issuance fee 5,00\sEUR/);
+  await press('Next');
+  await see('Check your settings');
+  await pressAll('Next', 'Conclude the agreement');
+
+  await see(/close your existing card/);
+  await control('Add to Google Wallet');
+  expect(newestCard()).toMatchObject({ state: 'CARD_ORDERED', isSigned: true, isReplacement: true });
+});
+
+test('a virtual card is signed with the limits on the screen, and is usable at once', async () => {
+  const { newestCard } = await openSheet();
+  await orderVirtualCard();
+
+  await type('Daily payment limit', '6000');
+  await see('Monthly limit cannot be smaller than daily limit.');
+  expect((await control('Next')).disabled).toBe(true);
+  await type('Daily payment limit', '150,5');
+  await pressAll('Online payments', 'Next', 'Cancel', 'Next', 'Conclude the agreement');
+
+  await see('Virtual card is ready to use.');
+  await control('Add to Google Wallet');
+  expect(newestCard()).toMatchObject({ state: 'CARD_ACTIVE', isECommerceAllowed: false, limits: { dailyPayment: 15_050 } });
+});
+
+test('an order that the bank takes as a message says so', async () => {
+  const { newestCard } = await openSheet();
+
+  await press('Request card');
+  await nameHolder('Oskar', '51203062641');
+  await press('Next');
+  await see('Oskar Šmidt');
+  await press('Next');
+
+  await see('Order received.');
+  expect(newestCard()).toBeUndefined();
+});
+
+test('a refused order ends the sheet with the bank’s title and details', async () => {
+  await openSheet({ as: 'Tiit' });
+
+  await pressAll('Request card', 'Next');
+
+  await see('The card cannot be ordered');
+  await see('The account is under seizure, please contact the bank.');
+  await notSee('New card');
+});
+
+test('an invalid code blocks Next only until the receiver changes', async () => {
+  await openSheet();
+  await press('Request card');
+
+  await nameHolder('Mari', '48704152711');
+  await see('Invalid personal identification code.');
+  expect((await control('Next')).disabled).toBe(true);
+  await pressAll('For other person', 'For myself', 'Next');
+
+  await see('Card user');
+});
+
+test('a check or an order without a usable response is a technical error, and can be repeated', async () => {
+  const { bank } = await openSheet();
+  bank.answer('checkAddDebitCard', { checkAddDebitCard: null }, { once: true });
+  bank.refuse('addDebitCardV2', { message: 'null', once: true });
+
+  await pressAll('Request card', 'Next');
+  await see('Technical error');
+  await pressAll('Close', 'Next');
+  await see('Card user');
+  await press('Next');
+  await see('Technical error');
+  await pressAll('Close', 'Next');
+
+  await see('Check your settings');
+});
+
+test('a check for a form that is no longer chosen leads nowhere', async () => {
+  const { bank } = await openSheet({ as: 'Karl' });
+  const release = bank.hold('checkAddDebitCard', { once: true });
+
+  await pressAll('Request card', 'Request card', 'Plastic card');
+  release();
+  await wait(2000);
+  expect(bank.sent('checkAddDebitCard')).toHaveLength(1);
+  await press('Request card');
+
+  await see('To which address do we send your new card?');
+});
+
+test.each([
+  ['getDebitCard', { getDebitCard: null }],
+  ['checkModifyDebitCreditCard', { checkModifyDebitCreditCard: false }],
+])('a failed %s is shown, and the settings stay', async (operation, data) => {
+  const { bank } = await openSheet();
+  bank.answer(operation, data, { once: true });
+  await orderVirtualCard();
+
+  await press('Next');
+  await see('Technical error');
+  await pressAll('Close', 'Next');
+
+  await see('Terms and Conditions');
+});
+
+test.each([
+  ['modifyCard', { modifyCard: null }],
+  ['activateCardV2', { activateCardV2: { activated: false, canAddToWallet: null, canViewPIN: null } }],
+])('a failed %s after signing is told once the sheet has closed, and the card waits for activation', async (operation, data) => {
+  const { bank } = await openSheet();
+  bank.answer(operation, data);
+  await orderVirtualCard();
+
+  await pressAll('Next', 'Conclude the agreement');
+
+  await see('Technical error');
+  await notSee('New card');
+  await control('Activate card');
+});
+
+test('a refused signature returns to the settings', async () => {
+  const { bank, phoneAnswers } = await openSheet();
+  await phoneAnswers('refuse');
+  await orderVirtualCard();
+
+  await pressAll('Next', 'Conclude the agreement');
+
+  await see('Signing cancelled by user.');
+  await see('Check your settings');
+  expect(bank.sent('modifyCard')).toEqual([]);
+});
