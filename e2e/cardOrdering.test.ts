@@ -25,4 +25,15 @@ test('a debit card is ordered, delivered and activated', async () => {
   await press('Next');
   await scan(/The card has been ordered/);
   await press('Close');
+
+  const { message } = await (await event('card-delivery')).json();
+  await press('Activate card');
+  await scan('Review settings');
+  await press('Next');
+  await scan('Would you like to receive information?');
+  await press('No');
+  await scan('Enter CVC code');
+  await type('Enter CVC code', /CVC is (\d{3})/.exec(message)?.[1] ?? '');
+  await press('Activate card');
+  await scan('Card has been activated!');
 });

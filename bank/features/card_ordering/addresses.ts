@@ -36,11 +36,17 @@ const wordsOf = (text: string) =>
     .split(/[\s,]+/)
     .filter(Boolean);
 
-/** Every word of the keyword begins a word of the address. */
+const isHouseNumber = (word: string) => /^\d{1,3}$/.test(word);
+
+/** Every word of the keyword begins a word of the address; a house number is matched whole. */
 const search = (keyword: string) => {
   const wanted = wordsOf(keyword);
   return register
-    .filter(({ full }) => wanted.every((start) => wordsOf(full).some((word) => word.startsWith(start))))
+    .filter(({ full }) =>
+      wanted.every((start) =>
+        wordsOf(full).some((word) => (isHouseNumber(start) ? word === start : word.startsWith(start))),
+      ),
+    )
     .slice(0, MAX_RESULTS);
 };
 

@@ -60,7 +60,8 @@ export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermiss
   return {
     canBlock: isActive && (mayManage || isHolder),
     canUnblock: isBlocked && mayManage,
-    canActivateNew: arrived.includes(state) && mayManage,
+    // The bank doesn't know when the post arrives: the card's CVC proves that it has.
+    canActivateNew: mayManage && (arrived.includes(state) || (isNew && kind !== 'OV' && !card.office)),
     canClosePermanently: (isActive || isBlocked || isNew) && mayManage && !card.owner.isLoyaltyOnly,
     canSignContract: !card.isSigned && mayManage,
     canViewPIN: isActive && maySeeSecrets && kind !== 'OV',

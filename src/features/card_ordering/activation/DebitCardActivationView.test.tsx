@@ -1,6 +1,18 @@
 import { consentsOf } from '@bank/features/card_ordering/activation';
 import { cardsOf, issueCard, type NewCard } from '@bank/features/cards/cards';
-import { control, currentRoute, field, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { expect, test } from 'vitest';
 
 const CODE = 'Enter CVC code';
@@ -8,13 +20,21 @@ const ACTIVATED = 'Card has been activated!';
 const cardNumber = '9042001000009001';
 
 /** Opens the activation of a new card of Rein's, who has answered the marketing question, or of somebody else's. */
-const openActivation = async (details: Partial<NewCard> = {}, { as = 'Rein', button = 'Activate card' } = {}) => {
+const openActivation = async (
+  details: Partial<NewCard> = {},
+  { as = 'Rein', button = 'Activate card' } = {},
+) => {
   const app = await openApp({
     as,
     route: ['cardsTab', { cardNumber }],
     prepare: ({ bank, person: { roles } }) => {
       const customer = roles[0]?.customer;
-      const card = { kind: 'DEBIT', number: cardNumber, state: 'CARD_WAITING_ACTIVATION', cvc: '318' } as const;
+      const card = {
+        kind: 'DEBIT',
+        number: cardNumber,
+        state: 'CARD_WAITING_ACTIVATION',
+        cvc: '318',
+      } as const;
       if (customer) issueCard(bank.world, customer, { ...card, account: customer.accounts[0], ...details });
     },
   });
@@ -107,7 +127,11 @@ test('a signed, unchanged card needs no signature, and closes the card that it r
 
 test('after a failed activation the retry carries the new hash, and is not signed again', async () => {
   const { bank } = await openActivation();
-  bank.answer('activateCardV2', { activateCardV2: { activated: false, canAddToWallet: null, canViewPIN: null } }, { once: true });
+  bank.answer(
+    'activateCardV2',
+    { activateCardV2: { activated: false, canAddToWallet: null, canViewPIN: null } },
+    { once: true },
+  );
 
   await type('Daily cash limit (EUR)', '250');
   await enterCode();

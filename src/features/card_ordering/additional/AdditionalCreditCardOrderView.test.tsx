@@ -50,7 +50,14 @@ test('the order press checks a code whose field was never left', async () => {
 });
 
 test('a company’s order carries no expiry date', async () => {
-  const { bank } = await openForm({ as: 'Rein', profile: 'Kaasiku Kangrud OÜ' }, '9043002000007366');
+  const { bank } = await openForm(
+    {
+      as: 'Rein',
+      profile: 'Kaasik ja Pojad OÜ',
+      prepare: ({ bank }) => delete bank.world.cast.rein.companies.weavers.clientData,
+    },
+    '9043002000007366',
+  );
 
   await press(REQUEST);
 

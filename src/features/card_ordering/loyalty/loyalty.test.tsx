@@ -1,14 +1,19 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { act } from '@testing-library/react';
 import { control, notSee, openApp, press, see, type, until, wait } from '@tests/app';
-import { describe, expect, test } from 'vitest';
+import { loadPdfLibrary } from '@tests/pdf';
+import { beforeAll, describe, expect, test } from 'vitest';
 
 const SIGN = 'Conclude the agreement';
 
 const requestLoyaltyCard = async (as: string) => {
   const app = await openApp({ as, route: ['cardsTab', { orderNew: 'OV' }] });
   await press('Request card');
-  const newestCard = () => app.person.roles.slice(0, 1).flatMap(({ customer }) => cardsOf(customer)).at(-1);
+  const newestCard = () =>
+    app.person.roles
+      .slice(0, 1)
+      .flatMap(({ customer }) => cardsOf(customer))
+      .at(-1);
   return { ...app, newestCard };
 };
 
@@ -22,7 +27,12 @@ const submitPage = async ({ bank }: App, outcome: string) => {
     return found;
   });
   const post = (data: string) =>
-    act(() => void window.dispatchEvent(new MessageEvent('message', { data, source: frame.contentWindow, origin: location.origin })));
+    act(
+      () =>
+        void window.dispatchEvent(
+          new MessageEvent('message', { data, source: frame.contentWindow, origin: location.origin }),
+        ),
+    );
 
   const form = await (await bank.fetch(new Request(frame.src))).text();
   const body = new URLSearchParams({ visit: /name="visit" value="([^"]+)"/.exec(form)?.[1] ?? '', outcome });
@@ -33,6 +43,8 @@ const submitPage = async ({ bank }: App, outcome: string) => {
 };
 
 describe('the application', () => {
+  beforeAll(loadPdfLibrary);
+
   test.each([
     ['noRights', /Sorry, your application cannot be submitted/],
     ['riaRejected', /Application does not fulfil conditions/],
@@ -53,7 +65,7 @@ describe('the application', () => {
     await press(SIGN);
 
     await see('The agreement has been signed.');
-    await see('The card will arrive by post');
+    await see('Card requested');
     expect(app.newestCard()).toMatchObject({ kind: 'OV', state: 'CARD_ORDERED' });
   });
 
@@ -70,11 +82,18 @@ describe('the application', () => {
   });
 
   test.each([
-    ['signOVCard', { signOVCard: { status: 'ERROR', sessionCode: null, verificationCode: null, containerId: null } }],
+    [
+      'signOVCard',
+      { signOVCard: { status: 'ERROR', sessionCode: null, verificationCode: null, containerId: null } },
+    ],
     ['getOVSignStatus', { getOVSignStatus: { status: 'OK', message: 'SIGNING_USER_REFUSED' } }],
     [
       'getAppProfileOvContract',
-      { getAppProfile: { ovContract: { hasContract: false, customerId: '', status: 0, requiresDigitalSigning: true } } },
+      {
+        getAppProfile: {
+          ovContract: { hasContract: false, customerId: '', status: 0, requiresDigitalSigning: true },
+        },
+      },
     ],
   ])('is not reported as signed when %s fails', async (operation, data) => {
     const app = await requestLoyaltyCard('Laura');

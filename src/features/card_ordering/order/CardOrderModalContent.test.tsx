@@ -11,7 +11,11 @@ const pressAll = async (...names: (string | RegExp)[]) => {
 };
 
 const openSheet = async (options: Parameters<typeof openApp>[0] = {}) => {
-  const app = await openApp({ as: 'Laura', route: ['cardsTab', { shouldStartDebitCardOrdering: true }], ...options });
+  const app = await openApp({
+    as: 'Laura',
+    route: ['cardsTab', { shouldStartDebitCardOrdering: true }],
+    ...options,
+  });
   await see('New card');
   const newestCard = () => app.person.roles.flatMap(({ customer }) => cardsOf(customer)).at(-1);
   return { ...app, newestCard };
@@ -34,7 +38,10 @@ const orderVirtualCard = async () => {
 
 test('a link opens the sheet on the debit card, and the end of the order is reported', async () => {
   const report = vi.spyOn(messaging, 'logCustomEvent');
-  const { bank, newestCard } = await openSheet({ route: undefined, link: 'Cards?shouldStartDebitCardOrdering=true' });
+  const { bank, newestCard } = await openSheet({
+    route: undefined,
+    link: 'Cards?shouldStartDebitCardOrdering=true',
+  });
 
   await pressAll('Plastic card', 'Request card', 'Next', ...CHANGE_ADDRESS);
   await type('Contact address', 'Rü');
@@ -46,11 +53,17 @@ test('a link opens the sheet on the debit card, and the end of the order is repo
   await press('Next');
 
   await see(ORDERED);
-  expect(newestCard()).toMatchObject({ state: 'CARD_ORDERED', holderName: 'Laura Kuusk', owner: { address: { place: 'Rüütli 7' } } });
-  expect(bank.sent('addDebitCardV2')).toMatchObject([{ addDebitCard: { status: 'ORDER', officeId: 999, isVirtual: false } }]);
+  expect(newestCard()).toMatchObject({
+    state: 'CARD_ORDERED',
+    holderName: 'Laura Kuusk',
+    owner: { address: { place: 'Rüütli 7' } },
+  });
+  expect(bank.sent('addDebitCardV2')).toMatchObject([
+    { addDebitCard: { status: 'ORDER', officeId: 999, isVirtual: false } },
+  ]);
   expect(report).toHaveBeenCalledWith('debit_ordered');
   await press('Close');
-  await see('The card will arrive by post');
+  await see('Activate the card when you receive it.');
   await notSee('New card');
 });
 
@@ -120,7 +133,11 @@ test('a virtual card is signed with the limits on the screen, and is usable at o
 
   await see('Virtual card is ready to use.');
   await control('Add to Google Wallet');
-  expect(newestCard()).toMatchObject({ state: 'CARD_ACTIVE', isECommerceAllowed: false, limits: { dailyPayment: 15_050 } });
+  expect(newestCard()).toMatchObject({
+    state: 'CARD_ACTIVE',
+    isECommerceAllowed: false,
+    limits: { dailyPayment: 15_050 },
+  });
 });
 
 test('an order that the bank takes as a message says so', async () => {
@@ -197,7 +214,7 @@ test.each([
 
   await press('Next');
   await see('Technical error');
-  await pressAll('Close', 'Next');
+  await press('Next');
 
   await see('Terms and Conditions');
 });
@@ -205,17 +222,20 @@ test.each([
 test.each([
   ['modifyCard', { modifyCard: null }],
   ['activateCardV2', { activateCardV2: { activated: false, canAddToWallet: null, canViewPIN: null } }],
-])('a failed %s after signing is told once the sheet has closed, and the card waits for activation', async (operation, data) => {
-  const { bank } = await openSheet();
-  bank.answer(operation, data);
-  await orderVirtualCard();
+])(
+  'a failed %s after signing is told once the sheet has closed, and the card waits for activation',
+  async (operation, data) => {
+    const { bank } = await openSheet();
+    bank.answer(operation, data);
+    await orderVirtualCard();
 
-  await pressAll('Next', 'Conclude the agreement');
+    await pressAll('Next', 'Conclude the agreement');
 
-  await see('Technical error');
-  await notSee('New card');
-  await control('Activate card');
-});
+    await see('Technical error');
+    await notSee('New card');
+    await control('Activate card');
+  },
+);
 
 test('a refused signature returns to the settings', async () => {
   const { bank, phoneAnswers } = await openSheet();

@@ -1,7 +1,13 @@
 import { describe, expect, test, vi } from 'vitest';
 import { CardType, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
 import { emptyAccount, emptyProfile, type Profile } from '@/core/store/profileRecords';
-import { canOrder, canUseWallet, needsCardData, type Orderer, resolveHolder } from '@/features/card_ordering/orderer';
+import {
+  canOrder,
+  canUseWallet,
+  needsCardData,
+  type Orderer,
+  resolveHolder,
+} from '@/features/card_ordering/orderer';
 import { feeOf, getDoneDetails, previousStep, splitRefusal } from './debitOrderRules';
 
 const user = { firstName: 'Rein', lastName: 'Kaasik', identityCode: '37609220182' };
@@ -9,7 +15,12 @@ const rights = { ...emptyProfile.rights, debitCard: 'WRITE', loanAgreement: 'WRI
 
 const orderer = (kind: Orderer['kind'], profile: Partial<Profile> = {}, accountCount = 1): Orderer => {
   const accounts = Array.from({ length: accountCount }, () => emptyAccount);
-  return { kind, user, eurAccounts: accounts, profile: { ...emptyProfile, age: 40, rights, accounts, ...profile } };
+  return {
+    kind,
+    user,
+    eurAccounts: accounts,
+    profile: { ...emptyProfile, age: 40, rights, accounts, ...profile },
+  };
 };
 
 const boardMember = { profileType: 'AUTHORITY_TYPE_BOARDMEMBER' } as const;
@@ -34,7 +45,9 @@ describe.each([
   test('goes back over the steps that the order does not have', () => {
     expect(previousStep(CONFIRMATION, VIRTUAL, who)).toBe(firstStepBack);
     expect(previousStep(SELECT_ADDRESS, PLASTIC, who)).toBe(firstStepBack);
-    expect(previousStep(CONFIRMATION, PLASTIC, who)).toBe(who.kind === 'company' ? firstStepBack : SELECT_ADDRESS);
+    expect(previousStep(CONFIRMATION, PLASTIC, who)).toBe(
+      who.kind === 'company' ? firstStepBack : SELECT_ADDRESS,
+    );
   });
 });
 
@@ -65,7 +78,9 @@ test.each([
   ['a company', orderer('company'), false, 'DEBIT CREDIT'],
   ['a company they may only view', orderer('company', { rights: emptyProfile.rights }), false, ''],
 ])('what a person can order for %s', (_, who, hasOffer, expected) => {
-  const classes = (['DEBIT', 'CREDIT', 'OV'] as const).filter((cardClass) => canOrder(cardClass, who, hasOffer));
+  const classes = (['DEBIT', 'CREDIT', 'OV'] as const).filter((cardClass) =>
+    canOrder(cardClass, who, hasOffer),
+  );
   expect(classes.join(' ')).toBe(expected);
 });
 
