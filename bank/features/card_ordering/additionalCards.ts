@@ -33,7 +33,7 @@ export const additionalCardResolvers: Resolvers = {
         replaces: isReplacement ? main : undefined,
         limits: { ...main.limits, dailyPayment, dailyCash },
         ...holder,
-        ...dispatchOf(false, world.now()),
+        state: 'CARD_WAITING_ACTIVATION',
       });
       return true;
     },

@@ -12,7 +12,6 @@ import { defineState } from '../../server/state.ts';
 import { displayDate, type JsonRecord, textOf } from '../../server/values.ts';
 import { asSelf } from '../cards/cardAccess.ts';
 import { issueCard } from '../cards/cards.ts';
-import { dispatchOf } from './delivery.ts';
 
 const CREDIT_LIMIT = 50_000;
 const SUBJECT = 'loyalty card contract';
@@ -130,7 +129,7 @@ const concludeContract = (context: Context) => {
     kind: 'OV',
     credit: world.ledger.open(customer, line),
     isSigned: true,
-    ...dispatchOf(false, world.now()),
+    state: 'CARD_WAITING_ACTIVATION',
   });
 };
 

@@ -15,9 +15,10 @@ const fields = [
 interface Props {
   address: TypedAddress;
   onChange: (address: TypedAddress) => void;
+  onSubmit?: () => void;
 }
 
-export const AddressManualEntry = ({ address, onChange }: Props) => {
+export const AddressManualEntry = ({ address, onChange, onSubmit }: Props) => {
   const { t, language } = useTranslation();
   const [isPickerOpen, setPickerOpen] = useState(false);
   return (
@@ -34,6 +35,7 @@ export const AddressManualEntry = ({ address, onChange }: Props) => {
           value={address[name]}
           onChange={(text) => onChange({ ...address, [name]: text })}
           maxLength={maxLength}
+          onSubmit={onSubmit}
         />
       ))}
       <YellowNotification text={t('cardsView.ordering.address.manualDescription')} />

@@ -140,7 +140,11 @@ export const CardDeliveryAddressSelect = ({
         }
       >
         {mode === 'manual' ? (
-          <AddressManualEntry address={typed} onChange={setTyped} />
+          <AddressManualEntry
+            address={typed}
+            onChange={setTyped}
+            onSubmit={manualAddress && confirmEditing}
+          />
         ) : (
           <AddressSearch onSelected={pickFound} enterAddressManually={isOv ? undefined : enterManually} />
         )}

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { FieldError } from '@/ui/form/FieldError';
 import { FormInput } from '@/ui/form/FormInput';
 import { Sizing } from '@/ui/theme/sizing';
-import type { CardHolder } from './orderSteps';
+import { type CardHolder, isHolderComplete } from './orderSteps';
 
 export const PERSONAL_CODE_LENGTH = 11;
 const NAME_LENGTH = 255;
@@ -16,6 +16,8 @@ interface Props {
   identityCodeError: boolean;
   /** The personal code field has lost the focus. */
   onBlur: () => void;
+  /** Enter was pressed in a complete form. */
+  onSubmit?: () => void;
   /** By default a name takes only Estonian letters, spaces and hyphens. */
   acceptsAnyName?: boolean;
 }
@@ -26,10 +28,12 @@ export const PersonDetailsForm = ({
   updateForm,
   identityCodeError,
   onBlur,
+  onSubmit,
   acceptsAnyName = false,
 }: Props) => {
   const { t } = useTranslation();
 
+  const submit = isHolderComplete(holder) ? onSubmit : undefined;
   const changeName = (field: 'firstName' | 'lastName') => (text: string) => {
     if (acceptsAnyName || text === '' || checkNameFormat(text)) updateForm({ ...holder, [field]: text });
   };
@@ -41,12 +45,14 @@ export const PersonDetailsForm = ({
         value={holder.firstName}
         onChange={changeName('firstName')}
         maxLength={NAME_LENGTH}
+        onSubmit={submit}
       />
       <FormInput
         label={t('ovCard.orderNew.form.lastNameLabel')}
         value={holder.lastName}
         onChange={changeName('lastName')}
         maxLength={NAME_LENGTH}
+        onSubmit={submit}
       />
       <View>
         <FormInput
@@ -54,6 +60,7 @@ export const PersonDetailsForm = ({
           value={holder.identityCode}
           onChange={(text) => updateForm({ ...holder, identityCode: text.replace(/\D/g, '') })}
           onBlur={onBlur}
+          onSubmit={submit}
           keyboardType="number-pad"
           maxLength={PERSONAL_CODE_LENGTH}
           hasErrorBorder={identityCodeError}

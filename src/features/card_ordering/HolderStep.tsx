@@ -33,18 +33,21 @@ interface Props {
 export const HolderStep = ({ holder, setHolder, onContinue, acceptsAnyName }: Props) => {
   const { t } = useTranslation();
   const { form, checkCode } = useHolderForm(holder, setHolder);
+  const next = () => {
+    if (checkCode()) onContinue();
+  };
   return (
     <StepLayout
       title={t('ovCard.orderNew.receiverTitleToAnotherPerson')}
       footer={
         <PrimaryButton
           title={t('ovCard.orderNew.continueButton')}
-          handleClick={() => checkCode() && onContinue()}
+          handleClick={next}
           disabled={!isHolderComplete(holder)}
         />
       }
     >
-      <PersonDetailsForm {...form} acceptsAnyName={acceptsAnyName} />
+      <PersonDetailsForm {...form} onSubmit={next} acceptsAnyName={acceptsAnyName} />
     </StepLayout>
   );
 };

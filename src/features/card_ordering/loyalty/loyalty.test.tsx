@@ -65,8 +65,8 @@ describe('the application', () => {
     await press(SIGN);
 
     await see('The agreement has been signed.');
-    await see('Card requested');
-    expect(app.newestCard()).toMatchObject({ kind: 'OV', state: 'CARD_ORDERED' });
+    await control('Activate card');
+    expect(app.newestCard()).toMatchObject({ kind: 'OV', state: 'CARD_WAITING_ACTIVATION' });
   });
 
   test('ends its poll when the signing is cancelled', async () => {

@@ -117,6 +117,7 @@ export const ReceiverAndAccountSelect = ({ orderer, loading, onConfirm }: Props)
           updateForm={editHolder}
           identityCodeError={hasCodeError}
           onBlur={() => checkCode(holder.identityCode)}
+          onSubmit={next}
           acceptsAnyName
         />
       ) : (
