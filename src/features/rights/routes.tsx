@@ -1,11 +1,12 @@
 import { type Feature, linkTo } from '@/banking/navigation/routes';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
+import type { Authority } from '@/core/store/limitsAndRights';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 type Params = {
   LimitsAndRightsOverview: { fromSettingsPane?: boolean } | undefined;
   LimitsAndRightsEdit: undefined;
   LimitsAndRightsCreate: undefined;
-  LimitsAndRightsPersonDetails: object | undefined;
+  LimitsAndRightsPersonDetails: { authority: Authority } | undefined;
   LimitsAndRightsLimits: undefined;
   LimitsAndRightsAccountPermissions: undefined;
 };
@@ -16,12 +17,25 @@ declare module '@/banking/navigation/routes' {
 
 export const rights: Feature<Params> = {
   screens: {
-    LimitsAndRightsOverview: ServiceNotAvailableScreen,
-    LimitsAndRightsEdit: ServiceNotAvailableScreen,
-    LimitsAndRightsCreate: ServiceNotAvailableScreen,
-    LimitsAndRightsPersonDetails: ServiceNotAvailableScreen,
-    LimitsAndRightsLimits: ServiceNotAvailableScreen,
-    LimitsAndRightsAccountPermissions: ServiceNotAvailableScreen,
+    LimitsAndRightsOverview: lazyScreen(
+      async () => (await import('./overview/LimitsAndRightsSettingsView')).LimitsAndRightsSettingsView,
+    ),
+    LimitsAndRightsEdit: lazyScreen(
+      async () => (await import('./editor/LimitsAndRightsEditView')).LimitsAndRightsEditView,
+    ),
+    LimitsAndRightsCreate: lazyScreen(
+      async () => (await import('./add/LimitsAndRightsCreateView')).LimitsAndRightsCreateView,
+    ),
+    LimitsAndRightsPersonDetails: lazyScreen(
+      async () => (await import('./add/LimitsAndRightsPersonDetailsView')).LimitsAndRightsPersonDetailsView,
+    ),
+    LimitsAndRightsLimits: lazyScreen(
+      async () => (await import('./add/LimitsAndRightsLimitsView')).LimitsAndRightsLimitsView,
+    ),
+    LimitsAndRightsAccountPermissions: lazyScreen(
+      async () =>
+        (await import('./add/LimitsAndRightsAccountPermissionsView')).LimitsAndRightsAccountPermissionsView,
+    ),
   },
   links: {
     LimitsAndRightsOverview: linkTo('LimitsAndRightsOverview'),

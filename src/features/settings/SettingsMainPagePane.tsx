@@ -1,5 +1,6 @@
 // The first page of the settings sheet: for whom the user acts, and what else can be set.
 import SettingsIcon from 'lucide-react-native/icons/settings';
+import UserKeyIcon from 'lucide-react-native/icons/user-round-key';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SettingsContentProps } from '@/banking/settings/settingsSheet';
@@ -88,6 +89,12 @@ export const SettingsMainPagePane = ({ profiles, onClose, navigation, overView, 
     setIsProfileSelectOpen(!isProfileSelectOpen);
   };
 
+  const openLimitsAndRights = () => {
+    registerMatomoEvent('Limits and rights', 'Limits and rights button click');
+    navigation.navigate('LimitsAndRightsOverview', { fromSettingsPane: true });
+    onClose();
+  };
+
   const openProfileSelectIfAsked = useEffectEvent(() => {
     if (overView) setIsProfileSelectOpen(true);
   });
@@ -110,6 +117,14 @@ export const SettingsMainPagePane = ({ profiles, onClose, navigation, overView, 
           icon={<Icon icon={SettingsIcon} />}
           onPress={() => onButtonPress(SettingsSteps.SUB_SETTINGS)}
           automationId="settings"
+        />
+      )}
+      {overView || currentProfile.accounts.length === 0 ? null : (
+        <SettingsRow
+          title="settings.limitsAndRightsSettings"
+          icon={<Icon icon={UserKeyIcon} />}
+          onPress={openLimitsAndRights}
+          automationId="limits-and-rights"
         />
       )}
       <Text variant="L12" tone="secondary" align="center" {...testID('app-version')}>

@@ -9,7 +9,7 @@ interface Props {
   label: string;
   /** Of the calendar. Defaults to the label. */
   title?: string;
-  value: CalendarDay;
+  value: CalendarDay | undefined;
   minDate?: CalendarDay;
   maxDaysInFuture?: number;
   onChange: (day: CalendarDay) => void;
@@ -26,7 +26,7 @@ export const DateInput = ({ label, title = label, onPress, automationId, ...cale
   return (
     <PickerRow
       label={label}
-      value={formatDate(calendar.value)}
+      value={calendar.value ? formatDate(calendar.value) : '-'}
       icon={CalendarIcon}
       onPress={onPress ?? openCalendar}
       automationId={automationId}

@@ -28,6 +28,8 @@ export interface FormInputHandle {
 
 interface Props {
   label?: string;
+  /** For a long label: it stays above the value and takes the lines it needs. */
+  wrapsLabel?: boolean;
   value?: string;
   onChange: (value: string) => void;
   /** A small text inside the card, at its bottom. */
@@ -79,6 +81,7 @@ export const InputDismissButton = ({ handleInputChange }: { handleInputChange: (
 
 export const FormInput = ({
   label,
+  wrapsLabel = false,
   value = '',
   onChange,
   bottomLabel,
@@ -151,6 +154,7 @@ export const FormInput = ({
         style={[
           style,
           styles.card,
+          wrapsLabel && styles.wrapping,
           isFocused ? focusedLook : restingLook,
           disabled && styles.disabled,
           hasErrorBorder && { borderColor: colorThemeTokens.errorContent },
@@ -158,7 +162,12 @@ export const FormInput = ({
           Boolean(inputBackgroundColor) && { backgroundColor: inputBackgroundColor },
         ]}
       >
-        {label ? (
+        {wrapsLabel ? (
+          <Text aria-hidden variant="P12" style={[styles.wrappedLabel, { color: labelColor }]}>
+            {label}
+          </Text>
+        ) : null}
+        {label && !wrapsLabel ? (
           <MotionView
             aria-hidden
             aria-disabled={disabled}
@@ -191,6 +200,7 @@ export const FormInput = ({
             styles.field,
             { color: colorThemeTokens.textIconPrimary },
             !label && styles.withoutLabel,
+            wrapsLabel && styles.belowLabel,
             multiLineEnabled && styles.multiLine,
           ]}
           {...testID(automationId)}
@@ -200,7 +210,9 @@ export const FormInput = ({
             <InputDismissButton handleInputChange={onChange} />
           </View>
         ) : null}
-        {hasSuffix ? <View style={[styles.end, isRaised && styles.besideValue]}>{suffix}</View> : null}
+        {hasSuffix ? (
+          <View style={[styles.end, isRaised && !wrapsLabel && styles.besideValue]}>{suffix}</View>
+        ) : null}
         {bottomLabel ? (
           <Text numberOfLines={1} variant="P12" style={[styles.bottomLabel, { color: labelColor }]}>
             {bottomLabel}
@@ -245,6 +257,15 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
+  wrapping: { flexWrap: 'wrap' },
+  wrappedLabel: {
+    width: '100%',
+    paddingHorizontal: 14,
+    paddingTop: 10,
+    marginBottom: -8,
+    pointerEvents: 'none',
+  },
+  belowLabel: { height: 44, paddingTop: 0 },
   withoutLabel: { paddingTop: 0 },
   multiLine: { maxHeight: 120, paddingTop: 26, paddingBottom: 10 },
   end: { marginRight: 14 },

@@ -1,10 +1,11 @@
 // The frame of every stack screen: header, way back, background, scrolling, keyboard and pinned footer.
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,
   RefreshControl,
   ScrollView,
+  type ScrollViewInstance,
   type StyleProp,
   StyleSheet,
   View,
@@ -38,6 +39,7 @@ interface Props {
   headerHidden?: boolean;
   /** Turn off for content that scrolls by itself, such as a `LongList`. It then gets no padding either. */
   scroll?: boolean;
+  scrollRef?: Ref<ScrollViewInstance>;
   /** Enables pull to refresh. The spinner shows until the promise settles. */
   onRefresh?: () => Promise<unknown>;
   /** Buttons pinned under the content, and above the keyboard. */
@@ -66,6 +68,7 @@ export const Screen = ({
   right,
   headerHidden = false,
   scroll = true,
+  scrollRef,
   onRefresh,
   footer,
   centered = false,
@@ -131,6 +134,7 @@ export const Screen = ({
         ) : null}
         {scroll ? (
           <ScrollView
+            ref={scrollRef}
             // Content without a control must still be scrollable by keyboard.
             tabIndex={contentHeight > viewportHeight + 1 ? 0 : undefined}
             onLayout={({ nativeEvent }) => setViewportHeight(nativeEvent.layout.height)}

@@ -1,0 +1,130 @@
+import BanknoteIcon from 'lucide-react-native/icons/banknote';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import FileTextIcon from 'lucide-react-native/icons/file-text';
+import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
+import IdCardIcon from 'lucide-react-native/icons/id-card';
+import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
+import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
+import RepeatIcon from 'lucide-react-native/icons/repeat';
+import { View } from 'react-native';
+import type { Authority } from '@/core/store/limitsAndRights';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { RightsSelectModal } from './editor/RightsSelectModal';
+import { MoreInfoButton } from './MoreInfoButton';
+import { RightRow } from './RightRow';
+import { convertRightsToLocalizedString } from './rightsTexts';
+import { track } from './track';
+import { useIsCompany } from './useIsCompany';
+
+const ids = AutomationIds.limitsAndRights;
+
+const agreements = [
+  {
+    right: 'depositAgreementRight',
+    text: 'depositAgreements',
+    icon: PiggyBankIcon,
+    id: ids.deposit,
+    event: 'Modify deposit agreements',
+  },
+  {
+    right: 'directOrderRight',
+    text: 'ebillAgreements',
+    icon: ReceiptTextIcon,
+    id: ids.eInvoice,
+    event: 'Modify e-invoice standing order agreements',
+  },
+  {
+    right: 'regularPaymentRight',
+    text: 'recurringAgreements',
+    icon: RepeatIcon,
+    id: ids.standingOrder,
+    event: 'Modify standing order agreements',
+  },
+  {
+    right: 'loanAgreementRight',
+    text: 'creditAgreements',
+    icon: HandCoinsIcon,
+    id: ids.creditCard,
+    event: 'Modify credit agreements',
+  },
+  {
+    right: 'debitCardRight',
+    text: 'debitCards',
+    icon: CreditCardIcon,
+    id: ids.debitCard,
+    event: 'Modify debit card agreements',
+  },
+  {
+    right: 'clientDataRight',
+    text: 'clientData',
+    icon: IdCardIcon,
+    id: ids.clientData,
+    event: 'Modify client data',
+  },
+] as const;
+
+const officeRights = [
+  { right: 'statementRight', text: 'statement', icon: FileTextIcon, id: ids.accountStatement },
+  { right: 'cashDepositRight', text: 'cash', icon: BanknoteIcon, id: ids.cashDeposit },
+] as const;
+
+interface Props {
+  authority: Authority;
+  /** Makes the agreement rights editable. */
+  onChange?: (authority: Authority) => void;
+}
+
+export const AgreementsInfoContainer = ({ authority, onChange }: Props) => {
+  const { t } = useTranslation();
+  const { showRegularModal } = useModalProvider();
+  const isCompany = useIsCompany();
+  const { rights } = authority;
+
+  const openAgreementRightsModal = ({ right, text, event }: (typeof agreements)[number]) => {
+    track(event);
+    showRegularModal(
+      ({ onClose }) => (
+        <RightsSelectModal
+          initial={rights[right]}
+          onConfirm={(level) => {
+            track(`${event} Confirm button clicked`);
+            onChange?.({ ...authority, rights: { ...rights, [right]: level } });
+            onClose();
+          }}
+        />
+      ),
+      { title: t(`settings.limitsAndRights.${text}`) },
+    ).catch(() => track(`${event} Close button clicked`));
+  };
+
+  return (
+    <>
+      <MoreInfoButton topic="agreementRights" />
+      <View>
+        {agreements.map((agreement) => (
+          <RightRow
+            key={agreement.right}
+            icon={agreement.icon}
+            title={t(`settings.limitsAndRights.${agreement.text}`)}
+            details={convertRightsToLocalizedString(rights[agreement.right], t)}
+            onPress={onChange && (() => openAgreementRightsModal(agreement))}
+            automationId={agreement.id}
+          />
+        ))}
+        {officeRights
+          .filter(({ right }) => isCompany && rights[right])
+          .map(({ right, text, icon, id }) => (
+            <RightRow
+              key={right}
+              icon={icon}
+              title={t(`settings.limitsAndRights.${text}`)}
+              details={t('confirmation.yesno.yes')}
+              automationId={id}
+            />
+          ))}
+      </View>
+    </>
+  );
+};

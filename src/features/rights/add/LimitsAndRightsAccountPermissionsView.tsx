@@ -1,0 +1,26 @@
+import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
+import { useAddAuthority } from '@/features/rights/change/useAddAuthority';
+import { storeAuthority, useStoredAuthority } from '@/features/rights/editor/useStoredAuthority';
+import { Section } from '@/features/rights/Section';
+import { track } from '@/features/rights/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AddStep } from './AddStep';
+
+export const LimitsAndRightsAccountPermissionsView = () => {
+  const { t } = useTranslation();
+  const authority = useStoredAuthority();
+  const { run: add, isRunning } = useAddAuthority();
+
+  const onNext = () => {
+    track('Agreement rights Confirm button clicked');
+    void add(authority);
+  };
+
+  return (
+    <AddStep step="agreements" name={authority.authorized.name} onContinue={onNext} isRunning={isRunning}>
+      <Section title={t('settings.limitsAndRights.agreementRights')}>
+        <AgreementsInfoContainer authority={authority} onChange={storeAuthority} />
+      </Section>
+    </AddStep>
+  );
+};

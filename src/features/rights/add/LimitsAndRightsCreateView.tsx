@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { failure } from '@/core/graphql/request';
+import { checkIdentityCode } from '@/core/validation/personalCode';
+import { stringContainsSpecialCharacters } from '@/core/validation/validation';
+import { checkAuthorisedCustomer } from '@/features/rights/authorityApi';
+import { track } from '@/features/rights/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { FieldError } from '@/ui/form/FieldError';
+import { FormInput } from '@/ui/form/FormInput';
+import { AddStep } from './AddStep';
+
+const ids = AutomationIds.limitsAndRights;
+const NAME_LENGTH = 50;
+const CODE_LENGTH = 11;
+
+export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
+  const { t } = useTranslation();
+  const [firstName, setFirstName] = useState('');
+  const [lastName, setLastName] = useState('');
+  const [code, setCode] = useState('');
+  const [checkedCode, setCheckedCode] = useState<string>();
+
+  const person = { firstName: firstName.trim(), lastName: lastName.trim(), code };
+  const showsCodeError = code === checkedCode && !checkIdentityCode(code);
+  const isComplete = person.firstName !== '' && person.lastName !== '' && code.length === CODE_LENGTH;
+
+  const { run: checkCustomer, isRunning } = useBankAction(async () => {
+    if (stringContainsSpecialCharacters(firstName + lastName))
+      return failure('refused', t('ebillContract.error'));
+    const check = await checkAuthorisedCustomer(person);
+    if (check.ok && navigation.isFocused())
+      navigation.navigate('LimitsAndRightsPersonDetails', { authority: check.data });
+    return check;
+  });
+
+  const onNext = () => {
+    if (!isComplete) return;
+    track('Personal data Next button clicked');
+    setCheckedCode(code);
+    if (checkIdentityCode(code)) void checkCustomer();
+  };
+
+  const field = { editable: !isRunning, onSubmit: onNext };
+
+  return (
+    <AddStep
+      step="identity"
+      onContinue={onNext}
+      continueDisabled={!isComplete || showsCodeError}
+      isRunning={isRunning}
+      fields={
+        <>
+          <FormInput
+            {...field}
+            label={t('settings.limitsAndRights.firstName')}
+            value={firstName}
+            onChange={setFirstName}
+            maxLength={NAME_LENGTH}
+            automationId={ids.name}
+          />
+          <FormInput
+            {...field}
+            label={t('settings.limitsAndRights.lastName')}
+            value={lastName}
+            onChange={setLastName}
+            maxLength={NAME_LENGTH}
+            automationId={ids.surname}
+          />
+          <FormInput
+            {...field}
+            label={t('settings.limitsAndRights.idCode')}
+            value={code}
+            onChange={setCode}
+            onBlur={() => setCheckedCode(code)}
+            maxLength={CODE_LENGTH}
+            keyboardType="number-pad"
+            hasErrorBorder={showsCodeError}
+            automationId={ids.idCode}
+          />
+          <FieldError message={showsCodeError && t('ovCard.orderNew.form.personalCodeError')} />
+        </>
+      }
+    />
+  );
+};

@@ -1,0 +1,41 @@
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { AccountDetailsContent } from '@/features/rights/editor/AccountDetailsContent';
+import { areAccountLimitsConsistent, hasDailyOverMonthly } from '@/features/rights/editor/editorRules';
+import { storeAuthority, useStoredAuthority } from '@/features/rights/editor/useStoredAuthority';
+import { Section } from '@/features/rights/Section';
+import { track } from '@/features/rights/track';
+import { useIsCompany } from '@/features/rights/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { AddStep } from './AddStep';
+
+export const LimitsAndRightsLimitsView = ({ navigation }: ScreenProps<'LimitsAndRightsLimits'>) => {
+  const { t } = useTranslation();
+  const { showToast } = useModalProvider();
+  const authority = useStoredAuthority();
+  const isCompany = useIsCompany();
+
+  const onNext = () => {
+    track('Add account rights Next button clicked');
+    if (areAccountLimitsConsistent(authority, isCompany))
+      navigation.navigate('LimitsAndRightsAccountPermissions');
+    else
+      void showToast(t('settings.limitsAndRights.defaultAccountLimitsError'), ToastStyle.ERROR, {
+        autoClose: false,
+      });
+  };
+
+  return (
+    <AddStep
+      step="limits"
+      name={authority.authorized.name}
+      onContinue={onNext}
+      continueDisabled={hasDailyOverMonthly(authority, isCompany)}
+    >
+      <Section title={t('settings.limitsAndRights.limits')}>
+        <AccountDetailsContent authority={authority} onChange={storeAuthority} />
+      </Section>
+    </AddStep>
+  );
+};

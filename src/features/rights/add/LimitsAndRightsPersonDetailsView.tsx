@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { type CalendarDay, nowInModelFormat } from '@/core/dates';
+import { storeAuthority } from '@/features/rights/editor/useStoredAuthority';
+import { returnToOverview } from '@/features/rights/returnToOverview';
+import { Section } from '@/features/rights/Section';
+import { track } from '@/features/rights/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { DateInput } from '@/ui/calendar/DateInput';
+import { FieldError } from '@/ui/form/FieldError';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { AddStep } from './AddStep';
+
+const MAX_DAYS_AHEAD = 99_999;
+
+export const LimitsAndRightsPersonDetailsView = ({
+  route,
+  navigation,
+}: ScreenProps<'LimitsAndRightsPersonDetails'>) => {
+  const { t } = useTranslation();
+  const [start, setStart] = useState(nowInModelFormat);
+  const [end, setEnd] = useState<CalendarDay>();
+  const authority = route.params?.authority;
+
+  useEffect(() => {
+    if (!authority) returnToOverview();
+  }, [authority]);
+
+  if (!authority) return null;
+  const { authorized, profileTypeTranslation } = authority;
+  const endsBeforeStart = end !== undefined && end < start;
+
+  const onNext = () => {
+    track('Authority valid from Next button clicked');
+    storeAuthority({ ...authority, dateOfStart: start, dateOfExpiry: end ?? null });
+    navigation.navigate('LimitsAndRightsLimits');
+  };
+
+  return (
+    <AddStep
+      step="period"
+      onContinue={onNext}
+      continueDisabled={endsBeforeStart}
+      fields={
+        <>
+          <DateInput
+            label={t('settings.limitsAndRights.validFrom')}
+            value={start}
+            maxDaysInFuture={MAX_DAYS_AHEAD}
+            onChange={setStart}
+          />
+          <DateInput
+            label={t('settings.limitsAndRights.validThru')}
+            value={end}
+            maxDaysInFuture={MAX_DAYS_AHEAD}
+            onChange={setEnd}
+          />
+          <FieldError message={endsBeforeStart && t('settings.limitsAndRights.durationError')} />
+        </>
+      }
+    >
+      <Section title={t('settings.limitsAndRights.user')}>
+        <View>
+          <LabelValue label={t('settings.limitsAndRights.firstName')} value={authorized.firstName} />
+          <LabelValue label={t('settings.limitsAndRights.lastName')} value={authorized.lastName} />
+          <LabelValue label={t('settings.limitsAndRights.idCode')} value={authorized.code} />
+          <LabelValue
+            label={t('settings.limitsAndRights.authorityType')}
+            value={profileTypeTranslation}
+            valueAutomationId={AutomationIds.limitsAndRights.authorityType}
+          />
+        </View>
+      </Section>
+    </AddStep>
+  );
+};

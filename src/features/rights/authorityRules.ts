@@ -1,0 +1,52 @@
+import { CustomerType, ProfileType, UserPermission } from '@/core/enumerations';
+import type { Authority, AuthorityAccount } from '@/core/store/limitsAndRights';
+import { deepEqual } from '@/core/values';
+
+export const limitTypes = ['adaily', 'amonthly', 'aadaily', 'aamonthly'] as const;
+export type LimitType = (typeof limitTypes)[number];
+
+/** Only a company has the joint limits. */
+export const limitTypesFor = (isCompany: boolean) => (isCompany ? limitTypes : limitTypes.slice(0, 2));
+
+export const allowsPayments = (right: UserPermission) =>
+  right === UserPermission.FULL || right === UserPermission.CONSOLIDATED_PAYMENT;
+
+export const isCurrent = ({ state }: Pick<Authority, 'state'>) =>
+  state === 'AUTHORITY_ACTIVE' || state === 'AUTHORITY_WAIT';
+
+export const isPending = ({ state }: Pick<Authority, 'state'>) =>
+  state === 'AUTHORITY_NEEDCONFIRM' || state === 'AUTHORITY_NEEDF2FIDENTIFY';
+
+export const isOwner = ({ profileType }: Authority) => profileType === ProfileType.AUTHORITY_TYPE_OWNER;
+
+const byName = ({ authorized: a }: Authority, { authorized: b }: Authority) =>
+  Number(a.name > b.name) - Number(a.name < b.name);
+
+const startedFirst = (authorities: Authority[]) => [
+  ...authorities.filter(({ state }) => state !== 'AUTHORITY_WAIT'),
+  ...authorities.filter(({ state }) => state === 'AUTHORITY_WAIT'),
+];
+
+/** A private customer's owner or a company's administrators first; the rest in the bank's order. */
+export const reOrderAuthoritiesArray = (authorities: readonly Authority[], customerType: CustomerType) => {
+  const first =
+    customerType === CustomerType.PRIVATE_PERSON
+      ? authorities.filter(isOwner)
+      : authorities.filter(({ isAdmin }) => isAdmin).sort(byName);
+  return [first, authorities.filter((authority) => !first.includes(authority))].flatMap(startedFirst);
+};
+
+const checkIfLimitsAreDifferent = (account: AuthorityAccount, { limits, availableLimits }: Authority) =>
+  !deepEqual(account.limits, limits) && !deepEqual(account.availableLimits, availableLimits);
+
+/** The accounts that the details list after "All accounts". */
+export const accountsWithOwnSettings = (authority: Authority) =>
+  authority.accounts.filter(
+    (account) =>
+      account.rights !== authority.rights.defaultAccountRights ||
+      checkIfLimitsAreDifferent(account, authority),
+  );
+
+export const getChangeReason = (authority: Authority, language: string) =>
+  ({ et: authority.changeReasonET, en: authority.changeReasonEN, ru: authority.changeReasonRU })[language] ??
+  null;

@@ -1,0 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+import type { Authority } from '@/core/store/limitsAndRights';
+import { useProfileSelector } from '@/core/store/selectors';
+import { revokeCustomerAuthority, signIBankContract } from '@/features/rights/authorityApi';
+import { track } from '@/features/rights/track';
+import { useSigning } from '@/features/signing/useSigning';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { type ChangeKind, useChangeDialogs } from './useChangeDialogs';
+
+const eventNames = { add: 'Add authority', modify: 'Authority', revoke: 'Authority revoke' };
+
+/** Both functions resolve with the signature container's id, or with nothing once the user knows why there is none. */
+export const useAuthoritySigning = (kind: ChangeKind) => {
+  const navigation = useNavigation();
+  const { customerType } = useProfileSelector();
+  const { sign } = useSigning();
+  const { showConfirmation } = useChangeDialogs();
+
+  const signContract = async (revoked?: Authority) => {
+    if (!(await waitForModalToClose()) || !navigation.isFocused()) return undefined;
+    const outcome = await sign({
+      start: (signRequest) => signIBankContract(signRequest, customerType, revoked),
+    });
+    if (outcome.status === 'signed') return outcome.containerId;
+    track(`${eventNames[kind]} signing ${outcome.status === 'cancelled' ? 'Cancelled by user' : 'failed'}`);
+    return undefined;
+  };
+
+  /** A checked record that ends up unsigned is withdrawn. */
+  const confirmAndSign = async (checked: Authority) => {
+    const isConfirmed = navigation.isFocused() && (await showConfirmation(checked, kind));
+    const containerId = isConfirmed ? await signContract() : undefined;
+    if (!containerId) void revokeCustomerAuthority(checked);
+    return containerId;
+  };
+
+  return { signContract, confirmAndSign };
+};

@@ -1,0 +1,95 @@
+import type { UserPermission } from '@/core/enumerations';
+import { formatAmountForUser } from '@/core/money/amount';
+import type { Authority, AuthorityAccount } from '@/core/store/limitsAndRights';
+import { allowsPayments, type LimitType, limitTypesFor } from '@/features/rights/authorityRules';
+import { RightRow } from '@/features/rights/RightRow';
+import { convertTransactionRightsToLocalizedString, limitNames } from '@/features/rights/rightsTexts';
+import { Section } from '@/features/rights/Section';
+import { track } from '@/features/rights/track';
+import { useIsCompany } from '@/features/rights/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { defaultsOf, limitError, withLimit, withRight } from './editorRules';
+import { LimitField } from './LimitField';
+import { RightsSelectModal } from './RightsSelectModal';
+
+const ids = AutomationIds.limitsAndRights;
+const totalIds = {
+  adaily: ids.dailyLimit,
+  amonthly: ids.monthlyLimit,
+  aadaily: ids.aDaily,
+  aamonthly: ids.aMonthly,
+};
+
+interface Props {
+  authority: Authority;
+  /** Without it, the block holds the defaults of all accounts. */
+  account?: AuthorityAccount;
+  onChange: (authority: Authority) => void;
+}
+
+export const AccountLimitsAndRights = ({ authority, account, onChange }: Props) => {
+  const { t } = useTranslation();
+  const { showRegularModal } = useModalProvider();
+  const isCompany = useIsCompany();
+
+  const { rights, limits } = account ?? defaultsOf(authority);
+  const title = account
+    ? account.accountName || account.accountNumber
+    : t('settings.limitsAndRights.allAccounts');
+  const types = allowsPayments(rights) ? limitTypesFor(isCompany) : [];
+
+  const labelOf = (type: LimitType) =>
+    t(`settings.limitsAndRights.${limitNames[type]}${account ? '' : 'Total'}`).replace('\n', ' ');
+
+  const errorOf = (type: LimitType) => {
+    // An account that follows the defaults would only repeat their error.
+    if (account && !account.hasSpecialRights) return undefined;
+    const error = limitError(type, limits, account && authority.limits);
+    return error && t(`settings.limitsAndRights.${error}`);
+  };
+
+  const hintOf = (type: LimitType) =>
+    type === 'amonthly' && !isCompany && !account && limits.maxLimit
+      ? t('settings.limitsAndRights.maxLimit', { limit: formatAmountForUser(limits.maxLimit.value) })
+      : undefined;
+
+  const openAccountRightsModal = () =>
+    void showRegularModal(
+      ({ onClose }) => {
+        const confirm = (right: UserPermission) => {
+          track('Account rights Confirm button clicked');
+          onChange(withRight(authority, account?.id, right));
+          track('Account rights Close button clicked');
+          onClose();
+        };
+        return <RightsSelectModal isAccountPermission initial={rights} onConfirm={confirm} />;
+      },
+      { title },
+    );
+
+  return (
+    <Section isDivided title={title} details={account?.accountName ? account.accountNumber : undefined}>
+      <RightRow
+        title={t('settings.limitsAndRights.rights')}
+        details={convertTransactionRightsToLocalizedString(rights, t)}
+        onPress={openAccountRightsModal}
+        automationId={ids.allAccounts}
+      />
+      {types.map((type) => (
+        <LimitField
+          key={type}
+          label={labelOf(type)}
+          amount={limits[type]}
+          error={errorOf(type)}
+          hint={hintOf(type)}
+          onChange={(value, isTyping) =>
+            onChange(withLimit(authority, account?.id, { type, value, isTyping }))
+          }
+          automationId={account ? undefined : totalIds[type]}
+        />
+      ))}
+    </Section>
+  );
+};

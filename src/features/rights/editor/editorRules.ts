@@ -1,0 +1,132 @@
+// Edits of an authority's account rights and limits. Each returns a new record and shares no change with the old.
+import type { UserPermission } from '@/core/enumerations';
+import type { Amount } from '@/core/money/amount';
+import { compareAmounts, isDecimal, parseAmount, roundAmount } from '@/core/money/decimal';
+import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
+import { deepEqual } from '@/core/values';
+import { allowsPayments, type LimitType, limitTypes, limitTypesFor } from '@/features/rights/authorityRules';
+
+const ZERO = '0.00';
+
+type Block = Pick<AuthorityAccount, 'rights' | 'limits'>;
+
+export const defaultsOf = ({ rights, limits }: Authority): Block => ({
+  rights: rights.defaultAccountRights,
+  limits,
+});
+
+/** False when either amount is unset. */
+const exceeds = (a: Amount, b: Amount) =>
+  isDecimal(a.value) && isDecimal(b.value) && compareAmounts(a.value, b.value) > 0;
+
+const isSameAmount = (a: Amount, b: Amount) =>
+  isDecimal(a.value) && isDecimal(b.value) ? compareAmounts(a.value, b.value) === 0 : a.value === b.value;
+
+const isSameBlock = (a: Block, b: Block) =>
+  a.rights === b.rights && limitTypes.every((type) => isSameAmount(a.limits[type], b.limits[type]));
+
+const mapLimits = (toAmount: (type: LimitType) => Amount): AuthorityLimits => ({
+  adaily: toAmount('adaily'),
+  amonthly: toAmount('amonthly'),
+  aadaily: toAmount('aadaily'),
+  aamonthly: toAmount('aamonthly'),
+});
+
+/**
+ * Accounts without a mark follow the defaults. The edited account is marked once it differs from them, and a mark
+ * is cleared when they agree again, but not mid-typing: "10" on the way to "100" must not clear it.
+ */
+const checkForAccountSpecialRights = (
+  authority: Authority,
+  editedId: string | undefined,
+  isTyping = false,
+): Authority => {
+  const defaults = defaultsOf(authority);
+  const accounts = authority.accounts.map((account) => {
+    if (editedId === undefined && !account.hasSpecialRights)
+      return { ...account, rights: defaults.rights, limits: mapLimits((type) => defaults.limits[type]) };
+    if (isSameBlock(account, defaults)) return isTyping ? account : { ...account, hasSpecialRights: false };
+    return account.id === editedId ? { ...account, hasSpecialRights: true } : account;
+  });
+  return { ...authority, accounts };
+};
+
+const withAccount = (
+  authority: Authority,
+  id: string,
+  change: (account: AuthorityAccount) => Partial<Block>,
+) => ({
+  ...authority,
+  accounts: authority.accounts.map((account) =>
+    account.id === id ? { ...account, ...change(account) } : account,
+  ),
+});
+
+/** Sets an account's right, or without an id the default one. An account that can't pay loses its limits. */
+export const withRight = (authority: Authority, accountId: string | undefined, right: UserPermission) => {
+  const changed =
+    accountId === undefined
+      ? { ...authority, rights: { ...authority.rights, defaultAccountRights: right } }
+      : withAccount(authority, accountId, ({ limits }) => ({
+          rights: right,
+          limits: allowsPayments(right) ? limits : mapLimits((type) => ({ ...limits[type], value: ZERO })),
+        }));
+  return checkForAccountSpecialRights(changed, accountId);
+};
+
+export type LimitChange = { type: LimitType; value: string; isTyping: boolean };
+
+export const withLimit = (
+  authority: Authority,
+  accountId: string | undefined,
+  { type, value, isTyping }: LimitChange,
+) => {
+  const change = ({ limits }: Pick<Block, 'limits'>) => ({
+    limits: { ...limits, [type]: { ...limits[type], value } },
+  });
+  const changed =
+    accountId === undefined
+      ? { ...authority, ...change(authority) }
+      : withAccount(authority, accountId, change);
+  return checkForAccountSpecialRights(changed, accountId, isTyping);
+};
+
+/** What a limit field keeps of typed text, and the amount that it means. Undefined for text that it doesn't take. */
+export const readTypedLimit = (typed: string) => {
+  const text = typed.replace(/\s/g, '').replace('.', ',');
+  return /^\d{0,13}(,\d{0,2})?$/.test(text)
+    ? { text, value: roundAmount(parseAmount(text) ?? 0) }
+    : undefined;
+};
+
+const monthlyOf: Partial<Record<LimitType, LimitType>> = { adaily: 'amonthly', aadaily: 'aamonthly' };
+
+/** `totals` are the limits of all accounts, given for an account's own limit. */
+export const limitError = (type: LimitType, limits: AuthorityLimits, totals?: AuthorityLimits) => {
+  const monthly = monthlyOf[type];
+  if (monthly && exceeds(limits[type], limits[monthly])) return 'dailyLimitError';
+  return totals && exceeds(limits[type], totals[type]) ? 'limitExceedsTotalError' : undefined;
+};
+
+export const hasDailyOverMonthly = (authority: Authority, isCompany: boolean) =>
+  [defaultsOf(authority), ...authority.accounts].some(
+    ({ rights, limits }) =>
+      allowsPayments(rights) && limitTypesFor(isCompany).some((type) => limitError(type, limits)),
+  );
+
+export const isUnchanged = (original: Authority, edited: Authority) =>
+  deepEqual(original.rights, edited.rights) &&
+  isSameBlock(defaultsOf(original), defaultsOf(edited)) &&
+  edited.accounts.every((account) =>
+    original.accounts.some((other) => other.id === account.id && isSameBlock(other, account)),
+  );
+
+/** A person who may not pay by default must have no limits on the first account. */
+export const areAccountLimitsConsistent = (authority: Authority, isCompany: boolean) => {
+  const [first] = authority.accounts;
+  if (!first) return false;
+  return (
+    allowsPayments(authority.rights.defaultAccountRights) ||
+    !limitTypesFor(isCompany).some((type) => exceeds(first.limits[type], { value: ZERO, currency: '' }))
+  );
+};

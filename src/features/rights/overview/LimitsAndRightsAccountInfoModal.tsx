@@ -1,0 +1,44 @@
+import { formatAmountForUser } from '@/core/money/amount';
+import type { AuthorityAccount } from '@/core/store/limitsAndRights';
+import { allowsPayments, limitTypesFor } from '@/features/rights/authorityRules';
+import { convertTransactionRightsToLocalizedString, limitNames } from '@/features/rights/rightsTexts';
+import { useIsCompany } from '@/features/rights/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { Text } from '@/ui/text/Text';
+
+export type AccountInfo = Pick<AuthorityAccount, 'rights' | 'limits' | 'availableLimits'> & {
+  accountName?: string;
+};
+
+export const LimitsAndRightsAccountInfoModal = ({
+  rights,
+  limits,
+  availableLimits,
+  accountName,
+}: AccountInfo) => {
+  const { t } = useTranslation();
+  const isCompany = useIsCompany();
+  const types = allowsPayments(rights) ? limitTypesFor(isCompany).filter((type) => limits[type].value) : [];
+
+  return (
+    <>
+      {accountName ? <Text tone="secondary">{accountName}</Text> : null}
+      <LabelValue
+        label={t('settings.limitsAndRights.rights')}
+        value={convertTransactionRightsToLocalizedString(rights, t)}
+      />
+      {types.map((type) => (
+        <LabelValue
+          key={type}
+          label={t(`settings.limitsAndRights.${limitNames[type]}`)}
+          value={`${formatAmountForUser(limits[type].value)}\u00a0${limits[type].currency}`}
+          valueDetail={t('settings.limitsAndRights.available', {
+            amount: formatAmountForUser(availableLimits[type].value),
+            currency: availableLimits[type].currency,
+          })}
+        />
+      ))}
+    </>
+  );
+};

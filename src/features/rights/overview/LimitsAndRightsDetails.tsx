@@ -1,0 +1,106 @@
+import PencilIcon from 'lucide-react-native/icons/pencil';
+import UserXIcon from 'lucide-react-native/icons/user-x';
+import WalletIcon from 'lucide-react-native/icons/wallet';
+import { StyleSheet, View } from 'react-native';
+import type { Authority } from '@/core/store/limitsAndRights';
+import { useLanguageSelector } from '@/core/store/selectors';
+import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
+import { accountsWithOwnSettings, getChangeReason } from '@/features/rights/authorityRules';
+import { DetailsBasicInfo } from '@/features/rights/DetailsBasicInfo';
+import { MoreInfoButton } from '@/features/rights/MoreInfoButton';
+import { RightRow } from '@/features/rights/RightRow';
+import { convertTransactionRightsToLocalizedString } from '@/features/rights/rightsTexts';
+import { Section } from '@/features/rights/Section';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { InfoBanner } from '@/ui/feedback/InfoBanner';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Sizing } from '@/ui/theme/sizing';
+import { Typography } from '@/ui/theme/typography';
+import { type AccountInfo, LimitsAndRightsAccountInfoModal } from './LimitsAndRightsAccountInfoModal';
+
+interface Props {
+  authority: Authority;
+  onEdit: () => void;
+  onRevoke: () => void;
+  /** A revocation is under way. */
+  isBusy: boolean;
+}
+
+export const LimitsAndRightsDetails = ({ authority, onEdit, onRevoke, isBusy }: Props) => {
+  const { t } = useTranslation();
+  const { showRegularModal } = useModalProvider();
+  const note = getChangeReason(authority, useLanguageSelector());
+  const { canChange, canRevoke, rights, limits, availableLimits } = authority;
+
+  const action = (title: string, icon: IconSource, onPress: () => void) => (
+    <SecondaryButton
+      title={title}
+      icon={<Icon icon={icon} size={16} />}
+      handleClick={onPress}
+      disabled={isBusy}
+      style={styles.action}
+      titleStyle={Typography.paragraphText.P14Bold}
+    />
+  );
+
+  const openAccountModal = (title: string, info: AccountInfo) =>
+    void showRegularModal(() => <LimitsAndRightsAccountInfoModal {...info} />, {
+      title,
+      type: ModalHeaderType.CUSTOM_ICON,
+      icon: (
+        <SmallBubble diameter={56}>
+          <Icon icon={WalletIcon} tone="interactive" />
+        </SmallBubble>
+      ),
+    });
+
+  const accountRow = (title: string, info: AccountInfo) => (
+    <RightRow
+      key={title}
+      title={title}
+      details={[info.accountName, convertTransactionRightsToLocalizedString(info.rights, t)]
+        .filter(Boolean)
+        .join(' · ')}
+      onPress={() => openAccountModal(title, info)}
+    />
+  );
+
+  return (
+    <View style={styles.details}>
+      {canRevoke || canChange ? (
+        <View style={styles.actions}>
+          {canRevoke ? action(t('settings.limitsAndRights.revoke'), UserXIcon, onRevoke) : null}
+          {canChange ? action(t('settings.limitsAndRights.edit'), PencilIcon, onEdit) : null}
+        </View>
+      ) : null}
+      {note ? <InfoBanner text={note} /> : null}
+      <Section title={t('settings.limitsAndRights.user')}>
+        <DetailsBasicInfo authority={authority} />
+      </Section>
+      <Section isDivided title={t('settings.limitsAndRights.limitsAndUsageRights')}>
+        <MoreInfoButton topic="limitsAndUsageRights" />
+        <View>
+          {accountRow(t('settings.limitsAndRights.allAccounts'), {
+            rights: rights.defaultAccountRights,
+            limits,
+            availableLimits,
+          })}
+          {accountsWithOwnSettings(authority).map((account) => accountRow(account.accountNumber, account))}
+        </View>
+      </Section>
+      <Section isDivided title={t('settings.limitsAndRights.agreementRights')}>
+        <AgreementsInfoContainer authority={authority} />
+      </Section>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  details: { gap: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
+  actions: { flexDirection: 'row', gap: Sizing.spacer.small },
+  action: { flex: 1 },
+});

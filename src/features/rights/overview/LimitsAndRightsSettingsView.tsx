@@ -1,0 +1,144 @@
+import ClockIcon from 'lucide-react-native/icons/clock';
+import PlusIcon from 'lucide-react-native/icons/plus';
+import UserIcon from 'lucide-react-native/icons/user';
+import { type ReactNode, useRef } from 'react';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { formatDate, nowInModelFormat } from '@/core/dates';
+import { Events, emit } from '@/core/events';
+import type { Authority } from '@/core/store/limitsAndRights';
+import { useProfileSelector } from '@/core/store/selectors';
+import { isCurrent, isPending, reOrderAuthoritiesArray } from '@/features/rights/authorityRules';
+import { useRevokeAuthority } from '@/features/rights/change/useRevokeAuthority';
+import { storeAuthority } from '@/features/rights/editor/useStoredAuthority';
+import { roleText } from '@/features/rights/rightsTexts';
+import { track } from '@/features/rights/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { AccordionButton } from '@/ui/buttons/AccordionButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Icon } from '@/ui/icons/Icon';
+import { Screen } from '@/ui/layout/Screen';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { FINGER } from '@/ui/theme/touchArea';
+import { LimitsAndRightsDetails } from './LimitsAndRightsDetails';
+import { useAuthorities } from './useAuthorities';
+
+const ids = AutomationIds.limitsAndRights;
+
+const GroupTitle = ({ title, children }: { title: string; children?: ReactNode }) => (
+  <View style={styles.groupTitle}>
+    <Text role="heading" aria-level={2} variant="P16Bold" style={styles.title}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsAndRightsOverview'>) => {
+  const { t } = useTranslation();
+  const { customerName, customerType } = useProfileSelector();
+  const scrollRef = useRef<ScrollViewInstance>(null);
+  const query = useAuthorities(() => scrollRef.current?.scrollToEnd());
+  const { run: revoke, isRunning } = useRevokeAuthority();
+
+  const ordered = reOrderAuthoritiesArray(query.data ?? [], customerType);
+  const current = ordered.filter(isCurrent);
+  const pending = ordered.filter(isPending);
+  const isSingle = current.length + pending.length === 1;
+
+  const onBack = () => {
+    navigation.goBack();
+    emit(Events.OPEN_PROFILE_SETTINGS_SHEET);
+  };
+
+  const onAddNew = () => {
+    track('Add new authority button clicked');
+    navigation.navigate('LimitsAndRightsCreate');
+  };
+
+  const onEdit = (authority: Authority) => {
+    storeAuthority(authority);
+    track('Modify authority button clicked');
+    navigation.navigate('LimitsAndRightsEdit');
+  };
+
+  const renderRow = (authority: Authority) => {
+    const isFixed = isSingle && isCurrent(authority);
+    const startsLater = isCurrent(authority) && authority.dateOfStart > nowInModelFormat();
+    return (
+      <AccordionButton
+        key={`${authority.authorityId}/${isSingle}`}
+        title={authority.authorized.name}
+        titleTextAutomationId={ids.user}
+        smallDetails={roleText(authority, t)}
+        extraDetails={
+          startsLater
+            ? `${t('settings.limitsAndRights.validFrom')} ${formatDate(authority.dateOfStart)}`
+            : undefined
+        }
+        extraDetailsAutomationId={ids.validFrom}
+        icon={<Icon icon={isPending(authority) ? ClockIcon : UserIcon} />}
+        isOpen={isSingle}
+        showRightIcon={!isFixed}
+        withPressableWrapper={isFixed}
+        details={
+          <LimitsAndRightsDetails
+            authority={authority}
+            isBusy={isRunning}
+            onEdit={() => onEdit(authority)}
+            onRevoke={() => void revoke(authority)}
+          />
+        }
+      />
+    );
+  };
+
+  return (
+    <Screen
+      title={t('settings.limitsAndRights.title')}
+      details={customerName}
+      onBack={onBack}
+      backDisabled={isRunning}
+      scrollRef={scrollRef}
+      automationId={ids.limitsAndRightsScreen}
+    >
+      <QueryView query={query}>
+        {([first]) => (
+          <View style={styles.list}>
+            <GroupTitle title={t('settings.limitsAndRights.activeRightsAndLimits')}>
+              {first?.canAddAuthority ? (
+                <TransparentButton
+                  brandedButton
+                  title={t('settings.limitsAndRights.addNew', { step: '' }).trim()}
+                  icon={<Icon icon={PlusIcon} size={18} tone="interactive" />}
+                  handleClick={onAddNew}
+                  disabled={isRunning}
+                  automationId={ids.addNewBtn}
+                />
+              ) : null}
+            </GroupTitle>
+            {current.map(renderRow)}
+            {pending.length > 0 ? (
+              <GroupTitle title={t('settings.limitsAndRights.waitingRightsAndLimits')} />
+            ) : null}
+            {pending.map(renderRow)}
+          </View>
+        )}
+      </QueryView>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: Sizing.spacer.small },
+  groupTitle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: FINGER,
+    paddingHorizontal: Sizing.spacer.small,
+  },
+  title: { flex: 1 },
+});
