@@ -1,0 +1,53 @@
+// Money moves between customers: one pays and signs, and a company's payment takes a second signatory.
+import { test } from 'vitest';
+import { makeIban } from '../bank/people/iban.ts';
+import { setUpJourneys } from './journey';
+
+const openApp = setUpJourneys();
+
+type Journey = Awaited<ReturnType<typeof openApp>>;
+
+const payOskar = async ({ press, type, scan }: Journey, amount: string, description: string) => {
+  await press('Payment');
+  await press(/New recipient/);
+  await type('Beneficiary', 'Oskar Mägi');
+  await type('Beneficiary’s account number', makeIban('90', 10066204));
+  await type('Amount', amount);
+  await type('Description', description);
+  await scan('Reference number');
+  await press('Pay');
+  await scan('Entered by');
+  await press('Confirm');
+};
+
+test('a signed payment stands on both home screens', async () => {
+  const kadri = await openApp({ as: 'Kadri' });
+  await payOskar(kadri, '47,35', 'Sünnipäevaks');
+  await kadri.scan(/enter PIN2/);
+  await kadri.scan('Oskar Mägi will receive 47,35 EUR');
+  await kadri.press('Close');
+  await kadri.press('Home');
+  await kadri.see('-47,35');
+
+  const oskar = await openApp({ as: 'Oskar' });
+  await oskar.see('Sünnipäevaks');
+  await oskar.see(/47,35/);
+});
+
+test("a company's payment is made by its second signatory", async () => {
+  const peeter = await openApp({ as: 'Peeter' });
+  await peeter.press(/Peeter Kask/);
+  await peeter.press(/Kase Mööbel OÜ/);
+  await peeter.see('Mööbli eest');
+  await payOskar(peeter, '120', 'Suvetöö eest');
+  await peeter.scan('Payment must also be signed by a second signatory.');
+
+  const anu = await openApp({ as: 'Anu' });
+  await anu.press('Payments');
+  await anu.press(/See all/);
+  await anu.scan('All unconfirmed');
+  await anu.press(/Suvetöö eest/);
+  await anu.see('Signatory 1');
+  await anu.press('Confirm');
+  await anu.see('Oskar Mägi will receive 120,00 EUR');
+});
