@@ -11,7 +11,7 @@ const payOskar = async ({ press, type, scan }: Journey, amount: string, descript
   await press('Payment');
   await press(/New recipient/);
   await type('Beneficiary', 'Oskar Mägi');
-  await type('Beneficiary’s account number', makeIban('90', 10066204));
+  await type('Beneficiary’s account', makeIban('90', 10066204));
   await type('Amount', amount);
   await type('Description', description);
   await scan('Reference number');
@@ -30,21 +30,21 @@ test('a signed payment stands on both home screens', async () => {
   await kadri.see('-47,35');
 
   const oskar = await openApp({ as: 'Oskar' });
-  await oskar.see('Sünnipäevaks');
-  await oskar.see(/47,35/);
+  await oskar.see('Kadri Lepik');
+  await oskar.see('+47,35');
 });
 
 test("a company's payment is made by its second signatory", async () => {
   const peeter = await openApp({ as: 'Peeter' });
   await peeter.press(/Peeter Kask/);
   await peeter.press(/Kase Mööbel OÜ/);
-  await peeter.see('Mööbli eest');
+  await peeter.see('Meretuul Majutus OÜ');
   await payOskar(peeter, '120', 'Suvetöö eest');
   await peeter.scan('Payment must also be signed by a second signatory.');
 
   const anu = await openApp({ as: 'Anu' });
   await anu.press('Payments');
-  await anu.press(/See all/);
+  await anu.press(/Waiting for your confirmation/);
   await anu.scan('All unconfirmed');
   await anu.press(/Suvetöö eest/);
   await anu.see('Signatory 1');

@@ -1,4 +1,3 @@
-import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
 import { useEffect, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
@@ -15,14 +14,12 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
+import { FailureButton } from '@/features/payments/form/FailureButton';
 import { useTranslation } from '@/i18n/useTranslation';
-import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { Screen } from '@/ui/layout/Screen';
 import { Text } from '@/ui/text/Text';
-import { useTheme } from '@/ui/theme/theme';
 import { confirmationControls, isAutomated } from './confirmationControls';
 import { useConfirmationResult } from './useConfirmationResult';
 import { useConfirmOrder } from './useConfirmOrder';
@@ -37,19 +34,6 @@ const useLimitCheck = (id: string) => {
   });
   const period = data?.monthlyLimitExceeded ? 'monthly' : 'daily';
   return { isChecking: loading, exceeded: data?.limitExceeded ? period : undefined } as const;
-};
-
-const Failure = ({ message }: { message: string }) => {
-  const { t } = useTranslation();
-  const { showErrorMessage } = useErrorMessages();
-  return (
-    <IconButton
-      icon={CircleAlertIcon}
-      color={useTheme().colorThemeTokens.errorStatusText}
-      label={t('paymentConfirmForm.failure.title')}
-      onPress={() => showErrorMessage(message)}
-    />
-  );
 };
 
 const OrderConfirmation = ({
@@ -157,7 +141,7 @@ const OrderConfirmation = ({
   return (
     <Screen
       title={isAutomated(order) ? order.name : undefined}
-      right={order.failureMessage ? <Failure message={order.failureMessage} /> : undefined}
+      right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : undefined}
       backDisabled={isBusy}
       footer={footer}
     >

@@ -31,7 +31,8 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     if (failedPayment) finishFlow({ name: 'paymentsTab' });
     else if (fromMainView) navigation.goBack();
     else if (requestedPayment) finishFlow({ name: 'overviewTab' });
-    else if (fromOv && card) finishFlow({ name: 'OVCardCreditSettings', params: { card } });
+    else if (fromOv && card)
+      finishFlow({ name: 'OVCardCreditSettings', params: { cardNumber: card.cardNumber } });
     else finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
   };
 
