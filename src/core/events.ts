@@ -66,7 +66,6 @@ export const Events = {
   RELOAD_DEPOSIT_PROFILE: 'RELOAD_DEPOSIT_PROFILE',
   OPEN_DIGITAL_SAVER: 'OPEN_DIGITAL_SAVER',
   SET_CURRENT_ACCOUNT: 'SET_CURRENT_ACCOUNT',
-  NAVIGATE_CC_OFFER_STATUS_VIEW: 'NAVIGATE_CC_OFFER_STATUS_VIEW',
   SET_ACCOUNT_FOR_CONTEXT: 'SET_ACCOUNT_FOR_CONTEXT',
   ASSIGN_INITIAL_INDEX: 'ASSIGN_INITIAL_INDEX',
   RESET_CARDS_INDEX: 'RESET_CARDS_INDEX',
@@ -91,7 +90,6 @@ type EventPayloads = {
   UPDATE_ACCOUNT_BALANCE: [account?: BankAccount];
   RELOAD_CC_OFFER: [customerType: CustomerType, initialOfferOnly?: boolean];
   CC_OFFER_SIGNED: [customerType: CustomerType, creditCardType: string];
-  NAVIGATE_CC_OFFER_STATUS_VIEW: [application: object, consentsGiven: boolean];
   ASSIGN_ACTIVATED_CARD_NUMBER: [cardNumber: string, skipNextWalletChange?: boolean];
   SHOW_CARD_PIN: [card: Card];
   OPEN_PROFILE_SETTINGS_SHEET: [step?: number, account?: BankAccount];

@@ -16,8 +16,9 @@ const read = async ({ uri, name, mimeType = '' }: DocumentPickerAsset): Promise<
   }
 };
 
-/** Returns an empty list when the user cancels; rejects when a file can't be read. */
-export const pickDocuments = async (mimeTypes: string[]): Promise<PickedDocument[]> => {
+/** Types are media types, or extensions for the browser. Returns an empty list when the user cancels; rejects when a file can't be read. */
+export const pickDocuments = async (types: string[]): Promise<PickedDocument[]> => {
+  const mimeTypes = types.filter((type) => !type.startsWith('.'));
   const { assets } = await getDocumentAsync({ type: mimeTypes, multiple: true, copyToCacheDirectory: true });
   return Promise.all((assets ?? []).map(read));
 };

@@ -57,5 +57,6 @@ export const REQUEST_PAYMENT_IBANK_LINK = `${BANK_URL}/i/requestpmt`;
 export const CUSTOMER_SUPPORT_NUMBER = '+372\u00a0680\u00a01000';
 export const CUSTOMER_SUPPORT_MAIL = 'info@ruvopank.example';
 export const APP_EMAIL = 'app@ruvopank.example';
+export const FINANCE_DEPARTMENT_MAIL = 'finance@ruvopank.example';
 export const CUSTOMER_SUPPORT_OPEN_HOURS = '8.30-19.00';
 export const MANAGER_ANSWERING_TIME = '08.30-17.00';

@@ -1,6 +1,8 @@
 import { type Feature, linkTo, type Tab } from '@/banking/navigation/routes';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
+import type { CreditCardType } from '@/banking/offers/offerRecords';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import type { CreditCardApplication } from './application/application.generated';
+import type { InputOffer } from './offers/offerForm';
 
 type Params = {
   LoanDetails: {
@@ -11,11 +13,14 @@ type Params = {
     scheduleNo?: string;
     scheduleVersion?: string;
   };
-  CreditOfferStatus: object | undefined;
-  CCOfferView: { loadCCOffer?: boolean } | undefined;
-  CCOfferCardTypeSelect: object | undefined;
-  CCOfferPreview: object | undefined;
-  CCOfferConfirm: object | undefined;
+  CreditOfferStatus: { message: CreditCardApplication; consentsGiven: boolean };
+  /** The form reads only `loadCCOffer`: it starts from the offer's own card type. */
+  CCOfferView:
+    | { loadCCOffer?: boolean; cardType?: CreditCardType; layoutType?: string; cardDesign?: string }
+    | undefined;
+  CCOfferCardTypeSelect: undefined;
+  CCOfferPreview: { applicationId: string; cardType: CreditCardType };
+  CCOfferConfirm: { applicationId: string; cardDesign: string; terms: InputOffer };
 };
 
 declare module '@/banking/navigation/routes' {
@@ -33,11 +38,15 @@ export const loansTab: Tab<'loans'> = {
 export const lending: Feature<Params> = {
   screens: {
     LoanDetails: lazyScreen(async () => (await import('./details/LoanDetailsView')).LoanDetailsView),
-    CreditOfferStatus: ServiceNotAvailableScreen,
-    CCOfferView: ServiceNotAvailableScreen,
-    CCOfferCardTypeSelect: ServiceNotAvailableScreen,
-    CCOfferPreview: ServiceNotAvailableScreen,
-    CCOfferConfirm: ServiceNotAvailableScreen,
+    CreditOfferStatus: lazyScreen(
+      async () => (await import('./status/CreditOfferStatusView')).CreditOfferStatusView,
+    ),
+    CCOfferView: lazyScreen(async () => (await import('./offers/CCOfferView')).CCOfferView),
+    CCOfferCardTypeSelect: lazyScreen(
+      async () => (await import('./offers/CCOfferCardTypeSelectView')).CCOfferCardTypeSelectView,
+    ),
+    CCOfferPreview: lazyScreen(async () => (await import('./offers/CCOfferPreview')).CCOfferPreview),
+    CCOfferConfirm: lazyScreen(async () => (await import('./offers/CCOfferConfirmView')).CCOfferConfirmView),
   },
   links: {
     Loans: linkTo('loans'),

@@ -10,6 +10,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
+import { FieldError } from './FieldError';
 import { FormInput } from './FormInput';
 
 interface Props {
@@ -69,11 +70,7 @@ const Campaign = ({ campaignCode, error, loading, setCampaignCode, checkCampaign
           style={styles.apply}
         />
       </View>
-      {error ? (
-        <Text role="alert" variant="P12" tone="error">
-          {error}
-        </Text>
-      ) : null}
+      <FieldError message={error} />
     </>
   );
 };

@@ -1,0 +1,115 @@
+// The credit card agreement: its document, and the cards that it brings.
+import { account, MONTH } from '../../people/customers.ts';
+import type { Account, Customer } from '../../people/types.ts';
+import type { Language } from '../../server/language.ts';
+import { formatMoney } from '../../server/money.ts';
+import { createPdf } from '../../server/pdf.ts';
+import { DAY } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+import { allCards, issueCard } from '../cards/cards.ts';
+import { creditTermsOf } from '../cards/creditLine.ts';
+import { type CreditCase, repaymentModes } from './cases.ts';
+
+export const CAMPAIGN_MONTHS = 3;
+
+const texts = {
+  et: {
+    title: 'Krediitkaardi leping',
+    labels: ['Klient', 'Kaardi kasutaja', 'Kaart', 'Krediidilimiit', 'Tagasimakse', 'Seotud konto'],
+    cards: { virtual: 'Virtuaalkaart', plastic: 'Plastkaart' },
+    methods: {
+      FULL_REPAYMENT: 'Kogu kasutatud summa',
+      MANUAL_PAYMENT: 'Vaba tagasimakse',
+      FIXED_MONTHLY_PAYMENTS: 'Kindel summa',
+    },
+    heading: 'Tingimused',
+    clauses: [
+      'Pank annab kliendi kasutusse krediidilimiidi. Klient maksab kasutatud krediidi tagasi seotud kontolt iga kuu 10. kuupäeval.',
+      'Tagasi maksmata krediidi intress on 19,9% aastas. Kaardi kuutasu on 1,50 eurot.',
+      'Klient võib lepingust taganeda 14 päeva jooksul. See on näidispanga dokument ega too kaasa kohustusi.',
+    ],
+  },
+  en: {
+    title: 'Credit card agreement',
+    labels: ['Customer', 'Card user', 'Card', 'Credit limit', 'Repayment', 'Linked account'],
+    cards: { virtual: 'Virtual card', plastic: 'Plastic card' },
+    methods: {
+      FULL_REPAYMENT: 'The whole amount used',
+      MANUAL_PAYMENT: 'Flexible repayments',
+      FIXED_MONTHLY_PAYMENTS: 'Fixed payment',
+    },
+    heading: 'Terms',
+    clauses: [
+      'The bank grants the customer a credit limit. The customer repays the credit used from the linked account on the 10th of each month.',
+      'The interest on credit that has not been repaid is 19.9% a year. The monthly fee for a card is 1.50 euros.',
+      'The customer may withdraw from the agreement within 14 days. This is a document of a demonstration bank and binds nobody.',
+    ],
+  },
+  ru: {
+    title: 'Договор кредитной карты',
+    labels: ['Клиент', 'Пользователь карты', 'Карта', 'Кредитный лимит', 'Возврат', 'Связанный счёт'],
+    cards: { virtual: 'Виртуальная карта', plastic: 'Пластиковая карта' },
+    methods: {
+      FULL_REPAYMENT: 'Вся использованная сумма',
+      MANUAL_PAYMENT: 'Свободный возврат',
+      FIXED_MONTHLY_PAYMENTS: 'Фиксированный платёж',
+    },
+    heading: 'Условия',
+    clauses: [
+      'Банк предоставляет клиенту кредитный лимит. Клиент возвращает использованный кредит со связанного счёта 10-го числа каждого месяца.',
+      'Процентная ставка по невозвращённому кредиту составляет 19,9% годовых. Месячная плата за карту составляет 1,50 евро.',
+      'Клиент может отказаться от договора в течение 14 дней. Это документ демонстрационного банка, он никого не обязывает.',
+    ],
+  },
+};
+
+/** A case whose terms have been saved. */
+export type Agreement = CreditCase & { account: Account };
+
+export const agreementPdf = (
+  { terms, users, account }: Agreement,
+  customer: Customer,
+  language: Language,
+) => {
+  const { title, labels, cards, methods, heading, clauses } = texts[language];
+  const values = [
+    `${customer.name}, ${customer.registryCode || customer.personalCode}`,
+    users.map(({ holderName }) => holderName).join(', '),
+    terms.isVirtual ? cards.virtual : cards.plastic,
+    formatMoney(terms.limit),
+    methods[terms.repaymentMethod] + (terms.monthlyPayment ? `, ${formatMoney(terms.monthlyPayment)}` : ''),
+    account.iban,
+  ];
+  return createPdf({
+    title,
+    blocks: [
+      ...labels.map((label, index) => ({ label, value: values[index] ?? '' })),
+      { heading },
+      ...clauses.map((clause, index) => ({ text: `${index + 1}. ${clause}` })),
+    ],
+  });
+};
+
+/** Opens the credit line and issues a card to each user. A virtual card works at once. */
+export const conclude = (world: World, customer: Customer, agreement: Agreement) => {
+  const { terms, users, office, hasCampaign } = agreement;
+  const now = world.now();
+  const id = String(57_000_000 + allCards(world).length);
+  const credit = world.ledger.open(customer, account(id, { openedAt: now, overdraft: terms.limit }));
+  Object.assign(creditTermsOf(credit), {
+    loanType: customer.kind === 'COMPANY' ? 2 : 4,
+    repaymentMode: repaymentModes[terms.repaymentMethod],
+    repaymentDay: 10,
+    monthPayment: terms.monthlyPayment,
+    interestCampaign: hasCampaign
+      ? { rate: '0.00', from: now, to: now + CAMPAIGN_MONTHS * MONTH }
+      : undefined,
+  });
+  const delivery = terms.isVirtual
+    ? ({ isVirtual: true, state: 'CARD_ACTIVE', activatedAt: now } as const)
+    : { office, arrivesAt: now + 5 * DAY };
+  for (const [index, user] of users.entries()) {
+    const card = { ...user, ...delivery, account: agreement.account, credit, isAdditional: index > 0 };
+    issueCard(world, customer, { ...card, kind: 'CREDIT', isSigned: true });
+  }
+};

@@ -1,0 +1,107 @@
+// The first step: the limit, a promotion code and the repayment method.
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SelectAccount } from '@/banking/accounts/SelectAccount';
+import { parseAmount } from '@/core/money/decimal';
+import { noop } from '@/core/values';
+import { trackOrder } from '@/features/lending/analytics';
+import {
+  applicationLimits,
+  isInRange,
+  isRepaymentComplete,
+  repaymentTitle,
+  roundLimit,
+} from '@/features/lending/creditTerms';
+import { CreditLimitField, formStyles } from '@/features/lending/fields';
+import { RepaymentModeSelectModal } from '@/features/lending/RepaymentModeSelectModal';
+import { useIsCompany } from '@/features/lending/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { InfoBanner } from '@/ui/feedback/InfoBanner';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { PickerRow } from '@/ui/form/PickerRow';
+import type { StepProps } from './applicationState';
+import { CampaignCodeField } from './CampaignCodeField';
+
+type TermsProps = Pick<StepProps, 'state' | 'update'>;
+
+const PrivateTerms = ({ state, update }: TermsProps) => {
+  const [isModalVisible, setModalVisible] = useState(false);
+  const { t } = useTranslation();
+  return (
+    <>
+      <PickerRow
+        label={t('cardsView.ordering.repaymentChoice')}
+        value={t(repaymentTitle(state.repaymentMode))}
+        onPress={() => setModalVisible(true)}
+      />
+      <CampaignCodeField state={state} update={update} />
+      <RepaymentModeSelectModal
+        isModalVisible={isModalVisible}
+        setModalVisible={setModalVisible}
+        selected={state.repaymentMode}
+        onSelect={(repaymentMode) => update({ repaymentMode })}
+        repaymentAmount={state.repaymentModeAmount}
+        onAmountChange={(repaymentModeAmount) => update({ repaymentModeAmount })}
+      />
+    </>
+  );
+};
+
+const CompanyTerms = ({ state, update }: TermsProps) => {
+  const { t } = useTranslation();
+  return (
+    <>
+      <PickerRow
+        label={t('cardsView.ordering.repaymentChoiceBusiness')}
+        value={t('creditCard.creditSettings.repaymentSettings.businessRepaymentMode')}
+        disabled
+        onPress={noop}
+      />
+      <InfoBanner text={t('cardsView.ordering.creditLimitBusinessNotification')} />
+      {state.relatedAccount ? (
+        <SelectAccount
+          eurAccountsOnly
+          selectedAccount={state.relatedAccount}
+          setAccount={(relatedAccount) => update({ relatedAccount })}
+        />
+      ) : null}
+    </>
+  );
+};
+
+export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
+  const isCompany = useIsCompany();
+  const { t } = useTranslation();
+  const range = applicationLimits(isCompany);
+  const isLimitValid = isInRange(parseAmount(state.creditLimit), range);
+  const isComplete = isLimitValid && isRepaymentComplete(state.repaymentMode, state.repaymentModeAmount);
+  const Terms = isCompany ? CompanyTerms : PrivateTerms;
+
+  const round = () => update({ creditLimit: roundLimit(state.creditLimit) });
+
+  const next = () => {
+    trackOrder(`${isCompany ? 'Business credit' : 'Credit'} card application 1st step Next button clicked`);
+    round();
+    onContinue();
+  };
+
+  return (
+    <StepLayout
+      step={1}
+      title={t('cardsView.ordering.creditLimitTitle')}
+      footer={<PrimaryButton title={t('next')} disabled={!isComplete} handleClick={next} />}
+    >
+      <View style={formStyles.fields}>
+        <CreditLimitField
+          range={range}
+          value={state.creditLimit}
+          onChange={(creditLimit) => update({ creditLimit })}
+          onBlur={round}
+          error={!isLimitValid && t('ovCard.creditAmount.invalidValue', range)}
+        />
+        <Terms state={state} update={update} />
+      </View>
+    </StepLayout>
+  );
+};

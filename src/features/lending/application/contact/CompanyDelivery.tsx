@@ -1,0 +1,144 @@
+// How a company receives a plastic card: by post, or at a bank office.
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { noop } from '@/core/values';
+import { trackOrder } from '@/features/lending/analytics';
+import { GetBankOfficesDocument } from '@/features/lending/application/application.generated';
+import type { StepProps } from '@/features/lending/application/applicationState';
+import { SectionHeader } from '@/features/lending/SectionHeader';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
+import { InfoBanner } from '@/ui/feedback/InfoBanner';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { RoundedChoiceSelector } from '@/ui/form/RoundedChoiceSelector';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
+import { Dialog } from '@/ui/modal/Dialog';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { type BankOffice, deliveryOffices, searchOffices } from './contactRules';
+import { AddressRow } from './rows';
+
+interface OfficeProps {
+  offices: BankOffice[];
+  selected?: BankOffice;
+  onSelect: (office: BankOffice) => void;
+}
+
+const OfficeList = ({ offices, selected, onSelect }: OfficeProps) => {
+  const [query, setQuery] = useState('');
+  const [field] = useState(utilizeFocusAndBlur);
+  const { t } = useTranslation();
+  const found = searchOffices(offices, query);
+  return (
+    <>
+      <SearchInput
+        inputRef={field}
+        value={query}
+        placeholder={t('statementView.search.inputPlaceholder')}
+        handleInputChange={setQuery}
+        handleFieldClick={noop}
+        onDarkBackground={false}
+        crossClearsInput
+      />
+      {found.length === 0 ? (
+        <ResultNotFound title="" details="settings.notFoundDetails" result={query} />
+      ) : (
+        <View role="radiogroup" style={styles.offices}>
+          {found.map((office) => (
+            <SelectableListItemRow
+              key={office.officeId}
+              id={office}
+              isSelected={office.officeId === selected?.officeId}
+              onSelected={onSelect}
+              title={
+                <Text>
+                  <Text variant="P16Bold">{office.city}</Text>
+                  {`, ${office.officeName}, ${office.street}`}
+                </Text>
+              }
+            />
+          ))}
+        </View>
+      )}
+    </>
+  );
+};
+
+const BankOfficeSelect = ({ selected, onSelect }: Omit<OfficeProps, 'offices'>) => {
+  const [isOpen, setOpen] = useState(false);
+  const { t } = useTranslation();
+  const query = useBankQuery(GetBankOfficesDocument, {
+    select: ({ getBankOffices }) => getBankOffices && deliveryOffices(getBankOffices),
+    cache: true,
+  });
+
+  const select = (office: BankOffice) => {
+    onSelect(office);
+    setOpen(false);
+  };
+
+  return (
+    <QueryView query={query} skeleton={<BulletListLoader />}>
+      {(offices) => (
+        <>
+          <PickerRow
+            label={t('cardsView.ordering.deliveryMethod.byOfficeSelectTitle')}
+            value={selected && `${selected.city}, ${selected.officeName}, ${selected.street}`}
+            disabled={offices.length === 0}
+            onPress={() => setOpen(true)}
+          />
+          <Dialog
+            visible={isOpen}
+            onClose={() => setOpen(false)}
+            title={t('cardsView.ordering.bankOfficeModal.title')}
+          >
+            <OfficeList offices={offices} selected={selected} onSelect={select} />
+          </Dialog>
+        </>
+      )}
+    </QueryView>
+  );
+};
+
+export const CompanyDelivery = ({ state, update }: Pick<StepProps, 'state' | 'update'>) => {
+  const { t } = useTranslation();
+  const title = t('cardsView.ordering.deliveryMethod.title');
+
+  const choose = (isDeliveredByPost: boolean) => {
+    trackOrder(`Business credit card ${isDeliveredByPost ? 'by post' : 'at the bank office'} chosen`);
+    update({ isDeliveredByPost });
+  };
+
+  return (
+    <>
+      <SectionHeader title={title} />
+      <RoundedChoiceSelector
+        label={title}
+        selected={state.isDeliveredByPost}
+        onClick={choose}
+        options={[
+          { value: true, title: t('cardsView.ordering.deliveryMethod.byPost') },
+          { value: false, title: t('cardsView.ordering.deliveryMethod.byOffice') },
+        ]}
+      />
+      {state.isDeliveredByPost ? (
+        <>
+          <SectionHeader title={t('cardsView.ordering.operationAddress')} />
+          <AddressRow address={state.address} />
+          <InfoBanner text={t('cardsView.ordering.deliveryBusinessNotification')} />
+        </>
+      ) : (
+        <BankOfficeSelect selected={state.office} onSelect={(office) => update({ office })} />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  offices: { paddingHorizontal: Sizing.spacer.medium, marginTop: Sizing.spacer.small },
+});

@@ -1,0 +1,143 @@
+// A private customer's second step: their data, their contacts and, for a plastic card, their address.
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
+import { UserPermission } from '@/core/enumerations';
+import { useProfileSelector } from '@/core/store/selectors';
+import { trackOrder } from '@/features/lending/analytics';
+import type { StepProps } from '@/features/lending/application/applicationState';
+import { SectionHeader } from '@/features/lending/SectionHeader';
+import { useProfileAdditionalData } from '@/features/profiles/profileQueries';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
+import { StepLayout, StepTitle } from '@/ui/flow/StepLayout';
+import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
+import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
+import { Sizing } from '@/ui/theme/sizing';
+import { PersonalInfoForm } from './forms';
+import { AddressRow, ContactInfo } from './rows';
+import { useSaveAddress } from './useSaveAddress';
+
+export const PrivateContactData = ({ state, update, isVirtual, onContinue }: StepProps) => {
+  const profile = useProfileSelector();
+  const contacts = useProfileAdditionalData();
+  const saveAddress = useSaveAddress();
+  const [view, setView] = useState<'main' | 'contact' | 'addressConsent' | 'address'>('main');
+  const { t } = useTranslation();
+  useDoubleTapGuard(view);
+
+  // What the user has entered wins over what the bank knows.
+  const known = contacts.data?.crmCustomerContacts;
+  const email = state.email || known?.contactEmail || '';
+  const phone = state.phone || known?.contactPhoneNumber || '';
+  const isAwaitingContacts = contacts.loading && !email;
+  const canChangeAddress = profile.rights.clientData === UserPermission.FULL;
+
+  const show = (next: typeof view, action: string) => {
+    trackOrder(action);
+    setView(next);
+  };
+
+  const change = (next: typeof view, action: string) => ({
+    title: t('cardsView.ordering.address.change'),
+    onPress: () => show(next, action),
+    disabled: saveAddress.isRunning || (next === 'contact' && isAwaitingContacts),
+  });
+
+  const handleContinue = async () => {
+    update({ email, phone });
+    if (!isVirtual && !(await saveAddress.run(state.address)).ok) return;
+    trackOrder('Credit card application 2nd step Next button clicked');
+    onContinue();
+  };
+
+  if (view === 'contact') {
+    return (
+      <PersonalInfoForm
+        contact={{ ...state, email, phone }}
+        onConfirm={(contact) => {
+          update(contact);
+          show('main', 'Confirm contact info button clicked');
+        }}
+        onBack={() => show('main', 'Cancel contact info button clicked')}
+      />
+    );
+  }
+  if (view === 'address') {
+    return (
+      <>
+        <StepTitle>{t('cardsView.ordering.addNewAddressTitle')}</StepTitle>
+        <CardDeliveryAddressSelect
+          currentAddress={state.address}
+          onSelected={(address) => update({ address })}
+          onConfirm={() => show('main', 'Confirm new contact address button clicked')}
+          onIntegratedBack={() => show('main', 'Decline new contact address button clicked')}
+        />
+      </>
+    );
+  }
+
+  return (
+    <StepLayout
+      step={2}
+      title={t('cardsView.ordering.contactDataTitle')}
+      footer={
+        <PrimaryButton
+          title={t('next')}
+          disabled={!email || !phone}
+          loading={saveAddress.isRunning}
+          handleClick={handleContinue}
+        />
+      }
+    >
+      <View style={styles.sections}>
+        <SectionHeader title={t('cardsView.ordering.personalData')} />
+        <ContactInfo
+          rows={[
+            [t('additionalCreditCard.firstName'), profile.customerFirstName],
+            [t('additionalCreditCard.lastName'), profile.customerLastName],
+            [t('additionalCreditCard.idCode'), profile.personalCode],
+          ]}
+        />
+        <SectionHeader
+          title={t('cardsView.ordering.contactData')}
+          action={change('contact', 'Change contact info button clicked')}
+        />
+        {isAwaitingContacts ? (
+          <BulletListLoader />
+        ) : (
+          <ContactInfo
+            rows={[
+              [t('cardsView.ordering.email'), email],
+              [t('cardsView.ordering.phone'), phone],
+            ]}
+          />
+        )}
+        {isVirtual ? null : (
+          <>
+            <SectionHeader
+              title={t('cardsView.ordering.contactAddress')}
+              action={
+                canChangeAddress
+                  ? change('addressConsent', 'Change contact address button clicked')
+                  : undefined
+              }
+            />
+            <AddressRow address={state.address} />
+          </>
+        )}
+      </View>
+      {view === 'addressConsent' ? (
+        <ConfirmationModal
+          message="cardsView.ordering.address.changeConsentTitle"
+          details="cardsView.ordering.address.changeConsentDetails"
+          onConfirm={() => show('address', 'Change contact address accepted button clicked')}
+          onDecline={() => show('main', 'Change contact address decline button clicked')}
+        />
+      ) : null}
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({ sections: { gap: Sizing.spacer.small } });

@@ -1,0 +1,156 @@
+// The forms that replace the contact step while they are open.
+import TrashIcon from 'lucide-react-native/icons/trash';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { checkIdentityCode } from '@/core/validation/personalCode';
+import type { CardUser, CreditCardOrderState } from '@/features/lending/application/applicationState';
+import { Field, formStyles } from '@/features/lending/fields';
+import { useIsCompany } from '@/features/lending/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Icon } from '@/ui/icons/Icon';
+import { isContactName, isEmail } from './contactRules';
+
+interface FormProps {
+  title: string;
+  confirm: { title: string; disabled: boolean; handleClick: () => void };
+  cancel: { title: string; handleClick: () => void };
+  children: ReactNode;
+}
+
+const Form = ({ title, confirm, cancel, children }: FormProps) => (
+  <StepLayout
+    title={title}
+    footer={
+      <>
+        <PrimaryButton {...confirm} />
+        <TransparentButton {...cancel} brandedButton />
+      </>
+    }
+  >
+    <View style={formStyles.fields}>{children}</View>
+  </StepLayout>
+);
+
+export type Contact = Pick<CreditCardOrderState, 'contactPersonName' | 'email' | 'phone'>;
+
+interface ContactProps {
+  contact: Contact;
+  onConfirm: (contact: Contact) => void;
+  onBack: () => void;
+}
+
+export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) => {
+  const isCompany = useIsCompany();
+  const [name, setName] = useState(contact.contactPersonName);
+  const [email, setEmail] = useState(contact.email);
+  const [phone, setPhone] = useState(contact.phone);
+  // The first field is checked from the start, the others once they have been left.
+  const [isEmailChecked, setEmailChecked] = useState(!isCompany);
+  const { t } = useTranslation();
+  const isNameValid = !isCompany || isContactName(name);
+
+  return (
+    <Form
+      title={t(isCompany ? 'cardsView.ordering.contactDataBusiness' : 'cardsView.ordering.contactData')}
+      confirm={{
+        title: t('confirmation.confirm.yes'),
+        disabled: !isNameValid || !isEmail(email) || !phone.trim(),
+        handleClick: () =>
+          onConfirm({ contactPersonName: name.trim(), email: email.trim(), phone: phone.trim() }),
+      }}
+      cancel={{ title: t('cardsView.ordering.address.backButton'), handleClick: onBack }}
+    >
+      {isCompany ? (
+        <Field
+          label={t('cardsView.ordering.contactName')}
+          value={name}
+          onChange={setName}
+          error={!isNameValid && t('cardsView.ordering.nameValidationError')}
+        />
+      ) : null}
+      <Field
+        label={t(isCompany ? 'cardsView.ordering.contactEmail' : 'cardsView.ordering.email')}
+        keyboardType="email-address"
+        value={email}
+        onChange={setEmail}
+        onFocus={() => setEmailChecked(false)}
+        onBlur={() => setEmailChecked(true)}
+        error={isEmailChecked && !isEmail(email) && t('emailValidationError')}
+      />
+      <Field
+        label={t(isCompany ? 'cardsView.ordering.contactPhone' : 'cardsView.ordering.phone')}
+        keyboardType="phone-pad"
+        value={phone}
+        onChange={setPhone}
+      />
+    </Form>
+  );
+};
+
+const NAME_LENGTH = 255;
+const CODE_LENGTH = 11;
+
+interface CardUserProps {
+  /** The user being edited. Without one, the form adds a user. */
+  user?: CardUser;
+  /** Of the other users: nobody gets two cards. */
+  takenCodes: string[];
+  onConfirm: (user: CardUser) => void;
+  onDelete: () => void;
+  onBack: () => void;
+}
+
+export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack }: CardUserProps) => {
+  const [name, setName] = useState(user?.name ?? '');
+  const [lastName, setLastName] = useState(user?.lastName ?? '');
+  const [personalCode, setPersonalCode] = useState(user?.personalCode ?? '');
+  const [wasCodeLeft, setCodeLeft] = useState(false);
+  const { t } = useTranslation();
+  const mode = user ? 'Edit' : '';
+  const isCodeValid = checkIdentityCode(personalCode) && !takenCodes.includes(personalCode);
+  const isCodeChecked = wasCodeLeft || personalCode.length === CODE_LENGTH;
+
+  return (
+    <Form
+      title={t(`cardsView.ordering.addCardUserTitle${mode}`)}
+      confirm={{
+        title: t(`cardsView.ordering.addCardUserSubmit${mode}`),
+        disabled: !name.trim() || !lastName.trim() || !isCodeValid,
+        handleClick: () => onConfirm({ name: name.trim(), lastName: lastName.trim(), personalCode }),
+      }}
+      cancel={{ title: t('cardsView.ordering.addCardUserBackButton'), handleClick: onBack }}
+    >
+      <Field
+        label={t('cardsView.ordering.addCardUserName')}
+        value={name}
+        onChange={setName}
+        maxLength={NAME_LENGTH}
+      />
+      <Field
+        label={t('cardsView.ordering.addCardUserLastName')}
+        value={lastName}
+        onChange={setLastName}
+        maxLength={NAME_LENGTH}
+      />
+      <Field
+        label={t('cardsView.ordering.addCardUserPersonalCode')}
+        keyboardType="number-pad"
+        maxLength={CODE_LENGTH}
+        value={personalCode}
+        onChange={setPersonalCode}
+        onBlur={() => setCodeLeft(true)}
+        error={isCodeChecked && !isCodeValid && t('cardsView.ordering.personalCodeNumberValidationError')}
+      />
+      {user ? (
+        <TransparentButton
+          title={t('cardsView.ordering.addCardUserDelete')}
+          icon={<Icon icon={TrashIcon} size={18} />}
+          handleClick={onDelete}
+        />
+      ) : null}
+    </Form>
+  );
+};

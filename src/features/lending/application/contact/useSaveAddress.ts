@@ -1,0 +1,24 @@
+import { toPostalAddress } from '@/banking/address/addressRules';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { mutateBank } from '@/core/graphql/request';
+import { selectProfile } from '@/core/store/profile';
+import type { ProfileAddress } from '@/core/store/profileRecords';
+import { dispatch, getState } from '@/core/store/store';
+import { deepEqual } from '@/core/values';
+import { UpdateCustomerAddressDocument } from '@/features/lending/application/application.generated';
+
+const currentProfile = () => getState().profile.currentProfile;
+
+/** Makes the address the customer's postal address, at the bank and in the store. An unchanged one isn't sent. */
+export const useSaveAddress = () =>
+  useBankAction(async (address: ProfileAddress) => {
+    const postalAddress = toPostalAddress(address);
+    if (deepEqual(postalAddress, toPostalAddress(currentProfile().customerPostalAddress)))
+      return { ok: true };
+    const outcome = await mutateBank(UpdateCustomerAddressDocument, {
+      variables: { postalAddress },
+      select: (data) => data.updateCustomerAddress,
+    });
+    if (outcome.ok) dispatch(selectProfile({ ...currentProfile(), customerPostalAddress: address }));
+    return outcome;
+  });

@@ -1,0 +1,163 @@
+// A company's last step: its liabilities and its reports.
+import FileTextIcon from 'lucide-react-native/icons/file-text';
+import XIcon from 'lucide-react-native/icons/x';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emit } from '@/core/events';
+import { mutateBank } from '@/core/graphql/request';
+import { useProfileSelector } from '@/core/store/selectors';
+import { trackOrder } from '@/features/lending/analytics';
+import { InsertLegalEntityCreditCardApplicationDocument } from '@/features/lending/application/application.generated';
+import type { StepProps } from '@/features/lending/application/applicationState';
+import { Bullet, EuroField, formStyles } from '@/features/lending/fields';
+import { SectionHeader } from '@/features/lending/SectionHeader';
+import { useTranslation } from '@/i18n/useTranslation';
+import { pickDocuments } from '@/platform/documentPicker';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { YellowNotification } from '@/ui/feedback/Notification';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Icon } from '@/ui/icons/Icon';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { areLiabilitiesValid, LIABILITIES_RANGE, toCompanyApplication } from './applicationRecords';
+import { type Attachment, addFiles, contentTypeOf, PICKER_TYPES } from './attachments';
+import { CreditCardConfirmationsModal } from './dialogs';
+
+const CreditFinancialsNotificationContent = () => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.notice}>
+      {([1, 2, 3] as const).map((number) => (
+        <Bullet key={number}>{t(`cardsView.ordering.financialsInfo.${number}`)}</Bullet>
+      ))}
+    </View>
+  );
+};
+
+const FileRow = ({ file, onRemove }: { file: Attachment; onRemove: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <StateWithIcon
+      icon={<Icon icon={FileTextIcon} size={20} />}
+      bubbleDiameter={40}
+      title={file.name.slice(0, file.name.lastIndexOf('.'))}
+      translateTitle={false}
+      details={contentTypeOf(file)}
+      translateDetails={false}
+      hideRightIcon
+      rightSideElement={
+        <IconButton
+          icon={XIcon}
+          size={20}
+          label={`${t('deposits.createDeposit.removeCode')}: ${file.name}`}
+          onPress={onRemove}
+        />
+      }
+    />
+  );
+};
+
+export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
+  const profile = useProfileSelector();
+  const [isConfirming, setConfirming] = useState(false);
+  const { showToast } = useModalProvider();
+  const { showErrorMessage } = useErrorMessages();
+  const { t } = useTranslation();
+  const isValid = areLiabilitiesValid(state.totalLiabilities);
+
+  const picker = useBankAction(async () => {
+    trackOrder('Choose annual report file button clicked');
+    const { files, refusal } = addFiles(state.files, await pickDocuments(PICKER_TYPES));
+    update({ files });
+    if (refusal) showErrorMessage(t(`cardsView.ordering.financialsErrors.${refusal}`));
+  });
+
+  const submit = useBankAction(async () => {
+    trackOrder('Confirm business credit card conditions button clicked');
+    setConfirming(false);
+    const outcome = await mutateBank(InsertLegalEntityCreditCardApplicationDocument, {
+      variables: { legalEntityCreditCardApplication: toCompanyApplication(state, { profile, isVirtual }) },
+      select: (data) => data.insertLegalEntityCreditCardApplication,
+    });
+    if (!outcome.ok) {
+      trackOrder('Failed to send business credit card application');
+      return outcome;
+    }
+    trackOrder('Business credit card application sent successfully');
+    emit(Events.RELOAD_CC_OFFER, profile.customerType);
+    // The toast also closes the order sheet.
+    void showToast(t('cardsView.ordering.legalCreditCardOrderSuccess'), ToastStyle.SUCCESS);
+    return outcome;
+  });
+
+  const apply = () => {
+    trackOrder('Apply business credit card button clicked');
+    setConfirming(true);
+  };
+
+  const cancel = () => {
+    trackOrder('Cancel business credit card conditions button clicked');
+    setConfirming(false);
+  };
+
+  return (
+    <StepLayout
+      step={3}
+      title={t('cardsView.ordering.financialsTitle')}
+      footer={
+        <PrimaryButton
+          title={t('cardsView.ordering.submit')}
+          disabled={!isValid || picker.isRunning}
+          loading={submit.isRunning}
+          handleClick={apply}
+        />
+      }
+    >
+      <View style={formStyles.fields}>
+        <EuroField
+          label={t('cardsView.ordering.creditLiabilities')}
+          value={state.totalLiabilities}
+          onChange={(totalLiabilities) => update({ totalLiabilities })}
+          error={!isValid && t('ovCard.creditAmount.invalidValue', LIABILITIES_RANGE)}
+        />
+        <YellowNotification text={<CreditFinancialsNotificationContent />} />
+        <View>
+          <SectionHeader
+            title={t('cardsView.ordering.financialsAddFile')}
+            action={{
+              title: t('cardsView.ordering.addNewDocument'),
+              onPress: picker.run,
+              disabled: submit.isRunning,
+            }}
+          />
+          <Text variant="P12" tone="secondary">
+            {t('cardsView.ordering.financialsAddFileInfo')}
+          </Text>
+        </View>
+        {state.files.map((file) => (
+          <FileRow
+            key={file.name}
+            file={file}
+            onRemove={() => update({ files: state.files.filter((other) => other !== file) })}
+          />
+        ))}
+      </View>
+      <CreditCardConfirmationsModal
+        visible={isConfirming}
+        loading={submit.isRunning}
+        onConfirm={submit.run}
+        onCancel={cancel}
+      />
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, gap: Sizing.spacer.small, marginLeft: Sizing.spacer.small },
+});

@@ -1,0 +1,115 @@
+// A private customer's last step: liabilities elsewhere, confirmations and the tax-data consent.
+import InfoIcon from 'lucide-react-native/icons/info';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { formatAmountForUser } from '@/core/money/amount';
+import { parseAmount } from '@/core/money/decimal';
+import { useProfileSelector } from '@/core/store/selectors';
+import { trackOrder } from '@/features/lending/analytics';
+import type { StepProps } from '@/features/lending/application/applicationState';
+import { EuroField, formStyles } from '@/features/lending/fields';
+import { useTranslation } from '@/i18n/useTranslation';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { YellowNotification } from '@/ui/feedback/Notification';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Dialog } from '@/ui/modal/Dialog';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { getObligations, toPrivateApplication } from './applicationRecords';
+import { CreditCardConfirmationsModal, RiaConsentWebViewSheet, TaxesConsentsModal } from './dialogs';
+import { useTaxConsent } from './useTaxConsent';
+
+const infoActions = {
+  loans: 'Monthly liabilities notification clicked',
+  creditLimits: 'Total credit limits notification clicked',
+};
+
+interface TotalProps {
+  name: keyof typeof infoActions;
+  value: string;
+  editable: boolean;
+  onChange: (text: string) => void;
+}
+
+const Total = ({ name, ...field }: TotalProps) => {
+  const [isInfoOpen, setInfoOpen] = useState(false);
+  const { t } = useTranslation();
+  const label = t(`cardsView.ordering.${name}`);
+  const info = t(`cardsView.ordering.${name}Info`);
+
+  const explain = () => {
+    trackOrder(infoActions[name]);
+    setInfoOpen(true);
+  };
+
+  return (
+    <View style={styles.total}>
+      <View style={styles.field}>
+        <EuroField
+          {...field}
+          label={label}
+          keyboardType="numeric"
+          onBlur={() => field.onChange(formatAmountForUser(parseAmount(field.value)))}
+        />
+      </View>
+      <IconButton icon={InfoIcon} label={info} onPress={explain} />
+      <Dialog visible={isInfoOpen} onClose={() => setInfoOpen(false)} title={label}>
+        <Text variant="L14">{info}</Text>
+      </Dialog>
+    </View>
+  );
+};
+
+export const CreditObligations = ({ state, update, isVirtual, onContinue }: StepProps) => {
+  const profile = useProfileSelector();
+  const { t } = useTranslation();
+
+  // The status screen sends the application.
+  const consent = useTaxConsent((reference, consentsGiven) => {
+    trackOrder('Credit card application sent succefully');
+    const message = toPrivateApplication(state, { profile, isVirtual }, reference);
+    onContinue();
+    rootNavigation.navigate('CreditOfferStatus', { message, consentsGiven });
+  });
+
+  return (
+    <StepLayout
+      step={3}
+      title={t('cardsView.ordering.obligationsTitle')}
+      footer={
+        <PrimaryButton
+          title={t('cardsView.ordering.submit')}
+          disabled={!getObligations(state) || consent.isBusy}
+          loading={consent.isChecking}
+          handleClick={consent.start}
+        />
+      }
+    >
+      <View style={formStyles.fields}>
+        <YellowNotification text={t('cardsView.ordering.obligationsInfo')} />
+        <Total
+          name="loans"
+          value={state.monthlyLiabilities}
+          editable={!consent.isBusy}
+          onChange={(monthlyLiabilities) => update({ monthlyLiabilities })}
+        />
+        <Total
+          name="creditLimits"
+          value={state.otherCreditLimits}
+          editable={!consent.isBusy}
+          onChange={(otherCreditLimits) => update({ otherCreditLimits })}
+        />
+      </View>
+      <CreditCardConfirmationsModal {...consent.confirmations} loading={consent.isChecking} />
+      <TaxesConsentsModal {...consent.question} />
+      <RiaConsentWebViewSheet {...consent.page} />
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  total: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small },
+  field: { flex: 1 },
+});

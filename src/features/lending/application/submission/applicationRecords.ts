@@ -1,0 +1,91 @@
+// The applications as the bank takes them.
+import { CreditCardType } from '@/banking/offers/offerRecords';
+import { systemCurrency } from '@/core/money/basics';
+import { parseAmount, roundAmount } from '@/core/money/decimal';
+import type { Profile } from '@/core/store/profileRecords';
+import type {
+  CreditCardApplication,
+  LegalEntityCreditCardApplication,
+} from '@/features/lending/application/application.generated';
+import { type CreditCardOrderState, fullName } from '@/features/lending/application/applicationState';
+import { isInRange } from '@/features/lending/creditTerms';
+import { contentTypeOf } from './attachments';
+
+const LEGAL_CC_CARDTYPE = { VIRTUAL: 'Virtuaalkaart', PLASTIC: 'Plastikkaart' } as const;
+const LEGAL_CC_DELIVER_BY_POST = 'Postiga';
+
+export const LIABILITIES_RANGE = { min: 0, max: 100_000_000 };
+
+const euros = (value: string) => ({ value, currency: systemCurrency });
+
+/** Undefined until both totals are numbers. */
+export const getObligations = (state: CreditCardOrderState) => {
+  const monthly = parseAmount(state.monthlyLiabilities);
+  const limits = parseAmount(state.otherCreditLimits);
+  if (monthly === undefined || limits === undefined) return undefined;
+  return [
+    { type: 'TOTAL_OBLIGATIONS', amount: euros(roundAmount(monthly)) },
+    { type: 'TOTAL_CREDIT_LIMITS', amount: euros(roundAmount(limits)) },
+  ];
+};
+
+/** A company may leave them empty. */
+export const areLiabilitiesValid = (text: string) =>
+  !text.trim() || isInRange(parseAmount(text), LIABILITIES_RANGE);
+
+type Context = { profile: Profile; isVirtual: boolean };
+
+export const toPrivateApplication = (
+  state: CreditCardOrderState,
+  { profile, isVirtual }: Context,
+  riaConsentReference: string,
+): CreditCardApplication => ({
+  obligations: getObligations(state),
+  firstName: profile.customerFirstName,
+  lastName: profile.customerLastName,
+  personalCode: profile.personalCode,
+  email: state.email,
+  phoneNumber: state.phone,
+  campaignCode: state.campaignCode.trim(),
+  appliedCredit: euros(state.creditLimit),
+  repaymentMethod: state.repaymentMode,
+  monthlyPaymentAmount: euros(state.repaymentModeAmount),
+  isWishOtherOffers: false,
+  isCooperationPartnerOffers: false,
+  isProcessApplicantData: false,
+  isProcessEmtaData: true,
+  riaConsentReference,
+  creditCardType: isVirtual ? CreditCardType.VIRTUAL_CREDIT_CARD : CreditCardType.PLASTIC_CREDIT_CARD,
+});
+
+export const toCompanyApplication = (
+  state: CreditCardOrderState,
+  { profile, isVirtual }: Context,
+): LegalEntityCreditCardApplication => {
+  const [cardUser, ...addedCardUsers] = state.addedCardUsers.map((user) => ({
+    name: fullName(user),
+    personalCode: user.personalCode,
+  }));
+  const deliveryType = state.isDeliveredByPost ? LEGAL_CC_DELIVER_BY_POST : (state.office?.officeName ?? '');
+  return {
+    cardUserName: cardUser?.name ?? '',
+    cardUserIdentityCode: cardUser?.personalCode ?? '',
+    numberOfAdditionalUsers: addedCardUsers.length,
+    contactEmail: state.email,
+    contactPhoneNumber: state.phone,
+    limit: euros(state.creditLimit),
+    addedCardUsers,
+    attachments: state.files.map((file) => ({
+      fileName: file.name.split('.')[0],
+      contentBase64: file.base64,
+      contentType: contentTypeOf(file),
+    })),
+    companyName: profile.customerName,
+    companyRegCode: profile.regNumber,
+    contactPersonName: state.contactPersonName,
+    cardType: isVirtual ? LEGAL_CC_CARDTYPE.VIRTUAL : LEGAL_CC_CARDTYPE.PLASTIC,
+    cardDeliveryType: isVirtual ? '' : deliveryType,
+    companyRegCodeCountryCode: 'EE',
+    totalLiabilities: euros(parseAmount(state.totalLiabilities) ?? ''),
+  };
+};

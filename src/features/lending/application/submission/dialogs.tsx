@@ -1,0 +1,120 @@
+// What an applicant confirms and consents to before the application is sent.
+import FileCheckIcon from 'lucide-react-native/icons/file-check';
+import LandmarkIcon from 'lucide-react-native/icons/landmark';
+import { StyleSheet, View } from 'react-native';
+import { FINANCE_DEPARTMENT_MAIL } from '@/core/network/endpoints';
+import { Bullet } from '@/features/lending/fields';
+import { useIsCompany } from '@/features/lending/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { Dialog } from '@/ui/modal/Dialog';
+import { ModalFooter } from '@/ui/modal/ModalFooter';
+import { Sheet } from '@/ui/modal/Sheet';
+import { ModalType } from '@/ui/modal/vocabulary';
+import { Text } from '@/ui/text/Text';
+import { TextContent } from '@/ui/text/TextContent';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { useReplaceLinksInMessage } from '@/ui/web/useReplaceLinksInMessage';
+import { WebViewContent } from '@/ui/web/WebViewContent';
+
+interface Props {
+  visible: boolean;
+  onConfirm: () => void;
+  onCancel: () => void;
+}
+
+const Buttons = ({
+  title,
+  disabled,
+  onConfirm,
+  onCancel,
+}: Omit<Props, 'visible'> & { title: string; disabled?: boolean }) => {
+  const { t } = useTranslation();
+  return (
+    <ModalFooter
+      layoutType={ModalType.CONFIRMATION}
+      title={title}
+      secondaryTitle={t('cardsView.ordering.confirm.no')}
+      disabled={disabled}
+      onConfirm={onConfirm}
+      onDecline={onCancel}
+    />
+  );
+};
+
+const financeLink = `<a href="mailto:${FINANCE_DEPARTMENT_MAIL}">${FINANCE_DEPARTMENT_MAIL}.</a>`;
+
+export const CreditCardConfirmationsModal = ({
+  visible,
+  loading,
+  ...actions
+}: Props & { loading?: boolean }) => {
+  const isCompany = useIsCompany();
+  const { replaceLinksInMessage } = useReplaceLinksInMessage();
+  const { textIconInteractive } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  const statements = isCompany
+    ? ([1, 2, 3] as const).map((number) => t(`cardsView.ordering.confirmations.business.${number}`))
+    : [
+        ...([1, 2, 3, 4] as const).map((number) => t(`cardsView.ordering.confirmations.${number}`)),
+        t('cardsView.ordering.confirmations.5') + financeLink + t('cardsView.ordering.confirmations.6'),
+      ];
+
+  return (
+    <Dialog
+      visible={visible}
+      onClose={actions.onCancel}
+      icon={FileCheckIcon}
+      title={t('cardsView.ordering.confirmationsTitle')}
+      footer={<Buttons {...actions} title={t('prompt.confirm')} disabled={loading} />}
+    >
+      <View style={styles.list}>
+        <Text variant="P14Bold">{t('cardsView.ordering.iConfirm')}</Text>
+        {statements.map((statement) => (
+          <Bullet key={statement}>
+            {replaceLinksInMessage(statement, undefined, { color: textIconInteractive })}
+          </Bullet>
+        ))}
+      </View>
+    </Dialog>
+  );
+};
+
+export const TaxesConsentsModal = ({ visible, ...actions }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <Dialog
+      visible={visible}
+      onClose={actions.onCancel}
+      icon={LandmarkIcon}
+      title={t('cardsView.ordering.taxesConsentTitle')}
+      footer={<Buttons {...actions} title={t('cardsView.ordering.confirm.yes')} />}
+    >
+      <Text variant="L14">{t('cardsView.ordering.taxesConsent.1').trim()}</Text>
+      <TextContent text={t('cardsView.ordering.taxesConsent.2')} />
+    </Dialog>
+  );
+};
+
+/** The state register's page. It gets no token, and the bank is asked for the result once it has closed. */
+export const RiaConsentWebViewSheet = ({
+  uri,
+  visible,
+  onClose,
+}: {
+  uri: string;
+  visible: boolean;
+  onClose: () => void;
+}) => {
+  const { t } = useTranslation();
+  return (
+    <Sheet visible={visible} onLeaving={() => visible && onClose()}>
+      <SheetHeader title={t('cardsView.ordering.taxesConsentTitle')} back="close" onBack={onClose} />
+      <WebViewContent uri={uri} token="" noHeader />
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({ list: { gap: Sizing.spacer.small } });

@@ -1,0 +1,58 @@
+// The summary of the card, before the chosen terms are saved.
+import LockIcon from 'lucide-react-native/icons/lock-keyhole';
+import UserIcon from 'lucide-react-native/icons/user';
+import { layoutOf } from '@/banking/cards/face/artwork';
+import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
+import { Redirect } from '@/banking/navigation/Redirect';
+import type { ScreenProps, StackParams } from '@/banking/navigation/routes';
+import { CreditCardType } from '@/banking/offers/offerRecords';
+import { CardClass } from '@/core/enumerations';
+import { useProfileSelector } from '@/core/store/selectors';
+import { Fact } from '@/features/lending/details/panes';
+import { formStyles } from '@/features/lending/fields';
+import { SectionHeader } from '@/features/lending/SectionHeader';
+import { useIsCompany } from '@/features/lending/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { OfferScreen } from './OfferScreen';
+import { useConfirmCCOffer } from './useOfferActions';
+
+const Summary = (params: StackParams['CCOfferConfirm']) => {
+  const { customerName } = useProfileSelector();
+  const isCompany = useIsCompany();
+  const confirm = useConfirmCCOffer(params);
+  const { t } = useTranslation();
+
+  const { applicationId, cardDesign, terms } = params;
+  const isVirtual = terms.creditCardType === CreditCardType.VIRTUAL_CREDIT_CARD;
+  const cardLayoutType = layoutOf({ isCredit: true, isCompany, isVirtual });
+
+  return (
+    <OfferScreen
+      title={t('cardsView.ordering.ccOfferSummary')}
+      applicationId={applicationId}
+      action={{
+        title: t('creditCardOffer.signAgreement'),
+        loading: confirm.isRunning,
+        handleClick: confirm.run,
+      }}
+      contentStyle={formStyles.fields}
+    >
+      <CardCarouselItem
+        item={{ cardClass: CardClass.CREDIT, cardDesign, cardLayoutType }}
+        isVirtual={isVirtual}
+        ownerName={customerName}
+        account={{ accountNumber: terms.selectedAccount.iban }}
+      />
+      <SectionHeader title={t('cardsView.ordering.types.CREDIT.name')} />
+      <Fact icon={UserIcon} title={t('cardsView.ordering.confirmation.cardOwner')} value={customerName} />
+      <Fact
+        icon={LockIcon}
+        title={t('cardsView.ordering.confirmation.pin')}
+        value={t('cardsView.ordering.confirmation.pinDetails')}
+      />
+    </OfferScreen>
+  );
+};
+
+export const CCOfferConfirmView = ({ route: { params } }: ScreenProps<'CCOfferConfirm'>) =>
+  params?.terms ? <Summary {...params} /> : <Redirect to="cardsTab" />;

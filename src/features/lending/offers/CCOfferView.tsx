@@ -1,0 +1,124 @@
+// The offer form: the customer sets the card's type, limit, repayment and account.
+import { useNavigation } from '@react-navigation/native';
+import GiftIcon from 'lucide-react-native/icons/gift';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { layoutOf } from '@/banking/cards/face/artwork';
+import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
+import { Redirect } from '@/banking/navigation/Redirect';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useCreditCardOffer } from '@/banking/offers/offerQueries';
+import { CreditCardType, isActiveOffer } from '@/banking/offers/offerRecords';
+import type { CreditCardOffer } from '@/core/store/ccOffer';
+import { useCCOfferSelector } from '@/core/store/selectors';
+import { trackOffer } from '@/features/lending/analytics';
+import { formStyles } from '@/features/lending/fields';
+import { formatBankDate } from '@/features/lending/loans/loanRules';
+import { useIsCompany } from '@/features/lending/useIsCompany';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { InfoBanner } from '@/ui/feedback/InfoBanner';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Icon } from '@/ui/icons/Icon';
+import { Screen } from '@/ui/layout/Screen';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { OfferScreen } from './OfferScreen';
+import { ccOfferToInputOffer, getBannerText, initialEntries, type OfferEntries } from './offerForm';
+import { AccountRow, CardTypeRow, LimitRow, RepaymentRow } from './offerRows';
+import { returnToFirstCard } from './returnToCards';
+
+const OfferForm = ({ offer, notice }: { offer: CreditCardOffer; notice: ReactNode }) => {
+  const navigation = useNavigation();
+  const isCompany = useIsCompany();
+  const [entries, setEntries] = useState(() => initialEntries(offer));
+  const { t, language } = useTranslation();
+
+  const { applicationId = '', cardDesign = '' } = offer;
+  const terms = ccOfferToInputOffer(offer, entries);
+  const isVirtual = entries.cardType === CreditCardType.VIRTUAL_CREDIT_CARD;
+  const validTo = formatBankDate(offer.offerValidTo);
+  const campaign = getBannerText(offer, language);
+  const update = (changes: Partial<OfferEntries>) => setEntries((last) => ({ ...last, ...changes }));
+  const row = { offer, entries, update };
+
+  const onViewPreview = () => {
+    trackOffer(
+      isCompany ? 'Apply business credit card button clicked' : 'Confirm credit card offer button clicked',
+    );
+    if (terms) navigation.navigate('CCOfferConfirm', { applicationId, cardDesign, terms });
+  };
+
+  return (
+    <OfferScreen
+      title={t('creditCardOffer.title')}
+      applicationId={applicationId}
+      action={{ title: t('prompt.confirm'), disabled: !terms, handleClick: onViewPreview }}
+      contentStyle={formStyles.fields}
+    >
+      {notice}
+      <View style={styles.card}>
+        <CardItemBaseLayout
+          layoutId={layoutOf({ isCredit: true, isCompany, isVirtual })}
+          cardDesign={cardDesign}
+          width={180}
+        />
+        {validTo ? (
+          <Text
+            variant="P14"
+            tone="secondary"
+            align="center"
+          >{`${t('creditCardOffer.validTo')}${validTo}.`}</Text>
+        ) : null}
+      </View>
+      {campaign ? <InfoBanner icon={<Icon icon={GiftIcon} size={20} tone="info" />} text={campaign} /> : null}
+      <CardTypeRow {...row} />
+      <LimitRow {...row} />
+      <RepaymentRow {...row} />
+      <AccountRow {...row} />
+      {isCompany ? <InfoBanner text={t('creditCardOffer.businessLegalNotice')} /> : null}
+    </OfferScreen>
+  );
+};
+
+export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
+  const isCompany = useIsCompany();
+  const offer = useCCOfferSelector().ccOffer;
+  const hasOffer = isActiveOffer(offer);
+  const isJustDecided = route.params?.loadCCOffer === true;
+  const [usesStoredOffer] = useState(hasOffer && !isCompany && !isJustDecided);
+  const query = useCreditCardOffer({ skip: usesStoredOffer });
+  const [hasFormShown, setFormShown] = useState(false);
+  const { showTechnicalError } = useErrorMessages();
+  const { t } = useTranslation();
+
+  // A retry doesn't take the form away.
+  const showsForm = hasOffer && (hasFormShown || !query.loading);
+  if (showsForm && !hasFormShown) setFormShown(true);
+  const hasNoOffer = !hasOffer && !query.loading && !query.error;
+  const isPromisedOfferMissing = isJustDecided && !hasFormShown && !hasOffer && !query.loading;
+
+  useEffect(() => {
+    if (!isPromisedOfferMissing) return;
+    returnToFirstCard();
+    showTechnicalError();
+  }, [isPromisedOfferMissing, showTechnicalError]);
+
+  if (showsForm) {
+    const notice = query.error && (
+      <LoadingFailed compact message={query.error.message} onRetry={query.refetch} />
+    );
+    return <OfferForm key={offer.applicationId} offer={offer} notice={notice} />;
+  }
+  if (hasNoOffer) return <Redirect to="cardsTab" />;
+  return (
+    <Screen title={t('creditCardOffer.title')}>
+      <QueryView query={query}>{() => null}</QueryView>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: Sizing.spacer.base, marginTop: Sizing.spacer.macro },
+});

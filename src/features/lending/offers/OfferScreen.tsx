@@ -1,0 +1,44 @@
+import type { ComponentProps } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { Screen } from '@/ui/layout/Screen';
+import { useBusinessWord, useTerminateCCOffer } from './useOfferActions';
+
+type Props = ComponentProps<typeof Screen> & {
+  applicationId: string;
+  /** The primary button. Without it the screen has no buttons. */
+  action?: Pick<ComponentProps<typeof PrimaryButton>, 'title' | 'handleClick' | 'disabled' | 'loading'>;
+  /** Replaces the analytics action of Cancel. */
+  cancelAction?: string;
+};
+
+/** A screen whose Cancel declines the offer. While either button's action runs, the other and Back are disabled. */
+export const OfferScreen = ({ applicationId, action, cancelAction, ...screen }: Props) => {
+  const terminate = useTerminateCCOffer(applicationId);
+  const business = useBusinessWord();
+  const { t } = useTranslation();
+  const isBusy = terminate.isRunning || action?.loading;
+
+  return (
+    <Screen
+      {...screen}
+      backDisabled={isBusy}
+      footer={
+        action && (
+          <>
+            <PrimaryButton {...action} disabled={action.disabled || terminate.isRunning} />
+            <TransparentButton
+              brandedButton
+              title={t('prompt.cancel')}
+              disabled={isBusy}
+              handleClick={() =>
+                terminate.run(cancelAction ?? `Cancel ${business}credit card agreement button clicked`)
+              }
+            />
+          </>
+        )
+      }
+    />
+  );
+};

@@ -1,0 +1,68 @@
+// The terms that a customer may choose in an offer.
+import { CreditCardType, KestroRepaymentMethod } from '@/banking/offers/offerRecords';
+import { systemCurrency } from '@/core/money/basics';
+import { compareAmounts, parseAmount } from '@/core/money/decimal';
+import type { CreditCardOffer } from '@/core/store/ccOffer';
+import { isInRange, isRepaymentComplete, toWholeEuros } from '@/features/lending/creditTerms';
+
+export type OfferAccount = NonNullable<CreditCardOffer['selectedAccount']>;
+
+export type OfferEntries = {
+  /** As typed. */
+  limit: string;
+  cardType: CreditCardType;
+  repaymentMethod: KestroRepaymentMethod;
+  monthlyAmount: string;
+  account?: OfferAccount;
+};
+
+const { FULL_REPAYMENT, MANUAL_PAYMENT, FIXED_MONTHLY_PAYMENTS } = KestroRepaymentMethod;
+
+export const initialEntries = (offer: CreditCardOffer): OfferEntries => ({
+  limit: toWholeEuros((offer.selectedLimit ?? offer.offeredMaxLimit)?.value ?? ''),
+  cardType:
+    offer.creditCardType === CreditCardType.VIRTUAL_CREDIT_CARD
+      ? offer.creditCardType
+      : CreditCardType.PLASTIC_CREDIT_CARD,
+  repaymentMethod:
+    [MANUAL_PAYMENT, FIXED_MONTHLY_PAYMENTS].find((method) => method === offer.repaymentMethod) ??
+    FULL_REPAYMENT,
+  monthlyAmount: toWholeEuros(offer.monthlyPaymentAmount?.value ?? ''),
+  account: offer.selectedAccount ?? offer.accounts?.[0],
+});
+
+export const limitRangeOf = ({ offeredMinLimit, offeredMaxLimit }: CreditCardOffer) => {
+  const min = parseAmount(offeredMinLimit?.value ?? '') ?? '0';
+  const max = parseAmount(offeredMaxLimit?.value ?? '') ?? min;
+  return { min, max, isFixed: compareAmounts(min, max) === 0 };
+};
+
+/** The limit to send: the fixed one, or a typed whole number within the offered range. */
+export const limitOf = (offer: CreditCardOffer, text: string) => {
+  const range = limitRangeOf(offer);
+  if (range.isFixed) return parseAmount((offer.selectedLimit ?? offer.offeredMaxLimit)?.value ?? '');
+  const limit = parseAmount(text, { maxDecimals: 0 });
+  return isInRange(limit, range) ? limit : undefined;
+};
+
+/** Undefined while the entries can't be confirmed. */
+export const ccOfferToInputOffer = (offer: CreditCardOffer, entries: OfferEntries) => {
+  const { account, repaymentMethod, monthlyAmount, cardType } = entries;
+  const limit = limitOf(offer, entries.limit);
+  if (!limit || !account || !isRepaymentComplete(repaymentMethod, monthlyAmount)) return undefined;
+  return {
+    selectedLimit: { value: limit, currency: systemCurrency },
+    selectedAccount: account,
+    repaymentMethod,
+    monthlyPaymentAmount: { value: monthlyAmount || '0', currency: systemCurrency },
+    creditCardType: cardType,
+  };
+};
+
+export type InputOffer = NonNullable<ReturnType<typeof ccOfferToInputOffer>>;
+
+const campaignLanguages: Partial<Record<string, string>> = { ru: 'RUS', en: 'ENG' };
+
+export const getBannerText = ({ campaignProperties }: CreditCardOffer, language: string) =>
+  campaignProperties?.find((campaign) => campaign.language === (campaignLanguages[language] ?? 'EST'))
+    ?.description ?? '';

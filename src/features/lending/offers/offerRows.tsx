@@ -1,0 +1,166 @@
+// The fields of the offer form.
+import { useState } from 'react';
+import { CreditCardType } from '@/banking/offers/offerRecords';
+import { formatAmountForUser, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import type { CreditCardOffer } from '@/core/store/ccOffer';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { trackOrder } from '@/features/lending/analytics';
+import { ChoiceDialog } from '@/features/lending/ChoiceDialog';
+import { repaymentTitle, toWholeEuros } from '@/features/lending/creditTerms';
+import { formatLimit } from '@/features/lending/details/detailTexts';
+import { CreditLimitField } from '@/features/lending/fields';
+import { RepaymentModeSelectModal } from '@/features/lending/RepaymentModeSelectModal';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { Select } from '@/ui/form/Select';
+import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
+import { limitOf, limitRangeOf, type OfferAccount, type OfferEntries } from './offerForm';
+
+interface RowProps {
+  offer: CreditCardOffer;
+  entries: OfferEntries;
+  update: (changes: Partial<OfferEntries>) => void;
+}
+
+const cardTypeTitles = {
+  VIRTUAL_CREDIT_CARD: 'additionalCreditCard.virtualCard',
+  PLASTIC_CREDIT_CARD: 'additionalCreditCard.plasticCard',
+} as const;
+
+export const CardTypeRow = ({ entries, update }: RowProps) => {
+  const [isOpen, setOpen] = useState(false);
+  const { t } = useTranslation();
+  const title = t('cardsView.ordering.cardTypeChoiceTitle');
+
+  const toggle = (action: string) => {
+    trackOrder(action);
+    setOpen(!isOpen);
+  };
+
+  const confirm = (cardType: CreditCardType) => {
+    toggle('Confirm card type button clicked');
+    update({ cardType });
+  };
+
+  return (
+    <>
+      <PickerRow
+        label={title}
+        value={t(cardTypeTitles[entries.cardType])}
+        onPress={() => toggle('Confirm new card type clicked')}
+      />
+      <ChoiceDialog
+        visible={isOpen}
+        title={title}
+        selected={entries.cardType}
+        onConfirm={confirm}
+        onDismiss={() => toggle('Close card type modal clicked')}
+      >
+        {(choice, choose) =>
+          Object.values(CreditCardType).map((type) => (
+            <SelectableListItemRow
+              key={type}
+              id={type}
+              title={t(cardTypeTitles[type])}
+              isSelected={type === choice}
+              onSelected={choose}
+            />
+          ))
+        }
+      </ChoiceDialog>
+    </>
+  );
+};
+
+export const LimitRow = ({ offer, entries, update }: RowProps) => {
+  const { t } = useTranslation();
+  const range = limitRangeOf(offer);
+  const limit = limitOf(offer, entries.limit);
+
+  if (range.isFixed) {
+    const value = formatLimit({ value: limit ?? '', currency: systemCurrency });
+    return <PickerRow label={t('creditCardOffer.creditLimit')} value={value} disabled onPress={noop} />;
+  }
+  const min = formatNumberToSpecifiedDecimal(range.min, 0, true);
+  const max = formatNumberToSpecifiedDecimal(range.max, 0, true);
+  return (
+    <CreditLimitField
+      range={range}
+      value={entries.limit}
+      onChange={(text) => update({ limit: text })}
+      onBlur={() => update({ limit: toWholeEuros(entries.limit) })}
+      error={entries.limit !== '' && !limit && t('cardsView.activation.limits.limitOutOfRange', { min, max })}
+    />
+  );
+};
+
+export const RepaymentRow = ({ entries, update }: RowProps) => {
+  const [isOpen, setOpen] = useState(false);
+  // The amount reaches the entries only together with the confirmed method.
+  const [amount, setAmount] = useState('');
+  const { t } = useTranslation();
+
+  const open = () => {
+    trackOrder('Confirm new repayment type clicked');
+    setAmount(entries.monthlyAmount);
+    setOpen(true);
+  };
+
+  return (
+    <>
+      <PickerRow
+        label={t('cardsView.ordering.repaymentChoiceTitle')}
+        value={t(repaymentTitle(entries.repaymentMethod))}
+        onPress={open}
+      />
+      <RepaymentModeSelectModal
+        isModalVisible={isOpen}
+        setModalVisible={setOpen}
+        selected={entries.repaymentMethod}
+        onSelect={(repaymentMethod) => update({ repaymentMethod, monthlyAmount: amount })}
+        repaymentAmount={amount}
+        onAmountChange={setAmount}
+      />
+    </>
+  );
+};
+
+const idOf = ({ account, currency }: OfferAccount) => account + currency;
+
+export const AccountRow = ({ offer: { accounts = [] }, entries: { account }, update }: RowProps) => {
+  const profileAccounts = useAccountsSelector();
+  const [isOpen, setOpen] = useState(false);
+  const { t } = useTranslation();
+
+  const ownAccount = ({ iban, currency }: OfferAccount) =>
+    profileAccounts.find((own) => own.accountNumber === iban && own.currency === currency);
+
+  const options = accounts.map((offered) => ({
+    id: idOf(offered),
+    title: offered.iban,
+    subTitle: ownAccount(offered)?.accountName ?? '',
+    details: formatAmountForUser(ownAccount(offered)?.balance),
+    data: offered,
+  }));
+
+  return (
+    <>
+      <PickerRow
+        label={t('creditCardOffer.linkedAccount')}
+        value={account && [ownAccount(account)?.accountName, account.iban].filter(Boolean).join(' | ')}
+        disabled={accounts.length < 2}
+        onPress={() => setOpen(true)}
+      />
+      <Select
+        title={t('overview.accountSelect')}
+        options={options}
+        selectedId={account && idOf(account)}
+        visible={isOpen}
+        onSelect={({ data }) => update({ account: data })}
+        onClosed={() => setOpen(false)}
+      />
+    </>
+  );
+};

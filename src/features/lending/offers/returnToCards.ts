@@ -1,0 +1,17 @@
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { Events, emit } from '@/core/events';
+import { getState } from '@/core/store/store';
+
+export const reloadOffer = () => emit(Events.RELOAD_CC_OFFER, getState().profile.currentProfile.customerType);
+
+/** Ends an application or an offer: its screens can't be reached by going back. */
+export const returnToCards = () => {
+  reloadOffer();
+  finishFlow({ name: 'cardsTab' });
+};
+
+/** For an offer that is gone: the carousel that it led starts over. */
+export const returnToFirstCard = () => {
+  emit(Events.RELOAD_CARDS, () => emit(Events.ASSIGN_INITIAL_INDEX));
+  returnToCards();
+};

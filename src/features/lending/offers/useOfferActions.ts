@@ -1,0 +1,135 @@
+// Saving, signing and declining an offer.
+import { finishFlow, rootNavigation } from '@/banking/navigation/rootNavigation';
+import type { StackParams } from '@/banking/navigation/routes';
+import { CaseStatus } from '@/banking/offers/offerRecords';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { CardClass } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
+import { mutateBank } from '@/core/graphql/request';
+import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
+import { useProfileSelector } from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { trackOffer } from '@/features/lending/analytics';
+import { useIsCompany } from '@/features/lending/useIsCompany';
+import { useSigning } from '@/features/signing/useSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import {
+  ActivateCreditCardContractV3Document,
+  SaveCreditCardOfferDocument,
+  SaveJkkOfferDocument,
+  SignCreditCardOfferV2Document,
+  TerminateCreditCardOfferDocument,
+} from './offerActions.generated';
+import { returnToCards, returnToFirstCard } from './returnToCards';
+
+/** The word that a company's analytics actions carry. */
+export const useBusinessWord = () => (useIsCompany() ? 'business ' : '');
+
+const useManualProcessing = () => {
+  const { showToast } = useModalProvider();
+  const { t } = useTranslation();
+  return () => {
+    returnToCards();
+    void showToast(t('creditCardOffer.manualProcessing'), ToastStyle.SUCCESS);
+  };
+};
+
+const failedSaves: readonly string[] = [
+  '',
+  CaseStatus.TERMINATED,
+  CaseStatus.EXPIRED,
+  CaseStatus.ADD_LOAN_FAILED,
+];
+
+export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['CCOfferConfirm']) => {
+  const isCompany = useIsCompany();
+  const business = useBusinessWord();
+  const announceManualProcessing = useManualProcessing();
+
+  return useBankAction(async () => {
+    trackOffer(`Conclude ${business}credit card agreement button clicked`);
+    const failureOf = (status: string) => failedSaves.includes(status);
+    const outcome = isCompany
+      ? await mutateBank(SaveJkkOfferDocument, {
+          variables: { applicationId, offer },
+          select: (data) => data.saveJkkOffer,
+          failureOf,
+        })
+      : await mutateBank(SaveCreditCardOfferDocument, {
+          variables: { offer },
+          select: (data) => data.saveCreditCardOffer,
+          failureOf,
+        });
+    if (!outcome.ok) return outcome;
+    if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
+    else rootNavigation.navigate('CCOfferPreview', { applicationId, cardType: offer.creditCardType });
+    return outcome;
+  });
+};
+
+export const useSignCCOffer = ({ applicationId, cardType }: StackParams['CCOfferPreview']) => {
+  const { customerType } = useProfileSelector();
+  const business = useBusinessWord();
+  const announceManualProcessing = useManualProcessing();
+  const { sign } = useSigning();
+
+  const trackFailure = () => trackOffer(`Failed to conclude ${business}credit card agreement`);
+
+  const announceSigned = () => {
+    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.CREDIT).catch(noop);
+    trackOffer(`${business ? 'Business credit' : 'Credit'} card agreement concluded successfully`);
+    finishFlow({ name: 'cardsTab' });
+    emit(Events.CC_OFFER_SIGNED, customerType, cardType);
+  };
+
+  return useBankAction(async () => {
+    trackOffer(`Sign ${business}credit card agreement button clicked`);
+    const signing = await sign({
+      withCustomSessionId: true,
+      start: (signRequest) =>
+        mutateBank(SignCreditCardOfferV2Document, {
+          variables: { signRequest, applicationId },
+          select: (data) => data.signCreditCardOfferV2,
+        }),
+    });
+    if (signing.status === 'failed') trackFailure();
+    if (signing.status !== 'signed') return;
+
+    const outcome = await mutateBank(ActivateCreditCardContractV3Document, {
+      variables: { containerId: signing.containerId, applicationId },
+      select: (data) => data.activateCreditCardContractV3,
+      failureOf: (status) => status !== CaseStatus.SIGNED && status !== CaseStatus.MANUAL_PROCESSING,
+    });
+    if (!outcome.ok) trackFailure();
+    else if (outcome.data === CaseStatus.SIGNED) announceSigned();
+    else announceManualProcessing();
+    return outcome;
+  });
+};
+
+/** Asks first. It counts as running while the question is open. */
+export const useTerminateCCOffer = (applicationId: string) => {
+  const business = useBusinessWord();
+  const confirm = useConfirmation();
+  const { t } = useTranslation();
+
+  return useBankAction(async (pressAction: string) => {
+    trackOffer(pressAction);
+    const isConfirmed = await confirm({
+      type: ModalHeaderType.WARNING,
+      title: t('ebillContract.cancelConfirmation'),
+    });
+    trackOffer(`${isConfirmed ? 'Decline' : 'Continue with'} ${business}agreement button clicked`);
+    if (!isConfirmed) return;
+    const outcome = await mutateBank(TerminateCreditCardOfferDocument, {
+      variables: { applicationId },
+      select: (data) => data.terminateCreditCardOffer,
+    });
+    if (outcome.ok) returnToFirstCard();
+    return outcome;
+  });
+};

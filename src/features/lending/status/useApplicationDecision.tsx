@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent } from 'react';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import type { StackParams } from '@/banking/navigation/routes';
+import { CaseStatus } from '@/banking/offers/offerRecords';
+import { Events, emit } from '@/core/events';
+import { trackOffer } from '@/features/lending/analytics';
+import { reloadOffer, returnToCards } from '@/features/lending/offers/returnToCards';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { TextContent } from '@/ui/text/TextContent';
+import { awaitDecision, type Decision } from './awaitDecision';
+
+const LONGEST_WAIT = 5 * 60_000;
+
+const actionOf = ({ caseStatus }: Decision) => {
+  if (caseStatus === CaseStatus.ACTIVE_OFFER) return 'Automatic offer';
+  return caseStatus === CaseStatus.MANUAL_PROCESSING ? 'Manual handling' : 'Negative decision';
+};
+
+/** Sends the application once, and leaves the screen by the bank's decision. Returns the way to leave earlier. */
+export const useApplicationDecision = ({
+  message: application,
+  consentsGiven,
+}: StackParams['CreditOfferStatus']) => {
+  const { showToast, showRegularModal } = useModalProvider();
+  const { showErrorMessage } = useErrorMessages();
+  const { t } = useTranslation();
+
+  const explain = ({ caseStatus, message }: Decision) => {
+    const isRefused = caseStatus === CaseStatus.TERMINATED;
+    if (!isRefused && caseStatus !== CaseStatus.MANUAL_PROCESSING)
+      return showErrorMessage(message || undefined);
+    const fallback = isRefused ? 'creditCard.sent.terminated_details' : 'creditCardOffer.manualProcessing';
+    void showRegularModal(() => <TextContent text={message || t(fallback)} />, {
+      title: t('cardsView.ordering.offerModalTitle'),
+      type: isRefused ? ModalHeaderType.FAILURE : ModalHeaderType.SUCCESS,
+    });
+  };
+
+  const apply = useEffectEvent(async (signal: AbortSignal) => {
+    if (consentsGiven) void showToast(t('cardsView.ordering.consentsSuccess'), ToastStyle.SUCCESS);
+    const outcome = await awaitDecision(application, signal);
+    // The user may have left while the insert was on its way: they then stay where they are.
+    const leave = signal.aborted ? reloadOffer : returnToCards;
+    if (!outcome.ok) {
+      if (outcome.error.kind === 'dropped') return signal.aborted && reloadOffer();
+      leave();
+      return showErrorMessage(outcome.error.message);
+    }
+    trackOffer(actionOf(outcome.data));
+    if (outcome.data.caseStatus !== CaseStatus.ACTIVE_OFFER) {
+      leave();
+      return explain(outcome.data);
+    }
+    reloadOffer();
+    if (!signal.aborted)
+      finishFlow({ name: 'cardsTab' }, { name: 'CCOfferView', params: { loadCCOffer: true } });
+  });
+
+  const giveUp = useEffectEvent(() => {
+    returnToCards();
+    void showToast(t('cardsView.ordering.offerInProgressDetails').trim(), ToastStyle.INFO, {
+      autoClose: false,
+    });
+  });
+
+  useEffect(() => {
+    const wait = new AbortController();
+    const deadline = setTimeout(giveUp, LONGEST_WAIT);
+    void apply(wait.signal);
+    return () => {
+      clearTimeout(deadline);
+      wait.abort();
+    };
+  }, []);
+
+  return () => {
+    emit(Events.RELOAD_CARDS);
+    returnToCards();
+  };
+};
