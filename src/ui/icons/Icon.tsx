@@ -2,6 +2,9 @@ import type { ComponentType } from 'react';
 import { useTheme } from '@/ui/theme/theme';
 import { type Tone, tones } from '@/ui/theme/tones';
 
+/** Browsers shrink an SVG in a row that is too narrow. */
+const keepSize = { flexShrink: 0 };
+
 /**
  * An icon of the set, imported from its own file so that it is bundled with the screen that shows it:
  * `import WalletIcon from 'lucide-react-native/icons/wallet'`.
@@ -11,6 +14,7 @@ export type IconSource = ComponentType<{
   color: string;
   strokeWidth: number;
   'aria-hidden': boolean;
+  style: typeof keepSize;
 }>;
 
 interface Props {
@@ -24,5 +28,13 @@ interface Props {
 /** Decorative: the text beside it, or the label of the control around it, says what it means. */
 export const Icon = ({ icon: Source, size = 24, tone = 'primary', color }: Props) => {
   const { colorThemeTokens } = useTheme();
-  return <Source aria-hidden size={size} color={color ?? colorThemeTokens[tones[tone]]} strokeWidth={1.75} />;
+  return (
+    <Source
+      aria-hidden
+      size={size}
+      color={color ?? colorThemeTokens[tones[tone]]}
+      strokeWidth={1.75}
+      style={keepSize}
+    />
+  );
 };
