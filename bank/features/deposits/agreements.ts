@@ -71,7 +71,7 @@ const terminationSubject = ({ id }: Deposit, cancellationType: Text) => ({ termi
 
 const signAgreement = (context: Context, document: InputModifyDeposit, isTerm: boolean) => {
   const deposit = requireDeposit(context, document.depositId);
-  requirePossible(isTerm === (deposit.type === Type.TERM));
+  requirePossible(isTerm === (deposit.type !== Type.SAVER));
   const started = context.world.signatures.start(context.person, agreementSubject(deposit));
   documentsOf(context.person).set(started.containerId, document);
   return started;

@@ -27,7 +27,7 @@ const readSize = (money: InputAmount | null | undefined, term: number | null | u
 };
 
 /** Interest that is paid out monthly can't be added on renewal. */
-const readRenewal = (code: string | null | undefined, paysMonthly: boolean) => {
+export const readRenewal = (code: string | null | undefined, paysMonthly: boolean) => {
   requireValid(code === 'F' || code === 'T' || (code === 'I' && !paysMonthly));
   return code ?? 'F';
 };

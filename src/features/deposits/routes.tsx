@@ -1,18 +1,29 @@
+import type { DepositOpeningOption, DepositProfile } from '@/banking/deposits/depositRecords';
 import { type Feature, type LinkReader, linkTo, type Tab } from '@/banking/navigation/routes';
 import { readFlag, readValue } from '@/core/links/linkQuery';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
-import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import type { CalculatedTerms, NewTermDeposit } from './term/termRules';
 
+/** Concludes an agreement that the bank has already. */
+type Activation = {
+  activationFlow: true;
+  depositProfile: DepositProfile;
+  account: BankAccount;
+  isFailedSignFlow?: boolean;
+};
+
+// A screen that is opened without its parameters leads to the tab.
 type Params = {
-  DepositDetailsView: object | undefined;
-  ChildDepositDetailsView: object | undefined;
-  ChildDepositSettingsView: object | undefined;
+  DepositDetailsView: { agreementId: string; isFailedSignFlow?: boolean } | undefined;
+  ChildDepositDetailsView: { id: string } | undefined;
+  ChildDepositSettingsView: { id: string } | undefined;
   /** The term in whole months, as text. */
   CreateDeposit: { periodInMonths?: string } | undefined;
-  CreateDepositForm: object | undefined;
-  CreateDepositInfo: object | undefined;
-  ChildCreateDeposit: object | undefined;
-  DepositTransactions: object | undefined;
+  CreateDepositForm: CalculatedTerms | undefined;
+  CreateDepositInfo: (NewTermDeposit & { activationFlow?: false }) | Activation | undefined;
+  ChildCreateDeposit: { data?: DepositOpeningOption } | undefined;
+  DepositTransactions: { id: string; minDate: string } | undefined;
 };
 
 declare module '@/banking/navigation/routes' {
@@ -36,20 +47,34 @@ const createDeposit: LinkReader = (query) => ({
 });
 
 export const savingTab: Tab<'moreTab'> = {
-  screen: ServiceNotAvailableView,
+  screen: lazyScreen(async () => (await import('./tab/MoreActionsView')).MoreActionsView),
   details: 'tabNavigation.deposits',
 };
 
 export const deposits: Feature<Params> = {
   screens: {
-    DepositDetailsView: ServiceNotAvailableScreen,
-    ChildDepositDetailsView: ServiceNotAvailableScreen,
-    ChildDepositSettingsView: ServiceNotAvailableScreen,
-    CreateDeposit: ServiceNotAvailableScreen,
-    CreateDepositForm: ServiceNotAvailableScreen,
-    CreateDepositInfo: ServiceNotAvailableScreen,
-    ChildCreateDeposit: ServiceNotAvailableScreen,
-    DepositTransactions: ServiceNotAvailableScreen,
+    DepositDetailsView: lazyScreen(
+      async () => (await import('./details/DepositDetailsView')).DepositDetailsView,
+    ),
+    ChildDepositDetailsView: lazyScreen(
+      async () => (await import('./child/ChildDepositDetailsView')).ChildDepositDetailsView,
+    ),
+    ChildDepositSettingsView: lazyScreen(
+      async () => (await import('./child/ChildDepositSettingsView')).ChildDepositSettingsView,
+    ),
+    CreateDeposit: lazyScreen(async () => (await import('./term/CreateDepositView')).CreateDepositView),
+    CreateDepositForm: lazyScreen(
+      async () => (await import('./term/CreateDepositFormView')).CreateDepositFormView,
+    ),
+    CreateDepositInfo: lazyScreen(
+      async () => (await import('./term/CreateDepositInfoView')).CreateDepositInfoView,
+    ),
+    ChildCreateDeposit: lazyScreen(
+      async () => (await import('./child/ChildCreateDepositView')).ChildCreateDepositView,
+    ),
+    DepositTransactions: lazyScreen(
+      async () => (await import('./statement/DepositTransactionsView')).DepositTransactionsView,
+    ),
   },
   links: {
     More: saving,

@@ -9,6 +9,7 @@ export const deposits = {
     agreementNumber: 'Agreement No',
     open: 'Open',
     success: 'Deposit agreement has been concluded.',
+    euroAccountNeeded: 'A euro account is needed for a deposit.',
     noEndDate: 'No end date',
     mySaving: 'My savings',
     pension: 'II and III pillar',
@@ -318,6 +319,7 @@ export const deposits = {
     consentModalDetails: `When you open the Pensaro page, we forward to Pensaro your personal data and the number of your standing orders to AS Pensionikeskus. This way you don’t have to enter these data yourself.\n\nRead how Pensaro processes your data in <a href="${documentAddress('en', 'pensaro-privacy')}">Pensaro’s privacy policy</a>.`,
     descriptionModalFooter: `The service is provided by Pensaro. Before deciding, read the <a href="${documentAddress('en', 'pensaro-fund-prospectus')}">fund prospectus</a> and the <a href="${documentAddress('en', 'pensaro-privacy')}">privacy policy</a>. By continuing you agree to <custom>your data being forwarded to Pensaro</custom>.`,
     descriptionModalFooterPrivacyLink: documentAddress('en', 'pensaro-privacy'),
+    standingOrderRightMissing: 'You have no right to set up standing orders.',
     consentApprove: 'OK, understood',
     IIIPillar: {
       title: 'III pillar',

@@ -9,6 +9,7 @@ export const deposits = {
     agreementNumber: 'Lepingu nr',
     open: 'Avan',
     success: 'Hoiuleping on sõlmitud.',
+    euroAccountNeeded: 'Hoiuse jaoks on vaja eurokontot.',
     noEndDate: 'Tähtajatu',
     mySaving: 'Minu kogumine',
     pension: 'II ja III sammas',
@@ -316,6 +317,7 @@ export const deposits = {
     consentModalDetails: `Pensaro lehe avamisel edastame Pensarole sinu isikuandmed ja teabe selle kohta, mitu püsikorraldust on sul AS-ile Pensionikeskus. Nii ei pea sa neid andmeid ise sisestama.\n\nKuidas Pensaro sinu andmeid töötleb, loe <a href="${documentAddress('et', 'pensaro-privacy')}">Pensaro privaatsuspõhimõtetest</a>.`,
     descriptionModalFooter: `Teenust pakub Pensaro. Enne otsustamist tutvu <a href="${documentAddress('et', 'pensaro-fund-prospectus')}">fondi prospekti</a> ja <a href="${documentAddress('et', 'pensaro-privacy')}">privaatsuspõhimõtetega</a>. Jätkates nõustud <custom>oma andmete edastamisega Pensarole</custom>.`,
     descriptionModalFooterPrivacyLink: documentAddress('et', 'pensaro-privacy'),
+    standingOrderRightMissing: 'Sul ei ole püsimaksete sõlmimise õigust.',
     consentApprove: 'Sain aru',
     IIIPillar: {
       title: 'III sammas',

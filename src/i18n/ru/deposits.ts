@@ -9,6 +9,7 @@ export const deposits = {
     agreementNumber: 'Договор №',
     open: 'Открыть',
     success: 'Договор вклада заключен.',
+    euroAccountNeeded: 'Для вклада нужен счёт в евро.',
     noEndDate: 'Бессрочный',
     mySaving: 'Мои накопления',
     pension: 'II и III ступень',
@@ -321,6 +322,7 @@ export const deposits = {
     consentModalDetails: `При открытии страницы Pensaro мы передаем Pensaro Ваши личные данные и сведения о количестве Ваших постоянных поручений в пользу AS Pensionikeskus. Так Вам не придется вводить эти данные самостоятельно.\n\nО том, как Pensaro обрабатывает Ваши данные, читайте в <a href="${documentAddress('ru', 'pensaro-privacy')}">принципах конфиденциальности Pensaro</a>.`,
     descriptionModalFooter: `Услугу предоставляет Pensaro. Прежде чем принять решение, ознакомьтесь с <a href="${documentAddress('ru', 'pensaro-fund-prospectus')}">проспектом фонда</a> и <a href="${documentAddress('ru', 'pensaro-privacy')}">принципами конфиденциальности</a>. Продолжая, Вы соглашаетесь на <custom>передачу своих данных Pensaro</custom>.`,
     descriptionModalFooterPrivacyLink: documentAddress('ru', 'pensaro-privacy'),
+    standingOrderRightMissing: 'У Вас нет права заключать постоянные платежи.',
     consentApprove: 'OK, понятно',
     IIIPillar: {
       title: 'III ступень',

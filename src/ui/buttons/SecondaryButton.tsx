@@ -15,6 +15,8 @@ export type Version = (typeof Version)[keyof typeof Version];
 interface Props {
   /** A text, or an element drawn in its place. */
   title?: ReactNode;
+  /** What a screen reader says, where the title alone is ambiguous. */
+  label?: string;
   handleClick?: () => void;
   marginBottom?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -28,6 +30,7 @@ interface Props {
 
 export const SecondaryButton = ({
   title,
+  label,
   handleClick,
   marginBottom = false,
   style,
@@ -41,6 +44,7 @@ export const SecondaryButton = ({
   return (
     <Pressable
       role="button"
+      aria-label={label}
       disabled={disabled}
       onPress={handleClick}
       style={({ pressed }) => [

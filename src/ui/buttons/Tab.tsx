@@ -1,6 +1,13 @@
 // The row of chips that divides a screen into panes.
-import type { ReactNode } from 'react';
-import { Pressable, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import {
+  Pressable,
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { MotionView } from '@/ui/motion/motion';
@@ -12,11 +19,13 @@ import { useTheme } from '@/ui/theme/theme';
 interface TabRowProps {
   children: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<ScrollViewInstance>;
 }
 
 /** Holds the tabs of a screen and scrolls when they are too many for it. */
-export const TabRow = ({ children, contentContainerStyle }: TabRowProps) => (
+export const TabRow = ({ children, contentContainerStyle, ref }: TabRowProps) => (
   <ScrollView
+    ref={ref}
     horizontal
     role="tablist"
     showsHorizontalScrollIndicator={false}

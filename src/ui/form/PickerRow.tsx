@@ -11,6 +11,8 @@ interface Props {
   value?: string;
   /** A smaller line under the value. */
   details?: string;
+  /** A smaller line under the value. */
+  hint?: string;
   onPress: () => void;
   disabled?: boolean;
   /** Renders as text on the page, without the card. */
@@ -25,6 +27,7 @@ export const PickerRow = ({
   label,
   value,
   details,
+  hint,
   onPress,
   disabled = false,
   plain = false,
@@ -45,6 +48,11 @@ export const PickerRow = ({
           </Text>
         ) : null}
         <Text tone={disabled && !plain ? 'secondary' : 'primary'}>{value || label}</Text>
+        {hint ? (
+          <Text variant="P12" tone="secondary">
+            {hint}
+          </Text>
+        ) : null}
         {details ? (
           <Text variant="P12" tone="secondary">
             {details}

@@ -1,0 +1,48 @@
+// The euro account that a new deposit is linked to.
+import { useState } from 'react';
+import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
+import { formatAccountString } from '@/banking/deposits/depositDisplay';
+import { formatAmountForUser } from '@/core/money/amount';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Notification, NotificationType } from '@/ui/feedback/Notification';
+import { PickerRow } from '@/ui/form/PickerRow';
+
+/** At first the current account, or else the first euro account. */
+export const useLinkedAccount = () => {
+  const accounts = useAccountsEurSelector();
+  const current = useCurrentAccountsSelector();
+  const [chosen, setChosen] = useState(current);
+  const account =
+    accounts.find(({ accountNumber }) => accountNumber === chosen?.accountNumber) ?? accounts[0];
+  return [account, setChosen] as const;
+};
+
+interface Props {
+  label: string;
+  account: BankAccount | undefined;
+  disabled?: boolean;
+  onAccountSelect: (account: BankAccount) => void;
+}
+
+export const AccountSelector = ({ label, account, disabled, onAccountSelect }: Props) => {
+  const hasChoice = useAccountsEurSelector().length > 1;
+  const { t } = useTranslation();
+  const openAccountSelect = useOpenAccountSelect({
+    title: t('account'),
+    selected: account,
+    onSelect: onAccountSelect,
+  });
+
+  if (!account) return <Notification type={NotificationType.ERROR} title={t('deposits.euroAccountNeeded')} />;
+  return (
+    <PickerRow
+      label={label}
+      value={formatAccountString(account)}
+      hint={`${t('deposits.createDeposit.availableBalance')} ${formatAmountForUser(account.usable)}`}
+      disabled={disabled || !hasChoice}
+      onPress={openAccountSelect}
+    />
+  );
+};

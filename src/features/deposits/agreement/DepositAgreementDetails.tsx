@@ -1,0 +1,141 @@
+// The facts of an agreement, in a panel that folds.
+import FileTextIcon from 'lucide-react-native/icons/file-text';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  formatDay,
+  getinterestFrequencyDescription,
+  getProlongationDescription,
+} from '@/banking/deposits/depositDisplay';
+import {
+  AutomaticRenewal,
+  type DepositAgreement,
+  DepositTypeCode,
+  isDepositType,
+  isNotStarted,
+} from '@/banking/deposits/depositRecords';
+import { decimalOf } from '@/banking/deposits/payoutRules';
+import { formatAmountForUser } from '@/core/money/amount';
+import { addAmounts } from '@/core/money/decimal';
+import { InfoButton } from '@/features/deposits/InfoButton';
+import { track } from '@/features/deposits/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AccordionButton } from '@/ui/buttons/AccordionButton';
+import { Icon } from '@/ui/icons/Icon';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useDialogs } from '@/ui/modal/useDialogs';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+
+export const useShowPeriodInfoModal = (place: 'New' | 'Settings view') => {
+  const { inform } = useDialogs();
+  const { t } = useTranslation();
+  return () => {
+    track(`${place} Children´s deposit period notification clicked`);
+    inform({
+      title: t('childDeposit.periodInfoTitle'),
+      body: t('childDeposit.periodInfoDetails'),
+      type: ModalHeaderType.NOTIFICATION,
+    });
+  };
+};
+
+type FactProps = { label: string; value: string | false; icon?: ReactNode };
+
+/** Renders nothing without a value. */
+export const Fact = ({ label, value, icon }: FactProps) =>
+  value ? <LabelValue label={label} value={value} icon={icon} noIconPadding style={styles.fact} /> : null;
+
+const Facts = ({ agreement }: { agreement: DepositAgreement }) => {
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
+  const showPeriodInfo = useShowPeriodInfoModal('Settings view');
+  const { inform } = useDialogs();
+  const { t } = useTranslation();
+
+  const { depositAmount, calculatedInterestAmount, accruedInterestAmount, automaticProlongation } = agreement;
+  const isChild = isDepositType(agreement, DepositTypeCode.CHILD);
+  const isFixed = !isChild && !isDepositType(agreement, DepositTypeCode.SAVINGS);
+  const finalAmount = addAmounts(decimalOf(depositAmount), decimalOf(calculatedInterestAmount));
+  const explainRenewal = () => inform({ title: t('depositDetails.agreementDetails.interestRenewalInfo') });
+
+  return (
+    <>
+      <View style={[styles.figures, { backgroundColor: backgroundChampDefault }]}>
+        <Fact
+          label={t('depositDetails.agreementDetails.amount')}
+          value={formatAmountForUser(depositAmount)}
+        />
+        <Fact
+          label={t('depositDetails.agreementDetails.interest')}
+          value={`${formatAmountForUser(agreement.interestRate)}%`}
+        />
+        <Fact
+          label={t('depositDetails.agreementDetails.calculatedInterest')}
+          value={isFixed && formatAmountForUser(calculatedInterestAmount)}
+        />
+        <Fact
+          label={t('depositDetails.agreementDetails.finalAmount')}
+          value={isFixed && formatAmountForUser(finalAmount, accruedInterestAmount.currency)}
+        />
+        <Fact
+          label={t('depositDetails.agreementDetails.accruedInterest')}
+          value={!isNotStarted(agreement) && formatAmountForUser(accruedInterestAmount)}
+        />
+      </View>
+      <Fact
+        label={t('depositDetails.agreementDetails.startDate')}
+        value={formatDay(agreement.activationDate)}
+      />
+      <Fact
+        label={t('depositDetails.agreementDetails.endDate')}
+        value={formatDay(agreement.endDate) || t('deposits.noEndDate')}
+        icon={isChild && <InfoButton about={t('childDeposit.period')} onPress={showPeriodInfo} />}
+      />
+      <Fact label={t('depositDetails.agreementDetails.account')} value={agreement.principalAccountNumber} />
+      <Fact
+        label={t('childDepositDetails.depositAccount')}
+        value={isChild && agreement.depositAccountNumber}
+      />
+      <Fact
+        label={t('depositDetails.agreementDetails.interestPayout')}
+        value={!isChild && t(getinterestFrequencyDescription(agreement.interestPaymentFrequencyType))}
+      />
+      <Fact
+        label={t('depositDetails.agreementDetails.automaticExtension')}
+        value={isFixed && t(getProlongationDescription(automaticProlongation))}
+        icon={
+          automaticProlongation === AutomaticRenewal.INTEREST && (
+            <InfoButton about={t('depositDetails.automaticProlongationTitle')} onPress={explainRenewal} />
+          )
+        }
+      />
+    </>
+  );
+};
+
+export const DepositAgreementDetails = ({
+  agreement,
+  isOpen,
+}: {
+  agreement: DepositAgreement;
+  isOpen?: boolean;
+}) => (
+  <AccordionButton
+    title="depositDetails.agreementDetails.title"
+    icon={<Icon icon={FileTextIcon} size={20} />}
+    bubbleDiameter={40}
+    isOpen={isOpen}
+    details={<Facts agreement={agreement} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  figures: {
+    marginVertical: Sizing.spacer.extraSmall,
+    paddingVertical: Sizing.spacer.extraSmall,
+    paddingHorizontal: Sizing.spacer.medium,
+    borderRadius: Sizing.borderRadius.base,
+  },
+  fact: { paddingVertical: Sizing.spacer.extraSmall },
+});

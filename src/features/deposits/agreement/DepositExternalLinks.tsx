@@ -1,0 +1,53 @@
+// The documents of a kind of deposit.
+import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
+import ScaleIcon from 'lucide-react-native/icons/scale';
+import { Pressable, StyleSheet } from 'react-native';
+import { DepositTypeCode } from '@/banking/deposits/depositRecords';
+import { openExternalLink } from '@/core/links/links';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AccordionButton } from '@/ui/buttons/AccordionButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { FINGER } from '@/ui/theme/touchArea';
+
+const documents = ['depositorInfo', 'agreementGeneralTerms', 'priceList'] as const;
+
+const kinds: Record<number, 'savingsDeposit' | 'digitalSaver' | 'childDeposit'> = {
+  [DepositTypeCode.SAVINGS]: 'savingsDeposit',
+  [DepositTypeCode.DIGITAL_SAVER]: 'digitalSaver',
+  [DepositTypeCode.CHILD]: 'childDeposit',
+};
+
+export const DepositExternalLinks = ({ depositType }: { depositType: number }) => {
+  const { t } = useTranslation();
+  const kind = kinds[depositType] ?? 'termDeposit';
+  return documents.map((name) => (
+    <Pressable
+      key={name}
+      role="link"
+      onPress={() => openExternalLink(t(`depositDetails.terms.${kind}.${name}Link`))}
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+    >
+      <Text variant="P14Bold" tone="interactive" style={styles.title}>
+        {t(`depositDetails.terms.${kind}.${name}`)}
+      </Text>
+      <Icon icon={ArrowUpRightIcon} size={18} tone="interactive" />
+    </Pressable>
+  ));
+};
+
+export const DepositTerms = ({ depositType }: { depositType: number }) => (
+  <AccordionButton
+    title="depositDetails.termsTitle"
+    icon={<Icon icon={ScaleIcon} size={20} />}
+    bubbleDiameter={40}
+    details={<DepositExternalLinks depositType={depositType} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: FINGER },
+  title: { flex: 1 },
+  pressed: { opacity: 0.5 },
+});

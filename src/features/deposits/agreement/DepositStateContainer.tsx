@@ -1,0 +1,146 @@
+// A deposit's status: the time left or the date that matters, the elapsed share of its term, and its state.
+import { StyleSheet, View } from 'react-native';
+import {
+  alertIcons,
+  formatDay,
+  getDepositIcon,
+  getDepositIconColor,
+  isEndingInSevenDays,
+} from '@/banking/deposits/depositDisplay';
+import {
+  type DepositAgreement,
+  DepositStateCode,
+  DepositTypeCode,
+  isBeingTerminated,
+  isDepositType,
+} from '@/banking/deposits/depositRecords';
+import { nowInModelFormat } from '@/core/dates';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { ProgressRing } from '@/ui/shapes/ProgressRing';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { formatCount, formatTimeLeft, getDaysToSign, getElapsedShare } from './timeLeft';
+
+type Props = { agreement: DepositAgreement };
+
+const ending = { label: 'isEnding', tone: 'warning' } as const;
+const inApproval = { label: 'waitingConfirmation', tone: 'info' } as const;
+
+const stateLabels = [
+  { state: DepositStateCode.WAITING_FOR_SIGNATURE, label: 'wait', tone: 'error' },
+  { state: DepositStateCode.ACTIVE, label: 'active', tone: 'success' },
+  { state: DepositStateCode.CANCELLED, label: 'cancelled', tone: 'error' },
+  { state: DepositStateCode.FINISHED, label: 'finished', tone: 'error' },
+  { state: DepositStateCode.TERMINATION_ORDERED, label: 'expiring', tone: 'info' },
+  { state: DepositStateCode.IN_APPROVAL, ...inApproval },
+  { state: DepositStateCode.CHILD_IN_APPROVAL, ...inApproval },
+  { state: DepositStateCode.PENDING, label: 'signed', tone: 'success' },
+] as const;
+
+const DepositStateIndicator = ({ agreement: { depositState, endDate } }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
+  const isEnding = depositState === DepositStateCode.ACTIVE && isEndingInSevenDays(endDate);
+  const look = isEnding ? ending : stateLabels.find(({ state }) => state === depositState);
+  if (!look) return null;
+  return (
+    <View style={[styles.pill, { backgroundColor: colorThemeTokens[`${look.tone}Background`] }]}>
+      <View style={[styles.dot, { backgroundColor: colorThemeTokens[`${look.tone}Content`] }]} />
+      <Text variant="P12Bold" tone={look.tone} {...testID(AutomationIds.deposits.state)}>
+        {t(`depositDetails.state.${look.label}`)}
+      </Text>
+    </View>
+  );
+};
+
+const DepositIconWithProgress = ({ agreement }: Props) => {
+  const { colorThemeTokens } = useTheme();
+  const { depositType, depositState, activationDate, endDate } = agreement;
+  if (isBeingTerminated(agreement) || depositState === DepositStateCode.WAITING_FOR_SIGNATURE) {
+    const tone = isBeingTerminated(agreement) ? 'info' : 'error';
+    return (
+      <SmallBubble diameter={48} color={colorThemeTokens[`${tone}Background`]}>
+        <Icon icon={alertIcons[tone]} tone={tone} />
+      </SmallBubble>
+    );
+  }
+  return (
+    <ProgressRing
+      size={50}
+      lineWidth={5}
+      percentage={getElapsedShare(activationDate, endDate, nowInModelFormat())}
+      color={getDepositIconColor(depositType)}
+      trackColor={colorThemeTokens.backgroundChamp400}
+    >
+      <Icon icon={getDepositIcon(depositType)} size={22} />
+    </ProgressRing>
+  );
+};
+
+const getHeadline = (agreement: DepositAgreement, translation: ReturnType<typeof useTranslation>) => {
+  const { activationDate, endDate, cancellationDate } = agreement;
+  const today = nowInModelFormat();
+  switch (agreement.depositState) {
+    case DepositStateCode.TERMINATION_ORDERED:
+      return ['moneyReceiveDate', formatDay(cancellationDate)] as const;
+    case DepositStateCode.WAITING_FOR_SIGNATURE:
+      return ['timeToSign', formatCount(getDaysToSign(activationDate, today), 'day', translation)] as const;
+    case DepositStateCode.PENDING:
+      return ['timeToActivation', formatDay(activationDate)] as const;
+    default: {
+      const inYears = isDepositType(agreement, DepositTypeCode.CHILD);
+      return ['timeLeft', formatTimeLeft({ endDate, today, inYears }, translation)] as const;
+    }
+  }
+};
+
+export const DepositStateContainer = ({ agreement }: Props) => {
+  const translation = useTranslation();
+  const [title, value] = getHeadline(agreement, translation);
+  return (
+    <Paper style={styles.card}>
+      <DepositIconWithProgress agreement={agreement} />
+      <View style={styles.body}>
+        <View>
+          <Text variant="P12" tone="secondary">
+            {translation.t(`depositDetails.${title}`)}
+          </Text>
+          <Text variant="P16Bold">{value}</Text>
+        </View>
+        <DepositStateIndicator agreement={agreement} />
+      </View>
+    </Paper>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+    padding: Sizing.spacer.mediumBase,
+  },
+  body: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Sizing.spacer.macro,
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.extraSmall,
+    paddingVertical: Sizing.spacer.macro,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+  },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+});

@@ -1,0 +1,153 @@
+// The form of a new children's deposit.
+import GiftIcon from 'lucide-react-native/icons/gift';
+import PercentIcon from 'lucide-react-native/icons/percent';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useCheckCustomerComplianceToOpenDeposit } from '@/banking/deposits/depositApi';
+import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
+import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { noop } from '@/core/values';
+import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
+import { useShowPeriodInfoModal } from '@/features/deposits/agreement/DepositAgreementDetails';
+import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
+import { InfoButton } from '@/features/deposits/InfoButton';
+import { track } from '@/features/deposits/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { FormInput } from '@/ui/form/FormInput';
+import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
+import { Sizing } from '@/ui/theme/sizing';
+import { useInitiateChildDeposit } from './useInitiateChildDeposit';
+
+const Benefits = ({ option }: { option: DepositOpeningOption }) => {
+  const { inform } = useDialogs();
+  const { t } = useTranslation();
+  const bonus = option.childDepositBonus?.value ?? '';
+  const interest = formatAmountForUser(option.depositParameters.interestRates[0]?.rateValue);
+  const type = ModalHeaderType.NOTIFICATION;
+
+  const explainBonus = () =>
+    inform({
+      type,
+      title: t('childDeposit.startingDepositInfoTitle'),
+      body: t('childDeposit.startingDepositInfoDetails'),
+    });
+
+  const explainInterest = () => {
+    track('New Children´s deposit interest rate notification clicked');
+    inform({ type, title: t('childDeposit.interestDisclaimer') });
+  };
+
+  return (
+    <Paper>
+      {isPositiveAmount(bonus) ? (
+        <ValueRow
+          icon={GiftIcon}
+          value={t('childDeposit.startingDeposit', { amount: formatAmountForUser(bonus, null, true, 0) })}
+          right={<InfoButton about={t('childDeposit.startingDepositInfoTitle')} onPress={explainBonus} />}
+        />
+      ) : null}
+      <ValueRow
+        icon={PercentIcon}
+        value={t('childDeposit.interest', { interest })}
+        right={<InfoButton about={t('deposits.createDeposit.interest')} onPress={explainInterest} />}
+      />
+    </Paper>
+  );
+};
+
+export const ChildCreateDepositView = ({ route, navigation }: ScreenProps<'ChildCreateDeposit'>) => {
+  // Held from the first response on: once the deposit is open, the bank offers it no more.
+  const [option, setOption] = useState(route.params?.data);
+  const offers = useCheckCustomerComplianceToOpenDeposit(option !== undefined);
+  const [account, setAccount] = useLinkedAccount();
+  const [name, setName] = useState('');
+  const showPeriodInfo = useShowPeriodInfoModal('New');
+  const confirm = useConfirmation();
+  const { t } = useTranslation();
+
+  const cancel = async () => {
+    track('New Children´s deposit Cancel agreement button clicked');
+    const answer = await confirm({
+      type: ModalHeaderType.WARNING,
+      title: t('childDeposit.cancel'),
+      showCloseButton: true,
+    });
+    track(`New Children´s deposit Cancel ${answer === 'yes' ? 'confirm' : 'decline'} button clicked`);
+    if (answer === 'yes' && navigation.isFocused()) navigation.goBack();
+  };
+  const { run, isRunning, isCreated } = useInitiateChildDeposit(option, cancel);
+
+  if (!option) {
+    const offered = offers.data?.find((offer) => isDepositType(offer, DepositTypeCode.CHILD));
+    if (offered) setOption(offered);
+    return (
+      <Screen title={t('childDeposit.title')}>
+        <QueryView query={offers}>{() => (offered ? null : <RedirectToDeposits />)}</QueryView>
+      </Screen>
+    );
+  }
+
+  const isLocked = isRunning || isCreated;
+  const submit = () => account && run(account, name.trim());
+
+  return (
+    <Screen
+      title={t('childDeposit.title')}
+      backDisabled={isRunning}
+      contentStyle={styles.content}
+      footer={
+        <>
+          <PrimaryButton
+            title={t('deposits.createDeposit.submit')}
+            disabled={!account}
+            loading={isRunning}
+            handleClick={submit}
+          />
+          <TransparentButton
+            title={t('deposits.createDeposit.cancel')}
+            disabled={isRunning}
+            handleClick={cancel}
+          />
+        </>
+      }
+    >
+      <FormInput
+        label={t('childDeposit.period')}
+        value={t('childDeposit.periodLabel')}
+        editable={false}
+        onChange={noop}
+        suffix={<InfoButton about={t('childDeposit.period')} onPress={showPeriodInfo} />}
+      />
+      <AccountSelector
+        label={t('childDeposit.childAccount')}
+        account={account}
+        disabled={isLocked}
+        onAccountSelect={setAccount}
+      />
+      <FormInput
+        label={t('deposits.createDeposit.shortName')}
+        value={name}
+        onChange={setName}
+        onSubmit={submit}
+        maxLength={LONGEST_DEPOSIT_NAME}
+        editable={!isLocked}
+        disabled={isLocked}
+        automationId={AutomationIds.deposits.depositName}
+      />
+      <Benefits option={option} />
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { gap: Sizing.spacer.small } });

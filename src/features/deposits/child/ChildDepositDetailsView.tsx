@@ -1,0 +1,102 @@
+// A children's deposit: how much it holds, and the ways money gets in and out.
+import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
+import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
+import SettingsIcon from 'lucide-react-native/icons/settings';
+import { StyleSheet } from 'react-native';
+import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
+import { useGetDepositProfile } from '@/banking/deposits/depositApi';
+import { type DepositProfile, Direction } from '@/banking/deposits/depositRecords';
+import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { formatAmountForUser } from '@/core/money/amount';
+import { DepositStateContainer } from '@/features/deposits/agreement/DepositStateContainer';
+import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
+import { track } from '@/features/deposits/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Screen } from '@/ui/layout/Screen';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { Sizing } from '@/ui/theme/sizing';
+
+export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'ChildDepositDetailsView'>) => {
+  const id = route.params?.id;
+  const query = useGetDepositProfile(id);
+  const { t } = useTranslation();
+  // The screens that open from here move money.
+  useOnRefocus(query.refetch);
+
+  if (!id) return <RedirectToDeposits />;
+
+  const askForMoney = ({ depositAgreement }: DepositProfile) => {
+    track('Children´s deposit Request to pay button clicked');
+    navigation.navigate('NewPaymentForm', {
+      newReceiver: true,
+      askForPayment: true,
+      accountNumber: depositAgreement.depositAccountNumber,
+      isForDeposit: true,
+      childDeposit: { id },
+    });
+  };
+
+  const openSettings = () => {
+    track('Children´s deposit Settings button clicked');
+    navigation.navigate('ChildDepositSettingsView', { id });
+  };
+
+  const moveMoney = (type: Direction, deposit: DepositProfile) => {
+    track(`Children´s deposit ${type === Direction.IN ? 'Add money' : 'Withdraw'} button clicked`);
+    navigation.navigate('DigitalSaverPaymentForm', { type, deposit });
+  };
+
+  return (
+    <Screen
+      title={t('childDepositDetails.title')}
+      details={query.data?.depositAgreement.depositName}
+      contentStyle={styles.content}
+    >
+      <QueryView query={query}>
+        {(deposit) => (
+          <>
+            <DepositStateContainer agreement={deposit.depositAgreement} />
+            <TileRow>
+              <CardButton
+                tallButton
+                icon={HandCoinsIcon}
+                label={t('childDepositDetails.askPayment')}
+                onPress={() => askForMoney(deposit)}
+              />
+              <CardButton
+                tallButton
+                icon={SettingsIcon}
+                label={t('childDepositDetails.settings')}
+                onPress={openSettings}
+              />
+            </TileRow>
+            <ValueRow
+              label={t('childDepositDetails.amountToday')}
+              value={formatAmountForUser(deposit.depositAgreement.depositAmount)}
+              right={
+                <SmallSideButton
+                  title={t('childDepositDetails.addMoney')}
+                  onPress={() => moveMoney(Direction.IN, deposit)}
+                />
+              }
+            />
+            <RecurringPaymentOption deposit={deposit} />
+            {deposit.depositAgreement.payoutAllowed ? (
+              <ValueRow
+                icon={ArrowUpRightIcon}
+                value={t('childDepositDetails.makePayment')}
+                onPress={() => moveMoney(Direction.OUT, deposit)}
+              />
+            ) : null}
+          </>
+        )}
+      </QueryView>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { gap: Sizing.spacer.small } });

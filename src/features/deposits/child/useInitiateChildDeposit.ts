@@ -1,0 +1,71 @@
+// Opens a children's deposit: consent, creation and activation. Nothing is signed.
+import { useState } from 'react';
+import { initiateDepositActivation, initiateDepositV2 } from '@/banking/deposits/depositApi';
+import { toInputInitiateChildDeposit } from '@/banking/deposits/depositInputs';
+import type { DepositOpeningOption } from '@/banking/deposits/depositRecords';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { DepositType } from '@/core/enumerations';
+import { failure } from '@/core/graphql/request';
+import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { stringContainsSpecialCharacters } from '@/core/validation/validation';
+import { noop } from '@/core/values';
+import { returnToDeposits } from '@/features/deposits/depositNavigation';
+import { track } from '@/features/deposits/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
+
+export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined, onDeclined: () => void) => {
+  // Kept after a failed activation, so that the next attempt creates no second agreement.
+  const [created, setCreated] = useState<{ depositId: string; immutableHash: string }>();
+  const { ask } = useDialogs();
+  const { showToast } = useModalProvider();
+  const { t } = useTranslation();
+
+  const askConsent = async () => {
+    const answer = await ask({
+      title: t('childDeposit.conditionsTitle'),
+      body: t('childDeposit.conditionsDetails'),
+      confirmButtonTitle: t('childDeposit.accept'),
+      declineButtonTitle: t('childDeposit.dontAccept'),
+      showCloseButton: true,
+    });
+    if (answer === 'dismissed') return false;
+    track(
+      `Children´s deposit terms and conditions ${answer === 'yes' ? 'Agree' : 'Disagree'} button clicked`,
+    );
+    if (answer === 'no') afterModalCloses(onDeclined);
+    return answer === 'yes';
+  };
+
+  const open = async (account: BankAccount, name: string) => {
+    if (!option) return;
+    if (stringContainsSpecialCharacters(name))
+      return failure('refused', 'recurringPaymentAgreementDetails.specialCharacterError');
+    track('New Children´s deposit Conclude agreement button clicked');
+    if (!created && !(await askConsent())) return;
+
+    const initiated = created
+      ? ({ ok: true, data: created } as const)
+      : await initiateDepositV2(toInputInitiateChildDeposit(name, account, option));
+    if (initiated.ok) setCreated(initiated.data);
+    const activated = initiated.ok
+      ? await initiateDepositActivation({ ...initiated.data, principalAccountNumber: account.accountNumber })
+      : initiated;
+    track(`New Children´s deposit agreement ${activated.ok ? 'opened' : 'failedd'}`);
+    if (!initiated.ok || !activated.ok) return activated;
+
+    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CHILD_DEPOSIT).catch(noop);
+    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.MORE, DepositType.CHILD_DEPOSIT).catch(noop);
+    returnToDeposits({ name: 'ChildDepositDetailsView', params: { id: initiated.data.depositId } });
+    void showToast(t('childDeposit.success'), ToastStyle.SUCCESS);
+  };
+
+  return {
+    ...useBankAction(open, { fallbackMessage: 'childDeposit.failure' }),
+    isCreated: created !== undefined,
+  };
+};

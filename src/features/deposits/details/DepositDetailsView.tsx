@@ -1,0 +1,200 @@
+// One deposit agreement, and everything that can be done with it.
+import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
+import RefreshCwIcon from 'lucide-react-native/icons/refresh-cw';
+import TrashIcon from 'lucide-react-native/icons/trash';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getDepositTitle, getProlongationDescription } from '@/banking/deposits/depositDisplay';
+import {
+  AutomaticRenewal,
+  type DepositProfile,
+  DepositTypeCode,
+  InterestPaymentFrequency,
+  isDepositType,
+  isInApproval,
+} from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { failure } from '@/core/graphql/request';
+import { useAccountsEurSelector } from '@/core/store/selectors';
+import { DepositAgreementDetails } from '@/features/deposits/agreement/DepositAgreementDetails';
+import { DepositTerms } from '@/features/deposits/agreement/DepositExternalLinks';
+import { DepositStateContainer } from '@/features/deposits/agreement/DepositStateContainer';
+import { findRenewalCampaign } from '@/features/deposits/campaigns';
+import { DepositNameRow, renameDeposit } from '@/features/deposits/DepositNameRow';
+import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
+import { track } from '@/features/deposits/track';
+import { useDeposit } from '@/features/deposits/useDeposit';
+import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { InfoBanner } from '@/ui/feedback/InfoBanner';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Screen } from '@/ui/layout/Screen';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { Sizing } from '@/ui/theme/sizing';
+import { getDepositActions } from './detailsRules';
+import { RenewalCampaignBanner } from './RenewalCampaignBanner';
+import { useRenewalChange } from './useRenewalChange';
+import { useTermination } from './useTermination';
+
+export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDetailsView'>) => {
+  const { agreementId = '', isFailedSignFlow } = route.params ?? {};
+  const { query, change } = useDeposit(agreementId);
+  const campaigns = useGetAdditionalProfileData().data?.customerDepositCampaigns ?? [];
+  const euroAccounts = useAccountsEurSelector();
+  const hasFullRights = useCanChangeDeposits();
+  const changeRenewal = useRenewalChange(change);
+  const { terminate, cancelUnsigned, takeMoneyNow } = useTermination();
+  const confirm = useConfirmation();
+  const { t } = useTranslation();
+  const [lastFlow, setLastFlow] = useState<'terminate' | 'other'>();
+  // One lock for all flows: each of them sends the agreement's current hash.
+  const { run, isRunning } = useBankAction(
+    (flow: () => Promise<unknown>, name: typeof lastFlow = 'other') => {
+      setLastFlow(name);
+      return flow();
+    },
+  );
+
+  if (!agreementId) return <RedirectToDeposits />;
+
+  const conclude = async (depositProfile: DepositProfile) => {
+    track('Waiting for signature (Term deposit) Conclude agreement button clicked');
+    const { principalAccountNumber } = depositProfile.depositAgreement;
+    const account = euroAccounts.find(({ accountNumber }) => accountNumber === principalAccountNumber);
+    if (!account) return failure('refused', 'deposits.euroAccountNeeded');
+    navigation.replace('CreateDepositInfo', {
+      activationFlow: true,
+      depositProfile,
+      account,
+      isFailedSignFlow,
+    });
+  };
+
+  const resume = async (deposit: DepositProfile) => {
+    const answer = await confirm({
+      type: ModalHeaderType.WARNING,
+      title: t('deposits.createDeposit.continueWitoutCancellingTitle'),
+      details: t('deposits.createDeposit.continueWitoutCancellingDetails'),
+    });
+    if (answer === 'yes') return conclude(deposit);
+  };
+
+  const renderFooter = (deposit: DepositProfile) => {
+    const actions = getDepositActions(deposit.depositAgreement, hasFullRights);
+    if (!actions.conclude && !actions.resume) return null;
+    const [proceed, end] = actions.conclude ? [conclude, cancelUnsigned] : [resume, takeMoneyNow];
+    return (
+      <>
+        <PrimaryButton
+          title={t(`deposits.createDeposit.${actions.conclude ? 'submit' : 'continueWitoutCancelling'}`)}
+          disabled={isRunning}
+          handleClick={() => run(() => proceed(deposit))}
+        />
+        <TransparentButton
+          title={t(`deposits.createDeposit.${actions.conclude ? 'cancel' : 'cancelImmediately'}`)}
+          disabled={isRunning}
+          handleClick={() => run(() => end(deposit))}
+        />
+      </>
+    );
+  };
+
+  const renderContent = (deposit: DepositProfile) => {
+    const agreement = deposit.depositAgreement;
+    const { automaticProlongation: renewal, depositName, isLoanSecurity } = agreement;
+    const actions = getDepositActions(agreement, hasFullRights);
+    const campaign = findRenewalCampaign(campaigns, agreement);
+    const offersCampaign = actions.rename && !isLoanSecurity && renewal === AutomaticRenewal.NONE;
+    const isMonthly = agreement.interestPaymentFrequencyType === InterestPaymentFrequency.MONTHLY;
+    const isTerminating = isRunning && lastFlow === 'terminate';
+
+    const chooseRenewal = (choice: string) => run(() => changeRenewal(deposit, choice, campaign));
+    const openStatement = () => {
+      track('Term deposit Transactions button clicked');
+      navigation.navigate('DepositTransactions', { id: agreementId, minDate: agreement.activationDate });
+    };
+
+    return (
+      <>
+        {campaign && offersCampaign ? (
+          <RenewalCampaignBanner
+            campaign={campaign}
+            onRenew={() => chooseRenewal(isMonthly ? renewal : AutomaticRenewal.INTEREST)}
+          />
+        ) : null}
+        <DepositStateContainer agreement={agreement} />
+        {isLoanSecurity ? <InfoBanner text={t('depositDetails.collateral')} /> : null}
+        {isInApproval(agreement) ? <InfoBanner text={t('depositDetails.needConfirmInfo')} /> : null}
+        <DepositAgreementDetails agreement={agreement} isOpen />
+        {actions.renew ? (
+          <ValueRow
+            icon={RefreshCwIcon}
+            label={t('depositDetails.automaticProlongationTitle')}
+            value={t(getProlongationDescription(renewal))}
+            disabled={isLoanSecurity}
+            right={
+              <SmallSideButton
+                title={t('depositDetails.change')}
+                label={`${t('depositDetails.change')}: ${t('depositDetails.automaticProlongationTitle')}`}
+                disabled={isLoanSecurity || isRunning}
+                onPress={() => chooseRenewal(renewal)}
+                automationId={AutomationIds.deposits.automaticExtension}
+              />
+            }
+          />
+        ) : null}
+        {actions.rename ? (
+          <DepositNameRow
+            name={depositName}
+            subject="Term deposit"
+            closeAction="Term deposit Change name Close button clicked"
+            disabled={isRunning}
+            onRename={(name) => run(() => renameDeposit(change, depositName, name))}
+          />
+        ) : null}
+        {actions.statement ? (
+          <ValueRow
+            icon={ReceiptTextIcon}
+            value={t('digitalSaver.transactionsDetails.title')}
+            onPress={openStatement}
+          />
+        ) : null}
+        <DepositTerms depositType={agreement.depositType} />
+        {actions.terminate ? (
+          <ValueRow
+            icon={TrashIcon}
+            value={t('depositDetails.deleteTitle')}
+            disabled={isLoanSecurity}
+            loading={isTerminating}
+            onPress={() => run(() => terminate(deposit), 'terminate')}
+            automationId={AutomationIds.deposits.closeDeposit}
+          />
+        ) : null}
+      </>
+    );
+  };
+
+  const agreement = query.data?.depositAgreement;
+  const hasNumber = agreement && !isDepositType(agreement, DepositTypeCode.CHILD);
+  return (
+    <Screen
+      title={t((agreement && getDepositTitle(agreement.depositType)) ?? 'depositDetails.title')}
+      details={hasNumber ? `${t('depositDetails.agreementNumber')} ${agreement.agreementNumber}` : undefined}
+      backDisabled={isRunning}
+      footer={query.data && renderFooter(query.data)}
+      contentStyle={styles.content}
+    >
+      <QueryView query={query}>{renderContent}</QueryView>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { gap: Sizing.spacer.small } });

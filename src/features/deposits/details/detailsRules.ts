@@ -1,0 +1,40 @@
+// What the details screen offers for a deposit.
+import {
+  CancellationType,
+  type DepositAgreement,
+  DepositStateCode,
+  DepositTypeCode,
+  InterestPaymentFrequency,
+  isBeingTerminated,
+  isDepositType,
+  PAYMENT_TYPE,
+} from '@/banking/deposits/depositRecords';
+import { CustomerType } from '@/core/enumerations';
+
+export const getDepositActions = (
+  agreement: Pick<DepositAgreement, 'depositType' | 'depositState' | 'interestPaymentFrequencyType'>,
+  hasFullRights: boolean,
+) => {
+  const { depositState: state, interestPaymentFrequencyType: frequency } = agreement;
+  const isEditable =
+    hasFullRights && !isDepositType(agreement, DepositTypeCode.SAVINGS) && !isBeingTerminated(agreement);
+  return {
+    renew: isEditable && state !== DepositStateCode.PENDING,
+    rename: isEditable,
+    statement: frequency === InterestPaymentFrequency.MONTHLY && state === DepositStateCode.ACTIVE,
+    terminate: isEditable && state !== DepositStateCode.WAITING_FOR_SIGNATURE,
+    conclude: hasFullRights && state === DepositStateCode.WAITING_FOR_SIGNATURE,
+    resume: hasFullRights && state === DepositStateCode.TERMINATION_ORDERED,
+  };
+};
+
+/** Whether a renewal change or a termination has to be signed. */
+export const needsSignature = ({ depositState }: DepositAgreement) =>
+  depositState === DepositStateCode.ACTIVE || depositState === DepositStateCode.PENDING;
+
+export const toCancellationType = (speed: PAYMENT_TYPE, customerType: CustomerType) => {
+  if (speed === PAYMENT_TYPE.FAST) return CancellationType.FAST;
+  return customerType === CustomerType.PRIVATE_PERSON
+    ? CancellationType.TH_SLOW_ERA
+    : CancellationType.TH_SLOW_JUR;
+};

@@ -1,0 +1,48 @@
+import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
+import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
+import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
+import type { DepositCampaign } from '@/features/deposits/campaigns';
+import type { ChangeDeposit } from '@/features/deposits/useDeposit';
+import { useDepositSigning } from '@/features/deposits/useDepositSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { useDialogs } from '@/ui/modal/useDialogs';
+import { needsSignature } from './detailsRules';
+
+const CHANGED = 'depositDetails.termDepoHasBeenChanged';
+
+/** The flow from the renewal choice to the changed agreement, for a `useBankAction`. */
+export const useRenewalChange = (change: ChangeDeposit) => {
+  const openRenewalModal = useOpenRenewalModal();
+  const askConsent = useTermsConsent();
+  const { signAgreement } = useDepositSigning();
+  const { ask } = useDialogs();
+  const { t } = useTranslation();
+
+  const confirmConditions = () =>
+    ask({
+      title: t('deposits.createDeposit.conditions'),
+      body: t('deposits.createDeposit.contractConditions'),
+      confirmButtonTitle: t('deposits.createDeposit.confirm'),
+      declineButtonTitle: t('deposits.createDeposit.dismiss'),
+    });
+
+  return async (deposit: DepositProfile, choice: string, campaign?: DepositCampaign) => {
+    const agreement = deposit.depositAgreement;
+    const { lengthenPeriod: period, endDate, interestPaymentFrequencyType: frequency } = agreement;
+    const offer = campaign && { percentage: campaign.percentage, period, endDate };
+    const automaticProlongation = await openRenewalModal({ choice, frequency, offer });
+    if (!automaticProlongation || automaticProlongation === agreement.automaticProlongation) return;
+    if (!(await waitForModalToClose())) return;
+
+    if (!needsSignature(agreement)) {
+      const isUnsigned = agreement.depositState === DepositStateCode.WAITING_FOR_SIGNATURE;
+      if (!isUnsigned && (await confirmConditions()) !== 'yes') return;
+      return change({ automaticProlongation }, CHANGED);
+    }
+    if (!(await askConsent())) return;
+    const changed = withAgreement(deposit, { automaticProlongation });
+    const signed = await signAgreement(changed, 'depositDetails.termDepoChangeFailed');
+    return signed.ok ? change({ automaticProlongation, signatureContainerId: signed.data }, CHANGED) : signed;
+  };
+};

@@ -1,0 +1,52 @@
+// The two funded pension pillars.
+import SproutIcon from 'lucide-react-native/icons/sprout';
+import TreeDeciduousIcon from 'lucide-react-native/icons/tree-deciduous';
+import { useEffect, useEffectEvent } from 'react';
+import { BlockButton, InfoBlockWithChildren } from '@/features/deposits/InfoBlockWithChildren';
+import { track } from '@/features/deposits/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PensaroPillar } from './pensaro';
+import { useOpenPensaroWebView } from './useOpenPensaroWebView';
+import { useShowPensaroDescription } from './useShowPensaroDescription';
+
+const pillars = [
+  { pillar: PensaroPillar.SECOND, icon: TreeDeciduousIcon },
+  { pillar: PensaroPillar.THIRD, icon: SproutIcon },
+];
+
+/** A `requestedPillar` opens the partner's pages without the description. */
+export const Pension = ({ requestedPillar }: { requestedPillar?: string }) => {
+  const { run: openPartner, isRunning } = useOpenPensaroWebView();
+  const showDescription = useShowPensaroDescription();
+  const { t } = useTranslation();
+
+  const openRequested = useEffectEvent(openPartner);
+  useEffect(() => {
+    if (requestedPillar)
+      void openRequested(requestedPillar === '2' ? PensaroPillar.SECOND : PensaroPillar.THIRD);
+  }, [requestedPillar]);
+
+  const start = async (pillar: PensaroPillar) => {
+    track(`Pensaro ${pillar}-pillar description clicked`);
+    if (await showDescription(pillar)) await openPartner(pillar);
+  };
+
+  return pillars.map(({ pillar, icon }) => {
+    const title = t(`pension.${pillar}Pillar.title`);
+    return (
+      <InfoBlockWithChildren
+        key={pillar}
+        icon={icon}
+        title={title}
+        details={t(`pension.${pillar}Pillar.shortDescription`)}
+      >
+        <BlockButton
+          title={t('pension.newPillarOpenButton')}
+          about={title}
+          disabled={isRunning}
+          onPress={() => start(pillar)}
+        />
+      </InfoBlockWithChildren>
+    );
+  });
+};

@@ -1,0 +1,51 @@
+// The protocol of the pension partner's pages: the address that opens them, and the message that they post.
+import { type CalendarDay, parseCalendarDay } from '@/core/dates';
+import { systemCurrency } from '@/core/money/basics';
+import type { WebViewMessage } from '@/ui/web/pageMessages';
+
+export const PensaroPillar = { SECOND: 'II', THIRD: 'III' } as const;
+export type PensaroPillar = (typeof PensaroPillar)[keyof typeof PensaroPillar];
+
+export const PensaroEventType = {
+  newPayment: 'newPayment',
+  newRecurringPayment: 'newRecurringPayment',
+} as const;
+
+export const PENSION_REGISTRAR = 'AS Pensionikeskus';
+
+const procedures = { II: 'partner-2nd-pillar-flow', III: 'partner-3rd-pillar-flow' };
+
+/** The handover's address has a query part already. Undefined for a response that is no web address. */
+export const toPartnerAddress = (handover: string, pillar: PensaroPillar, standingOrderCount: number) => {
+  if (!/^https?:$/.test(URL.parse(handover)?.protocol ?? '')) return undefined;
+  const count = standingOrderCount > 0 ? `&recurringPaymentCount=${standingOrderCount}` : '';
+  return `${handover.replace('nzwvuukntgbd2', 'BMGL_QYWD')}${count}&procedure=${procedures[pillar]}`;
+};
+
+export type PensaroPayment = {
+  recipientName: string;
+  accountNumber: string;
+  currency: string;
+  description: string;
+  reference: string;
+  firstPaymentDate?: CalendarDay;
+};
+
+const ANY_TEXT = /^.{0,210}$/;
+
+/** Only these fields reach a form. One of the wrong type or shape counts as missing. */
+export const readPayment = ({ data }: WebViewMessage): PensaroPayment => {
+  const fields = new Map<string, unknown>(typeof data === 'object' && data ? Object.entries(data) : []);
+  const read = (name: keyof PensaroPayment, shape = ANY_TEXT) => {
+    const value = fields.get(name);
+    return typeof value === 'string' && shape.test(value) ? value : '';
+  };
+  return {
+    recipientName: read('recipientName'),
+    accountNumber: read('accountNumber', /^[A-Z\d]{1,34}$/),
+    currency: read('currency', /^[A-Z]{3}$/) || systemCurrency,
+    description: read('description'),
+    reference: read('reference', /^[A-Z\d]{1,35}$/),
+    firstPaymentDate: parseCalendarDay(read('firstPaymentDate')),
+  };
+};

@@ -1,0 +1,130 @@
+// The interest that a deposit has paid, year by year, and its total once every year has loaded.
+import PercentIcon from 'lucide-react-native/icons/percent';
+import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { decimalOf } from '@/banking/deposits/payoutRules';
+import { StatementRow } from '@/banking/deposits/StatementRow';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { rangeForYear, toCalendarDay } from '@/core/dates';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { formatAmountForUser } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { addAmounts } from '@/core/money/decimal';
+import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { RowList } from '@/ui/lists/RowList';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Sizing } from '@/ui/theme/sizing';
+import {
+  GetDepositInterestStatementDocument,
+  type GetDepositInterestStatementQuery,
+} from './interestStatement.generated';
+
+type Payments = NonNullable<
+  NonNullable<GetDepositInterestStatementQuery['getDepositInterestStatement']>['payments']
+>;
+
+/** The loaded years, newest first. The next one can be asked for only when the one before it has arrived. */
+const useGetTransactionRanges = (id: string, minDate: string) => {
+  const [years, setYears] = useState<{ year: string; payments: Payments }[]>([]);
+  const [index, setIndex] = useState(0);
+  const [startDate, endDate] = rangeForYear(index, minDate);
+  const query = useBankQuery(GetDepositInterestStatementDocument, {
+    variables: { id, startDate, endDate },
+    select: (data) => data.getDepositInterestStatement?.payments,
+    onData: (payments) => setYears([...years.slice(0, index), { year: startDate.slice(0, 4), payments }]),
+  });
+  return {
+    years,
+    query,
+    isLoaded: years.length > index,
+    hasEarlier: startDate > minDate,
+    showEarlier: () => setIndex(years.length),
+  };
+};
+
+const InterestStatement = ({ id, minDate }: { id: string; minDate: string }) => {
+  const { years, query, isLoaded, hasEarlier, showEarlier } = useGetTransactionRanges(id, minDate);
+  const { t } = useTranslation();
+
+  const noPayments = (
+    <NoDataBlock icon={<Icon icon={ReceiptTextIcon} />} title={t('main.noTransactionsTitle')} />
+  );
+  const sections = years.map(({ year, payments }) => ({
+    key: year,
+    title: year,
+    rows: payments,
+    notice: payments.length === 0 && noPayments,
+  }));
+
+  const renderFooter = () => {
+    if (!isLoaded) return <QueryView query={query}>{() => null}</QueryView>;
+    if (hasEarlier)
+      return (
+        <TransparentButton
+          brandedButton
+          title={t('statementView.showEarlier')}
+          handleClick={showEarlier}
+          automationId="show-btn"
+        />
+      );
+    const total = addAmounts(
+      ...years.flatMap(({ payments }) => payments.map(({ amount }) => decimalOf(amount))),
+    );
+    return (
+      <Paper style={styles.total}>
+        <LabelValue
+          label={t('depositDetails.totalInterests')}
+          value={formatAmountForUser(total, systemCurrency)}
+        />
+      </Paper>
+    );
+  };
+
+  return (
+    <Screen
+      title={t('childDepositDetails.transactions')}
+      details={t('depositDetails.paidInterests')}
+      scroll={false}
+    >
+      <RowList
+        sections={sections}
+        keyOf={(payment) => payment.id}
+        footer={renderFooter()}
+        renderRow={({ description, valueDate, ...payment }) => (
+          <StatementRow
+            {...payment}
+            income
+            beneficiary={description}
+            date={valueDate}
+            numberOfTitleLines={1}
+            icon={
+              <SmallBubble diameter={38}>
+                <Icon icon={PercentIcon} size={18} />
+              </SmallBubble>
+            }
+          />
+        )}
+      />
+    </Screen>
+  );
+};
+
+export const DepositTransactionsView = ({ route: { params } }: ScreenProps<'DepositTransactions'>) => {
+  const minDate = toCalendarDay(params?.minDate);
+  return params?.id && minDate ? (
+    <InterestStatement id={params.id} minDate={minDate} />
+  ) : (
+    <RedirectToDeposits />
+  );
+};
+
+const styles = StyleSheet.create({ total: { paddingHorizontal: Sizing.spacer.base } });

@@ -1,0 +1,100 @@
+// The saving tab: the profile's deposits, the pension pillars, and the kinds of deposit on offer.
+import LockIcon from 'lucide-react-native/icons/lock';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useCheckCustomerComplianceToOpenDeposit, useGetDepositList } from '@/banking/deposits/depositApi';
+import type { DepositList } from '@/banking/deposits/depositRecords';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { UserPermission } from '@/core/enumerations';
+import { Events, emit, useEventListener } from '@/core/events';
+import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
+import { noop } from '@/core/values';
+import { Pension } from '@/features/deposits/pension/Pension';
+import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
+import { useTranslation } from '@/i18n/useTranslation';
+import { NoRights } from '@/ui/feedback/NoRights';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Icon } from '@/ui/icons/Icon';
+import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
+import { Sizing } from '@/ui/theme/sizing';
+import { Compare } from './Compare';
+import { DepositAdvertisements } from './DepositAdvertisements';
+import { DepositPages } from './DepositPages';
+import { MyDeposits } from './MyDeposits';
+import { getPages, type Page } from './tabRules';
+
+type Props = ScreenProps<'moreTab'>;
+
+const reload = () => emit(Events.RETECH_DEPOSITS);
+
+const Deposits = ({ route: { params }, navigation }: Props) => {
+  const listQuery = useGetDepositList();
+  const options = useCheckCustomerComplianceToOpenDeposit().data ?? [];
+  const campaigns = useGetAdditionalProfileData().data?.customerDepositCampaigns ?? [];
+  const viewer = { ...useProfileSelector(), isOwn: useIsLoggedInUser() };
+  const pages = getPages(viewer);
+
+  const openSaverRegistration = () => navigation.navigate('RegisterDigitalSaverViewScreen');
+  useEventListener(Events.OPEN_DIGITAL_SAVER, openSaverRegistration);
+  useParamOnce(params, 'shouldOpenDigitalSaverFlow', openSaverRegistration);
+  useParamOnce(params, 'refetch', reload);
+  // The pension page acts on it in the render in which the list arrives.
+  useParamOnce(listQuery.data && params, 'pillar', noop);
+  // A payment or a standing order may have filled a deposit meanwhile.
+  useOnRefocus(listQuery.refetch);
+
+  const renderList = (list: DepositList) => {
+    const advertisements = <DepositAdvertisements campaigns={campaigns} />;
+    const comparison = <Compare viewer={viewer} deposits={list.deposits} options={options} />;
+    if (list.deposits.length === 0) {
+      return (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scrolled}>
+          {advertisements}
+          <View style={styles.blocks}>
+            {comparison}
+            {pages.includes('pension') ? <Pension /> : null}
+          </View>
+        </ScrollView>
+      );
+    }
+    const renderPage = (page: Page) => {
+      if (page === 'list') return <MyDeposits list={list} options={options} />;
+      return page === 'pension' ? <Pension requestedPillar={params?.pillar} /> : comparison;
+    };
+    return <DepositPages pages={pages} header={advertisements} renderPage={renderPage} />;
+  };
+
+  return (
+    <QueryView query={{ ...listQuery, refetch: reload }} style={styles.notice}>
+      {renderList}
+    </QueryView>
+  );
+};
+
+export const MoreActionsView = (props: Props) => {
+  const { navigation } = props;
+  const { customerNumber, isFakeVarnelProfile, rights } = useProfileSelector();
+  const { t } = useTranslation();
+
+  useEffect(() => {
+    if (isFakeVarnelProfile && navigation.isFocused()) navigation.navigate('overviewTab');
+  }, [isFakeVarnelProfile, navigation]);
+
+  if (isFakeVarnelProfile) return null;
+  if (rights.depositAgreement === UserPermission.NONE)
+    return (
+      <NoRights
+        title={t('noDepositRights')}
+        icon={<Icon icon={LockIcon} size={32} />}
+        style={styles.notice}
+      />
+    );
+  return <Deposits key={customerNumber} {...props} />;
+};
+
+const styles = StyleSheet.create({
+  notice: { marginHorizontal: Sizing.spacer.base, marginTop: Sizing.spacer.small },
+  scrolled: { paddingTop: Sizing.spacer.small, paddingBottom: Sizing.spacer.base },
+  blocks: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
+});

@@ -1,0 +1,62 @@
+// All deposits of the profile, and their total.
+import PlusIcon from 'lucide-react-native/icons/plus';
+import { StyleSheet, View } from 'react-native';
+import type { DepositList, DepositOpeningOption } from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { formatAmountForUser } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { usePermissionsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Paper } from '@/ui/layout/Paper';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { DepositRow } from './DepositRow';
+import { useAddDeposit } from './useDepositsPressed';
+
+export const MyDeposits = ({ list, options }: { list: DepositList; options: DepositOpeningOption[] }) => {
+  const canChange = useCanChangeDeposits();
+  const { canViewAccounts } = usePermissionsSelector();
+  const addDeposit = useAddDeposit(options);
+  const divider = { borderTopWidth: 1, borderTopColor: useTheme().colorThemeTokens.borderChamp400 };
+  const { t } = useTranslation();
+
+  return (
+    <Paper style={styles.card}>
+      <View style={styles.header}>
+        <Text role="heading" aria-level={2} variant="P16Bold">
+          {t('deposits.allDeposits')}
+        </Text>
+        {canChange && canViewAccounts ? (
+          <TransparentButton
+            brandedButton
+            title={t('deposits.addNew')}
+            titleStyle={Typography.paragraphText.P14Bold}
+            icon={<Icon icon={PlusIcon} size={18} tone="interactive" />}
+            handleClick={addDeposit}
+          />
+        ) : null}
+      </View>
+      {list.deposits.map((deposit) => (
+        <View key={deposit.agreementNumber} style={divider}>
+          <DepositRow deposit={deposit} />
+        </View>
+      ))}
+      <View style={[styles.total, divider]}>
+        <Text variant="P12" tone="secondary">
+          {t('deposits.totalDeposits')}
+        </Text>
+        <Text variant="P20Bold">{formatAmountForUser(list.depositsBalancesTotal.value, systemCurrency)}</Text>
+      </View>
+    </Paper>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: Sizing.spacer.base },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56 },
+  total: { alignItems: 'flex-end', paddingVertical: Sizing.spacer.medium },
+});

@@ -1,0 +1,129 @@
+// Step 2 of a new term deposit: its start date, account, renewal and name.
+import { useState } from 'react';
+import { formatDay, getProlongationDescription } from '@/banking/deposits/depositDisplay';
+import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
+import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { nowInModelFormat } from '@/core/dates';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { stringContainsSpecialCharacters } from '@/core/validation/validation';
+import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
+import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
+import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
+import { track } from '@/features/deposits/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { DaySelectModalContent } from '@/ui/calendar/DaySelectModalContent';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { InfoBanner } from '@/ui/feedback/InfoBanner';
+import { FormInput } from '@/ui/form/FormInput';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { CreationStep } from './CreationStep';
+import { GetDepositParametersDocument } from './termDeposit.generated';
+
+/** How many start dates are offered when the bank doesn't say. */
+const DEFAULT_SIGN_DATES = 8;
+
+export const CreateDepositFormView = ({
+  route: { params },
+  navigation,
+}: ScreenProps<'CreateDepositForm'>) => {
+  const signDateCount = useBankQuery(GetDepositParametersDocument, {
+    variables: { depositType: DEPOSIT_TYPE },
+    select: (data) => data.getDepositParameters?.depositSignDates.length,
+  });
+  const [activationDate, setActivationDate] = useState(nowInModelFormat);
+  const [account, setAccount] = useLinkedAccount();
+  const [renewal, setRenewal] = useState<AutomaticRenewal>();
+  const [name, setName] = useState('');
+  const openRenewalModal = useOpenRenewalModal();
+  const { showRegularModal } = useModalProvider();
+  const { showErrorMessage } = useErrorMessages();
+  const { t } = useTranslation();
+
+  if (!params?.despositAmount) return <RedirectToDeposits />;
+
+  const chooseStartDate = () => {
+    const start = new Date().getDate();
+    const end = start + (signDateCount.data || DEFAULT_SIGN_DATES) - 1;
+    void showRegularModal(
+      ({ onClose }) => (
+        <DaySelectModalContent
+          selected={activationDate}
+          start={start}
+          end={end}
+          onSelect={setActivationDate}
+          onClose={onClose}
+        />
+      ),
+      { title: t('deposits.createDeposit.firstPayment') },
+    );
+  };
+
+  const chooseRenewal = async () => {
+    const chosen = await openRenewalModal({
+      choice: renewal,
+      frequency: params.interestPaymentFrequencyType,
+    });
+    if (chosen) setRenewal(chosen);
+  };
+
+  const proceed = () => {
+    if (!account || !renewal) return;
+    track('New Term deposit 2nd step Next button clicked');
+    if (stringContainsSpecialCharacters(name)) {
+      showErrorMessage('recurringPaymentAgreementDetails.specialCharacterError');
+      return;
+    }
+    navigation.navigate('CreateDepositInfo', {
+      ...params,
+      activationDate,
+      account,
+      automaticProlongation: renewal,
+      shortName: name.trim(),
+    });
+  };
+
+  return (
+    <CreationStep
+      step={2}
+      onBack={() => navigation.goBack()}
+      primaryButton={
+        <PrimaryButton
+          title={t('deposits.createDeposit.continue')}
+          disabled={!account || !renewal}
+          handleClick={proceed}
+        />
+      }
+    >
+      <PickerRow
+        label={t('deposits.createDeposit.startDate')}
+        value={formatDay(activationDate)}
+        disabled={signDateCount.loading}
+        onPress={chooseStartDate}
+      />
+      <AccountSelector
+        label={t('deposits.createDeposit.account')}
+        account={account}
+        onAccountSelect={setAccount}
+      />
+      <PickerRow
+        label={t('deposits.createDeposit.automaticRenewal')}
+        value={renewal && t(getProlongationDescription(renewal))}
+        onPress={chooseRenewal}
+        automationId={AutomationIds.deposits.automaticRenewalChoice}
+      />
+      <FormInput
+        label={t('deposits.createDeposit.shortName')}
+        value={name}
+        onChange={setName}
+        onSubmit={proceed}
+        maxLength={LONGEST_DEPOSIT_NAME}
+        automationId={AutomationIds.deposits.depositName}
+      />
+      <InfoBanner text={t('deposits.createDeposit.conditionsDetails')} />
+    </CreationStep>
+  );
+};

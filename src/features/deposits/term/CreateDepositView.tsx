@@ -1,0 +1,159 @@
+// Step 1 of a new term deposit: the amount, the period, and what they earn.
+import { View } from 'react-native';
+import { getinterestFrequencyDescription } from '@/banking/deposits/depositDisplay';
+import { InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { systemCurrency } from '@/core/money/basics';
+import { useProfileSelector } from '@/core/store/selectors';
+import { track } from '@/features/deposits/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
+import { CampaignCode } from '@/ui/form/CampaignCode';
+import { FieldError } from '@/ui/form/FieldError';
+import { FormInput } from '@/ui/form/FormInput';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { useDialogs } from '@/ui/modal/useDialogs';
+import { Text } from '@/ui/text/Text';
+import { CreationStep } from './CreationStep';
+import { Interest } from './Interest';
+import { AMOUNT_RANGE, getAmountError, getPeriodError, PERIOD_RANGE, parseWhole } from './termRules';
+import { useCalculateDepositInterest } from './useCalculateDepositInterest';
+
+interface FieldProps {
+  label: string;
+  value: string;
+  unit: string;
+  range: { min: number; max: number };
+  maxLength: number;
+  error?: string;
+  automationId: string;
+  onChange: (text: string) => void;
+  onSubmit: () => void;
+}
+
+const WholeNumberField = ({ unit, range, error, ...input }: FieldProps) => (
+  <View>
+    <FormInput
+      {...input}
+      keyboardType="numeric"
+      suffix={<Text tone="secondary">{unit}</Text>}
+      suffixVisible
+      hasErrorBorder={Boolean(error)}
+      helperText={error ? <FieldError message={error} /> : `${range.min}-${range.max} ${unit}`}
+      onBlur={() => input.onChange(String(parseWhole(input.value) ?? ''))}
+    />
+  </View>
+);
+
+const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequency.MONTHLY];
+
+export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
+  const { form, terms, result, failure, retry, type, setFrequency, code } = useCalculateDepositInterest(
+    route.params?.periodInMonths,
+  );
+  const { customerType } = useProfileSelector();
+  const { choose } = useDialogs();
+  const { t } = useTranslation();
+
+  const amountError = getAmountError(form.amountText, customerType);
+  const periodError = getPeriodError(form.periodText);
+
+  const chooseFrequency = async () => {
+    const chosen = await choose<InterestPaymentFrequency>(
+      (pick) => (
+        <View role="radiogroup">
+          {frequencies.map((frequency) => (
+            <SelectableListItem
+              key={frequency}
+              id={frequency}
+              title={t(getinterestFrequencyDescription(frequency))}
+              isSelected={frequency === form.frequency}
+              onSelected={pick}
+            />
+          ))}
+        </View>
+      ),
+      { title: t('deposits.createDeposit.interestPayment') },
+    );
+    if (chosen) setFrequency(chosen);
+  };
+
+  const applyCode = () => {
+    track('Term deposit promotional code Implement button clicked');
+    code.apply();
+  };
+
+  const proceed = () => {
+    if (!terms || !result) return;
+    track('New Term deposit 1st step Next button clicked');
+    navigation.navigate('CreateDepositForm', {
+      despositAmount: { value: String(terms.amount), currency: systemCurrency },
+      lengthPeriod: terms.months,
+      interestPaymentFrequencyType: terms.frequency,
+      campaignCode: terms.code,
+      interest: result.interestRate,
+      calculatedAmount: result.interestAmount.value,
+      hasActiveCampaign: result.interestAmountWithoutCampaign !== null,
+    });
+  };
+
+  return (
+    <CreationStep
+      step={1}
+      primaryButton={
+        <PrimaryButton
+          title={t('deposits.createDeposit.continue')}
+          disabled={!result}
+          handleClick={proceed}
+        />
+      }
+    >
+      <WholeNumberField
+        label={t('deposits.createDeposit.amount')}
+        value={form.amountText}
+        unit={systemCurrency}
+        range={AMOUNT_RANGE}
+        maxLength={10}
+        error={amountError && t(amountError)}
+        automationId={AutomationIds.deposits.amount}
+        onChange={(amountText) => type({ amountText })}
+        onSubmit={proceed}
+      />
+      <WholeNumberField
+        label={t('deposits.createDeposit.period')}
+        value={form.periodText}
+        unit={t('deposits.createDeposit.month')}
+        range={PERIOD_RANGE}
+        maxLength={3}
+        error={periodError && t(periodError)}
+        automationId={AutomationIds.deposits.period}
+        onChange={(periodText) => type({ periodText })}
+        onSubmit={proceed}
+      />
+      <PickerRow
+        label={t('deposits.createDeposit.interestPayment')}
+        value={t(getinterestFrequencyDescription(form.frequency))}
+        onPress={chooseFrequency}
+        automationId={AutomationIds.deposits.paymentOfInterest}
+      />
+      <CampaignCode
+        campaignCode={code.text}
+        hasActiveCampaign={code.isAccepted}
+        campaignCodeOpen={code.isOpen}
+        error={code.error && t(code.error)}
+        setCampaignCode={code.type}
+        setCampaignCodeOpen={code.setOpen}
+        checkCampaignCode={applyCode}
+        onRemoveCode={() => code.type('')}
+      />
+      {failure ? (
+        <LoadingFailed compact message={failure.message} onRetry={retry} />
+      ) : (
+        <Interest data={result} isLoading={Boolean(terms) && !result} />
+      )}
+    </CreationStep>
+  );
+};

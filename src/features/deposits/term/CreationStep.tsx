@@ -1,0 +1,98 @@
+// The frame of the three steps that open a term deposit.
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { returnToDeposits } from '@/features/deposits/depositNavigation';
+import { track } from '@/features/deposits/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { StepIndicator } from '@/ui/flow/StepIndicator';
+import { Screen } from '@/ui/layout/Screen';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { Sizing } from '@/ui/theme/sizing';
+
+interface Props {
+  step: 1 | 2 | 3;
+  hasIndicator?: boolean;
+  primaryButton: ReactNode;
+  /** Adds a Back button. */
+  onBack?: () => void;
+  isBusy?: boolean;
+  children: ReactNode;
+}
+
+const ordinals = { 1: '1st', 2: '2nd', 3: '3rd' };
+
+export const CreationStep = ({
+  step,
+  hasIndicator = true,
+  primaryButton,
+  onBack,
+  isBusy,
+  children,
+}: Props) => {
+  const confirm = useConfirmation();
+  const { t } = useTranslation();
+
+  const goBack = () => {
+    track(`New Term deposit ${ordinals[step]} step Back button clicked`);
+    onBack?.();
+  };
+
+  const cancel = async () => {
+    track(`New Term deposit ${ordinals[step]} step Cancel button clicked`);
+    const answer = await confirm({
+      type: ModalHeaderType.WARNING,
+      title: t('deposits.createDeposit.cancelConfirmation'),
+    });
+    if (step === 3)
+      track(`New Term deposit Cancel ${answer === 'yes' ? 'confirm' : 'decline'} button clicked`);
+    if (answer === 'yes') returnToDeposits();
+  };
+
+  return (
+    <Screen
+      title={t('deposits.createDeposit.title')}
+      details={t(`deposits.createDeposit.step${step}`)}
+      onBack={onBack && goBack}
+      backDisabled={isBusy}
+      contentStyle={styles.content}
+      footer={
+        <>
+          {primaryButton}
+          <View style={styles.otherButtons}>
+            {onBack ? (
+              <SecondaryButton
+                title={t('deposits.createDeposit.back')}
+                disabled={isBusy}
+                handleClick={goBack}
+                style={styles.button}
+              />
+            ) : null}
+            <TransparentButton
+              title={t('deposits.createDeposit.cancel')}
+              disabled={isBusy}
+              handleClick={cancel}
+              style={styles.button}
+            />
+          </View>
+        </>
+      }
+    >
+      {hasIndicator ? (
+        <View style={styles.indicator}>
+          <StepIndicator step={step} />
+        </View>
+      ) : null}
+      {children}
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.small },
+  indicator: { marginHorizontal: Sizing.spacer.xxlarge, marginBottom: Sizing.spacer.small },
+  otherButtons: { flexDirection: 'row', gap: Sizing.spacer.small },
+  button: { flex: 1 },
+});

@@ -1,0 +1,103 @@
+// The terms of a new term deposit: what may be typed, and what is sent.
+import {
+  type AutomaticRenewal,
+  baseDepositProfile,
+  type DepositAgreement,
+  DepositStateCode,
+  DepositTypeCode,
+  type InterestPaymentFrequency,
+} from '@/banking/deposits/depositRecords';
+import { type CalendarDay, toCalendarDay } from '@/core/dates';
+import { CustomerType } from '@/core/enumerations';
+import type { InputAmount } from '@/core/money/amount';
+import { parseAmount, roundAmount } from '@/core/money/decimal';
+import type { BankAccount } from '@/core/store/profileRecords';
+import type { PlainTextKey } from '@/i18n/keys';
+
+export const AMOUNT_RANGE = { min: 100, max: 500_000 };
+export const PERIOD_RANGE = { min: 1, max: 120 };
+
+/** Typed text, rounded to a whole number. Undefined for what isn't a number. */
+export const parseWhole = (text: string) => {
+  const value = parseAmount(text, { maxDecimals: text.length });
+  return value === undefined ? undefined : Number(roundAmount(value, 0));
+};
+
+const parseWithin = (text: string, { min, max }: typeof AMOUNT_RANGE) => {
+  const value = parseWhole(text);
+  return value !== undefined && value >= min && value <= max ? value : undefined;
+};
+
+export const getAmountError = (text: string, customerType: CustomerType): PlainTextKey | undefined => {
+  if (parseWithin(text, AMOUNT_RANGE)) return undefined;
+  if ((parseWhole(text) ?? 0) <= AMOUNT_RANGE.max) return 'deposits.createDeposit.amountError';
+  return customerType === CustomerType.COMPANY
+    ? 'deposits.createDeposit.tooBigAmountErrorBusiness'
+    : 'deposits.createDeposit.tooBigAmountError';
+};
+
+export const getPeriodError = (text: string): PlainTextKey | undefined =>
+  parseWithin(text, PERIOD_RANGE) ? undefined : 'deposits.createDeposit.durationError';
+
+export type TermsForm = {
+  amountText: string;
+  periodText: string;
+  frequency: InterestPaymentFrequency;
+  appliedCode: string;
+};
+
+export type Terms = { amount: number; months: number; frequency: InterestPaymentFrequency; code: string };
+
+/** Undefined while a field is invalid. */
+export const toTerms = ({ amountText, periodText, frequency, appliedCode }: TermsForm): Terms | undefined => {
+  const [amount, months] = [parseWithin(amountText, AMOUNT_RANGE), parseWithin(periodText, PERIOD_RANGE)];
+  return amount && months ? { amount, months, frequency, code: appliedCode } : undefined;
+};
+
+const BRACKET_BOUNDS = [3, 6, 9, 12, 18, 24, 36, 48, 60];
+
+/** Periods of one bracket share a rate, and a promotional code holds within one. */
+export const getPeriodBracket = (months: number) => BRACKET_BOUNDS.filter((bound) => bound <= months).length;
+
+/** The result of the first step. */
+export type CalculatedTerms = {
+  despositAmount: InputAmount;
+  lengthPeriod: number;
+  interestPaymentFrequencyType: InterestPaymentFrequency;
+  campaignCode: string;
+  interest: string;
+  calculatedAmount: string;
+  hasActiveCampaign: boolean;
+};
+
+/** The result of the second step. */
+export type NewTermDeposit = CalculatedTerms & {
+  activationDate: CalendarDay;
+  account: BankAccount;
+  automaticProlongation: AutomaticRenewal;
+  shortName: string;
+};
+
+export const toNewDepositProfile = (terms: NewTermDeposit) =>
+  baseDepositProfile({
+    depositType: DepositTypeCode.TERM,
+    depositAmount: terms.despositAmount,
+    depositName: terms.shortName,
+    principalAccountNumber: terms.account.accountNumber,
+    lengthenPeriod: terms.lengthPeriod,
+    interestRate: terms.interest,
+    interestPaymentFrequencyType: terms.interestPaymentFrequencyType,
+    campaignCode: terms.hasActiveCampaign ? terms.campaignCode : '',
+    automaticProlongation: terms.automaticProlongation,
+    activationDate: terms.activationDate,
+  });
+
+/** A start date that has passed becomes today. A deposit that is resumed keeps its dates, and is sent today's. */
+export const getStartDates = (
+  { activationDate, depositState }: Pick<DepositAgreement, 'activationDate' | 'depositState'>,
+  today: CalendarDay,
+) => {
+  const day = toCalendarDay(activationDate) ?? today;
+  if (depositState === DepositStateCode.TERMINATION_ORDERED) return { shown: day, sent: today };
+  return day < today ? { shown: today, sent: today } : { shown: day, sent: day };
+};

@@ -1,0 +1,125 @@
+// The first step's values, and the bank's calculation for them.
+import { useRef, useState } from 'react';
+import { DEPOSIT_TYPE, InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { systemCurrency } from '@/core/money/basics';
+import { useTimeout } from '@/core/useTimeout';
+import { deepEqual } from '@/core/values';
+import type { PlainTextKey } from '@/i18n/keys';
+import {
+  CalculateDepositInterestDataDocument,
+  type CalculateDepositInterestDataQuery,
+} from './termDeposit.generated';
+import { getPeriodBracket, type Terms, type TermsForm, toTerms } from './termRules';
+
+export type InterestData = NonNullable<CalculateDepositInterestDataQuery['calculateDepositInterestData']>;
+
+const TYPING_PAUSE = 1000;
+
+const toInput = ({ amount, months, frequency, code }: Terms) => ({
+  campaignCode: code,
+  depositPeriodMonths: months,
+  depositType: DEPOSIT_TYPE,
+  depositAmount: { value: String(amount), currency: systemCurrency },
+  interestPaymentFrequencyType: frequency,
+});
+
+const hasCampaign = (data: InterestData) => data.interestAmountWithoutCampaign !== null;
+
+/** A campaign may hold for another period than the one asked for. */
+const periodOf = (data: InterestData, asked: Terms) =>
+  hasCampaign(data) ? data.depositPeriod : asked.months;
+
+export const useCalculateDepositInterest = (initialPeriod = '12') => {
+  const [form, setForm] = useState<TermsForm>({
+    amountText: '100',
+    periodText: initialPeriod,
+    frequency: InterestPaymentFrequency.IN_THE_END,
+    appliedCode: '',
+  });
+  const terms = toTerms(form);
+  const [asked, setAsked] = useState(terms);
+  const [code, setCode] = useState({ text: '', isOpen: false, isRedundant: false });
+  const bracket = useRef(getPeriodBracket(terms?.months ?? 0));
+  const pause = useTimeout();
+
+  const query = useBankQuery(CalculateDepositInterestDataDocument, {
+    variables: { depositInput: asked && toInput(asked) },
+    select: (data) => data.calculateDepositInterestData,
+    skip: !asked,
+    onData: (data) => onCalculated(data),
+  });
+
+  const update = (changes: Partial<TermsForm>, delay = 0) => {
+    const next = { ...form, ...changes };
+    const nextTerms = toTerms(next);
+    setForm(next);
+    if (deepEqual(nextTerms, terms)) return;
+    pause.cancel();
+    if (!nextTerms) return;
+    const calculate = () => {
+      setAsked(nextTerms);
+      // The same terms again are a new question too: their response may have changed the period.
+      query.refetch();
+    };
+    if (delay) pause.start(calculate, delay);
+    else calculate();
+  };
+
+  const onCalculated = (data: InterestData) => {
+    if (!asked || !deepEqual(asked, terms)) return;
+    const months = periodOf(data, asked);
+    const hasLeftBracket = getPeriodBracket(months) !== bracket.current;
+    bracket.current = getPeriodBracket(months);
+    if (months !== asked.months) setForm({ ...form, periodText: String(months) });
+    else if (hasLeftBracket) {
+      setCode({ text: '', isOpen: false, isRedundant: false });
+      update({ appliedCode: '' });
+    }
+  };
+
+  const { data, loading, error } = query;
+  const isCurrent =
+    asked && data && !loading && !error && deepEqual({ ...asked, months: periodOf(data, asked) }, terms);
+  const result = isCurrent ? data : undefined;
+  const isCodeAccepted = Boolean(
+    form.appliedCode && result && hasCampaign(result) && !result.campaignCodeIgnored,
+  );
+
+  const getCodeError = (): PlainTextKey | undefined => {
+    if (result?.campaignCodeIgnored && (code.isRedundant || form.appliedCode))
+      return 'deposits.createDeposit.campaignAlreadyActivated';
+    return result && form.appliedCode && !isCodeAccepted ? 'deposits.createDeposit.campaignError' : undefined;
+  };
+
+  const typeCode = (text: string) => {
+    setCode({ text, isOpen: true, isRedundant: false });
+    if (text.trim() !== form.appliedCode) update({ appliedCode: '' });
+  };
+
+  const applyCode = () => {
+    if (result?.campaignCodeIgnored) return setCode({ ...code, isRedundant: true });
+    if (terms) bracket.current = getPeriodBracket(terms.months);
+    update({ appliedCode: code.text.trim() });
+  };
+
+  return {
+    form,
+    terms,
+    /** The calculation for exactly the present terms. */
+    result,
+    failure: terms && deepEqual(asked, terms) ? error : undefined,
+    retry: query.refetch,
+    type: (changes: Partial<TermsForm>) => update(changes, TYPING_PAUSE),
+    setFrequency: (frequency: InterestPaymentFrequency) => update({ frequency }),
+    code: {
+      text: code.text,
+      isOpen: code.isOpen && !isCodeAccepted,
+      isAccepted: isCodeAccepted,
+      error: getCodeError(),
+      setOpen: (isOpen: boolean) => setCode({ ...code, isOpen }),
+      type: typeCode,
+      apply: applyCode,
+    },
+  };
+};

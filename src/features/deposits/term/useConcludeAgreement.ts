@@ -1,0 +1,79 @@
+// Concludes a term deposit: consent, creation, signing and activation under one busy state.
+import { initiateDepositActivation, initiateDepositV2 } from '@/banking/deposits/depositApi';
+import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
+import { type DepositProfile, withAgreement } from '@/banking/deposits/depositRecords';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import type { CalendarDay } from '@/core/dates';
+import { DepositType } from '@/core/enumerations';
+import type { Failure } from '@/core/graphql/request';
+import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { noop } from '@/core/values';
+import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
+import { returnToDeposits } from '@/features/deposits/depositNavigation';
+import { track } from '@/features/deposits/track';
+import { useDepositSigning } from '@/features/deposits/useDepositSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+
+const FAILED = 'deposits.createDeposit.contractFailure';
+
+/** The agreement exists but isn't in force, so it is concluded from its details. The error follows them. */
+const leaveUnsigned = async (agreementId: string, failure: Failure) => {
+  if (failure.error.kind === 'dropped') return;
+  returnToDeposits({ name: 'DepositDetailsView', params: { agreementId, isFailedSignFlow: true } });
+  if (await waitForModalToClose()) return failure;
+};
+
+export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccount) => {
+  const askConsent = useTermsConsent();
+  const { signAgreement } = useDepositSigning();
+  const { showToast } = useModalProvider();
+  const { t } = useTranslation();
+
+  const showConcluded = (agreementId: string) => {
+    returnToDeposits({ name: 'DepositDetailsView', params: { agreementId } });
+    void showToast(t('deposits.createDeposit.contractSuccess'), ToastStyle.SUCCESS);
+  };
+
+  const concludeNew = async (activationDate: CalendarDay) => {
+    const created = await initiateDepositV2(
+      toInputInitiateDeposit(account, withAgreement(deposit, { activationDate })),
+    );
+    if (!created.ok) {
+      track('New Term deposit agreement failed');
+      return created;
+    }
+    const { depositId } = created.data;
+    const signed = await signAgreement(withAgreement(deposit, { depositId }), FAILED);
+    if (!signed.ok) return leaveUnsigned(depositId, signed);
+
+    const agreement = { ...deposit.depositAgreement, ...created.data };
+    const activated = await initiateDepositActivation(agreement, signed.data, activationDate);
+    track(`New Term deposit agreement ${activated.ok ? 'opened' : 'failed'}`);
+    if (!activated.ok) return leaveUnsigned(depositId, activated);
+    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.TERM_DEPOSIT).catch(noop);
+    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.MORE, DepositType.TERM_DEPOSIT).catch(noop);
+    showConcluded(depositId);
+  };
+
+  const concludeExisting = async (activationDate: CalendarDay) => {
+    const signed = await signAgreement(deposit, 'depositDetails.termDepoChangeFailed');
+    if (!signed.ok) return signed;
+    const activated = await initiateDepositActivation(deposit.depositAgreement, signed.data, activationDate);
+    if (!activated.ok) return activated;
+    showConcluded(deposit.depositAgreement.depositId);
+  };
+
+  const conclude = async (activationDate: CalendarDay) => {
+    track('New Term deposit Conclude agreement button clicked');
+    if (!(await askConsent())) return;
+    return deposit.depositAgreement.depositId
+      ? concludeExisting(activationDate)
+      : concludeNew(activationDate);
+  };
+
+  return useBankAction(conclude, { fallbackMessage: FAILED });
+};
