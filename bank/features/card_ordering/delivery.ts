@@ -5,7 +5,7 @@ import type { DemoEvent } from '../../server/feature.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY } from '../../server/values.ts';
-import { type Card, cardsOf, changeCard } from '../cards/cards.ts';
+import { type Card, cardsOf } from '../cards/cards.ts';
 
 const invalidHolder = {
   et: 'Kaarti ei saa tellida. Kontrolli kaardi kasutaja nime ja isikukoodi.',
@@ -43,7 +43,8 @@ export const cardDeliveryEvent: DemoEvent = {
   run: ({ person }) => {
     const cards = newCardsOf(person);
     for (const card of cards) {
-      if (card.state !== 'CARD_WAITING_ACTIVATION') changeCard(card, { state: 'CARD_WAITING_ACTIVATION' });
+      // The hash stays: an application that hasn't reloaded its cards can still activate this one.
+      card.state = 'CARD_WAITING_ACTIVATION';
       activationOf(card).wrongCodes = 0;
     }
     const told = cards.map(
