@@ -77,9 +77,11 @@ export const Carousel = <Item,>({
     scrollView.current?.scrollTo({ x: index * itemWidth, animated });
 
   const keepPosition = useEffectEvent(() => {
-    if (settledIndex.current > 0) scrollTo(settledIndex.current, false);
+    scrollTo(settledIndex.current, false);
   });
-  useLayoutEffect(() => keepPosition(), [itemWidth]);
+  // When the items change, a browser follows the one it was resting on to its new index.
+  const itemKeys = items.map(keyOf).join();
+  useLayoutEffect(() => keepPosition(), [itemWidth, itemKeys]);
 
   useImperativeHandle(ref, () => ({
     snapToItem: (index, animated = true) => {
