@@ -116,7 +116,11 @@ export const CountrySelectModal = ({ visible, closeModal, selectedCountry, onSel
 
 const styles = StyleSheet.create({
   fill: { flex: 1, marginHorizontal: Sizing.spacer.base, marginBottom: Sizing.spacer.large },
-  body: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.medium, paddingTop: Sizing.spacer.small },
+  body: {
+    gap: Sizing.spacer.small,
+    paddingHorizontal: Sizing.spacer.medium,
+    paddingTop: Sizing.spacer.small,
+  },
   initial: {
     paddingTop: Sizing.spacer.base,
     paddingBottom: Sizing.spacer.macro,

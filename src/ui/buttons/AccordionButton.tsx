@@ -70,7 +70,9 @@ interface ArrowProps {
 }
 
 export const AccordionArrow = ({ detailsOpen, detailsOpenFromParent = false }: ArrowProps) => (
-  <Icon icon={detailsOpen || detailsOpenFromParent ? ChevronUpIcon : ChevronDownIcon} size={18} />
+  <View>
+    <Icon icon={detailsOpen || detailsOpenFromParent ? ChevronUpIcon : ChevronDownIcon} size={18} />
+  </View>
 );
 
 export const AccordionButton = (props: Props) => {

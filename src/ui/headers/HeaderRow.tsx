@@ -20,7 +20,7 @@ export const HeaderRow = ({ leftContent, title, rightContent, style }: HeaderRow
       {title ? (
         <View style={styles.titleLayer}>
           {typeof title === 'string' ? (
-            <Text role="heading" variant="P18Bold" {...testID(AutomationIds.subScreen.title)}>
+            <Text role="heading" variant="P18Bold" align="center" {...testID(AutomationIds.subScreen.title)}>
               {title}
             </Text>
           ) : (
@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: FINGER + Sizing.spacer.small,
     pointerEvents: 'box-none',
   },
   button: {

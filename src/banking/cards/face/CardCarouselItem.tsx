@@ -63,6 +63,12 @@ const styles = StyleSheet.create({
   },
   focused: { transform: [{ scale: 1 }] },
   neighbour: { transform: [{ scale: 0.94 }] },
-  info: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, padding: Sizing.spacer.base },
-  texts: { flex: 1 },
+  info: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Sizing.spacer.small,
+    padding: Sizing.spacer.base,
+  },
+  texts: { flexGrow: 1, flexShrink: 1 },
 });

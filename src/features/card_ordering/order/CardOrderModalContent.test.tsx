@@ -1,5 +1,5 @@
 import { cardsOf } from '@bank/features/cards/cards';
-import { control, notSee, openApp, press, see, type, wait } from '@tests/app';
+import { control, currentRoute, notSee, openApp, press, see, type, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import * as messaging from '@/platform/customerMessaging';
 
@@ -247,4 +247,31 @@ test('a refused signature returns to the settings', async () => {
   await see('Signing cancelled by user.');
   await see('Check your settings');
   expect(bank.sent('modifyCard')).toEqual([]);
+});
+
+test('the credit card opens its application in the sheet, whose arrow leads back to that card', async () => {
+  await openSheet({ route: ['cardsTab', { orderNew: 'CREDIT' }] });
+
+  await press('Request card');
+  await see('How big of a credit limit would you like?');
+  await press('Back');
+
+  await see('Interest-free period');
+});
+
+test('a pre-approved offer opens only once the bank has taken its acceptance', async () => {
+  const { bank } = await openSheet({
+    as: 'Maarika',
+    profile: 'Orukivi OÜ',
+    route: ['cardsTab', { orderNew: 'CREDIT' }],
+  });
+  bank.answer('acceptJkkOffer', { acceptJkkOffer: false }, { once: true });
+
+  await see(/Credit card with a limit of/);
+  await press('Accept offer');
+  await see('Technical error');
+  await press('Accept offer');
+
+  await notSee('New card');
+  expect(currentRoute()?.name).toBe('CCOfferView');
 });

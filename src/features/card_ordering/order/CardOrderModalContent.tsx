@@ -1,22 +1,24 @@
 // The "New card" sheet. It orders a debit card itself, hosts the credit application, and hands the loyalty card
 // back to its caller.
-import { useRef, useState } from 'react';
+import { Suspense, useRef, useState } from 'react';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import {
   type AddressStepHandle,
   CardDeliveryAddressSelect,
 } from '@/banking/address/CardDeliveryAddressSelect';
-import { initialChoices, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
+import { CardType, initialChoices, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
 import { CardClass, UserPermission } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { ProfileAddress } from '@/core/store/profileRecords';
 import { HolderStep } from '@/features/card_ordering/HolderStep';
 import { needsCardData, useOrderer } from '@/features/card_ordering/orderer';
+import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
+import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { CardOrderConfirmation } from './CardOrderConfirmation';
 import { CardTypeSelect, orderableCards } from './CardTypeSelect';
 import { DebitWalletPopup } from './DebitWalletPopup';
@@ -24,6 +26,10 @@ import { previousStep } from './debitOrderRules';
 import { OrderCardSettings } from './OrderCardSettings';
 import { ReceiverAndAccountSelect } from './ReceiverAndAccountSelect';
 import { type OnDone, useDebitOrder } from './useDebitOrder';
+
+const CreditApplicationFlow = lazyScreen(
+  async () => (await import('@/features/lending/application/CreditApplicationFlow')).CreditApplicationFlow,
+);
 
 interface Props {
   onDone: OnDone;
@@ -62,6 +68,7 @@ export const CardOrderModalContent = (props: Props) => {
     props.orderCreditCard ? CardClass.CREDIT : (props.orderSpecific ?? CardClass.DEBIT),
   );
   const [choices, setChoices] = useState(initialChoices);
+  const [creditDraft, setCreditDraft] = useState<CreditCardOrderState>();
   const addressStep = useRef<AddressStepHandle>(null);
   const { step, setStep, order, check, checking, ordering } = debit;
   useSheetLock(ordering.isRunning);
@@ -102,14 +109,23 @@ export const CardOrderModalContent = (props: Props) => {
     else if (!addressStep.current?.closeSearch()) setStep(previousStep(step, order.form, orderer));
   };
 
+  const leaveCreditApplication = (draft: CreditCardOrderState) => {
+    setCreditDraft(draft);
+    goBack();
+  };
+
   if (debit.placed) return <OrderCardSettings placed={debit.placed} onDone={onDone} />;
 
   if (step === Steps.CREDIT_LIMITS) {
     return (
-      <>
-        <SheetHeader title={t('cardsView.ordering.title')} onBack={goBack} />
-        <ServiceNotAvailableView />
-      </>
+      <Suspense fallback={<FullScreenLoader />}>
+        <CreditApplicationFlow
+          isVirtual={choices.CREDIT === CardType.VIRTUAL}
+          draft={creditDraft}
+          onBack={leaveCreditApplication}
+          onClose={() => onDone(false)}
+        />
+      </Suspense>
     );
   }
 

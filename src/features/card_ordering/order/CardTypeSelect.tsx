@@ -20,6 +20,7 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Sizing } from '@/ui/theme/sizing';
+import { AcceptOfferButton } from './AcceptOfferButton';
 import { CardDetails } from './CardDetails';
 import { reportCardChosen, reportOrderPressed } from './orderEvents';
 
@@ -80,13 +81,17 @@ export const CardTypeSelect = ({
   return (
     <StepLayout
       footer={
-        <PrimaryButton
-          title={t(`cardsView.ordering.types.${cardClass}.selectTypeButton`)}
-          handleClick={request}
-          disabled={!canOrder(cardClass, orderer, isCredOffer)}
-          loading={loading}
-          automationId={AutomationIds.cards.requestCard}
-        />
+        hasOffer ? (
+          <AcceptOfferButton externalId={initialCcOffer.externalId} />
+        ) : (
+          <PrimaryButton
+            title={t(`cardsView.ordering.types.${cardClass}.selectTypeButton`)}
+            handleClick={request}
+            disabled={!canOrder(cardClass, orderer, isCredOffer)}
+            loading={loading}
+            automationId={AutomationIds.cards.requestCard}
+          />
+        )
       }
     >
       <CardFormSwitch
