@@ -6,7 +6,7 @@ import { signIn } from '../e2e/phone.ts';
 import { bundling } from '../scripts/bundling.ts';
 import { ensureChromium } from '../scripts/chromium.ts';
 import { must } from '../scripts/run.ts';
-import { lateFrames, median, openPhone, timeFirstScreen, timePress } from './measure.ts';
+import { lateFrames, lateSwipeFrames, median, openPhone, timeFirstScreen, timePress } from './measure.ts';
 
 type Row = { what: string; ours: number; bare?: number; unit: string; isOverLimit?: boolean; limit?: string };
 
@@ -120,6 +120,13 @@ const memoryBefore = await measureMemory(page);
 for (let round = 0; round < 60; round++) await switchTabs(page);
 const memoryAfter = await measureMemory(page);
 
+const cardsPage = await openPhone(browser);
+await cardsPage.goto(bank.address);
+await signIn(cardsPage, '48206130137');
+await cardsPage.getByText('Last transactions').waitFor();
+const cards = await timePress(cardsPage, 'tab', 'Cards', 'Valid thru');
+const cardsLate = await lateSwipeFrames(cardsPage);
+
 const rows: Row[] = [
   { what: 'Script before the first screen', ours: scripts.raw, unit: 'kB' },
   {
@@ -149,6 +156,14 @@ const rows: Row[] = [
     // What the bare page drops, too, is the machine's.
     limit: 'none',
     isOverLimit: late > bareLate,
+  },
+  { what: 'Cards: open with twelve', ours: cards, unit: 'ms', limit: '200 ms', isOverLimit: cards > 200 },
+  {
+    what: 'Cards: late frames while swiping',
+    ours: cardsLate,
+    unit: '%',
+    limit: 'none',
+    isOverLimit: cardsLate > bareLate,
   },
   { what: 'Memory at home', ours: memoryBefore, unit: 'MB' },
   { what: 'Memory after 120 more screens', ours: memoryAfter, unit: 'MB' },

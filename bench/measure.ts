@@ -101,6 +101,21 @@ export const lateFrames = (page: Page) =>
     return (100 * gaps.filter((gap) => gap > 25).length) / gaps.length;
   });
 
+/** Swipes through the cards, resting on each. Gives the share of frames that came late. */
+export const lateSwipeFrames = (page: Page) =>
+  page.getByTestId('cards-carousel').evaluate(async (row) => {
+    const frame = () => new Promise<number>(requestAnimationFrame);
+    const gaps: number[] = [];
+    let last = await frame();
+    for (let count = 0; count < 12 * 40; count++) {
+      if (count % 40 === 0) row.scrollBy({ left: row.clientWidth * 0.8, behavior: 'smooth' });
+      const now = await frame();
+      gaps.push(now - last);
+      last = now;
+    }
+    return (100 * gaps.filter((gap) => gap > 25).length) / gaps.length;
+  });
+
 declare global {
   interface Window {
     shownAfter?: number;

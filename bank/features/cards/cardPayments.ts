@@ -27,6 +27,8 @@ type Waiting = { person: Person; card: Card; cents: number; pending: PendingMast
 
 const waitingOf = defineState(({ now }: World) => createExpiring<Waiting>(now, LIFETIME));
 
+const canPayOnline = ({ state, isECommerceAllowed }: Card) => state === 'CARD_ACTIVE' && isECommerceAllowed;
+
 const pendingFor = ({ world, person }: Context) =>
   waitingOf(world)
     .values()
@@ -48,8 +50,8 @@ export const cardPaymentResolvers: Resolvers = {
   Mutation: {
     authorizeMastercardPayment: (_, decision, context) => {
       const payment = take(decision, context);
-      const account = payment?.card.account;
-      if (!payment || !account) return false;
+      const account = payment?.card.credit ?? payment?.card.account;
+      if (!payment || !account || !canPayOnline(payment.card)) return false;
       const { card, cents, pending } = payment;
       context.world.ledger.reserve({
         from: account,
@@ -67,9 +69,7 @@ export const cardPaymentResolvers: Resolvers = {
 const payingCardOf = ({ roles, personalCode }: Person) =>
   roles
     .flatMap(({ customer }) => cardsOf(customer))
-    .find(
-      ({ account, holderCode, state }) => account && holderCode === personalCode && state === 'CARD_ACTIVE',
-    );
+    .find((card) => card.account && card.holderCode === personalCode && canPayOnline(card));
 
 const confirmCardPayment = {
   et: 'Kinnita kaardimakse',
@@ -82,7 +82,8 @@ export const cardPaymentEvent: DemoEvent = {
   isFor: (person) => payingCardOf(person) !== undefined,
   run: ({ world, person, cents }) => {
     const card = payingCardOf(person);
-    if (!card) throw new HttpError(409, `${person.firstName} has no active card.`);
+    if (!card)
+      throw new HttpError(409, `${person.firstName} has no active card that allows online payments.`);
     const pending = {
       sessionId: newId(),
       cardLastDigits: card.number.slice(-4),

@@ -93,10 +93,20 @@ export const updateCardLimits = <Edited extends CardWithLimits>(card: Edited, ch
   return withLimits(changed, { monthlyLimit: { ...monthlyLimit, value: minimumMonthlyLimit(changed) } });
 };
 
-/** The card as it is signed and sent: typed limits ("1 500,5") in the bank's form ("1500.5"). */
-export const withParsedLimits = <Edited extends CardWithLimits>(card: Edited): Edited =>
-  Object.entries(card.contractLimits).reduce(
-    (parsed, [name, limit]) =>
-      limit ? withLimits(parsed, { [name]: { ...limit, value: numberOf(limit) ?? limit.value } }) : parsed,
-    card,
-  );
+const editableLimits = [
+  'dailyPaymentLimit',
+  'dailyCashLimit',
+  'monthlyLimit',
+  'monthlyCashLimit',
+  'contactlessLimit',
+] as const;
+
+/** The card as it is compared, signed and sent: typed limits ("1 500,50") in the bank's form ("1500.5"). */
+export const withParsedLimits = <Edited extends CardWithLimits>(card: Edited): Edited => {
+  const parsed: Limits = {};
+  for (const name of editableLimits) {
+    const limit = card.contractLimits[name];
+    if (limit) parsed[name] = { value: numberOf(limit) ?? limit.value, currency: limit.currency };
+  }
+  return withLimits(card, parsed);
+};

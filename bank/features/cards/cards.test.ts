@@ -1,0 +1,57 @@
+// @vitest-environment node
+
+import { expect, test } from 'vitest';
+import { createWorld } from '../../server/world.ts';
+import { asSelf, cardOf, requireHash } from './cardAccess.ts';
+import { readCardSettings } from './cardLimits.ts';
+import { allCards, changeCard, hashOf } from './cards.ts';
+import { seedCards } from './seed.ts';
+
+const world = createWorld();
+seedCards(world);
+
+const viewerOf = (firstName: string, customerName?: string) => {
+  const person = world.people.find((other) => other.firstName === firstName);
+  if (!person) throw new Error(`Nobody is named ${firstName}`);
+  const role = person.roles.find(({ customer }) => customer.name === customerName);
+  return role ? { world, person, role } : asSelf({ world, person });
+};
+
+const numberOf = (digits: string) => allCards(world).find(({ number }) => number.endsWith(digits))?.number;
+
+test.for([
+  ['Rein', undefined, '4417', undefined, false],
+  ['Rein', undefined, '7140', undefined, false],
+  ['Rein', 'Kaasik ja Pojad OÜ', '7140', 'canViewPIN', true],
+  ['Rein', 'Emajõe Sadam AS', '7474', 'canViewSettings', true],
+  ['Rein', 'Emajõe Sadam AS', '7474', 'canBlock', false],
+  ['Rein', 'Emajõe Sadam AS', '7474', 'canViewPAN', false],
+  ['Helen', undefined, '1112', 'canBlock', true],
+  ['Helen', undefined, '1112', 'canChangeSettings', false],
+  ['Priit', undefined, '1112', 'canViewPIN', false],
+  ['Helen', undefined, '1102', 'canViewPIN', false],
+  ['Helen', undefined, '1109', 'canUnblock', false],
+] as const)('%s acting for %s, card *%s, %s: %s', ([name, customer, digits, permission, isAllowed]) => {
+  const find = () => cardOf(viewerOf(name, customer), numberOf(digits), permission);
+  if (isAllowed) expect(find).not.toThrow();
+  else expect(find).toThrow();
+});
+
+test.for([
+  ['4417', { dailyCashLimit: { value: '2000.01' } }],
+  ['4417', { dailyCashLimit: { value: '1,5' } }],
+  ['4417', { dailyCashLimit: { value: '' } }],
+  ['4417', { monthlyLimit: { value: '1999' } }],
+  ['1954', { monthlyLimit: { value: '' } }],
+  ['1954', { monthlyCashLimit: { value: '751' } }],
+] as const)('card *%s refuses %j', ([digits, input]) => {
+  const card = cardOf(viewerOf('Kadri'), numberOf(digits));
+  expect(() => readCardSettings(card, input)).toThrow();
+});
+
+test('a change makes the last hash stale', () => {
+  const card = cardOf(viewerOf('Kadri'), numberOf('8126'));
+  const stale = hashOf(card);
+  requireHash(card, changeCard(card, { isContactless: false }));
+  expect(() => requireHash(card, stale)).toThrow();
+});

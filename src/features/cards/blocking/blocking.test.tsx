@@ -1,0 +1,119 @@
+import { cardsOf, changeCard } from '@bank/features/cards/cards';
+import { notSee, openApp, press, see, until } from '@tests/app';
+import { expect, test } from 'vitest';
+import { getState } from '@/core/store/store';
+
+const LIST = 'getDebitCreditCardsV2';
+const cardNumber = '9042001000008126';
+
+const openCard = async () => {
+  const app = await openApp({ route: ['cardsTab', { cardNumber }] });
+  await see('Debit card *8126');
+  const card = cardsOf(app.bank.world.cast.kadri.customer).find(({ number }) => number === cardNumber);
+  if (!card) throw new Error('Kadri has no such card');
+  return { ...app, card };
+};
+
+const choose = async (option: RegExp) => {
+  await press(/^Block\s*$/);
+  await press(option);
+  await press('Confirm');
+};
+const block = () => choose(/You can reopen the card/);
+
+test('a card is blocked and opened again, and stays in focus', async () => {
+  const { card } = await openCard();
+  await block();
+  await see('Card is blocked');
+  await see('Debit card *8126');
+  expect(card.state).toBe('CARD_BLOCKED');
+
+  await press('Open card');
+  await press('Yes');
+  await see('Now you can use the card again!');
+  await see('*8126/CVC');
+  expect(card.state).toBe('CARD_ACTIVE');
+});
+
+type App = Awaited<ReturnType<typeof openCard>>;
+
+test.for([
+  [
+    'false',
+    ({ bank }: App) => bank.answer('blockCard', { blockCard: false }, { once: true }),
+    /Blocking the card failed/,
+  ],
+  ['a lost request', ({ bank }: App) => bank.lose('blockCard', { once: true }), /Blocking the card failed/],
+  ['a stale hash', ({ card }: App) => changeCard(card, { isContactless: false }), /The card has changed/],
+] as const)('after %s the user is told, and the next try blocks the card', async ([, arrange, message]) => {
+  const app = await openCard();
+  arrange(app);
+  await block();
+  await see(message);
+  expect(app.card.state).toBe('CARD_ACTIVE');
+  await press('Confirm');
+  await see('Card is blocked');
+});
+
+test.for([
+  ['is refused', ({ bank }: App) => bank.refuse(LIST)],
+  ['is empty', ({ bank }: App) => bank.answer(LIST, { [LIST]: null })],
+  ['is never answered', ({ bank }: App) => bank.hold(LIST)],
+] as const)('the loader ends when the reload after a block %s', async ([, arrange]) => {
+  const app = await openCard();
+  arrange(app);
+  await block();
+  await see(/Try again|Request new card/, { within: 20 });
+  expect(getState().cards).toMatchObject({ cardBlockingActive: false, loading: false });
+});
+
+test('the loader stays until the reload has ended', async () => {
+  const { bank } = await openCard();
+  const release = bank.hold(LIST);
+  await block();
+  await notSee('You can reopen the card.');
+  expect(getState().cards.cardBlockingActive).toBe(true);
+  release();
+  await until(() => expect(getState().cards.cardBlockingActive).toBe(false));
+});
+
+test('a card is closed only after the question, and a new one is offered', async () => {
+  const { bank, card } = await openCard();
+  await choose(/Card cannot be opened/);
+  await press('No');
+  await notSee('A closed card cannot be reopened.');
+  expect(bank.sent('closeCard')).toEqual([]);
+
+  bank.answer('closeCard', { closeCard: false }, { once: true });
+  await choose(/Card cannot be opened/);
+  await press('Yes');
+  await see('Technical error');
+  await notSee('Card is closed!');
+
+  await choose(/Card cannot be opened/);
+  await press('Yes');
+  await see('Card is closed!');
+  expect(card.state).toBe('CARD_CLOSED');
+  await press('Request new card');
+  await see('New card');
+});
+
+test('a loyalty-only profile unblocks with its own operation, once', async () => {
+  const { bank } = await openApp({
+    as: 'Liis',
+    route: ['cardsTab'],
+    prepare: ({ bank }) => {
+      for (const card of cardsOf(bank.world.cast.liis.customer)) changeCard(card, { state: 'CARD_BLOCKED' });
+    },
+  });
+  const release = bank.hold('unblockOVCard');
+  await press('Open card');
+  await press('Yes');
+  await notSee('Would you like to open the card?');
+  await press('Open card');
+  await notSee('Would you like to open the card?', { within: 0 });
+  release();
+  await see('Now you can use the card again!');
+  await notSee('Card is blocked');
+  expect(bank.sent('unblockOVCard')).toEqual([{ cardNumber: '9080003000002290' }]);
+});

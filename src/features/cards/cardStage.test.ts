@@ -1,0 +1,32 @@
+import { debitCard, loyaltyCard } from '@tests/cards';
+import { expect, test } from 'vitest';
+import { activationNoticeOf } from './cardStage';
+
+const waiting = { cardState: 'CARD_WAITING_ACTIVATION', permissions: { canActivateNew: true } } as const;
+const notMine = { ...waiting, permissions: {} };
+const additional = { ...waiting, isAdditionalCard: true };
+
+test.for([
+  ['a virtual card', debitCard({ ...waiting, isVirtual: true }), undefined],
+  ["another's virtual card", debitCard({ ...notMine, isVirtual: true }), 'notOwner.details'],
+  ['a posted card', debitCard(waiting), 'details'],
+  ["another's posted card", debitCard(notMine), 'notOwner.details'],
+  [
+    'a card at an office',
+    debitCard({ ...notMine, isSentByPost: false, deliveryOfficeData: 'Tartu' }),
+    'ready.details',
+  ],
+  ['a card without an office', debitCard({ ...notMine, isSentByPost: false }), 'details'],
+  [
+    'an extra loyalty card of my own',
+    loyaltyCard({ ...additional, cardAccountOwnerName: 'KADRI LEPIK' }),
+    'details',
+  ],
+  [
+    'an extra loyalty card given to me',
+    loyaltyCard({ ...additional, cardAccountOwnerName: 'Rein' }),
+    'notOwner.details',
+  ],
+] as const)('the activation notice of %s', ([, card, notice]) => {
+  expect(activationNoticeOf(card, 'Kadri Lepik')).toBe(notice && `cardsView.activate.${notice}`);
+});

@@ -1,0 +1,154 @@
+import { act, screen } from '@testing-library/react';
+import { control, currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
+import { describe, expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
+import { getState } from '@/core/store/store';
+
+const LIST = 'getDebitCreditCardsV2';
+const storedDigits = () => getState().cards.allCards.map(({ cardNumber }) => cardNumber.slice(-4));
+const focused = () => screen.getByTestId('selected-card').textContent;
+const seeFocused = (title: string) => until(() => expect(focused()).toBe(title));
+
+const pick = async (digits: string) => {
+  const { cardNumber } = getState().cards.allCards.find((card) => card.cardNumber.endsWith(digits)) ?? {};
+  await navigate('cardsTab', { cardNumber });
+};
+
+test('every state of a card has its block and its buttons', async () => {
+  await openApp({ as: 'Helen', route: ['cardsTab'] });
+  await see('Debit card *1106');
+  expect(storedDigits().join(' ')).toBe('1106 1101 1107 1102 1105 1104 1103 1108 1112 1109 1110 1111');
+
+  const states = [
+    ['1106', 'Activate the card when you receive it.', 'Activate card'],
+    ['1105', 'You can collect the card at: Tartu kontor, Küüni 5'],
+    ['1104', 'Card requested', '17.03.2026', '23.03.2026'],
+    ['1102', 'Card is blocked', 'Open card', 'Close permanently'],
+    ['1108', 'Extra card', 'MIA KASK'],
+    ['1112', 'From another person'],
+    ['1109', 'Credit card', 'Debt', '42,60', 'Agreement'],
+    ['1110', 'Virtual card', 'Available', 'Request extra card'],
+    ['1111', 'Orvandi Pluss', 'Agreement', 'Request card'],
+  ];
+  for (const [digits = '', ...shown] of states) {
+    await pick(digits);
+    for (const text of shown) await see(text);
+  }
+});
+
+test("home counts an account's cards; the list leads to a card, and its tile to its statement", async () => {
+  const { bank } = await openApp();
+  await control('Linked cards: 1');
+  await press('Cards');
+  await see('Ruvo bonus');
+  await press(/Debit card \*4417/);
+  await press(/Debit card \*8126/);
+  await seeFocused('Debit card *8126');
+  await press('Operations');
+  await see('Card transactions');
+  await until(() => expect(JSON.stringify(bank.sent('getStatement'))).toContain('9042001000008126'));
+});
+
+describe('a failure is not emptiness', () => {
+  test('a refused list offers a retry, and a null list means no cards', async () => {
+    const { bank } = await openApp({ route: ['cardsTab'], prepare: ({ bank }) => bank.refuse(LIST) });
+    await see('Try again');
+    await notSee('Request new card');
+    bank.answer(LIST, { [LIST]: null });
+    await press('Try again');
+    await see('Request new card');
+  });
+
+  test('loaded cards stay through a failed reload', async () => {
+    const { bank } = await openApp();
+    bank.refuse(LIST);
+    await press('Cards');
+    await see('Try again');
+    await see('Debit card *4417');
+  });
+
+  test("a closed card's debt that fails to load is not taken for no debt", async () => {
+    const { bank } = await openApp({ as: 'Helen' });
+    bank.refuse('getCreditCardDetails', { once: true });
+    await pick('1109');
+    await press('Try again');
+    await press(/Debt/);
+    await see(/Debt 42,60/);
+  });
+});
+
+test("a profile switch shows the company's cards and nothing of the person's", async () => {
+  await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS', route: ['cardsTab'] });
+  await see('Debit card *7474');
+  expect(storedDigits()).toEqual(['7474']);
+  expect((await control('PIN')).disabled).toBe(true);
+  await notSee('Ruvo bonus');
+});
+
+test('without any card right the tab says so', async () => {
+  await openApp({ as: 'Rein', profile: 'Tartu Purjeklubi MTÜ', route: ['cardsTab'] });
+  await see('No rights to view cards.');
+});
+
+test('a person with only a loyalty card activates it in place; a refusal leaves the button working', async () => {
+  const { bank } = await openApp({ as: 'Aino', route: ['cardsTab'] });
+  bank.answer('activateOVCard', { activateOVCard: false }, { once: true });
+  await press('Activate card');
+  await see('Technical error');
+  await press('Activate card');
+  await see(/Card has been activated!/);
+  await notSee('Activate the card when you receive it.');
+  expect(getState().cards).toMatchObject({ loading: false, allCards: [{ cardState: 'CARD_ACTIVE' }] });
+  expect(bank.sent(LIST)).toEqual([]);
+});
+
+describe('a credit offer', () => {
+  const OFFER = 'getCreditCardOffer';
+  const openWithOffer = () =>
+    openApp({
+      route: ['cardsTab'],
+      prepare: ({ bank }) =>
+        bank.answer(OFFER, { [OFFER]: { caseStatus: 'ACTIVE_OFFER', offerValidTo: '2026-04-01' } }),
+    });
+
+  test('leads the carousel for as long as it is active', async () => {
+    const { bank } = await openWithOffer();
+    await see('01.04.2026');
+    await see('View offer');
+    bank.answer(OFFER, { [OFFER]: { caseStatus: 'EXPIRED' } });
+    act(() => emit(Events.RELOAD_CC_OFFER, 'PRIVATE_PERSON'));
+    await seeFocused('Debit card *4417');
+    await notSee('View offer');
+  });
+
+  test('once signed is confirmed and reloads the cards, even if it can no longer be read', async () => {
+    const { bank } = await openWithOffer();
+    bank.refuse(OFFER);
+    act(() => emit(Events.CC_OFFER_SIGNED, 'PRIVATE_PERSON', 'VIRTUAL_CREDIT_CARD'));
+    await see(/Remember to activate your card/);
+    const loads = bank.sent(LIST).length;
+    await press('Close');
+    await until(() => expect(bank.sent(LIST)).toHaveLength(loads + 1));
+  });
+});
+
+test.for(['Cards?orderNew=CREDIT', 'Cards?shouldStartDebitCardOrdering=true'])(
+  '%s opens the order sheet once',
+  async (link) => {
+    await openApp({ link });
+    await see('New card');
+    act(() => emit(Events.CLOSE_MODAL));
+    await notSee('New card');
+    await press('Cards');
+    await wait(5000);
+    await notSee('New card', { within: 0 });
+  },
+);
+
+test.for(['CardSettings', 'CardLimits', 'CardLimitsReadonly', 'DigitalizedServices'] as const)(
+  '%s without its card opens the cards tab',
+  async (name) => {
+    await openApp({ route: [name, { cardNumber: '1234' }] });
+    await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+  },
+);

@@ -1,0 +1,128 @@
+import { act } from '@testing-library/react';
+import { notSee, openApp, press, see, until, wait } from '@tests/app';
+import { expect, test, vi } from 'vitest';
+import { getActiveClient } from '@/core/graphql/activeClient';
+import { logout } from '@/core/store/authentication';
+import { dispatch, getState } from '@/core/store/store';
+import { Backend, getActiveBackend } from '@/features/auth/tokens/tokenExchange';
+import { goHome, openApplication } from '@/platform/browserPhone/life.web';
+
+const PIN = '4831';
+const CVC = '527';
+const CONTROL_CODE = /^\d{4}$/;
+
+const openCards = (method?: 'MOBILE_ID' | 'BIO_KEY') => openApp({ method, route: ['cardsTab'] });
+
+const askFor = async (tile: 'PIN' | '*4417/CVC') => {
+  await press(tile);
+  await press('Yes');
+};
+
+const storedTexts = () => JSON.stringify([getState(), getActiveClient().extract(), { ...localStorage }]);
+
+test.for([undefined, 'MOBILE_ID', 'BIO_KEY'] as const)(
+  'the PIN shows for 90 seconds after an identification (%s)',
+  async (method) => {
+    const { bank } = await openCards(method);
+    await askFor('PIN');
+    if (method === 'BIO_KEY') await press('Touch sensor');
+    expect(bank.sent('getCardPin')).toEqual([]);
+    await see('Ruvo debit card (*4417)');
+    await see(PIN);
+    expect(storedTexts()).not.toContain(`"${PIN}"`);
+    await wait(85_000);
+    await see(PIN);
+    await notSee(PIN, { within: 7 });
+  },
+);
+
+test('the number and CVC show after an identification, and a tap copies and hides them', async () => {
+  const { bank } = await openCards();
+  const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
+  await askFor('*4417/CVC');
+  await see('9042001000004417');
+  expect(bank.sent('/viewPan')).toHaveLength(1);
+  expect(storedTexts()).not.toContain(`"${CVC}"`);
+  await press(/Copy CVC/);
+  await see('CVC copied');
+  expect(writeText).toHaveBeenCalledExactlyOnceWith(CVC);
+  await notSee('9042001000004417');
+});
+
+test.for([null, { getCardCvv: '' }])('a CVC response of %j opens no modal', async (data) => {
+  const { bank } = await openCards();
+  bank.answer('getCardCvv', data);
+  await askFor('*4417/CVC');
+  await see('Technical error');
+  await notSee('Copy CVC');
+});
+
+test('a refused PIN request shows the error in its place', async () => {
+  const { bank } = await openCards();
+  bank.refuse('getCardPin');
+  await askFor('PIN');
+  await see('Technical error');
+});
+
+test('each failed identification offers Smart-ID and Mobile-ID, until one succeeds', async () => {
+  const { bank, phoneAnswers } = await openCards('BIO_KEY');
+  await phoneAnswers('refuse');
+  await askFor('PIN');
+  await press('Later');
+  await see('Biometric authentication was unsuccessful.');
+  expect(getActiveBackend()).toBe(Backend.OAUTH2);
+
+  await press(/Smart-ID/);
+  await see('Smart-ID authentication was unsuccessful.');
+  expect(getActiveBackend()).toBe(Backend.OAUTH2);
+  expect(bank.sent('getCardPin')).toEqual([]);
+
+  await phoneAnswers('confirm');
+  await press(/Mobile-ID/);
+  await press('Confirm');
+  await see('Ruvo debit card (*4417)');
+  await see(PIN);
+});
+
+test('a cancelled identification shows nothing, and the next sign-in is no confirmation', async () => {
+  const { bank, phoneAnswers } = await openCards();
+  await phoneAnswers('silence');
+  await askFor('*4417/CVC');
+  await see(CONTROL_CODE);
+  await press('Cancel');
+  await wait(5000);
+  await notSee(/unsuccessful/);
+  expect(bank.sent('getCardCvv')).toEqual([]);
+  expect(getActiveBackend()).toBe(Backend.OAUTH2);
+  expect(getState().authentication.authenticated).toBe(true);
+});
+
+const identifyInBackground = async () => {
+  const app = await openCards();
+  await askFor('PIN');
+  await see(CONTROL_CODE);
+  act(goHome);
+  await until(() => expect(getState().authentication.authenticationCode).not.toBe(''));
+  await wait(2000);
+  expect(app.bank.sent('getCardPin')).toEqual([]);
+  return app;
+};
+
+test('the PIN waits for the foreground, and leaves with it', async () => {
+  await identifyInBackground();
+  act(openApplication);
+  await see(PIN);
+  act(goHome);
+  await wait(1000);
+  act(openApplication);
+  await see('Debit card *4417');
+  await notSee(PIN, { within: 0 });
+});
+
+test('a sign-out ends the wait for the foreground', async () => {
+  await identifyInBackground();
+  act(() => void dispatch(logout()));
+  act(openApplication);
+  await wait(2000);
+  await notSee('If needed, you can view PIN again later.', { within: 0 });
+});

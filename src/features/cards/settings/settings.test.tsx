@@ -1,0 +1,136 @@
+import {
+  control,
+  currentRoute,
+  field,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { describe, expect, test } from 'vitest';
+
+const DEBIT = '9042001000004417';
+const CREDIT = '9043002000001954';
+const SAVED = /Settings have been changed/;
+const QUESTION = 'Would you like to confirm the changes?';
+
+const openLimits = (options: Parameters<typeof openApp>[0] = {}, cardNumber = DEBIT) =>
+  openApp({ ...options, route: ['CardLimits', { cardNumber }] });
+
+test('two changes in one visit are signed and saved, and the settings follow', async () => {
+  const { bank } = await openApp({ route: ['CardSettings', { cardNumber: DEBIT }] });
+  await press(/Online payments/);
+  expect((await control('Confirm')).disabled).toBe(true);
+  await press('Online payments');
+  await type('Daily cash limit (EUR)', '12,5');
+  await type('Total monthly limit (EUR)', '');
+  await press('Confirm');
+  await see(SAVED);
+  expect(bank.sent('modifyCard')).toMatchObject([
+    { card: { isECommerceAllowed: false, dailyCashLimit: { value: '12.5' }, monthlyLimit: { value: '' } } },
+  ]);
+
+  await press(/The amount of one payment/);
+  await type('Contactless payment amount', '51');
+  expect((await control('Save')).disabled).toBe(true);
+  await type('Contactless payment amount', '25');
+  await press('Save');
+  await notSee('Save');
+  await notSee(SAVED, { within: 7 });
+  await press('Confirm');
+  await see(SAVED);
+
+  await pressBackKey();
+  await see('Disabled');
+  await see(/Enabled up to 25/);
+});
+
+test('a limit that breaks a rule is marked and cannot be confirmed', async () => {
+  await openLimits();
+  await type('Daily payment limit', '6000');
+  await see('Monthly limit cannot be smaller than daily limit.');
+  expect((await control('Confirm')).disabled).toBe(true);
+  await type('Daily payment limit', '5000');
+  await notSee('Monthly limit cannot be smaller than daily limit.');
+  expect((await control('Confirm')).disabled).toBe(false);
+});
+
+describe('leaving', () => {
+  test('asks nothing when the edits cancel out', async () => {
+    await openLimits();
+    await type('Daily payment limit', '1');
+    await type('Daily payment limit', '2000');
+    await pressBackKey();
+    await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+  });
+
+  test('stays when the question is closed, and drops the changes on "No"', async () => {
+    const { bank } = await openLimits();
+    await type('Daily payment limit', '1');
+    await pressBackKey();
+    await press('Close');
+    await notSee(QUESTION);
+    expect(await field('Daily payment limit')).toMatchObject({ value: '1' });
+    await press('Back');
+    await press('No');
+    await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+    expect(bank.sent('signDebitCardContract')).toEqual([]);
+  });
+
+  test('signs and saves on "Yes"', async () => {
+    await openLimits();
+    await type('Daily payment limit', '1');
+    await pressBackKey();
+    await press('Yes');
+    await see(SAVED);
+  });
+});
+
+test.for([
+  ['modifyCard', { modifyCard: '' }],
+  ['signDebitCardContract', { signDebitCardContract: { status: 'COULD_NOT_FIND_CUSTOMER' } }],
+] as const)(
+  'after a failed %s nothing is reported as saved, and Confirm works again',
+  async ([operation, data]) => {
+    const { bank } = await openLimits();
+    bank.answer(operation, data, { once: true });
+    await type('Daily payment limit', '1');
+    await press('Confirm');
+    await wait(5000);
+    await notSee(SAVED, { within: 0 });
+    await press('Confirm');
+    await see(SAVED);
+  },
+);
+
+test("a credit card's contract is not signed until its details have loaded", async () => {
+  const { bank } = await openLimits(
+    { prepare: ({ bank }) => bank.refuse('getCreditCardDetails', { once: true }) },
+    CREDIT,
+  );
+  await see('Try again');
+  await notSee('Confirm');
+  await press('Try again');
+  await type('Cash monthly limit (EUR)', '751');
+  await see(/half of monthly card limit/);
+  await type('Cash monthly limit (EUR)', '100');
+  await press('Confirm');
+  await see(SAVED);
+  expect(bank.sent('signCreditCardContract')).toMatchObject([
+    { creditCardContract: { loanRepaymentMode: expect.any(String), cardMonthlyCashLimit: { value: '100' } } },
+  ]);
+});
+
+test('without the right to change them, the limits are read-only', async () => {
+  await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS', route: ['cardsTab'] });
+  await press('Settings');
+  await notSee('Purchase insurance');
+  await press('Debit card limits');
+  await see('Agreement holder');
+  await see(/^5.000,00 EUR$/);
+  await notSee('Confirm');
+});

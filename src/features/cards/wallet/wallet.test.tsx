@@ -1,0 +1,89 @@
+import { act } from '@testing-library/react';
+import { control, currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+import { setUserStartedBioRegistration } from '@/core/store/misc';
+import { dispatch } from '@/core/store/store';
+
+const BADGE = 'Add to Google Wallet';
+const PASS_DATA = '/google/passdata/';
+const cardNumber = '9042001000008126';
+
+const openCard = async () => {
+  const app = await openApp({ route: ['cardsTab', { cardNumber }] });
+  await see('Debit card *8126');
+  return app;
+};
+
+test('a card shows among its wallets only once the wallet has accepted it', async () => {
+  const { bank } = await openCard();
+  const release = bank.hold(PASS_DATA, { once: true });
+  await press(BADGE);
+  expect((await control(BADGE)).disabled).toBe(true);
+  release();
+  await see(/ends in 8126/);
+  await press('Cancel');
+  await navigate('DigitalizedServices', { cardNumber });
+  await see('The card has not been added to any wallets.');
+  await press('Back');
+
+  await press(BADGE);
+  await press('Add');
+  await see(/You can now use card no\. \*\*\*\*8126/);
+  await press('Close');
+  await see('Debit card *8126');
+  await notSee(BADGE);
+  await navigate('DigitalizedServices', { cardNumber });
+  await see('Phone • Browser phone');
+});
+
+test('an error body is not handed to the wallet', async () => {
+  const { bank } = await openCard();
+  bank.fail(PASS_DATA, { status: 409 });
+  await press(BADGE);
+  await see('Technical error');
+  await notSee(/ends in 8126/);
+});
+
+test('a wallet that fails is reported', async () => {
+  const { bank } = await openCard();
+  bank.fail('/token-service/tokens');
+  await press(BADGE);
+  await press('Add');
+  await see('Technical error');
+});
+
+test('tokens that fail to load are not taken for none, and ended ones are not listed', async () => {
+  await openApp({
+    route: ['DigitalizedServices', { cardNumber: '9042001000004417' }],
+    prepare: ({ bank }) => bank.refuse('getCardWalletInfo', { once: true }),
+  });
+  await see('Try again');
+  await notSee(/has not been added/);
+  await press('Try again');
+  await see('Apple Wallet');
+  await see('Filmiriiul');
+  await notSee(/Vana telefon/);
+});
+
+const OFFER = 'You can now use Google Pay!';
+const declineBiometrics = () => act(() => void dispatch(setUserStartedBioRegistration(false)));
+
+test('home offers the wallet once, after the biometric offer has been answered', async () => {
+  await openApp();
+  await wait(3000);
+  await notSee(OFFER, { within: 0 });
+  declineBiometrics();
+  await see(OFFER);
+  await press('Add');
+  await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+  await press('Home');
+  await wait(3000);
+  await notSee(OFFER, { within: 0 });
+});
+
+test.for(['Oskar', 'Liis', 'Marko'])('%s is not offered the wallet', async (as) => {
+  await openApp({ as });
+  declineBiometrics();
+  await wait(3000);
+  await notSee(OFFER, { within: 0 });
+});
