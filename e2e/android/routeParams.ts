@@ -8,7 +8,12 @@ export const routeParams = ({ bank }: Android): Partial<Routes> => {
   const [account] = bank.world.cast.kadri.customer.accounts;
   const booking = account?.bookings.at(-1);
   if (!account || !booking) throw new Error('Kadri has no bookings');
+  const cardNumber = '9042001000004417';
   return {
+    CardSettings: { cardNumber, isMyOwnCard: true },
+    CardLimits: { cardNumber },
+    CardLimitsReadonly: { cardNumber },
+    DigitalizedServices: { cardNumber },
     Statement: { isAccountStatement: true },
     AccountStatementDetails: {
       transactionId: booking.id,

@@ -5,7 +5,7 @@ import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getRelatedCards } from '@/banking/cards/relatedCards';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { useCardsLoadingSelector, useCardsSelector } from '@/core/store/selectors';
+import { useCardsSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -55,12 +55,14 @@ interface Props {
 export const AccountSliderPage = ({ account, ...veil }: Props) => {
   const navigation = useNavigation();
   const cards = useCardsSelector();
-  const areCardsLoading = useCardsLoadingSelector();
+  const isCountUnknown = useSelector(
+    ({ cards }) => cards.allCards.length === 0 && (cards.loading || cards.requestFailed),
+  );
   const isUpdating = useSelector(({ misc }) => misc.balanceUpdating);
   return (
     <View style={styles.page}>
       <CardsIndicator
-        cardsCount={areCardsLoading ? undefined : getRelatedCards(account, cards).length}
+        cardsCount={isCountUnknown ? undefined : getRelatedCards(account, cards).length}
         onPress={() => navigation.navigate('AccountDetails')}
       />
       <BalanceText balance={account.usable.value || account.balance.value} {...veil} />

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import PlusIcon from 'lucide-react-native/icons/plus';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { getFilteredCards } from '@/banking/cards/cardRules';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import { layoutOf } from '@/banking/cards/face/artwork';
@@ -13,10 +13,12 @@ import {
 } from '@/banking/cards/face/CardItemBaseLayout';
 import { CreditCardType } from '@/banking/offers/offerRecords';
 import { CustomerType } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
 import type { Card } from '@/core/store/cardRecords';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { CardFace } from '@/features/cards/CardFace';
+import { mayOrderCards } from '@/features/cards/cardRights';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
@@ -33,16 +35,22 @@ export const faceSize = {
   borderRadius: cardRadiusOf(CARD_WIDTH),
 };
 
+/** A shortcut for fingers; the button under the carousel does the same. */
 const PlaceholderFace = () => {
   const { backgroundChamp700, backgroundChamp400, backgroundWhiteDefault } = useTheme().colorThemeTokens;
+  const mayOrder = mayOrderCards(useProfileSelector().rights);
   return (
-    <View
+    <Pressable
+      aria-hidden
+      tabIndex={-1}
+      disabled={!mayOrder}
+      onPress={() => emit(Events.ORDER_CARD_CLICKED)}
       style={[styles.placeholder, { borderColor: backgroundChamp700, backgroundColor: backgroundChamp400 }]}
     >
       <SmallBubble diameter={56} color={backgroundWhiteDefault}>
-        <Icon icon={PlusIcon} tone="interactive" />
+        <Icon icon={PlusIcon} tone={mayOrder ? 'interactive' : 'disabled'} />
       </SmallBubble>
-    </View>
+    </Pressable>
   );
 };
 
