@@ -46,7 +46,8 @@ export const AccountLimitsAndRights = ({ authority, account, onChange }: Props) 
   const errorOf = (type: LimitType) => {
     // An account that follows the defaults would only repeat their error.
     if (account && !account.hasSpecialRights) return undefined;
-    const error = limitError(type, limits, account && authority.limits);
+    const hasTotals = account && allowsPayments(authority.rights.defaultAccountRights);
+    const error = limitError(type, limits, hasTotals ? authority.limits : undefined);
     return error && t(`settings.limitsAndRights.${error}`);
   };
 

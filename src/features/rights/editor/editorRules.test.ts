@@ -1,0 +1,147 @@
+import { expect, test } from 'vitest';
+import type { UserPermission } from '@/core/enumerations';
+import { type Authority, emptyAuthority } from '@/core/store/limitsAndRights';
+import type { LimitType } from '@/features/rights/authorityRules';
+import {
+  areAccountLimitsConsistent,
+  hasDailyOverMonthly,
+  isUnchanged,
+  limitError,
+  readTypedLimit,
+  withLimit,
+  withRight,
+} from './editorRules';
+
+const euros = (value: string) => ({ value, currency: 'EUR' });
+const limitsOf = (daily: string, monthly: string) => ({
+  adaily: euros(daily),
+  amonthly: euros(monthly),
+  aadaily: euros('0.00'),
+  aamonthly: euros('0.00'),
+});
+
+const original = (): Authority => ({
+  ...emptyAuthority,
+  rights: { ...emptyAuthority.rights, defaultAccountRights: 'WRITE' },
+  limits: { ...limitsOf('100', '500.00'), maxLimit: euros('9000.00') },
+  accounts: ['A', 'B'].map((id) => ({
+    id,
+    accountNumber: 'EE1',
+    accountName: '',
+    hasSpecialRights: false,
+    rights: 'WRITE',
+    limits: limitsOf('100', '500.00'),
+    availableLimits: limitsOf('100', '500.00'),
+  })),
+});
+
+type Edit = (authority: Authority) => Authority;
+const ALL = undefined;
+const right =
+  (id: string | undefined, level: UserPermission): Edit =>
+  (authority) =>
+    withRight(authority, id, level);
+const limit =
+  (
+    id: string | undefined,
+    value: string,
+    { type = 'adaily', isTyping = false }: { type?: LimitType; isTyping?: boolean } = {},
+  ): Edit =>
+  (authority) =>
+    withLimit(authority, id, { type, value, isTyping });
+const after = (edits: Edit[], start = original()) =>
+  edits.reduce((authority, edit) => edit(authority), start);
+
+test.each<[string, Edit[], string]>([
+  ['accounts follow the defaults', [limit(ALL, '50.00'), right(ALL, 'READ')], 'READ 50.00, READ 50.00'],
+  [
+    'an account set back to the old default is special',
+    [right(ALL, 'READ'), right('A', 'WRITE')],
+    '*WRITE 100, READ 100',
+  ],
+  [
+    'a special account ignores the defaults',
+    [limit('B', '7.00'), limit(ALL, '50.00')],
+    'WRITE 50.00, *WRITE 7.00',
+  ],
+  [
+    'an account that meets the defaults follows them again',
+    [limit('A', '7.00'), limit('A', '100.00'), limit(ALL, '50.00')],
+    'WRITE 50.00, WRITE 50.00',
+  ],
+  [
+    'typing through the default keeps the mark',
+    [limit('A', '7.00'), limit(ALL, '7.00', { isTyping: true }), limit(ALL, '70.00')],
+    '*WRITE 7.00, WRITE 70.00',
+  ],
+  [
+    'an account that may not pay loses its limits',
+    [right('B', 'READ'), right('B', 'WRITE')],
+    'WRITE 100, *WRITE 0.00',
+  ],
+])('%s', (_, edits, expected) => {
+  const start = original();
+  const { accounts } = after(edits, start);
+  expect(
+    accounts
+      .map(
+        ({ hasSpecialRights, rights, limits }) =>
+          `${hasSpecialRights ? '*' : ''}${rights} ${limits.adaily.value}`,
+      )
+      .join(', '),
+  ).toBe(expected);
+  expect(start).toEqual(original());
+});
+
+test.each<[Edit[], boolean]>([
+  [[limit(ALL, '1.00'), limit(ALL, '100.00')], true],
+  [[limit('B', '99.99')], false],
+  [[right(ALL, 'READ')], false],
+])('only a real difference counts as a change (%#)', (edits, expected) => {
+  expect(isUnchanged(original(), after(edits))).toBe(expected);
+});
+
+test.each([
+  ['1 250,5', '1250.50'],
+  ['7.', '7.00'],
+  ['', '0.00'],
+  ['1,234', undefined],
+  ['-5', undefined],
+  ['1e3', undefined],
+  ['12345678901234', undefined],
+])('the typed limit "%s" means %s', (typed, value) => {
+  expect(readTypedLimit(typed)?.value).toBe(value);
+});
+
+test.each([
+  ['adaily', '100.00', '100.00', undefined],
+  ['adaily', '100.01', '100.00', 'dailyLimitError'],
+  ['amonthly', '100.01', '100.00', undefined],
+  ['adaily', '50.00', '', undefined],
+  ['adaily', '200.01', '300.00', 'limitExceedsTotalError'],
+  ['adaily', '400.00', '300.00', 'dailyLimitError'],
+  ['amonthly', '1.00', '900.01', 'limitExceedsTotalError'],
+] as const)('%s with %s a day and %s a month: %s', (type, daily, monthly, error) => {
+  expect(limitError(type, limitsOf(daily, monthly), limitsOf('200.00', '900.00'))).toBe(error);
+});
+
+test.each<[string, Edit[], boolean]>([
+  [
+    'in one account, while another was mended last',
+    [limit('A', '600.00'), limit('B', '600.00'), limit('B', '5.00')],
+    true,
+  ],
+  ['in the joint limits', [limit(ALL, '1.00', { type: 'aadaily' })], true],
+  ['in fields that are hidden', [limit(ALL, '600.00'), right(ALL, 'READ')], false],
+])('a daily limit over the monthly one %s', (_, edits, expected) => {
+  expect(hasDailyOverMonthly(after(edits), true)).toBe(expected);
+});
+
+test.each<[string, Edit[], boolean]>([
+  ['a payer', [], true],
+  ['a viewer with limits on the first account', [right(ALL, 'READ')], false],
+  ['a viewer with limits on a later account', [right(ALL, 'READ'), right('A', 'READ')], true],
+  ['no accounts', [(authority) => ({ ...authority, accounts: [] })], false],
+])('the limits step with %s', (_, edits, expected) => {
+  expect(areAccountLimitsConsistent(after(edits), false)).toBe(expected);
+});

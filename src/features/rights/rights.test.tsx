@@ -1,0 +1,356 @@
+import { ELIISE, TRIINU } from '@bank/features/rights/seed';
+import { accountsOf, rightOnAccount } from '@bank/server/access';
+import { fireEvent } from '@testing-library/react';
+import {
+  control,
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  texts,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { describe, expect, test } from 'vitest';
+import { getState } from '@/core/store/store';
+
+type App = Awaited<ReturnType<typeof openApp>>;
+
+const COMPANY = { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' };
+const ADDED = 'The new user has been added to the internet bank agreement.';
+const CHANGED = 'Agreement has been changed.';
+const NOT_REMOVED = 'Failed to remove the user from the internet bank agreement.';
+
+const openRights = (options?: Parameters<typeof openApp>[0]) =>
+  openApp({ route: ['LimitsAndRightsOverview'], ...options });
+
+const roleForKadri = ({ bank }: App, personalCode: string) =>
+  bank.people
+    .find((person) => person.personalCode === personalCode)
+    ?.roles.find(({ customer }) => customer === bank.world.cast.kadri.customer);
+
+const withdrawnContainers = ({ bank }: App) =>
+  bank.sent('revokeCustomerAuthority').map((variables) => variables.revokeAuthorityPayload);
+
+const choose = async (row: string | RegExp, level: string, index = 0) => {
+  await press(row, { index });
+  await press(level);
+  await press('Confirm');
+};
+
+const identify = async (firstName: string, lastName: string, code: string) => {
+  await press('Add new');
+  await type('First name', firstName);
+  await type('Last name', lastName);
+  await type('Personal identification code', code, { submit: true });
+};
+
+const reachLastStep = async (firstName = 'Eliise', lastName = 'Rand', code = ELIISE) => {
+  await identify(firstName, lastName, code);
+  await see('Add new 1\\3');
+  await press('Next');
+  await choose('Rights', 'View');
+  await press('Next');
+  await see('Add new 3\\3');
+};
+
+const confirm = async () => {
+  await press('Next');
+  await press('Confirm');
+};
+
+const editLimitsOf = async (name: string) => {
+  await press(name);
+  await press('Modify');
+  await press('Account limits and usage rights');
+};
+
+const removeTriinu = async () => {
+  await press('Cancel');
+  await press('Yes');
+  await press('Confirm');
+};
+
+describe('the overview', () => {
+  test('opens from the settings, and leads back to them', async () => {
+    await openApp();
+    await press('Profile and settings');
+    await press('Limits and rights');
+    await press('Triinu Lepik');
+    await press('EE889000000010024417');
+    await see(/^Available 100,00\sEUR$/);
+    await notSee(/A\+A/);
+    await pressBackKey();
+    await press('Back');
+    await see('Log out');
+  });
+
+  test('of a company has joint limits, office rights, a later start and a pending person', async () => {
+    await openRights(COMPANY);
+    await see('Valid from 01.04.2026');
+    expect(texts().join()).toMatch(
+      /Board member \(Administrator\).*Hendrik Sool.*Triinu Lepik.*Pending.*Joosep Vaher/,
+    );
+    await press('Hendrik Sool');
+    await see('Account statement from the office');
+    await notSee('Cash deposit at the office');
+    await press('All accounts');
+    await see(/^Monthly limit for two together/);
+    await see(/^20\s000,00\sEUR$/);
+  });
+
+  test('shows an accountant their own rights, and nothing to change', async () => {
+    await openRights({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+    await see('Only an administrator of the agreement can change these rights.');
+    await notSee('Add new');
+    await notSee('Modify');
+  });
+
+  test('that fails to load says so, and can be retried', async () => {
+    await openRights({ prepare: ({ bank }) => bank.refuse('getCustomerAuthorities', { once: true }) });
+    await see('A problem occurred!');
+    await notSee('Currently valid');
+    await press('Try again');
+    await see('Triinu Lepik');
+  });
+
+  test.each([
+    'LimitsAndRightsEdit',
+    'LimitsAndRightsPersonDetails',
+    'LimitsAndRightsLimits',
+    'LimitsAndRightsAccountPermissions',
+  ] as const)('opens in place of %s without a record', async (name) => {
+    await openApp({ route: [name] });
+    await see('Currently valid');
+  });
+});
+
+describe('adding a person', () => {
+  test('grants exactly the chosen accounts and rights, and closes the steps', async () => {
+    const app = await openRights();
+    await identify('eliise', 'Rand', ELIISE);
+    await press('Valid thru');
+    await press('31 March 2026');
+    await press('Next');
+    await choose('Rights', 'Editing transactions');
+    await type('Total daily limit', '20');
+    await see('Daily limit cannot be bigger than monthly limit.');
+    expect((await control('Next')).disabled).toBe(true);
+    await type('Total monthly limit', '300,5');
+    await choose('Rights', 'No rights', 2);
+    await choose('Rights', 'View', 3);
+    await press('Next');
+    await choose('Deposit agreements', 'View');
+    await confirm();
+
+    await see(ADDED);
+    await see('Eliise Rand');
+    const role = roleForKadri(app, ELIISE);
+    expect(role && accountsOf(role).map((account) => [account.name, rightOnAccount(role, account)])).toEqual([
+      ['Igapäevane', 'WRITE'],
+      ['Tagavara', 'READ'],
+    ]);
+    expect(role?.rights).toMatchObject({ depositAgreement: 'READ', debitCard: 'NO_PERMISSION' });
+    expect(app.bank.sent('addCustomerAuthority')).toMatchObject([
+      {
+        authority: {
+          dateOfStart: '2026-03-20',
+          dateOfExpiry: '2026-03-31',
+          limits: { amonthly: { value: '300.50' } },
+        },
+      },
+    ]);
+    expect(app.bank.sent('signIBankContract')).toMatchObject([{ authority: null }]);
+    await pressBackKey();
+    await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+  });
+
+  test('who is no client waits under Pending until they are identified', async () => {
+    const app = await openRights();
+    await reachLastStep('Uno', 'Uus', '37605030299');
+    await confirm();
+    await see(/visited a branch/);
+    await notSee(ADDED);
+    await press('I understand');
+    await see(ADDED);
+    expect(texts().join()).toMatch(/Pending.*Uno Uus/);
+    expect(roleForKadri(app, '37605030299')).toBeUndefined();
+
+    await app.event('authorities-approved');
+    expect(roleForKadri(app, '37605030299')).toBeDefined();
+  });
+
+  test.each([
+    ['Eliise', '49302280310', 'Invalid personal identification code.', 0],
+    ['Eliise 🙂', ELIISE, 'Invalid data. Please use Latin characters only.', 0],
+    ['Elsa', ELIISE, 'The name and the personal identification code do not match.', 1],
+  ])('stops at %s %s', async (firstName, code, message, requests) => {
+    const { bank } = await openRights();
+    await identify(firstName, 'Rand', code);
+    await see(message);
+    expect(bank.sent('checkAuthorisedCustomer')).toHaveLength(requests);
+  });
+
+  test('needs a period that ends no earlier than it starts', async () => {
+    await openRights();
+    await identify('Eliise', 'Rand', ELIISE);
+    await press('Valid thru');
+    await press('24 March 2026');
+    await press('Valid from');
+    await press('25 March 2026');
+    await see(/cannot be earlier/);
+    expect((await control('Next')).disabled).toBe(true);
+    await press('Valid thru');
+    await press('25 March 2026');
+    await press('Next');
+    await see('Add new 2\\3');
+  });
+
+  test('withdraws every failed attempt, with no container but its own', async () => {
+    const app = await openRights();
+    await reachLastStep();
+    app.bank.refuse('addCustomerAuthority', { once: true });
+    await confirm();
+    await see('Technical error');
+    await app.phoneAnswers('refuse');
+    await confirm();
+    await see('Signing cancelled by user.');
+    await press('Next');
+    await see('Confirm');
+    await press('Cancel');
+
+    await until(() =>
+      expect(withdrawnContainers(app)).toMatchObject([
+        { signatureContainerId: expect.stringMatching(/.+/) },
+        { signatureContainerId: '' },
+        { signatureContainerId: '' },
+      ]),
+    );
+    expect(app.bank.sent('addCustomerAuthority')).toHaveLength(1);
+    expect(roleForKadri(app, ELIISE)).toBeUndefined();
+  });
+
+  test('whose response is lost is not undone by the withdrawal, and is listed', async () => {
+    const app = await openRights();
+    await reachLastStep();
+    app.bank.lose('addCustomerAuthority', { afterEffect: true });
+    await confirm();
+    await see('Technical error');
+    await press('Cancel');
+    await press('Yes');
+    await see('Currently valid');
+    await see('Eliise Rand');
+    expect(withdrawnContainers(app)).toHaveLength(1);
+    expect(roleForKadri(app, ELIISE)).toBeDefined();
+  });
+
+  test('is not signed once its screen has closed', async () => {
+    const app = await openRights();
+    await reachLastStep();
+    await confirm();
+    await navigate('LimitsAndRightsOverview');
+    await wait(5000);
+    expect(app.bank.sent('signIBankContract')).toEqual([]);
+    expect(withdrawnContainers(app)).toHaveLength(1);
+  });
+});
+
+describe('changing an authority', () => {
+  test('an abandoned edit reaches neither the list nor the next change', async () => {
+    const app = await openRights();
+    await editLimitsOf('Triinu Lepik');
+    expect((await control('Next')).disabled).toBe(true);
+    await choose('Rights', 'Editing transactions');
+    await press('Cancel');
+    await press('Yes');
+    await see('Currently valid');
+    await notSee(/Reisiraha/);
+
+    await press('Modify');
+    await press('Agreement rights');
+    await choose('Client data', 'Modify');
+    await confirm();
+    await see(CHANGED);
+    const role = roleForKadri(app, TRIINU);
+    expect(role?.rights.clientData).toBe('WRITE');
+    expect(role && accountsOf(role)).toHaveLength(1);
+  });
+
+  test('focus alone stores no limit, and an emptied one is zero', async () => {
+    await openRights();
+    await editLimitsOf('Triinu Lepik');
+    const before = getState().limitsAndRights.authority;
+    const daily = await field('Daily limit');
+    fireEvent.focus(daily);
+    fireEvent.blur(daily);
+    expect(getState().limitsAndRights.authority).toBe(before);
+
+    fireEvent.focus(daily);
+    await type('Daily limit', '');
+    fireEvent.blur(daily);
+    expect(daily.value).toBe('0,00');
+  });
+
+  test('the bank refuses a daily limit over the monthly one, and holds a very large one for approval', async () => {
+    const { event } = await openRights();
+    await editLimitsOf('Kadri Lepik');
+    await type('Total daily limit', '60000');
+    await press('Next');
+    await see('The bank does not accept a daily limit above the monthly limit.');
+    await type('Total monthly limit', '100000,01');
+    await confirm();
+    await press('I understand');
+    await see(CHANGED);
+    expect(texts().join()).toMatch(/Currently valid.*Kadri Lepik.*Pending.*Kadri Lepik/);
+    await see(/A change of these rights is waiting/);
+
+    await event('authorities-approved');
+    await navigate('overviewTab');
+    await navigate('LimitsAndRightsOverview');
+    await see('Triinu Lepik');
+    await notSee('Pending');
+  });
+
+  test('that starts later keeps the editor open, ready for another change', async () => {
+    const { bank } = await openRights(COMPANY);
+    await press('Triinu Lepik');
+    await press('Modify');
+    await press('Agreement rights');
+    for (const agreement of ['Client data', 'Credit agreements']) {
+      await choose(agreement, 'View');
+      await confirm();
+      await press('I understand');
+    }
+    expect(bank.sent('modifyCustomerAuthority')).toHaveLength(2);
+    expect(currentRoute()?.name).toBe('LimitsAndRightsEdit');
+  });
+});
+
+describe('revoking', () => {
+  test('takes the profile away', async () => {
+    const app = await openRights();
+    await press('Triinu Lepik');
+    await removeTriinu();
+    await see('The user has been removed from the internet bank agreement.');
+    await notSee('Triinu Lepik');
+    expect(roleForKadri(app, TRIINU)).toBeUndefined();
+  });
+
+  test.each(['checkRevokeCustomerAuthority', 'revokeCustomerAuthority'])(
+    'fails when %s answers false',
+    async (operation) => {
+      const app = await openRights();
+      app.bank.answer(operation, { [operation]: false });
+      await press('Triinu Lepik');
+      await removeTriinu();
+      await see(NOT_REMOVED);
+      expect((await control('Cancel')).disabled).toBe(false);
+      expect(roleForKadri(app, TRIINU)).toBeDefined();
+    },
+  );
+});
