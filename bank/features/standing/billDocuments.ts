@@ -32,7 +32,7 @@ const toDocument = (payer: string, payment: Order, { agreement, receivedOn, dueO
       { label: seller.text, value: formatMoney(net) },
       { label: 'Käibemaks', value: formatMoney(payment.cents - net) },
       { label: 'Kokku', value: formatMoney(payment.cents) },
-      { text: `Palume tasuda kontole ${seller.iban}, viitenumber ${payment.reference}.` },
+      { text: `Palume tasuda kontole ${seller.iban}.` },
     ],
   };
 };

@@ -101,7 +101,8 @@ export const receiveBill = (
       cents,
       beneficiaryName: seller.name,
       beneficiaryIban: seller.iban,
-      reference: seller.rules.checkDigit ? serviceId : withReferenceDigit(serviceId),
+      // An identifier without a check digit can't serve as a payment's reference number.
+      reference: withReferenceDigit(serviceId.slice(0, -1)) === serviceId ? serviceId : '',
       description: seller.text,
     },
     world.now(),

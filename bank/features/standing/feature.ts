@@ -13,6 +13,7 @@ import { addDays } from './days.ts';
 import { eBillResolvers } from './eBillResolvers.ts';
 import { eBillAgreementsOf, isInForce, receiveBill, runBills } from './eBills.ts';
 import { seedStanding } from './seed.ts';
+import { sellerResolvers } from './sellers.ts';
 import { standingOrderResolvers } from './standingOrderResolvers.ts';
 import { runStandingOrder, standingOrdersOf } from './standingOrders.ts';
 
@@ -41,6 +42,7 @@ export const standing: Feature = {
   resolvers: [
     standingOrderResolvers,
     eBillResolvers,
+    sellerResolvers,
     billDocumentResolvers,
     {
       Query: {

@@ -92,9 +92,13 @@ const seedKadri = (world: World) => {
     dayType: DUE_DATE,
     limit: 15_000,
   });
-  const water = agreement(sellers.water, { serviceId: '408816', monthsAgo: 14, name: 'Suvila vesi' });
-  const waste = agreement(sellers.waste, { serviceId: '551902', monthsAgo: 5 });
-  const gym = agreement(sellers.gym, { serviceId: '20931', monthsAgo: 3 });
+  const water = agreement(sellers.water, {
+    serviceId: withReferenceDigit(408816),
+    monthsAgo: 14,
+    name: 'Suvila vesi',
+  });
+  const waste = agreement(sellers.waste, { serviceId: withReferenceDigit(551902), monthsAgo: 5 });
+  const gym = agreement(sellers.gym, { serviceId: withReferenceDigit(20931), monthsAgo: 3 });
   agreement(sellers.telecom, { serviceId: '3066120', monthsAgo: 9, dayType: SELECTED, paymentDay: 14 });
   bill(energy, { cents: 7218, dueIn: 6 });
   bill(water, { cents: 2140, dueIn: 0 });

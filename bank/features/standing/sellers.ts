@@ -1,7 +1,25 @@
 // The sellers that send e-bills through the bank.
 import { makeIban } from '../../people/iban.ts';
 import { bills } from '../../people/town.ts';
-import type { SellerContract } from '../../schema.generated.ts';
+import type { Resolvers, SellerContract, SellerRules } from '../../schema.generated.ts';
+import type { Context } from '../../server/context.ts';
+import type { LocalizedText } from '../../server/language.ts';
+
+const labels: LocalizedText[] = [
+  { et: 'Viitenumber', en: 'Reference number', ru: 'Номер ссылки' },
+  { et: 'Kliendinumber', en: 'Customer number', ru: 'Номер клиента' },
+  { et: 'Lepingu number', en: 'Contract number', ru: 'Номер договора' },
+];
+
+const translatedLabel = {
+  serviceIdTranslation: (
+    { serviceIdTranslation }: Pick<SellerRules, 'serviceIdTranslation'>,
+    _: unknown,
+    { person }: Context,
+  ) => labels.find(({ et }) => et === serviceIdTranslation)?.[person.language] ?? null,
+};
+
+export const sellerResolvers: Resolvers = { SellerRules: translatedLabel, SellerContract: translatedLabel };
 
 /** What a seller calls its customer's identifier, and how long that is. */
 const identifiers = {

@@ -1,12 +1,11 @@
 // What the two panes of agreements have in common: the rights, the states of the list, and the way to a new one.
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { UserPermission } from '@/core/enumerations';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { QueryView } from '@/ui/feedback/QueryView';
 import type { IconSource } from '@/ui/icons/Icon';
-import { Sizing } from '@/ui/theme/sizing';
+import { ScrollPane } from '@/ui/layout/ScrollPane';
 import { AgreementsPanel } from './AgreementsPanel';
 import { NoAgreementRights } from './NoAgreementRights';
 
@@ -27,7 +26,7 @@ export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {
   const isFirstLoad = query.loading && !query.data;
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+    <ScrollPane query={query}>
       {right === UserPermission.NONE ? (
         <NoAgreementRights title={noRightsTitle} />
       ) : (
@@ -44,10 +43,6 @@ export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {
           ) : null}
         </>
       )}
-    </ScrollView>
+    </ScrollPane>
   );
 };
-
-const styles = StyleSheet.create({
-  content: { gap: Sizing.spacer.small, padding: Sizing.spacer.base },
-});

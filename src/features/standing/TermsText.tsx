@@ -3,17 +3,25 @@ import { Text } from '@/ui/text/Text';
 
 type Piece = string | [text: string, address: string];
 
+const Link = ({ text, address }: { text: string; address: string }) => {
+  // Some texts bring the blanks and punctuation around them, which are not to be underlined.
+  const [, before, name, after] = /^(\s*)(.*?)([\s,.]*)$/.exec(text) ?? [];
+  return (
+    <>
+      {before}
+      <Text role="link" tone="interactive" onPress={() => openExternalLink(address)}>
+        {name ?? text}
+      </Text>
+      {after}
+    </>
+  );
+};
+
 /** One paragraph of texts and links to documents. */
 export const TermsText = ({ pieces }: { pieces: Piece[] }) => (
   <Text variant="P14">
     {pieces.map((piece) =>
-      typeof piece === 'string' ? (
-        piece
-      ) : (
-        <Text key={piece[0]} role="link" tone="interactive" onPress={() => openExternalLink(piece[1])}>
-          {piece[0]}
-        </Text>
-      ),
+      typeof piece === 'string' ? piece : <Link key={piece[0]} text={piece[0]} address={piece[1]} />,
     )}
   </Text>
 );

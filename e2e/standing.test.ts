@@ -1,0 +1,37 @@
+// A customer has a seller's bills paid automatically, and raises a standing order.
+import { test } from 'vitest';
+import { setUpJourneys } from './journey';
+
+const openApp = setUpJourneys();
+
+test('an e-invoice agreement is concluded and a standing order is changed', async () => {
+  const { page, press, see, type, scan } = await openApp({ as: 'Kadri' });
+
+  await press('Payments');
+  await page.getByTestId('einvoices-tab').click();
+  await scan('Order new');
+  await press('Order new');
+  await type('Merchant', 'kindlustus');
+  await scan('Ankur Kindlustus AS');
+  await press(/Ankur Kindlustus AS/);
+  await type('Contract number', '123456');
+  await page.getByTestId('automatic').click();
+  await press('Payment day');
+  await page.getByRole('radio', { name: 'Due date' }).click();
+  await type('Payment limit', '40');
+  await scan('Automatic payment');
+  await press('Conclude agreement');
+  await scan('Terms and Conditions');
+  await press('Yes');
+  await see('E-invoice standing order agreement has been concluded.');
+  await see('Ankur Kindlustus AS');
+
+  await page.getByTestId('standing-orders-tab').click();
+  await scan('Add new');
+  await press(/Annetus/);
+  await type('Amount', '15');
+  await scan('Agreement No');
+  await press('Confirm changes');
+  await see('Agreement has been changed');
+  await see('15,00');
+});

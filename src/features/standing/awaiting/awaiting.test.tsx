@@ -1,0 +1,139 @@
+import { control, currentRoute, navigate, notSee, openApp, press, see, until } from '@tests/app';
+import { expect, test, vi } from 'vitest';
+import { Status, toListedPayment } from '@/banking/payments/paymentLists';
+import { queryBank } from '@/core/graphql/request';
+import { setCurrentAutomatedPayment } from '@/core/store/overview';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { dispatch, getState } from '@/core/store/store';
+import { GetAwaitingOperationsDocument } from './awaiting.generated';
+import { listAwaiting } from './awaitingOperations';
+
+const openBills = (options?: Parameters<typeof openApp>[0]) =>
+  openApp({ route: ['SimplifiedBulkView', { status: Status.EBILL }], ...options });
+
+const openAutomated = async (changes: Partial<PaymentOrder> = {}) => {
+  const app = await openApp();
+  const request = queryBank(GetAwaitingOperationsDocument, {
+    select: (data) => data.getAwaitingOperations?.find(({ name }) => name === 'Annetus'),
+  });
+  void request.then((outcome) => {
+    if (outcome.ok) dispatch(setCurrentAutomatedPayment({ ...toListedPayment(outcome.data), ...changes }));
+  });
+  await until(() => expect(getState().overview.automatedPayment).not.toBeNull());
+  await navigate('AutomatedPaymentDetails');
+  return app;
+};
+
+test('pending payments of both kinds are ordered by their day', () => {
+  const amount = { value: '1', currency: 'EUR' };
+  const operations = [
+    { clazz: 'STANDING_ORDER', valueDate: '2026-05-10', amount },
+    { clazz: 'RLP', valueDate: '2026-05-05', status: 'OPERATION_WAITING', amount },
+    { clazz: 'RLP', valueDate: '2026-05-01', amount },
+    { clazz: 'EBILL', valueDate: '2026-05-02', amount },
+  ];
+  expect(listAwaiting(operations, Status.AUTOMATED)).toEqual([operations[1], operations[0]]);
+});
+
+test('a waiting e-bill is viewed and paid', async () => {
+  const { bank } = await openBills();
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  await press('Kihelkonna Vesi OÜ');
+  await see('Customer number');
+  await press('View invoice');
+  await until(() => expect(open).toHaveBeenCalledOnce());
+  const document = await bank.fetch(new Request(String(open.mock.calls[0]?.[0])));
+  expect(document.headers.get('Content-Type')).toBe('application/pdf');
+
+  await press('Pay');
+  await press('Pay now');
+  await until(() => expect(bank.world.cast.kadri.accounts.everyday.bookings.at(-1)?.cents).toBe(-2140));
+  await navigate('SimplifiedBulkView', { status: Status.EBILL });
+  await see('Haljas Jäätmevedu OÜ');
+  await notSee('21,40');
+});
+
+test('an e-bill paid for its due date moves to the pending payments', async () => {
+  const { bank } = await openBills();
+  await press('Haljas Jäätmevedu OÜ');
+  await press('Pay');
+  await press(/^(Pay now|Confirm)$/);
+  await until(() => expect(bank.sent('confirmPayment')).toHaveLength(1));
+  await navigate('SimplifiedBulkView', { status: Status.AUTOMATED });
+  await see('Pending payments');
+  await see('Haljas Jäätmevedu OÜ');
+});
+
+test('an e-bill marked as already paid leaves the lists, and prefills no form', async () => {
+  await openBills();
+  await press('Spordiklubi Sirge Selg');
+  await see('Pending, not paid automatically');
+  await notSee('View invoice');
+  await press('Invoice already paid');
+  await press('Yes');
+  await see('Payment cancelled');
+  await control(/E-invoices.*3|3.*E-invoices/);
+  expect(getState().selectedPayment.paymentOrder).toBeNull();
+});
+
+test('without a document number the bill says so, and can be paid after a retry', async () => {
+  await openBills({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
+  await press('Kihelkonna Vesi OÜ');
+  await control('Try again');
+  expect((await control('Pay')).disabled).toBe(true);
+  await press('Try again');
+  await press('Pay');
+  await see('Pay now');
+});
+
+test('a pending payment is cancelled from the full list, and the tab follows', async () => {
+  await openApp({ route: ['paymentsTab'] });
+  await press(/Pending payments.*See all/);
+  await see('Total 186,22 EUR');
+  await press('Muusikakool Noot');
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+  await navigate('paymentsTab');
+  await see('Loomade Varjupaik MTÜ');
+  await notSee('Muusikakool Noot');
+});
+
+test('an automated payment tells of its failure, and is paid now', async () => {
+  await openAutomated({ failureMessage: 'No funds' });
+  await press('Payment failed');
+  await see(/We tried to pay the e-invoice/);
+  await press('Pay now');
+  await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
+});
+
+test('a refused cancel of an automated payment is shown, and can be tried again', async () => {
+  const { bank } = await openAutomated();
+  bank.answer('doNotPayAutomatedPayment', { doNotPayAutomatedPayment: false }, { once: true });
+  for (const result of ['Technical error', 'Payment deleted']) {
+    await press('Cancel');
+    await press('Yes');
+    await see(result);
+  }
+  expect(currentRoute()?.name).toBe('paymentsTab');
+});
+
+test('any other payment goes to its confirmation as it is', async () => {
+  const { bank } = await openAutomated({ clazz: 'RLP' });
+  await press('Confirm');
+  await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
+  expect(getState().paymentOrder.order.name).toBe('Annetus');
+  expect(bank.sent('initiatePayment')).toHaveLength(0);
+});
+
+test.each([
+  ['SimplifiedBulkView', 'paymentsTab'],
+  ['EBillPaymentDetails', 'paymentsTab'],
+  ['AutomatedPaymentDetails', 'paymentsTab'],
+  ['EBillAgreementDetails', 'paymentsTab'],
+  ['RecurringPaymentAgreementDetails', 'paymentsTab'],
+  ['EBillContract', 'EBillProviderSearch'],
+] as const)('%s without its record opens %s', async (name, start) => {
+  await openApp({ route: [name] });
+  await until(() => expect(currentRoute()?.name).toBe(start));
+});

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import {
+  type EBillAgreement,
+  EbillPaymentDayType,
+  mapEBillSellerContractToAgreement,
+} from './eBillAgreements';
+import { canSubmit, getDayChoice, getSuccessKey, needsSigning, toForm } from './eBillForm';
+
+const {
+  EBA_PAYMENTDAY_MANUAL: MANUAL,
+  EBA_PAYMENTDAY_DUEDATE: DUE,
+  EBA_PAYMENTDAY_SELECTED: SELECTED,
+} = EbillPaymentDayType;
+
+const fresh = mapEBillSellerContractToAgreement(
+  {
+    ...{ scId: 1, sellerName: 'Sidekiir', minLength: 4, maxLength: null, firstDay: 5, lastDay: 20 },
+    ...{ operatorId: null, sellerRegNumber: null, sellerContractId: null, serviceIdTranslation: null },
+    ...{ orderInBank: null, checkDigit: null, contractComment: null, state: null },
+  },
+  { accountNumber: 'EE01', currency: 'EUR' },
+);
+const limit = (value: string) => ({ agreementLimit: { value, currency: 'EUR' } });
+const starts = {
+  new: fresh,
+  manual: { ...fresh, serviceId: '1234', ...limit('0.00') },
+  automatic: { ...fresh, serviceId: '1234', paymentDayType: DUE, ...limit('150.00') },
+};
+const otherAccount = { remitterAccount: { accountNumber: 'EE02', currency: 'EUR' } };
+
+test.each<[keyof typeof starts, Partial<EBillAgreement>, string]>([
+  ['new', { agreementName: 'Net' }, 'disabled'],
+  ['new', { serviceId: '123' }, 'disabled'],
+  ['new', { serviceId: '1'.repeat(21) }, 'disabled'],
+  ['new', { serviceId: '1234', remitterAccount: { accountNumber: '', currency: '' } }, 'disabled'],
+  ['new', { serviceId: '1234', ...limit('hidden') }, 'manualOrderSuccess'],
+  ['new', { serviceId: '1234', paymentDayType: '' }, 'disabled'],
+  ['new', { serviceId: '1234', paymentDayType: DUE }, 'signed, signSuccess'],
+  ['manual', {}, 'disabled'],
+  ['manual', otherAccount, 'billChanged'],
+  ['manual', { paymentDayType: SELECTED, paymentDay: 5 }, 'signed, signSuccess'],
+  ['automatic', limit('150'), 'disabled'],
+  ['automatic', limit('15o'), 'disabled'],
+  ['automatic', limit(''), 'signed, contractChanged'],
+  ['automatic', otherAccount, 'signed, contractChanged'],
+  ['automatic', { agreementName: 'Net' }, 'billChanged'],
+  ['automatic', { paymentDayType: '' }, 'disabled'],
+  ['automatic', { paymentDayType: SELECTED }, 'disabled'],
+  ['automatic', { paymentDayType: MANUAL }, 'ebillDeleted'],
+])('%s with %j: %s', (start, changes, expected) => {
+  const original = toForm(starts[start]);
+  const edit = { original, form: { ...original, ...changes }, isAgreement: start !== 'new' };
+  const result = `${needsSigning(edit) ? 'signed, ' : ''}${getSuccessKey(edit).replace('ebillContract.', '')}`;
+  expect(canSubmit(edit) ? result : 'disabled').toBe(expected);
+});
+
+test.each([
+  [
+    { firstDay: 5, lastDay: 20, paymentDay: 0 },
+    { start: 5, end: 20, selected: '2026-02-05' },
+  ],
+  [
+    { firstDay: 5, lastDay: 20, paymentDay: 12 },
+    { start: 5, end: 20, selected: '2026-02-12' },
+  ],
+  [
+    { firstDay: 0, lastDay: 20, paymentDay: 0 },
+    { start: 1, end: 20, selected: '2026-02-10' },
+  ],
+  [
+    { firstDay: 3, lastDay: 0, paymentDay: 0 },
+    { start: 3, end: 28, selected: '2026-02-03' },
+  ],
+  [
+    { firstDay: 5, lastDay: 31, paymentDay: 30 },
+    { start: 5, end: 28, selected: '2026-02-28' },
+  ],
+])('the calendar for %j on 10 February', (days, choice) => {
+  expect(getDayChoice(days, '2026-02-10')).toEqual(choice);
+});

@@ -1,0 +1,219 @@
+import { control, currentRoute, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+
+const AUTOMATIC = 'Yes, I choose the automatic payment option';
+const MANUAL = 'No, I will make payments myself';
+const CONCLUDED = 'E-invoice standing order agreement has been concluded.';
+const TERMINATED = 'E-invoice standing order agreement has been terminated.';
+
+const openPane = async (options?: Parameters<typeof openApp>[0]) => {
+  const app = await openApp({ route: ['paymentsTab'], ...options });
+  await press('E-invoices');
+  return app;
+};
+
+const openNew = async () => {
+  const app = await openPane();
+  await press('Order new');
+  await see('Ankur Kindlustus AS');
+  await notSee('Turvasilm OÜ');
+  await type('Merchant', 'VASI');
+  await press('Turvasilm OÜ');
+  await type('Contract number', '123456');
+  return app;
+};
+
+const payOnDueDate = async () => {
+  await press(AUTOMATIC);
+  await press('Payment day');
+  await press('Due date');
+};
+
+const conclude = async () => {
+  await press('Conclude agreement');
+  await press('Yes');
+};
+
+test('e-bills are ordered without a signature, then switched to automatic payment and back', async () => {
+  const { bank } = await openNew();
+  await press('Order');
+  await see('The e-invoice has been ordered.');
+  expect(bank.sent('signEBillContractV2')).toHaveLength(0);
+
+  await press('Turvasilm OÜ');
+  await see('Ordered e-invoice');
+  await payOnDueDate();
+  await conclude();
+  await see(CONCLUDED);
+
+  await press('Turvasilm OÜ');
+  await see('E-invoice standing order');
+  await press(MANUAL);
+  await press('Confirm changes');
+  await press('Yes');
+  await see(TERMINATED);
+  expect(bank.sent('signEBillContractV2')).toHaveLength(1);
+  expect(bank.sent('modifyEBillAgreement')).toMatchObject([
+    { eBillAgreement: { agreementId: '', signatureContainerId: expect.stringMatching(/./) } },
+    { eBillAgreement: { paymentDayType: 'EBA_PAYMENTDAY_MANUAL', signatureContainerId: null } },
+  ]);
+});
+
+test('an automatic agreement is signed, changed and ended', async () => {
+  const { bank } = await openNew();
+  await press(AUTOMATIC);
+  await press('Payment day');
+  await press('Selected day');
+  await wait(1000);
+  await press('Payment day', { index: 1 });
+  expect((await control('16 March 2026')).disabled).toBe(true);
+  await press('5 March 2026');
+  await type('Payment limit', '1 234,5');
+  await conclude();
+  await see(CONCLUDED);
+
+  await press('Turvasilm OÜ');
+  await see('5th of each month');
+  await press('Selected day');
+  await press('Due date');
+  await press('Confirm changes');
+  await see('E-invoice standing order agreement has been changed.');
+  expect(bank.sent('signEBillContractV2').at(1)).toMatchObject({ eBillAgreement: { paymentDay: 0 } });
+  expect(bank.sent('modifyEBillAgreement')).toMatchObject([{ eBillAgreement: { paymentDay: 5 } }]);
+
+  await press('Turvasilm OÜ');
+  await press('Cancel');
+  await press('Yes');
+  await see(TERMINATED);
+  await notSee('Turvasilm OÜ');
+  expect(bank.sent('deleteEBillAgreement')).toMatchObject([
+    { eBillAgreement: { agreementLimit: { value: '1234.50' } } },
+  ]);
+});
+
+test('after a cancelled signing nothing is ordered unasked, and the same agreement can be concluded', async () => {
+  const { bank, phoneAnswers } = await openNew();
+  await phoneAnswers('silence');
+  await payOnDueDate();
+  await conclude();
+  await see(/^\d{4}$/);
+  await press('Cancel');
+  await until(async () => expect((await control('Conclude agreement')).disabled).toBe(false));
+  await press(MANUAL);
+  await wait(3000);
+  expect(bank.sent('confirmEBillAgreement')).toHaveLength(0);
+
+  await phoneAnswers('confirm');
+  await payOnDueDate();
+  await conclude();
+  await see(CONCLUDED);
+  expect(bank.sent('initiateEBillAgreement')).toMatchObject([
+    { eBillAgreement: { agreementId: '' } },
+    { eBillAgreement: { agreementId: expect.stringMatching(/\d/) } },
+  ]);
+});
+
+test('a failed initiation and a failed signing each start again from where they failed', async () => {
+  const { bank, phoneAnswers } = await openNew();
+  bank.refuse('initiateEBillAgreement', { message: 'The merchant is away', once: true });
+  await phoneAnswers('refuse');
+  await payOnDueDate();
+  await conclude();
+  await see('The merchant is away');
+  await press('Start again');
+  await see(/^\d{4}$/);
+  await control('Start again');
+  await phoneAnswers('confirm');
+  await press('Start again');
+  await see(CONCLUDED);
+  expect(bank.sent('initiateEBillAgreement')).toHaveLength(2);
+});
+
+test('a confirmation answered with false keeps the form, which works again', async () => {
+  const { bank } = await openNew();
+  bank.answer('confirmEBillAgreement', { confirmEBillAgreement: false }, { once: true });
+  await press('Order');
+  await see('Ordering the e-invoice failed.');
+  await press('Order');
+  await see('The e-invoice has been ordered.');
+});
+
+test.each([
+  ['modifyEBillAgreement', '', 'Confirm changes'],
+  ['checkModifyEBillAgreement', false, 'Confirm changes'],
+  ['deleteEBillAgreement', false, 'Cancel'],
+])('%s answered with %j is a failure', async (operation, result, button) => {
+  const { bank } = await openPane();
+  bank.answer(operation, { [operation]: result });
+  await press('Sidekiir OÜ');
+  await press(MANUAL);
+  await press(button);
+  await press('Yes');
+  await see('Technical error');
+  expect(currentRoute()?.name).toBe('EBillContract');
+});
+
+test('the bank refuses a limit that differs from the one signed', async () => {
+  const { bank } = await openPane();
+  bank.on('modifyEBillAgreement', async (request, forward) =>
+    forward(new Request(request, { body: (await request.clone().text()).replace('41.00', '410.00') })),
+  );
+  await press('Sidekiir OÜ');
+  await type('Payment limit', '41');
+  await press('Confirm changes');
+  await see('The operation has not been signed.');
+});
+
+test('going back asks about a new short name, which is saved without a signature', async () => {
+  const { bank } = await openPane();
+  await press('Sidekiir OÜ');
+  await press('E-invoice name');
+  await type('E-invoice name', 'Internet');
+  await press('Confirm');
+  await press('Back');
+  await see('Would you like to confirm the changes?');
+  await press('Yes');
+  await press('Confirm changes');
+  await see('E-invoice has been changed.');
+  await see('Internet');
+  expect(bank.sent('signEBillContractV2')).toHaveLength(0);
+});
+
+test('an agreement on an account that the profile no longer has shows that account', async () => {
+  const { bank } = await openPane({
+    prepare: ({ bank }) =>
+      bank.on('getEBillAgreements', async (request, forward) => {
+        const listed = await (await forward(request)).text();
+        return new Response(listed.replaceAll(bank.world.cast.kadri.accounts.everyday.iban, 'EE00CLOSED'), {
+          headers: { 'Content-Type': 'application/json' },
+        });
+      }),
+  });
+  await press('Sidekiir OÜ');
+  await see('EE00CLOSED');
+  await notSee(bank.world.cast.kadri.accounts.everyday.iban);
+});
+
+test('an agreement that was never confirmed is not listed', async () => {
+  await openPane({ as: 'Tiit' });
+  await see('Turvasilm OÜ');
+  await notSee('Ankur Kindlustus AS');
+});
+
+test('a profile that may only view gets the details, and cannot order', async () => {
+  await openPane({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  await see('Sadama valve');
+  await notSee('Order new');
+  await press('Sadama valve');
+  await see('day 15');
+  await see('Termless');
+  await navigate('EBillProviderSearch');
+  await see('No rights to view e-invoices.');
+});
+
+test('a profile without the rights gets the notice in both panes', async () => {
+  await openPane({ as: 'Rein', profile: 'Tartu Purjeklubi MTÜ' });
+  await see('No rights to view e-invoices.');
+  await press('Standing orders');
+  await see('No rights to view standing orders.');
+});

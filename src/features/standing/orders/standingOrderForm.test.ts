@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { canHaveStandingOrders, type RegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import { tidyAmount } from '@/features/standing/typedAmount';
+import {
+  type AmountType,
+  changesTerms,
+  mandatoryFieldsSet,
+  newAgreement,
+  type StandingOrderForm,
+  toAgreement,
+  toForm,
+} from './standingOrderForm';
+
+const euros = (value: string) => ({ value, currency: 'EUR' });
+
+const agreement: RegularPaymentAgreement = newAgreement(
+  {
+    newAgreement: true,
+    beneficiaryName: 'Muusikakool',
+    beneficiaryAccount: { accountNumber: 'EE12', currency: 'EUR' },
+    description: 'Õppemaks',
+    amount: '1250.00',
+  },
+  { name: 'Kadri', account: undefined },
+);
+
+const formWith = (changes: Partial<StandingOrderForm>) => ({ ...toForm(agreement), ...changes });
+
+test.each<[AmountType, string, string | false]>([
+  ['fixedAmount', '0,01', '0.01'],
+  ['fixedAmount', '1 234,5', '1234.50'],
+  ['fixedAmount', '0,00', false],
+  ['fixedAmount', '12abc', false],
+  ['fixedAmount', '-5', false],
+  ['sumOverBalance', '', false],
+  ['sumOverBalance', ',', false],
+  ['sumOverBalance', '1e3', false],
+  ['sumOverBalance', '0', '0.00'],
+  ['sumOverBalance', '500', '500.00'],
+  ['allBalance', 'left over', '0'],
+])('%s with "%s" sends %s', (amountType, typed, sent) => {
+  const form = formWith({ amountType, amount: euros(typed) });
+  expect(mandatoryFieldsSet(form) && toAgreement(form).amount.value).toBe(sent);
+});
+
+test.each<[Partial<StandingOrderForm>, boolean]>([
+  [{ beneficiaryName: '  ' }, false],
+  [{ beneficiaryAccount: { accountNumber: '', currency: 'EUR' } }, false],
+  [{ description: ' ' }, false],
+  [{ description: '', externalReference: '1234561' }, true],
+])('the mandatory fields with %j: %s', (changes, isSet) => {
+  expect(mandatoryFieldsSet(formWith(changes))).toBe(isSet);
+});
+
+test.each<[Partial<StandingOrderForm>, boolean]>([
+  [{ regularPaymentName: 'Kool' }, false],
+  [{ amount: euros('1250') }, false],
+  [{ amount: euros('1250,01') }, true],
+  [{ endDate: '2030-01-01' }, true],
+])('%j needs a signature: %s', (changes, isSigned) => {
+  expect(changesTerms(formWith(changes), agreement)).toBe(isSigned);
+});
+
+test.each([
+  ['1234.5', '1\u00a0234,50'],
+  ['1,005', '1,01'],
+  ['0', '0,00'],
+  ['12abc', '12abc'],
+  ['', ''],
+])('a field left with "%s" reads "%s"', (typed, shown) => {
+  expect(tidyAmount(typed)).toBe(shown);
+});
+
+test.each([
+  ['70241170', '241170', true],
+  ['70241170', '2411701', false],
+  ['241170', '241170', false],
+  ['', '241170', false],
+])('user "%s" of customer "%s" can have standing orders: %s', (username, customerNumber, expected) => {
+  expect(canHaveStandingOrders(username, customerNumber)).toBe(expected);
+});

@@ -1,0 +1,181 @@
+import { control, currentRoute, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+
+const ACCOUNT = 'EE029200000030220871';
+const CONCLUDE = 'Conclude the agreement';
+const CODE = /^\d{4}$/;
+
+const openPane = async (options?: Parameters<typeof openApp>[0]) => {
+  const app = await openApp({ route: ['paymentsTab'], ...options });
+  await press('Standing orders');
+  return app;
+};
+
+const openNew = (options?: Parameters<typeof openApp>[0]) =>
+  openApp({
+    ...options,
+    route: [
+      'RecurringPaymentAgreementDetails',
+      {
+        newAgreement: true,
+        beneficiaryName: 'Suvila',
+        beneficiaryAccount: { accountNumber: ACCOUNT, currency: 'EUR' },
+        description: 'Vesi',
+        amount: '12.50',
+      },
+    ],
+  });
+
+const changeAmount = async (amount: string) => {
+  await type('Amount', amount);
+  await press('Confirm changes');
+};
+
+test.each([
+  ['Fixed amount', '7,5', 'RLP_TYPE_FIXED_AMOUNT', '7.50', /7,50/],
+  ['Whole account balance', '', 'RLP_TYPE_ABOVE_AMOUNT', '0', /Whole\sbalance/],
+  ['Account balance exceeding the set sum', '900', 'RLP_TYPE_ABOVE_AMOUNT', '900.00', /exceeding\s900,00/],
+])(
+  'a standing order of "%s" is signed, listed, changed and ended',
+  async (choice, typed, paymentType, value, row) => {
+    const { bank } = await openPane();
+    await press('Add new');
+    await press('New recipient');
+    await type('Beneficiary', 'Suvila');
+    await type('Beneficiary’s account', 'ee02 9200 0000 3022 0871');
+    await type('Description', 'Vesi');
+    await press('The sum of payments');
+    await press(choice, { index: -1 });
+    if (typed) {
+      await wait(1000);
+      expect((await control(CONCLUDE)).disabled).toBe(true);
+      await type('Amount', typed);
+    }
+    await press(CONCLUDE);
+    await press('Yes');
+
+    await see('Standing order agreement has been concluded.');
+    await see(row);
+    expect(bank.sent('confirmRegularPaymentAgreement')).toMatchObject([
+      {
+        regularPaymentAgreement: {
+          paymentType,
+          amount: { value },
+          beneficiaryAccount: ACCOUNT,
+          startDate: '2026-03-21',
+          endDate: '',
+        },
+      },
+    ]);
+
+    await press('Suvila');
+    await press('Term of agreement');
+    await press('Choose from the calendar');
+    await press('30 March 2026');
+    await press('Confirm changes');
+    await see('Agreement has been changed');
+    expect(bank.sent('signRlpAgreement').at(1)).toMatchObject({ rlpAgreement: { endDate: '2026-03-30' } });
+
+    await press('Suvila');
+    await press('Cancel this agreement');
+    await press('Yes');
+    await see('Add new');
+    await notSee('Suvila');
+  },
+);
+
+test('a new short name needs no signature; a new amount does, and the pending payment follows', async () => {
+  const { bank } = await openPane();
+  await press('Muusikakool Noot');
+  expect((await control('Confirm changes')).disabled).toBe(true);
+  await type('Short name of standing order', 'Klaver ☺');
+  await press('Confirm changes');
+  await see('Invalid data. Please use Latin characters only.');
+  await type('Short name of standing order', 'Klaver');
+  await press('Confirm changes');
+  await press('Klaver');
+  expect(bank.sent('signRlpAgreement')).toHaveLength(0);
+
+  await changeAmount('41');
+  await see('Agreement has been changed');
+  expect(bank.sent('signRlpAgreement')).toHaveLength(1);
+  await navigate('paymentsTab', { showOverView: true });
+  await see(/automatically on 24.03.2026/);
+  await see('41,00');
+});
+
+test('a change answered with false stays on the screen, and a later cancelled signing sends nothing', async () => {
+  const { bank, phoneAnswers } = await openPane();
+  bank.answer('modifyRegularPaymentAgreement', { modifyRegularPaymentAgreement: false }, { once: true });
+  await press('Muusikakool Noot');
+  await changeAmount('41');
+  await see('Agreement change failed');
+
+  await phoneAnswers('silence');
+  await changeAmount('42');
+  await see(CODE);
+  await press('Cancel');
+  await see('Agreement change failed');
+  await wait(3000);
+  expect(bank.sent('modifyRegularPaymentAgreement')).toHaveLength(1);
+  expect((await control('Confirm changes')).disabled).toBe(false);
+});
+
+test('the bank refuses a change that differs from the one signed', async () => {
+  const { bank } = await openPane();
+  bank.on('modifyRegularPaymentAgreement', async (request, forward) =>
+    forward(new Request(request, { body: (await request.clone().text()).replace('41.00', '410.00') })),
+  );
+  await press('Muusikakool Noot');
+  await changeAmount('41');
+  await see('The operation has not been signed.');
+});
+
+test('a confirmation or an ending answered with false is a failure', async () => {
+  const { bank } = await openNew();
+  bank.answer('confirmRegularPaymentAgreement', { confirmRegularPaymentAgreement: false }, { once: true });
+  bank.answer('deleteRegularPaymentAgreement', { deleteRegularPaymentAgreement: false });
+  await press(CONCLUDE);
+  await press('Yes');
+  await see('Failed to conclude the agreement');
+
+  await press(CONCLUDE);
+  await press('Yes');
+  await press('Suvila');
+  await press('Cancel this agreement');
+  await press('Yes');
+  await see('Technical error');
+  expect(currentRoute()?.name).toBe('RecurringPaymentAgreementDetails');
+});
+
+test('the wait before signing takes no second press, and ends with the screen', async () => {
+  const { bank } = await openNew();
+  await press(CONCLUDE);
+  await press('Yes');
+  await until(() => expect(bank.sent('initiateRegularPaymentAgreement')).toHaveLength(1));
+  expect((await control('Cancel')).disabled).toBe(true);
+  await press('Back');
+  await wait(5000);
+  expect(bank.sent('signRlpAgreement')).toHaveLength(0);
+});
+
+test('a list that fails is not shown as empty', async () => {
+  await openPane({ prepare: ({ bank }) => bank.refuse('getRegularPaymentAgreements', { once: true }) });
+  await see('Refused');
+  await notSee('You have no standing orders.');
+  await press('Try again');
+  await see('Annetus');
+});
+
+test('a profile that may only view gets facts without buttons, and no form for a new one', async () => {
+  await openPane({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  await see('Every year');
+  await notSee('Add new');
+  await press('Emajõe Valdus OÜ');
+  await see('Whole account balance');
+  await see('Agreement concluded through Arvepidaja OÜ');
+  await notSee('Confirm changes');
+
+  await navigate('RecurringPaymentAgreementDetails', { newAgreement: true });
+  await see('No rights to view standing orders.');
+});
