@@ -1,5 +1,5 @@
 // A customer has a seller's bills paid automatically, and raises a standing order.
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
@@ -34,4 +34,15 @@ test('an e-invoice agreement is concluded and a standing order is changed', asyn
   await press('Confirm changes');
   await see('Agreement has been changed');
   await see('15,00');
+});
+
+test('a waiting e-bill opens as a PDF', async () => {
+  const { page, press, scan } = await openApp({ as: 'Kadri' });
+
+  await press('Payments');
+  await press(/Valgusvood Energia AS/);
+  await scan('Received e-invoice');
+  const opened = page.context().waitForEvent('response', (response) => response.url().includes('/e-bills/'));
+  await press('View invoice');
+  expect((await opened).headers()['content-type']).toBe('application/pdf');
 });

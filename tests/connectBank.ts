@@ -104,6 +104,13 @@ export const connectBank = ({ phoneDelay = 1000 } = {}) => {
     /** Responds with this `data`, or for a REST path with this body. */
     answer: (operation: Operation, data: object | null, options?: FaultOptions) =>
       on(operation, async () => Response.json(operation.startsWith('/') ? data : { data }), options),
+    /** Replaces a text in the request's body on its way, as an attacker would. */
+    tamper: (operation: Operation, text: string, replacement: string) =>
+      on(operation, async (request, forward) => {
+        const { url, method, headers } = request;
+        const body = (await request.text()).replace(text, replacement);
+        return forward(new Request(url, { method, headers, body }));
+      }),
     /** Loses the request or, with `afterEffect`, only the response. */
     lose: (operation: Operation, { afterEffect, once }: FaultOptions & { afterEffect?: boolean } = {}) =>
       on(

@@ -1,7 +1,9 @@
 import { makeIban, withReferenceDigit } from '../../people/iban.ts';
+import { friends } from '../../people/town.ts';
 import type { Account, Customer } from '../../people/types.ts';
-import { isoDate } from '../../server/values.ts';
+import { DAY, isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { nextOrderId, order, ordersOf } from '../payments/orders.ts';
 import { newIdentity } from './agreements.ts';
 import { addDays, addMonths } from './days.ts';
 import {
@@ -85,6 +87,23 @@ const seedKadri = (world: World) => {
     beneficiaryIban: accounts.rainyDay.iban,
     description: 'Kogumine',
   });
+
+  ordersOf(customer).push(
+    order(
+      {
+        id: nextOrderId(world),
+        stage: 'awaiting',
+        account,
+        cents: 4500,
+        beneficiaryName: friends[1].name,
+        beneficiaryIban: friends[1].iban,
+        description: 'Kontserdipiletid',
+        dueAt: world.now() + 7 * DAY,
+        initiatedBy: customer.name,
+      },
+      world.now(),
+    ),
+  );
 
   const energy = agreement(sellers.energy, {
     serviceId: withReferenceDigit(77120),

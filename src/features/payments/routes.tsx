@@ -65,7 +65,9 @@ declare module '@/banking/navigation/routes' {
   interface StackParams extends Params {}
   interface TabParams {
     /** `showOverView` opens the waiting payments, `refetchData` the saved ones. */
-    paymentsTab: { showOverView?: boolean; refetchData?: boolean } | undefined;
+    paymentsTab:
+      | { showOverView?: boolean; refetchData?: boolean; showAgreements?: 'E_BILLS' | 'RECURRING_PAYMENTS' }
+      | undefined;
   }
 }
 

@@ -10,11 +10,12 @@ interface Props {
   value: string;
   currency: string;
   onChange: (text: string) => void;
+  onSubmit: () => void;
   error?: string | false;
   automationId: string;
 }
 
-export const AmountField = ({ label, value, currency, onChange, error, automationId }: Props) => {
+export const AmountField = ({ label, value, currency, onChange, onSubmit, error, automationId }: Props) => {
   const { t } = useTranslation();
   const message = isMistyped(value) ? t('eBillsAndRecurringPayments.invalidAmount') : error;
   return (
@@ -24,6 +25,7 @@ export const AmountField = ({ label, value, currency, onChange, error, automatio
         value={value}
         onChange={onChange}
         onBlur={() => onChange(tidyAmount(value))}
+        onSubmit={onSubmit}
         keyboardType="decimal-pad"
         suffix={<Text tone="secondary">{currency}</Text>}
         hasErrorBorder={Boolean(message)}

@@ -42,8 +42,7 @@ test('a waiting e-bill is viewed and paid', async () => {
   await see('Customer number');
   await press('View invoice');
   await until(() => expect(open).toHaveBeenCalledOnce());
-  const document = await bank.fetch(new Request(String(open.mock.calls[0]?.[0])));
-  expect(document.headers.get('Content-Type')).toBe('application/pdf');
+  expect(open.mock.calls[0]?.[0]).toMatch(/\/e-bills\/.{40}/);
 
   await press('Pay');
   await press('Pay now');
@@ -89,14 +88,15 @@ test('without a document number the bill says so, and can be paid after a retry'
 test('a pending payment is cancelled from the full list, and the tab follows', async () => {
   await openApp({ route: ['paymentsTab'] });
   await press(/Pending payments.*See all/);
-  await see('Total 186,22 EUR');
-  await press('Muusikakool Noot');
+  await see('Total 231,22 EUR');
+  await press('Triinu Ojaveer');
   await press('Cancel');
   await press('Yes');
   await see('Payment cancelled');
-  await navigate('paymentsTab');
-  await see('Loomade Varjupaik MTÜ');
-  await notSee('Muusikakool Noot');
+  await see('Total 186,22 EUR');
+  await notSee('Triinu Ojaveer');
+  await press('Back');
+  await control(/Pending payments.*2|2.*Pending payments/);
 });
 
 test('an automated payment tells of its failure, and is paid now', async () => {

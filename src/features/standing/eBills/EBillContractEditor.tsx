@@ -72,6 +72,7 @@ export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
   };
 
   const pressSubmit = () => {
+    if (!canSubmit(edit) || isBusy) return;
     track(isAgreement ? 'Modify contract button click' : 'Conclude agreement button click');
     if (stringContainsSpecialCharacters(form.agreementName)) showErrorMessage(t('ebillContract.error'));
     else void submit();
@@ -136,18 +137,20 @@ export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
             label={t('ebillContract.shortName')}
             value={form.agreementName}
             onChange={(agreementName) => update({ agreementName })}
+            onSubmit={pressSubmit}
             maxLength={LONGEST_NAME}
           />
           <FormInput
             label={serviceIdTranslation || t('ebillContract.referenceNumber')}
             value={form.serviceId}
             onChange={(serviceId) => update({ serviceId })}
+            onSubmit={pressSubmit}
             maxLength={longestServiceId(agreement)}
             automationId={ids.bankReferenceText}
           />
         </>
       )}
-      <PaymentTypeChoicePanel form={form} onChange={update} />
+      <PaymentTypeChoicePanel form={form} onChange={update} onSubmit={pressSubmit} />
       {isPromptOpen ? (
         <Prompt
           title={t('ebillContract.shortName')}

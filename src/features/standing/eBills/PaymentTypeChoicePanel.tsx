@@ -26,9 +26,10 @@ import { dayOfMonth, getAvailablePaymentDayTypes, getDayChoice } from './eBillFo
 interface Props {
   form: EBillAgreement;
   onChange: (changes: Partial<EBillAgreement>) => void;
+  onSubmit: () => void;
 }
 
-const AutomaticPaymentFields = ({ form, onChange }: Props) => {
+const AutomaticPaymentFields = ({ form, onChange, onSubmit }: Props) => {
   const { t } = useTranslation();
   const { showRegularModal } = useModalProvider();
 
@@ -71,6 +72,7 @@ const AutomaticPaymentFields = ({ form, onChange }: Props) => {
         label={t('ebillContract.paymentLimit')}
         value={form.agreementLimit.value}
         currency={systemCurrency}
+        onSubmit={onSubmit}
         onChange={(value) => onChange({ agreementLimit: { value, currency: systemCurrency } })}
         automationId={AutomationIds.einvoices.limit}
       />
@@ -78,7 +80,7 @@ const AutomaticPaymentFields = ({ form, onChange }: Props) => {
   );
 };
 
-export const PaymentTypeChoicePanel = ({ form, onChange }: Props) => {
+export const PaymentTypeChoicePanel = ({ form, onChange, onSubmit }: Props) => {
   const { t } = useTranslation();
   const choose = (paymentDayType: string) => onChange({ paymentDayType });
 
@@ -110,7 +112,7 @@ export const PaymentTypeChoicePanel = ({ form, onChange }: Props) => {
           </View>
         </View>
       </Paper>
-      {isManual(form) ? null : <AutomaticPaymentFields form={form} onChange={onChange} />}
+      {isManual(form) ? null : <AutomaticPaymentFields form={form} onChange={onChange} onSubmit={onSubmit} />}
     </>
   );
 };

@@ -65,7 +65,7 @@ test('an automatic agreement is signed, changed and ended', async () => {
   await press('Payment day');
   await press('Selected day');
   await wait(1000);
-  await press('Payment day', { index: 1 });
+  await press('Payment day');
   expect((await control('16 March 2026')).disabled).toBe(true);
   await press('5 March 2026');
   await type('Payment limit', '1 234,5');
@@ -115,11 +115,11 @@ test('after a cancelled signing nothing is ordered unasked, and the same agreeme
 
 test('a failed initiation and a failed signing each start again from where they failed', async () => {
   const { bank, phoneAnswers } = await openNew();
-  bank.refuse('initiateEBillAgreement', { message: 'The merchant is away', once: true });
+  bank.refuse('initiateEBillAgreement', { once: true });
   await phoneAnswers('refuse');
   await payOnDueDate();
   await conclude();
-  await see('The merchant is away');
+  await see('Failed to conclude the agreement');
   await press('Start again');
   await see(/^\d{4}$/);
   await control('Start again');
@@ -127,6 +127,13 @@ test('a failed initiation and a failed signing each start again from where they 
   await press('Start again');
   await see(CONCLUDED);
   expect(bank.sent('initiateEBillAgreement')).toHaveLength(2);
+});
+
+test("a refused order shows the bank's reason", async () => {
+  await openNew();
+  await type('Contract number', 'abcdef', { submit: true });
+  await see('Ordering the e-invoice failed.');
+  await see('The merchant does not know this number.');
 });
 
 test('a confirmation answered with false keeps the form, which works again', async () => {
@@ -155,9 +162,7 @@ test.each([
 
 test('the bank refuses a limit that differs from the one signed', async () => {
   const { bank } = await openPane();
-  bank.on('modifyEBillAgreement', async (request, forward) =>
-    forward(new Request(request, { body: (await request.clone().text()).replace('41.00', '410.00') })),
-  );
+  bank.tamper('modifyEBillAgreement', '41.00', '410.00');
   await press('Sidekiir OÜ');
   await type('Payment limit', '41');
   await press('Confirm changes');

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import type { Routes } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { useTimeout } from '@/core/useTimeout';
@@ -46,12 +47,12 @@ export const useEBillActions = (edit: EBillEdit) => {
     intent === 'order' ? 'ebillContract.manualOrderFailure' : 'ebillContract.signFailure',
   );
 
-  const leave = () => {
-    if (navigation.isFocused()) finishFlow({ name: 'paymentsTab' });
+  const leave = (params?: Routes['paymentsTab']) => {
+    if (navigation.isFocused()) finishFlow({ name: 'paymentsTab', params });
   };
 
   const finish = (message: string) => {
-    leave();
+    leave({ showAgreements: 'E_BILLS' });
     emit(Events.FETCH_E_BILL_AGREEMENT);
     emit(Events.RELOAD_E_BILL_AGREEMENTS);
     emit(Events.RELOAD_FUTURE_PAYMENTS);

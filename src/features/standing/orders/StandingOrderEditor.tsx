@@ -60,6 +60,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
   };
 
   const confirm = () => {
+    if (!canConfirm || isBusy) return;
     registerMatomoEvent(ANALYTICS_CATEGORY, 'Confirmation button click', confirmTitle);
     if ([form.description, form.regularPaymentName].some(stringContainsSpecialCharacters))
       showErrorMessage(t(`${texts}.specialCharacterError`));
@@ -91,7 +92,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
     >
       {isNew ? (
         <>
-          <PartyFields form={form} onChange={update} />
+          <PartyFields form={form} onChange={update} onSubmit={confirm} />
           <AmountTypeField form={form} onChange={update} />
         </>
       ) : (
@@ -116,6 +117,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
           currency={amount.currency}
           onChange={(value) => update({ amount: { ...amount, value } })}
           error={isZero && t(`${texts}.amountNotPositive`)}
+          onSubmit={confirm}
           automationId={ids.sum}
         />
       )}
@@ -125,6 +127,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
           value={form.description}
           onChange={(description) => update({ description })}
           maxLength={LONGEST_DESCRIPTION}
+          onSubmit={confirm}
           automationId={ids.descriptionText}
         />
       ) : null}
@@ -133,6 +136,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
           label={t(`${texts}.referenceNumber`)}
           value={form.externalReference}
           onChange={(externalReference) => update({ externalReference })}
+          onSubmit={confirm}
           automationId={ids.bankReferenceText}
         />
       ) : null}
@@ -143,6 +147,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
         value={form.regularPaymentName}
         onChange={rename}
         maxLength={LONGEST_NAME}
+        onSubmit={confirm}
         automationId={ids.name}
       />
     </Screen>

@@ -54,7 +54,7 @@ const useOpenCalendar = () => {
     );
 };
 
-export const PartyFields = ({ form, onChange }: Props) => {
+export const PartyFields = ({ form, onChange, onSubmit }: Props & { onSubmit: () => void }) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
   const { remitterAccount } = form;
@@ -74,6 +74,7 @@ export const PartyFields = ({ form, onChange }: Props) => {
         value={form.beneficiaryName}
         onChange={(beneficiaryName) => onChange({ beneficiaryName })}
         maxLength={LONGEST_BENEFICIARY}
+        onSubmit={onSubmit}
         automationId={ids.receiver}
       />
       <FormInput
@@ -85,6 +86,7 @@ export const PartyFields = ({ form, onChange }: Props) => {
           })
         }
         autoCapitalize
+        onSubmit={onSubmit}
         automationId={ids.accountNumber}
       />
       <PickerRow

@@ -33,7 +33,7 @@ const changeAmount = async (amount: string) => {
 
 test.each([
   ['Fixed amount', '7,5', 'RLP_TYPE_FIXED_AMOUNT', '7.50', /7,50/],
-  ['Whole account balance', '', 'RLP_TYPE_ABOVE_AMOUNT', '0', /Whole\sbalance/],
+  ['Whole account balance', '', 'RLP_TYPE_ABOVE_AMOUNT', '0.00', /Whole\sbalance/],
   ['Account balance exceeding the set sum', '900', 'RLP_TYPE_ABOVE_AMOUNT', '900.00', /exceeding\s900,00/],
 ])(
   'a standing order of "%s" is signed, listed, changed and ended',
@@ -97,7 +97,8 @@ test('a new short name needs no signature; a new amount does, and the pending pa
   expect(bank.sent('signRlpAgreement')).toHaveLength(0);
 
   await changeAmount('41');
-  await see('Agreement has been changed');
+  await see(CODE);
+  await see('Add new');
   expect(bank.sent('signRlpAgreement')).toHaveLength(1);
   await navigate('paymentsTab', { showOverView: true });
   await see(/automatically on 24.03.2026/);
@@ -123,9 +124,7 @@ test('a change answered with false stays on the screen, and a later cancelled si
 
 test('the bank refuses a change that differs from the one signed', async () => {
   const { bank } = await openPane();
-  bank.on('modifyRegularPaymentAgreement', async (request, forward) =>
-    forward(new Request(request, { body: (await request.clone().text()).replace('41.00', '410.00') })),
-  );
+  bank.tamper('modifyRegularPaymentAgreement', '41.00', '410.00');
   await press('Muusikakool Noot');
   await changeAmount('41');
   await see('The operation has not been signed.');
@@ -161,7 +160,7 @@ test('the wait before signing takes no second press, and ends with the screen', 
 
 test('a list that fails is not shown as empty', async () => {
   await openPane({ prepare: ({ bank }) => bank.refuse('getRegularPaymentAgreements', { once: true }) });
-  await see('Refused');
+  await control('Try again');
   await notSee('You have no standing orders.');
   await press('Try again');
   await see('Annetus');

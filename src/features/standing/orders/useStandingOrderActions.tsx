@@ -2,6 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import type { Routes } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { type RegularPaymentAgreement, toRegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import { Events, emit } from '@/core/events';
@@ -53,16 +54,17 @@ export const useStandingOrderActions = ({
     void showToast(error?.message ?? failureText, ToastStyle.ERROR, { autoClose: false });
   };
 
-  const leave = () => {
+  const leave = (params?: Routes['paymentsTab']) => {
     if (!navigation.isFocused()) return;
     if (navigateBack && navigation.canGoBack()) navigation.goBack();
-    else finishFlow({ name: 'paymentsTab' });
+    else finishFlow({ name: 'paymentsTab', params });
   };
 
   const finish = (message?: string) => {
     emit(Events.REFETCH_REGULAR_PAYMENTS);
     emit(Events.RELOAD_FUTURE_PAYMENTS);
-    leave();
+    // The tab may not be mounted yet to hear the event.
+    leave({ showAgreements: 'RECURRING_PAYMENTS' });
     if (message) void showToast(message, ToastStyle.SUCCESS);
   };
 
