@@ -1,4 +1,5 @@
 // How quick the built application is: figures from Chromium beside those of a bare page of the same framework.
+
 import { gzipSync } from 'node:zlib';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { serve } from '../bank/serve.ts';
@@ -7,8 +8,17 @@ import { bundling } from '../scripts/bundling.ts';
 import { ensureChromium } from '../scripts/chromium.ts';
 import { must } from '../scripts/run.ts';
 import { lateFrames, lateSwipeFrames, median, openPhone, timeFirstScreen, timePress } from './measure.ts';
+import { measurePayment } from './payments.ts';
 
 type Row = { what: string; ours: number; bare?: number; unit: string; isOverLimit?: boolean; limit?: string };
+
+const timed = (what: string, ours: number, limit: number): Row => ({
+  what,
+  ours,
+  unit: 'ms',
+  limit: `${limit} ms`,
+  isOverLimit: ours > limit,
+});
 
 const ROUNDS = 15;
 const firstText = 'Skip intro';
@@ -55,7 +65,7 @@ const measureMemory = async (page: Page) => {
 };
 
 const switchTabs = async (page: Page) => {
-  const there = await timePress(page, 'tab', 'Payments', 'available');
+  const there = await timePress(page, 'tab', 'Payments', 'Money request');
   await timePress(page, 'tab', 'Home', 'Last transactions');
   return there;
 };
@@ -116,6 +126,8 @@ const late = await lateFrames(page);
 await page.keyboard.press('Escape');
 await page.keyboard.press('Escape');
 
+const payment = await measurePayment(browser, bank.address);
+
 const memoryBefore = await measureMemory(page);
 for (let round = 0; round < 60; round++) await switchTabs(page);
 const memoryAfter = await measureMemory(page);
@@ -165,6 +177,10 @@ const rows: Row[] = [
     limit: 'none',
     isOverLimit: cardsLate > bareLate,
   },
+  timed('Payment: from a recipient to the form', payment.toForm, 200),
+  timed('Payment: from Pay to the confirmation', payment.toConfirmation, 200),
+  timed('Payment: a key press in the form', payment.formKey, 16),
+  timed('Payment: a key press in a search among 500 recipients', payment.searchKey, 16),
   { what: 'Memory at home', ours: memoryBefore, unit: 'MB' },
   { what: 'Memory after 120 more screens', ours: memoryAfter, unit: 'MB' },
 ];

@@ -81,6 +81,30 @@ export const timePress = async (page: Page, role: 'button' | 'tab', name: string
   return page.evaluate(() => window.shownAfter ?? 0);
 };
 
+/** The median milliseconds from a key press until the page has rendered and laid out its result. */
+export const timeKeys = async (page: Page, text: string) => {
+  const times: number[] = [];
+  for (const key of text) {
+    await page.evaluate(() => {
+      window.shownAfter = undefined;
+      const onKey = () => {
+        const start = performance.now();
+        const onInput = () => {
+          // Reading a size forces the layout.
+          document.body.getBoundingClientRect();
+          window.shownAfter = performance.now() - start;
+        };
+        // React renders a key press synchronously, before the event has bubbled this far.
+        window.addEventListener('input', onInput, { once: true });
+      };
+      window.addEventListener('keydown', onKey, { capture: true, once: true });
+    });
+    await page.keyboard.type(key);
+    times.push(await page.evaluate(() => window.shownAfter ?? Number.POSITIVE_INFINITY));
+  }
+  return median(times);
+};
+
 /** Scrolls the tallest list for two seconds as a finger would. Gives the share of frames that came late. */
 export const lateFrames = (page: Page) =>
   page.evaluate(async () => {

@@ -47,10 +47,10 @@ export const setUpJourneys = () => {
   afterAll(() => phone?.stop());
 
   /** Signs a person in on a new phone, by first name. An uncaught error on the page fails the journey. */
-  return async ({ as = 'Kadri', width = 375 } = {}) => {
+  return async ({ as = 'Kadri', width = 375, path = '/' } = {}) => {
     const person = phone.bank.people.find(({ firstName }) => firstName === as);
     if (!person) throw new Error(`The bank knows nobody named ${as}`);
-    const page = await phone.open({ width });
+    const page = await phone.open({ width, path });
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     onTestFinished(async () => {

@@ -32,7 +32,10 @@ const usePushedMessage = () => {
   const { initializing } = useConfiguration().state;
 
   const followMessage = useEffectEvent(() =>
-    followPushedMessage({ openPayments: () => navigation.navigate('paymentsTab'), ...errors }),
+    followPushedMessage({
+      openPayments: () => navigation.navigate('paymentsTab', { showOverView: true }),
+      ...errors,
+    }),
   );
   useEffect(() => {
     if (isLoading || initializing) return;

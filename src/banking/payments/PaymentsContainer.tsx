@@ -65,7 +65,7 @@ export const PaymentsContainer = ({
               onPress={showAll}
               style={({ pressed }) => [styles.more, pressed && styles.pressed]}
               {...testID('more-arrow')}
-              aria-label={`${heading}: ${t('paymentsView.list.seeAllButton')} (${payments.length})`}
+              aria-label={`${heading}: ${t('paymentsView.list.seeAllButton')} ${payments.length}`}
             >
               <View style={[styles.count, { backgroundColor: backgroundInteractiveBlue }]}>
                 <Text variant="P12Bold" tone="inverse">

@@ -82,6 +82,7 @@ const paymentForm: LinkReader = (query) => ({
 export const paymentsTab: Tab<'paymentsTab'> = {
   screen: lazyScreen(async () => (await import('./tab/PaymentsView')).PaymentsView),
   details: 'tabNavigation.payments',
+  showAccountSelect: true,
 };
 
 export const payments: Feature<Params> = {

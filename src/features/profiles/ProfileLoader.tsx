@@ -49,7 +49,7 @@ const useEventsOfProfile = () => {
   const modals = useModalProvider();
   const errors = useErrorMessages();
 
-  const openPayments = () => navigation.navigate('paymentsTab');
+  const openPayments = () => navigation.navigate('paymentsTab', { showOverView: true });
   const openSettings = (firstStep?: number, account?: BankAccount) => {
     modals.closeAllOpenModals();
     const [agreement] = getState().profile.agreements;

@@ -179,7 +179,7 @@ const styles = StyleSheet.create({
   noPadding: { paddingVertical: 0, paddingHorizontal: 0 },
   compact: { height: 64 },
   leftIcon: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.mediumBase },
-  texts: { flexGrow: 1, flexShrink: 1, paddingRight: Sizing.spacer.mediumBase },
+  texts: { flex: 1, paddingRight: Sizing.spacer.mediumBase },
   titleLine: { flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1, maxWidth: '95%' },
   raised: { marginTop: -3 },

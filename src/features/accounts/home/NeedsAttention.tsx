@@ -27,7 +27,7 @@ export const NeedsAttentionBlock = () => {
   const reservations = useReservations();
   const { errorBackground, errorContent } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
-  const openPayments = () => navigation.navigate('paymentsTab');
+  const openPayments = () => navigation.navigate('paymentsTab', { showOverView: true });
 
   return (
     <View>

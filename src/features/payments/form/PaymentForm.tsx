@@ -64,7 +64,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
 
   const checkAccount = async () => {
     const verdict = await draft.verify();
-    if (verdict?.isForeign && !verdict.hasFailed && !isOfferHeld.current) offerForeignPayment();
+    if (verdict?.isForeign && !isOfferHeld.current) offerForeignPayment();
   };
   const onOpened = useEffectEvent(checkAccount);
   useEffect(() => void onOpened(), []);

@@ -13,7 +13,7 @@ type Check = { message?: string; failure?: BankError; bank?: BeneficiaryBank };
 
 const checkAccount = async (accountNumber: string): Promise<Check> => {
   const outcome = await validateBankData(accountNumber);
-  if (!outcome.ok) return { failure: outcome.error, bank: {} };
+  if (!outcome.ok) return { failure: outcome.error };
   const { isIBANCorrect, isIBANCheckDigitCorrect, bankData } = outcome.data;
   const isValid = isIBANCorrect && isIBANCheckDigitCorrect;
   return {
@@ -29,10 +29,11 @@ const checkReference = async (accountNumber: string, reference: string, account:
   const outcome = await validateReferenceNumber(accountNumber, reference);
   if (outcome.ok) return {};
   const { kind, message } = outcome.error;
-  return kind === 'refused' && message ? { message } : { failure: outcome.error };
+  if (kind !== 'refused') return { failure: outcome.error };
+  return { message: message ?? t('formFieldValidation.referenceNumberNotCorrect') };
 };
 
-/** Runs a check once per key. One that failed is run again. */
+/** Runs a check once per key. One that didn't pass is run again. */
 const useCachedCheck = () => {
   const [results, setResults] = useState<ReadonlyMap<string, Check>>(new Map());
   const requests = useRef(new Map<string, Promise<Check>>());
@@ -41,7 +42,7 @@ const useCachedCheck = () => {
     const request =
       requests.current.get(key) ??
       check().then((result) => {
-        if (result.failure) requests.current.delete(key);
+        if (result.failure || result.message) requests.current.delete(key);
         setResults((known) => new Map(known).set(key, result));
         return result;
       });

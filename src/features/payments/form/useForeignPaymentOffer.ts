@@ -64,7 +64,7 @@ export const useForeignPaymentOffer = (onReturn: () => void) => {
     const isSignedIn = await waitForModalToClose();
     const isPaid = isSignedIn && isAccepted && (await payInInternetBank(order));
     isOffering.current = false;
-    if (isPaid) finishFlow({ name: 'paymentsTab' });
+    if (isPaid) finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
     else if (isSignedIn) onReturn();
   };
 };

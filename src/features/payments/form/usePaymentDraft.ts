@@ -47,9 +47,8 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     else if (result.bank && !result.message)
       replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));
     return {
-      isValid: !result.message,
-      hasFailed: result.failure !== undefined,
-      isForeign: needsInternetBank(latest.current, result.bank),
+      isValid: !result.message && !result.failure,
+      isForeign: !result.failure && needsInternetBank(latest.current, result.bank),
     };
   };
 

@@ -2,12 +2,15 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { getItemData, REQUESTED_PAYMENT } from '@/core/storage';
+import { getItemData, REQUESTED_PAYMENT, removeItemData } from '@/core/storage';
+import { onSignOut } from '@/core/store/onSignOut';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { fetchPaymentRequest, parseRequestedPayment } from './readRequest';
 
 type Link = { id?: string; requestedPayment?: string };
 type Loaded = { request?: PaymentRequest; isPaid?: boolean; hasFailed?: boolean };
+
+onSignOut(() => void removeItemData(REQUESTED_PAYMENT));
 
 const load = async ({ id, requestedPayment }: Link): Promise<Loaded> => {
   if (requestedPayment) {

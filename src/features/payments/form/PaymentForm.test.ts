@@ -1,0 +1,240 @@
+import { makeIban } from '@bank/people/iban';
+import { fireEvent } from '@testing-library/react';
+import {
+  control,
+  currentRoute,
+  field,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { expect, test } from 'vitest';
+
+const INSTANT = makeIban('91', 20417733);
+const SLOW = makeIban('92', 10290418);
+const ACCOUNT = 'Beneficiary’s account';
+const FOREIGN_OFFER = 'Want to make an international payment?';
+
+const openForm = (options: Parameters<typeof openApp>[0] = {}) =>
+  openApp({ route: ['NewPaymentForm', { newReceiver: true }], ...options });
+
+const enter = async (label: string, text: string) => {
+  await type(label, text);
+  fireEvent.blur(await field(label));
+};
+
+const fillIn = async (account: string, amount = '12,5') => {
+  await enter('Beneficiary', 'Uus Saaja');
+  await enter(ACCOUNT, account);
+  await enter('Amount', amount);
+  await enter('Description', 'Piletid');
+};
+
+test('what was typed is checked, sent once and shown for confirmation', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT.toLowerCase().replace(/(.{4})/g, '$1 '));
+  const release = bank.hold('initiatePayment');
+
+  await press('Pay');
+  await press('Pay');
+  release();
+
+  await control('Confirm');
+  expect(bank.sent('validateBankData')).toMatchObject([{ beneficiaryAccount: INSTANT }]);
+  expect(bank.sent('initiatePayment')).toMatchObject([
+    {
+      payment: {
+        beneficiaryName: 'Uus Saaja',
+        beneficiaryAccount: { accountNumber: INSTANT },
+        amount: { value: '12.50', currency: 'EUR' },
+        dueDate: '2026-03-20',
+        paymentInstrument: null,
+      },
+    },
+  ]);
+});
+
+test('paying again after coming back leaves one unconfirmed payment, not two', async () => {
+  await openForm();
+  await fillIn(INSTANT);
+  await press('Pay');
+  await control('Confirm');
+
+  await press('Back');
+  await enter('Amount', '14');
+  await press('Pay');
+  await press('Add as pending');
+
+  await see('Waiting for your confirmation');
+  await see('14,00');
+  await expect(control(/Waiting for your confirmation: See all/, { within: 1 })).rejects.toThrow();
+});
+
+test.each([
+  ['Beneficiary', 'Наталья', 'Invalid data. Please use Latin characters only.', 'Natalja'],
+  [ACCOUNT, `${INSTANT.slice(0, -1)}0`, 'Account number is not correct.', INSTANT],
+  ['Reference number', '1234562', 'Wrong format', '1234561'],
+])('%s: the error of %j blocks Pay and goes with its cause', async (label, wrong, message, right) => {
+  await openForm();
+  await fillIn(INSTANT);
+  await wait(500);
+
+  await enter(label, wrong);
+  await see(message);
+  expect((await control('Pay')).disabled).toBe(true);
+
+  await enter(label, right);
+  await notSee(message);
+  await press('Pay');
+  await control('Confirm');
+});
+
+test("a reference that the bank refuses is invalid, in the bank's words", async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT);
+  await wait(500);
+  const errors = [{ message: 'Refused', localizedMessage: 'Unknown to this recipient' }];
+  bank.on('validateReferenceNr', async () => Response.json({ data: { validateReferenceNr: null }, errors }));
+
+  await type('Reference number', '1234561');
+  await press('Pay');
+
+  await see('Unknown to this recipient');
+  expect(bank.sent('initiatePayment')).toEqual([]);
+});
+
+test('Pay waits for a running account check', async () => {
+  const { bank } = await openForm();
+  const release = bank.hold('validateBankData');
+  await fillIn('GE29NB0000000101904917');
+
+  await press('Pay');
+  await wait(1000);
+  release();
+
+  await see(FOREIGN_OFFER);
+  expect(bank.sent('validateBankData')).toHaveLength(1);
+  expect(bank.sent('initiatePayment')).toEqual([]);
+});
+
+test('the late check of an earlier account is not taken for the present one', async () => {
+  const { bank } = await openForm();
+  const release = bank.hold('validateBankData');
+  await fillIn('GE00NB0000000101904917');
+  await wait(100);
+
+  await enter(ACCOUNT, INSTANT);
+  release();
+  await wait(1000);
+
+  await notSee(FOREIGN_OFFER);
+  await notSee('Account number is not correct.');
+  await press('Pay');
+  await control('Confirm');
+});
+
+test('a check without a result is a failure, not a wrong or foreign account', async () => {
+  const { bank } = await openForm();
+  bank.answer('validateBankData', { validateBankData: null }, { once: true });
+
+  await fillIn('DE89370400440532013000');
+
+  await see('Technical error');
+  await notSee(FOREIGN_OFFER);
+  await press('Pay');
+  await control('Confirm');
+});
+
+test('funds are checked on Pay, and only for today', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT, '90000');
+
+  await press('Pay');
+  await see('Insufficient funds in the account');
+  await press('More choices');
+  await press('Payment date');
+  await press('25');
+  await notSee('Insufficient funds in the account');
+  await press('Pay');
+
+  await see('25.03.2026');
+  await until(() =>
+    expect(bank.sent('initiatePayment')).toMatchObject([{ payment: { dueDate: '2026-03-25' } }]),
+  );
+});
+
+test('the urgent payment is sent while it is offered, and dropped with the offer', async () => {
+  const { bank } = await openForm();
+  await fillIn(SLOW);
+  await press('More choices');
+  await press('Regular payment');
+  await press('Urgent payment');
+  await see('Urgent payment (charges 12 EUR)');
+  await press('Pay');
+  await see('12,00 EUR');
+
+  await press('Back');
+  await enter(ACCOUNT, INSTANT);
+  await press('Pay');
+
+  await see('0,00 EUR');
+  const [urgent, regular] = bank.sent('initiatePayment');
+  expect(urgent).toHaveProperty('payment.isRTGS', true);
+  expect(regular).not.toHaveProperty('payment.isRTGS');
+});
+
+test('an account that is no IBAN is offered as a foreign payment without asking the bank', async () => {
+  const { bank } = await openForm();
+  await enter(ACCOUNT, '8830176642');
+  await press('Change account number or currency');
+  await wait(1000);
+  bank.fail('/eapi/handover/token', { status: 500 });
+
+  await press(/Igapäevane/);
+  await press('Make an international payment');
+
+  await see('Technical error');
+  expect(bank.sent('validateBankData')).toEqual([]);
+});
+
+test('a known recipient is picked from the list under the name', async () => {
+  const { bank } = await openForm();
+
+  await type('Beneficiary', 'kivis');
+  await press(/Marko/);
+  await press('Pay');
+
+  await control('Confirm');
+  expect(bank.sent('initiatePayment')).toMatchObject([
+    { payment: { beneficiaryName: 'Marko Kivisild', beneficiaryAccount: { accountNumber: INSTANT } } },
+  ]);
+});
+
+test('leaving asks only when something would be lost', async () => {
+  await openForm();
+  await enter('Description', 'x');
+  await pressBackKey();
+  await press('No');
+  expect((await field('Description')).value).toBe('x');
+
+  await enter('Description', '');
+  await press('Back');
+
+  await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+});
+
+test('a payment number that fails to load can be asked for again', async () => {
+  await openForm({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
+  await fillIn(INSTANT);
+  expect((await control('Pay')).disabled).toBe(true);
+
+  await press('Try again');
+  await press('Pay');
+
+  await control('Confirm');
+});

@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
+import {
+  type BeneficiaryBank,
+  fastPaymentOptionIsAvailable,
+  isDomesticReference,
+  needsInternetBank,
+  toAmountValue,
+  withAccountNumber,
+} from './formRules';
+
+const orderTo = (accountNumber: string, value = '10.00', currency = 'EUR') => ({
+  ...createEmptyOrder(null, '', { accountNumber, currency }),
+  amount: { value, currency },
+});
+
+const sepa = { isSepaParticipant: true };
+const slow = { ...sepa, isLocal: true };
+const instant = { ...slow, isInstantPaymentParticipant: true };
+
+test.each<[string, string, BeneficiaryBank | undefined, boolean]>([
+  ['DE89', 'EUR', sepa, false],
+  ['DE89', 'USD', sepa, true],
+  ['GE29', 'EUR', {}, true],
+  ['GE29', 'EUR', undefined, false],
+  ['ee38', 'USD', {}, false],
+  ['LV80', 'USD', { isInHouse: true }, false],
+  ['8830176642', 'EUR', undefined, true],
+  ['', 'USD', undefined, false],
+])('account %j in %s at %j needs the internet bank: %s', (account, currency, bank, expected) => {
+  expect(needsInternetBank(orderTo(account, '10.00', currency), bank)).toBe(expected);
+});
+
+test.each<[string, string, BeneficiaryBank | undefined, boolean]>([
+  ['', 'USD', slow, true],
+  ['100000.01', 'EUR', instant, true],
+  ['100000.00', 'EUR', instant, false],
+  ['100000.01', 'USD', instant, false],
+  ['100000.01', 'EUR', { ...instant, isInHouse: true }, false],
+  ['100000.01', 'EUR', sepa, false],
+  ['100000.01', 'EUR', undefined, false],
+])('%j %s to %j offers the urgent payment: %s', (value, currency, bank, expected) => {
+  expect(fastPaymentOptionIsAvailable(orderTo('EE38', value, currency), bank)).toBe(expected);
+});
+
+test.each([
+  ['', true],
+  ['1234561', true],
+  ['1234562', false],
+  ['0', false],
+  ['12 34561', false],
+  ['RF18539007547034', true],
+])('the reference %j passes the domestic check: %s', (reference, expected) => {
+  expect(isDomesticReference(reference)).toBe(expected);
+});
+
+test.each([
+  ['1\u00a0234,5', '1234.50'],
+  ['12,', '12.00'],
+  ['12abc', ''],
+  ['-5', ''],
+])('typed %j is sent as %j', (typed, value) => {
+  expect(toAmountValue(typed)).toBe(value);
+});
+
+test("another account drops the previous one's bank and phone number", () => {
+  const order = {
+    ...orderTo('EE38'),
+    beneficiaryName: 'Rein',
+    alias: '5550',
+    beneficiaryAgentName: 'Lahe Pank',
+  };
+  expect(withAccountNumber(order, 'EE38')).toBe(order);
+  expect(withAccountNumber(order, 'EE39')).toMatchObject({
+    beneficiaryName: 'Rein',
+    alias: undefined,
+    beneficiaryAgentName: undefined,
+  });
+});

@@ -1,0 +1,172 @@
+import {
+  control,
+  currentRoute,
+  field,
+  notSee,
+  openApp,
+  press,
+  see,
+  texts,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { expect, test, vi } from 'vitest';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import * as clipboard from '@/platform/clipboard';
+import * as contacts from '@/platform/contacts';
+import { extractMobileNumbers, toInternationalNumber } from './contactNumbers';
+import { searchRecipients, splitAtMatches } from './recipientSearch';
+
+test.each([
+  ['5550 1002', '+37255501002'],
+  ['+372 5550 1002', '+37255501002'],
+  ['37255501002', '+37255501002'],
+  ['+371 2000 0000', '+37120000000'],
+  ['37061234567', '+37061234567'],
+  ['+358 50 1234567', '+358501234567'],
+])('%s is looked up as %s', (alias, expected) => {
+  expect(toInternationalNumber(alias)).toBe(expected);
+});
+
+test('only what looks like a mobile number is sent, each number once', () => {
+  const numbers = extractMobileNumbers([
+    { name: '5550 1001', phoneNumbers: ['55501001', '+372 5550 1002'] },
+    { name: 'Office', phoneNumbers: ['680 1000', '0555 1234', '5555'] },
+  ]);
+  expect(numbers).toEqual(['55501001', '37255501002']);
+});
+
+test.each([
+  [' MARK ', ['Marko']],
+  ['ee12', ['Marko']],
+  ['ee1', []],
+  ['5550', ['Marko']],
+  ['5551 234', ['']],
+])('a search for %j finds %j', (text, names) => {
+  const row = {
+    beneficiaryName: 'Marko',
+    alias: '55501',
+    beneficiaryAccount: { accountNumber: 'EE12', currency: 'EUR' },
+  };
+  expect(searchRecipients([row], text).rows.map(({ beneficiaryName }) => beneficiaryName)).toEqual(names);
+});
+
+test('highlighting takes the search text literally', () => {
+  expect(splitAtMatches('A.S. (a.s.) ABS.', ' a.s. ')).toEqual(['', 'A.S.', ' (', 'a.s.', ') ABS.']);
+});
+
+test('a typed phone number is looked up after a pause, and paid without a reference', async () => {
+  const { bank } = await openApp({ route: ['LastPayments'] });
+
+  await type('Beneficiary', '555010');
+  await wait(300);
+  await type('Beneficiary', '5550 1002');
+  await press(/Rein/);
+
+  expect((await field('Description')).value).toBe('Payment from Ruvo Pank');
+  await notSee('Reference number');
+  expect(bank.sent('getAliasRecords')).toEqual([{ phoneNumbers: ['5550 1002'] }]);
+  await type('Amount', '5');
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  expect(bank.world.cast.rein.customer.accounts[0]?.bookings.at(-1)).toMatchObject({ cents: 500 });
+});
+
+test('a number that leads nowhere opens nothing', async () => {
+  await openApp({ route: ['LastPayments'] });
+
+  await type('Beneficiary', '5999999');
+  await press('5999999');
+
+  await see('Payment to this phone number is currently not available.');
+  expect(currentRoute()?.name).toBe('LastPayments');
+});
+
+test("granting access brings the contacts, under the phone's names", async () => {
+  vi.spyOn(contacts, 'getContacts').mockResolvedValue([{ name: 'Onu Rein', phoneNumbers: ['5550 1002'] }]);
+  await openApp({ route: ['LastPayments'] });
+
+  await press('Grant access to contacts');
+  await see('Access to contacts denied');
+  await press('Grant access to contacts');
+  await press('Allow');
+
+  await see('Onu Rein');
+  await notSee('Quick and easy payments to phone numbers.');
+});
+
+test('a second row pressed during a look-up does nothing', async () => {
+  const { bank } = await openApp({
+    route: ['LastPayments'],
+    prepare: () => changeSettings({ contacts: 'granted' }),
+  });
+  const release = bank.hold('getAliasIbanAndName');
+
+  await press('Rein Kaasik');
+  await press('Marko Kivisild');
+  expect(currentRoute()?.name).toBe('LastPayments');
+  release();
+
+  expect((await field('Description')).value).toBe('Payment from Ruvo Pank');
+});
+
+test('unreadable contacts cost no suggestions, and the copied account comes first', async () => {
+  await openApp({
+    route: ['LastPayments'],
+    prepare: () => {
+      changeSettings({ contacts: 'granted' });
+      vi.spyOn(contacts, 'getContacts').mockRejectedValue(new Error('Unreadable'));
+      vi.spyOn(clipboard, 'readText').mockResolvedValue('8830176642');
+    },
+  });
+
+  await see('Marko Kivisild');
+  expect(texts().slice(texts().indexOf('New recipient')).slice(0, 3)).toContain('Brooklyn Looms Inc.');
+});
+
+test('of too many contacts the first 3000 are sent, and the user is told', async () => {
+  const many = Array.from({ length: 3001 }, (_, index) => ({
+    name: 'A',
+    phoneNumbers: [String(51_000_000 + index)],
+  }));
+  const { bank } = await openApp({
+    route: ['LastPayments'],
+    prepare: () => {
+      changeSettings({ contacts: 'granted' });
+      vi.spyOn(contacts, 'getContacts').mockResolvedValue(many);
+    },
+  });
+
+  await see(/You can search for the first 3000 by name/);
+  expect(bank.sent('getPaymentSuggestions').at(-1)).toHaveProperty('phoneNumbers.length', 3000);
+});
+
+test('suggestions that fail to load are a failure with a retry, not an empty list', async () => {
+  const { bank } = await openApp({
+    route: ['LastPayments'],
+    prepare: ({ bank }) => bank.refuse('getPaymentSuggestions'),
+  });
+  await control('Try again');
+  await notSee('You have no transactions.');
+  bank.restore();
+
+  await press('Try again');
+
+  await see('Marko Kivisild');
+});
+
+test.each([
+  ['Marko Kivisild', 'deletePaymentSuggestion'],
+  ['Joogatund', 'deletePredefinedPayment'],
+])('%s is deleted by %s', async (name, operation) => {
+  const { bank } = await openApp({ route: ['LastPayments'] });
+
+  await press(`Delete: ${name}`);
+  await press('Yes');
+
+  await see('Beneficiary deleted');
+  await notSee(name);
+  await until(() => expect(bank.sent(operation)).toHaveLength(1));
+});

@@ -1,0 +1,116 @@
+import { makeIban } from '@bank/people/iban';
+import {
+  control,
+  currentRoute,
+  field,
+  openApp,
+  openLink,
+  press,
+  see,
+  settled,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { expect, test } from 'vitest';
+import { getItemData, REQUESTED_PAYMENT } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { parseRequestedPayment } from './readRequest';
+
+const accountNumber = makeIban('91', 20417733);
+const request = {
+  beneficiaryName: 'Marko Kivisild',
+  beneficiaryAccount: { accountNumber, currency: 'EUR' },
+  amount: { value: '7.50', currency: 'EUR' },
+  description: '50% of lunch, 12:30',
+};
+const json = JSON.stringify(request);
+const linkOf = (text: string) => `NewPaymentForm?requestedPayment=${encodeURIComponent(text)}`;
+
+test.each([
+  ['decoded JSON with a percent sign', json, request],
+  ['JSON that was encoded twice', encodeURIComponent(json), request],
+  ['a negative amount', json.replace('7.50', '-7.50'), { amount: { value: '' } }],
+  ['an amount too long to show', json.replace('7.50', '123456789012'), { amount: { value: '' } }],
+  ['fields of the wrong type', JSON.stringify({ ...request, description: {} }), { description: '' }],
+])('a link may carry %s', (_, text, expected) => {
+  expect(parseRequestedPayment(text)).toMatchObject(expected);
+});
+
+test.each(['{broken', '%7B%', '{}', 'null'])('%j is no request', (text) => {
+  expect(parseRequestedPayment(text)).toBeUndefined();
+});
+
+test('a request in a link is paid once, and forgotten at sign-out', async () => {
+  const { bank } = await openApp({ link: linkOf(json) });
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  expect(bank.sent('initiatePayment')).toMatchObject([
+    { payment: { ...request, paymentInstrument: 'R2PMOBILE' } },
+  ]);
+
+  await openLink(linkOf(json));
+  await wait(2000);
+  expect(currentRoute()?.name).toBe('overviewTab');
+
+  dispatch(logout());
+  expect(await settled(getItemData(REQUESTED_PAYMENT))).toBeNull();
+});
+
+test("a fetched request can't choose the payer's account or replace a payment", async () => {
+  const { bank } = await openApp();
+  const remitterAccount = {
+    accountNumber: bank.world.cast.kadri.customer.accounts[1]?.iban,
+    currency: 'EUR',
+  };
+  bank.on('/ib/public/rest/payment/request-to-pay/a%2Fb', () =>
+    Response.json({ ...request, id: '8810003', remitterAccount, documentNumber: '666' }),
+  );
+
+  await openLink('NewPaymentForm?id=a%2Fb');
+  await press('Pay');
+
+  await control('Confirm');
+  expect(bank.sent('initiatePayment')).toMatchObject([
+    {
+      payment: {
+        ...request,
+        id: '',
+        documentNumber: '101',
+        remitterAccount: { accountNumber: bank.world.cast.kadri.accounts.everyday.iban },
+        paymentInstrument: null,
+      },
+    },
+  ]);
+});
+
+test('an unknown request gives the technical error and an empty form', async () => {
+  await openApp();
+
+  await openLink('NewPaymentForm?id=unknown');
+
+  await see('Technical error');
+  expect((await field('Beneficiary')).value).toBe('');
+});
+
+test('a QR code that fails to be created says so, and its request is shared without a second one', async () => {
+  const { bank } = await openApp({ route: ['paymentsTab'] });
+  await press('Money request');
+  await type('Amount', '7');
+  expect((await control('Create QR code')).disabled).toBe(true);
+  await type('Description', 'Lunch');
+  bank.answer('createRequestToPay', { createRequestToPay: '' }, { once: true });
+
+  await press('Create QR code');
+  await press('Try again');
+  await press('Share');
+
+  await see(
+    /requestpmt\?id=[\w-]{22} Receiver: Kadri Lepik Amount: 7.00 EUR Account: EE\d{18} Description: Lunch$/,
+  );
+  await press('Close');
+  await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
+  expect(bank.sent('createRequestToPay')).toHaveLength(2);
+});

@@ -1,0 +1,135 @@
+import {
+  control,
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
+import { getState } from '@/core/store/store';
+
+test('an unconfirmed payment is changed from its row', async () => {
+  await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+
+  await press('Korteriühistu Posti 11');
+  await press('Change');
+  expect((await field('Amount')).value).toBe('64,50');
+  await type('Amount', '61');
+  await press('Save');
+
+  await see('Unconfirmed payment has been changed.');
+  await see('61,00');
+  await notSee('64,50');
+  expect(currentRoute()?.name).toBe('paymentsTab');
+});
+
+test("a failed payment tells why, is paid again, and leaves the list and home's notices", async () => {
+  await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+
+  await press('Autosalong Lootsi OÜ');
+  await press('Payment failed');
+  await see('Kontol ei olnud piisavalt raha.');
+  await type('Amount', '9');
+  await press('Pay');
+  await press('Confirm');
+
+  await see('Payment made');
+  await notSee('Needs your attention');
+  await until(() =>
+    expect(getState().overview.paymentStatuses).toMatchObject({
+      hasFailedOperations: false,
+      hasUnconfirmedPayments: true,
+    }),
+  );
+});
+
+test('a failed payment is cancelled from the form', async () => {
+  await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+
+  await press('Autosalong Lootsi OÜ');
+  await press('Cancel');
+  await press('Yes');
+
+  await see('Payment cancelled');
+  await notSee('Autosalong Lootsi OÜ');
+});
+
+test('a push message opens the payment that it names, once', async () => {
+  const { bank, person, event } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+  await press('Standing orders');
+  bank.world.push.notify(person, {
+    title: { et: 'Makse', en: 'A payment waits', ru: 'Платёж' },
+    body: 'Remondifond 64,50',
+    data: {
+      personid: person.customerNumber,
+      group: 'unconfirmed_payments',
+      page: 'payments',
+      reference: '8810001',
+    },
+  });
+  await event('alias-code');
+
+  await press(/A payment waits/);
+
+  await control('Confirm');
+  await press('Back');
+  await see('Waiting for your confirmation');
+  await wait(2000);
+  expect(currentRoute()?.name).toBe('paymentsTab');
+});
+
+test('lists that fail to load are not shown as empty', async () => {
+  const { bank } = await openApp({ as: 'Tiit' });
+  bank.refuse('getUnconfirmedPayments', { once: true });
+  bank.refuse('getPredefinedPayments', { once: true });
+  await navigate('paymentsTab');
+
+  await press('Try again');
+  await see('Needs your attention');
+  await press('Saved payments');
+  await press('Try again');
+  await see('You have no saved payments.');
+});
+
+test('a payment is saved from its result, changed and deleted', async () => {
+  const { bank } = await openApp({ route: ['LastPayments'] });
+  await press('Marko Kivisild');
+  await type('Amount', '5');
+  await press('Pay');
+  await press('Confirm');
+  await press('Save payment');
+  await press('Next');
+  await type('Name', 'Lunch <b>');
+  bank.answer('addPredefinedPayment', { addPredefinedPayment: false }, { once: true });
+  await press('Next');
+  await see('Technical error');
+  await press('Next');
+  await see('The payment is saved in the list of saved payments.');
+  await see('Marko Kivisild - 5,00 EUR');
+
+  await press('Change: Lunch <b>');
+  await type('Amount', '6');
+  await press('Save');
+  await see('Marko Kivisild - 6,00 EUR');
+
+  await press('Delete: Lunch <b>');
+  await see('Payment Lunch <b>');
+  await press('Yes');
+  await notSee('Lunch <b>');
+  await see('Joogatund');
+});
+
+test('the save sheet opens although the tab never has', async () => {
+  await openApp();
+
+  emit(Events.SAVE_PAYMENT, { ...getState().paymentOrder.order, id: '1' });
+
+  await see(/Saving a payment is useful/);
+});
