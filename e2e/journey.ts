@@ -57,7 +57,7 @@ export const setUpJourneys = () => {
       await page.close();
       expect(errors).toEqual([]);
     });
-    await signIn(page, person.personalCode);
+    await signIn(page, person.personalCode, { opensLink: path !== '/' });
     return {
       ...stepsOn(page),
       person,

@@ -47,7 +47,7 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
 export const DOUBLE_TAP = 400;
 
 /** Signs in with Smart-ID on a new phone, and turns down what it offers. */
-export const signIn = async (page: Page, personalCode: string) => {
+export const signIn = async (page: Page, personalCode: string, { opensLink = false } = {}) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await page.addLocatorHandler(page.getByText('The mobile app has been updated.'), () =>
     page.keyboard.press('Escape'),
@@ -56,6 +56,8 @@ export const signIn = async (page: Page, personalCode: string) => {
   await press('Log in with Smart-ID');
   await page.getByLabel('Personal code or username').fill(personalCode);
   await press('Log in');
+  // The offer waits until the link's screen has closed.
+  if (opensLink) return;
   await press('No thanks');
   await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
   await page.waitForTimeout(DOUBLE_TAP);

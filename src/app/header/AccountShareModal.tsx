@@ -1,16 +1,15 @@
 // What can be done with an account's number: copy it or send it to somebody.
 
-import type { NavigationProp } from '@react-navigation/native';
 import CopyIcon from 'lucide-react-native/icons/copy';
 import ShareIcon from 'lucide-react-native/icons/share-2';
 import { Pressable, StyleSheet } from 'react-native';
+import { shareAccountNumber } from '@/banking/accounts/shareAccountNumber';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { isScreenLockEnabled } from '@/features/auth/tokens/longSession';
 import { useTranslation } from '@/i18n/useTranslation';
 import { copyText } from '@/platform/clipboard';
-import { shareText } from '@/platform/share';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -38,10 +37,9 @@ const Action = ({ title, icon, onPress }: ActionProps) => {
 interface Props {
   account: Pick<BankAccount, 'accountNumber'>;
   onClose?: () => void;
-  navigation?: Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate'>;
 }
 
-export const AccountShareModal = ({ account, onClose, navigation }: Props) => {
+export const AccountShareModal = ({ account, onClose }: Props) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
 
@@ -50,13 +48,9 @@ export const AccountShareModal = ({ account, onClose, navigation }: Props) => {
     showToast(t('accountShare.accountNumberCopiedSuccessfully'), ToastStyle.INFO);
   };
 
-  const share = async () => {
-    if (await isScreenLockEnabled().catch(() => false)) {
-      await shareText(account.accountNumber).finally(onClose);
-      return;
-    }
+  const share = () => {
     onClose?.();
-    navigation?.navigate('ExtendedLoginNotAllowed', { hasMessageForSharing: true });
+    afterModalCloses(() => shareAccountNumber(account.accountNumber));
   };
 
   return (

@@ -1,5 +1,4 @@
 // The profile's accounts as a row of chips under the main header. It keeps step with the home screen's account slider.
-import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Events, emit, useEventListener } from '@/core/events';
@@ -60,7 +59,6 @@ const ShareTitle = ({ account }: { account: BankAccount }) => {
 export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account: BankAccount) => void }) => {
   const accounts = useAccountsSelector();
   const currentAccount = useCurrentAccountsSelector();
-  const navigation = useNavigation();
   const { showRegularModal, closeAllOpenModals } = useModalProvider();
   const list = useRef<ScrollViewInstance>(null);
   const positions = useRef<{ [index: number]: number }>({});
@@ -87,10 +85,9 @@ export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account
   };
 
   const onAccountNumberShare = (account: BankAccount) =>
-    showRegularModal(
-      () => <AccountShareModal account={account} onClose={closeAllOpenModals} navigation={navigation} />,
-      { title: <ShareTitle account={account} /> },
-    );
+    showRegularModal(() => <AccountShareModal account={account} onClose={closeAllOpenModals} />, {
+      title: <ShareTitle account={account} />,
+    });
 
   return (
     <ScrollView

@@ -6,7 +6,9 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { getAccountLabel, isSameAccount } from './accountSelection';
+import { shareAccountNumber } from './shareAccountNumber';
 
 const getDetails = ({ accountName, accountNumber, usable }: BankAccount) => {
   const amount = formatAmountForUser(usable);
@@ -38,6 +40,11 @@ export const AccountListModalContent = ({
     onClose();
   };
 
+  const share = ({ accountNumber }: BankAccount) => {
+    onClose();
+    afterModalCloses(() => shareAccountNumber(accountNumber));
+  };
+
   return (
     <View role="radiogroup">
       {accounts
@@ -51,6 +58,7 @@ export const AccountListModalContent = ({
             details={getDetails(account)}
             isSelected={isCurrent(account)}
             onSelected={choose}
+            onLongPress={() => share(account)}
           />
         ))}
     </View>

@@ -1,5 +1,4 @@
 // With whom a payment is: a name, an account and its bank.
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 
@@ -8,19 +7,9 @@ interface Props {
   beneficiaryAccount: string;
   /** The name of the bank. */
   beneficiaryAgent?: string;
-  /** The name under which the payment was saved. */
-  paymentName?: string;
-  /** Drawn at the right edge. */
-  icon?: ReactNode;
 }
 
-export const Beneficiary = ({
-  beneficiary,
-  beneficiaryAccount,
-  beneficiaryAgent = '',
-  paymentName,
-  icon,
-}: Props) => {
+export const Beneficiary = ({ beneficiary, beneficiaryAccount, beneficiaryAgent = '' }: Props) => {
   // A name is never cut short: people check here whom they pay.
   return (
     <View style={styles.block}>
@@ -32,17 +21,10 @@ export const Beneficiary = ({
           {`${beneficiaryAccount} ${beneficiaryAgent}`.trimEnd()}
         </Text>
       ) : null}
-      {paymentName ? (
-        <Text variant="L13" tone="secondary" align="center">
-          {paymentName}
-        </Text>
-      ) : null}
-      {icon ? <View style={styles.icon}>{icon}</View> : null}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   block: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  icon: { position: 'absolute', right: 0 },
 });

@@ -1,31 +1,12 @@
 // Stands for a recipient whom the user hasn't paid before.
-
 import UserRoundIcon from 'lucide-react-native/icons/user-round';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
+import { fwc } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-interface Props {
-  /** The side of the bubble's box as a share of the screen's width. */
-  sizeConstant: number;
-  size?: 'small' | 'large';
-  withDarkColor?: boolean;
-}
-
-export const NewReceiverBubble = ({ sizeConstant, size = 'large', withDarkColor = false }: Props) => {
-  const { backgroundChampDefault, backgroundPrimaryBlue, textIconInverse, textIconPrimary } =
-    useTheme().colorThemeTokens;
-  return (
-    <Bubble
-      sizeConstant={sizeConstant}
-      opacity={1}
-      color={withDarkColor ? backgroundPrimaryBlue : backgroundChampDefault}
-    >
-      <Icon
-        icon={UserRoundIcon}
-        size={size === 'small' ? 20 : 32}
-        color={withDarkColor ? textIconInverse : textIconPrimary}
-      />
-    </Bubble>
-  );
-};
+export const NewReceiverBubble = () => (
+  <Bubble sizeConstant={fwc(73)} opacity={1} color={useTheme().colorThemeTokens.backgroundPrimaryBlue}>
+    <Icon icon={UserRoundIcon} size={32} tone="white" />
+  </Bubble>
+);

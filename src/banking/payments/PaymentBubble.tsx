@@ -45,7 +45,7 @@ const Counterpart = ({
   askForPayment,
 }: Props) => {
   const { backgroundPrimaryBlue, textWhiteToWhite } = useTheme().colorThemeTokens;
-  if (newReceiver && !askForPayment) return <NewReceiverBubble sizeConstant={fwc(73)} withDarkColor />;
+  if (newReceiver && !askForPayment) return <NewReceiverBubble />;
   if (plainBubble && !icon) return <Bubble sizeConstant={0.16} opacity={1} color={backgroundPrimaryBlue} />;
 
   const shownIcon = askForPayment ? <Icon icon={CoinsIcon} size={26} tone="white" /> : icon;

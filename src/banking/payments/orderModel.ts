@@ -2,12 +2,10 @@
 import { isSameAccount } from '@/banking/accounts/accountSelection';
 import { PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
-import { UserPermission } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
-import { emptyAmount, systemCurrency } from '@/core/money/basics';
+import { systemCurrency } from '@/core/money/basics';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
-import type { BankAccount } from '@/core/store/profileRecords';
 import { filterNullValues } from '@/core/values';
 import { t } from '@/i18n/i18n';
 import { isIBANformat } from './orderValidation';
@@ -116,19 +114,3 @@ export const initPayment = (start: Start): PaymentOrder => {
     amount: { ...order.amount, currency: order.amount.currency || systemCurrency },
   };
 };
-
-/** For a receiving account that is known only by its number, such as a deposit's. */
-export const createEmptyBankAccountWithNumber = (accountNumber: string, currency?: string): BankAccount => ({
-  id: '',
-  accountName: null,
-  accountNumber,
-  accountAgeInMonths: 0,
-  currency: currency || systemCurrency,
-  isDefault: false,
-  balance: emptyAmount,
-  reserved: emptyAmount,
-  usable: emptyAmount,
-  overdraft: emptyAmount,
-  rights: UserPermission.NONE,
-  availableLimits: { adaily: emptyAmount },
-});

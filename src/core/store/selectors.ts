@@ -84,7 +84,6 @@ export const useCCOfferSelector = () => useSelector(({ ccOffer }) => ccOffer);
 export const useLanguageSelector = () => useSelector(({ language }) => language.lang);
 export const useConfiguationSelector = () => useSelector(({ configuration }) => configuration.configuration);
 export const useNamePaymentMatchesSelector = () => useSelector(({ namePayment }) => namePayment.matches);
-export const useNamePaymentQuerySelector = () => useSelector(({ namePayment }) => namePayment.query);
 export const usePushNotificationSettingsSelector = () =>
   useSelector(({ settings }) => settings.notificationSettings);
 export const useBiometricHardwareSelector = () => useSelector(({ settings }) => settings.biometricHardware);
@@ -96,10 +95,6 @@ export const useBiometricToggleLoading = () => useSelector(({ misc }) => misc.bi
 export const useBiometricCheckLoading = () => useSelector(({ misc }) => misc.biometricCheckLoading);
 export const useAskedEnableBiometrics = () => useSelector(({ misc }) => misc.askedEnableBiometrics);
 export const useIsPushNotificationTokenSent = () => useSelector(({ misc }) => misc.setPushNotificationToken);
-export const useNotifiedWhenTooManyContacts = () =>
-  useSelector(({ misc }) => misc.notifiedWhenTooManyContacts);
-export const useShouldNotifyTooManyContacts = () =>
-  useSelector(({ misc }) => misc.shouldNotifyTooManyContacts);
 
 const channelOf = (method: string | undefined): SignChannel => {
   if (method === 'SMART_ID') return 'SMARTID';

@@ -7,17 +7,19 @@ import { useTheme } from '@/ui/theme/theme';
 interface Props {
   isSelected: boolean;
   onPress: () => void;
+  onLongPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-export const ChoiceRow = ({ isSelected, onPress, style, children }: Props) => {
+export const ChoiceRow = ({ isSelected, onPress, onLongPress, style, children }: Props) => {
   const { bgFormChampFocus, borderChamp300 } = useTheme().colorThemeTokens;
   return (
     <Pressable
       role="radio"
       aria-checked={isSelected}
       onPress={onPress}
+      onLongPress={onLongPress}
       style={({ pressed }) => [
         styles.row,
         style,

@@ -12,11 +12,24 @@ interface Props<Id> {
   id: Id;
   isSelected: boolean;
   onSelected: (id: Id) => void;
+  onLongPress?: () => void;
 }
 
-export const SelectableListItem = <Id,>({ title, details, id, isSelected, onSelected }: Props<Id>) => {
+export const SelectableListItem = <Id,>({
+  title,
+  details,
+  id,
+  isSelected,
+  onSelected,
+  onLongPress,
+}: Props<Id>) => {
   return (
-    <ChoiceRow isSelected={isSelected} onPress={() => onSelected(id)} style={styles.row}>
+    <ChoiceRow
+      isSelected={isSelected}
+      onPress={() => onSelected(id)}
+      onLongPress={onLongPress}
+      style={styles.row}
+    >
       <View style={styles.texts}>
         {typeof title === 'string' ? <Text style={styles.title}>{title}</Text> : title}
         {details ? (

@@ -193,6 +193,9 @@ test('an account that is no IBAN is offered as a foreign payment without asking 
   await enter(ACCOUNT, '8830176642');
   await press('Change account number or currency');
   await wait(1000);
+  await enter(ACCOUNT, '8830176642');
+  await wait(1000);
+  await notSee(FOREIGN_OFFER);
   bank.fail('/eapi/handover/token', { status: 500 });
 
   await press(/Igapäevane/);

@@ -55,8 +55,13 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const leave = useLeaveConfirmation(hasUnsavedChanges(order, initial));
   // Pressing the currency or Back leaves the account field too; their modals aren't to be covered by the offer.
   const isOfferHeld = useRef(false);
+  // Declining puts the focus back into the field: a second offer would make it impossible to leave.
+  const offeredAccount = useRef('');
 
-  const offer = useForeignPaymentOffer(() => accountField.current?.focus());
+  const offer = useForeignPaymentOffer(() => {
+    setEditable(true);
+    accountField.current?.focus();
+  });
   const offerForeignPayment = () => {
     if (!modifySavedPayment) void offer(getOrder());
   };
@@ -64,7 +69,10 @@ export const PaymentForm = ({ params, template, request }: Props) => {
 
   const checkAccount = async () => {
     const verdict = await draft.verify();
-    if (verdict?.isForeign && !isOfferHeld.current) offerForeignPayment();
+    const { accountNumber } = getOrder().beneficiaryAccount;
+    if (!verdict?.isForeign || isOfferHeld.current || offeredAccount.current === accountNumber) return;
+    offeredAccount.current = accountNumber;
+    offerForeignPayment();
   };
   const onOpened = useEffectEvent(checkAccount);
   useEffect(() => void onOpened(), []);

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ProfileType } from '@/core/enumerations';
 import { addNamePaymentMatch } from '@/core/store/namePayment';
-import { useIsLoggedInUser } from '@/core/store/selectors';
+import { useIsLoggedInUser, useNamePaymentMatchesSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
 import { getAliasRecords } from '@/features/payments/aliases/aliasApi';
 import { searchRecipients } from './recipientSearch';
@@ -19,7 +19,7 @@ const queryNamePayment = async (alias: string) => {
 /** The recipients for a search text. An unknown phone number is looked up once the typing pauses. */
 export const useRecipientSearch = (text: string, { accountsOnly = false } = {}) => {
   const query = usePaymentSuggestions();
-  const matches = useSelector(({ namePayment }) => namePayment.matches);
+  const matches = useNamePaymentMatchesSelector();
   const isParent = useSelector(
     ({ profile }) => profile.currentProfile.profileType === ProfileType.AUTHORITY_TYPE_PARENT,
   );

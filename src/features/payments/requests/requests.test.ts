@@ -65,7 +65,7 @@ test("a fetched request can't choose the payer's account or replace a payment", 
     accountNumber: bank.world.cast.kadri.customer.accounts[1]?.iban,
     currency: 'EUR',
   };
-  bank.on('/ib/public/rest/payment/request-to-pay/a%2Fb', () =>
+  bank.on('/ib/public/rest/payment/request-to-pay/a%2Fb', async () =>
     Response.json({ ...request, id: '8810003', remitterAccount, documentNumber: '666' }),
   );
 
