@@ -115,8 +115,11 @@ const contractPdf = (person: Person, now: number) =>
       { label: 'Krediidilimiit', value: formatMoney(CREDIT_LIMIT) },
       { label: 'Intress aastas', value: '19,90%' },
       { label: 'Tagasimakse päev', value: '15' },
-      'pageBreak',
       ...terms.flatMap(([heading, text]) => [{ heading }, { text }]),
+      'pageBreak',
+      { heading: 'Lisa. Hinnakiri' },
+      { label: 'Kuutasu', value: formatMoney(0) },
+      { label: 'Lisakaart', value: formatMoney(0) },
     ],
   });
 

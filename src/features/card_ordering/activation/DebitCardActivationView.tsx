@@ -3,6 +3,7 @@ import { CardActivationLimits } from '@/banking/cards/activation/CardActivationL
 import { CardActivationVerification } from '@/banking/cards/activation/CardActivationVerification';
 import { useConditionsDialog } from '@/banking/cards/activation/ConditionsModalContent';
 import { useCard } from '@/banking/cards/useCard';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
 import type { DebitCard } from '@/core/store/cardRecords';
@@ -48,7 +49,8 @@ const ActivationFlow = ({ initialCard, isWalletFlow }: { initialCard: DebitCard;
 export const DebitCardActivationView = ({ route: { params } }: ScreenProps<'DebitCardActivation'>) => {
   const { t } = useTranslation();
   const card = useCard(params?.cardNumber);
-  if (card?.cardClass !== CardClass.DEBIT) return <Screen title={t('cardsView.debitActivation.title')} />;
+  if (!card) return <Screen title={t('cardsView.debitActivation.title')} />;
+  if (card.cardClass !== CardClass.DEBIT) return <Redirect to="cardsTab" />;
   return (
     <ActivationFlow key={card.cardNumber} initialCard={card} isWalletFlow={params.isWalletFlow ?? false} />
   );

@@ -1,5 +1,5 @@
 import { cardsOf } from '@bank/features/cards/cards';
-import { act } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { control, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { loadPdfLibrary } from '@tests/pdf';
 import { beforeAll, describe, expect, test } from 'vitest';
@@ -126,6 +126,9 @@ describe('an additional card', () => {
     await see('Amount must be between 0 and 200.');
     expect((await control('Next')).disabled).toBe(true);
     await type('Daily cash limit (EUR)', '120');
+    fireEvent.keyDown(screen.getByRole('slider', { name: 'Daily purchase limit (EUR)' }), {
+      key: 'ArrowRight',
+    });
     await press('Next');
     await press('Change');
     await press('Yes');
@@ -139,7 +142,7 @@ describe('an additional card', () => {
     await see('Extra card requested.');
     expect(newestCard()).toMatchObject({
       holderName: 'Mari Lepik',
-      limits: { dailyPayment: 20_000, dailyCash: 12_000 },
+      limits: { dailyPayment: 25_000, dailyCash: 12_000 },
       owner: { address: { place: 'Lossi 9' } },
     });
   });
