@@ -1,6 +1,7 @@
 // Ways to time what a person sees in a page, on the page's own clock.
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, CDPSession, Page } from 'playwright-core';
+import { skipWalletOffer } from '../e2e/phone.ts';
 
 export const median = (figures: number[]) => {
   const sorted = [...figures].sort((a, b) => a - b);
@@ -10,8 +11,11 @@ export const median = (figures: number[]) => {
 const viewport = { width: 375, height: 812 };
 
 /** A new phone each time: nothing is cached. */
-export const openPhone = async (browser: Browser) =>
-  (await browser.newContext({ viewport, locale: 'en-GB' })).newPage();
+export const openPhone = async (browser: Browser) => {
+  const page = await (await browser.newContext({ viewport, locale: 'en-GB' })).newPage();
+  await skipWalletOffer(page);
+  return page;
+};
 
 /** Has a page work something out. Nothing watches the page before that: a debugger slows its start. */
 const ask = async (session: CDPSession, targetId: string, expression: string) => {

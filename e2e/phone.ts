@@ -8,6 +8,13 @@ type Options = {
   folder?: string;
 };
 
+/** Otherwise the wallet offer opens over the home screen a second after the sign-in, in the middle of a journey. */
+export const skipWalletOffer = (page: Page) =>
+  page.addInitScript(() => {
+    if (window !== window.top || !location.protocol.startsWith('http')) return;
+    localStorage['store:configuration-key'] ??= JSON.stringify({ addToWalletAdvertisementOfferedCount: 1 });
+  });
+
 export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
   const [{ bank, address, close }, browser] = await Promise.all([
     // The person behind the phone confirms without much thought.
@@ -26,6 +33,7 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
         locale: 'en-GB',
         storageState: { cookies: [], origins: [{ origin: address, localStorage }] },
       });
+      await skipWalletOffer(page);
       await page.goto(address + path);
       return page;
     },

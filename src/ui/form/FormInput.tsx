@@ -245,7 +245,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   resting: { transform: [{ translateY: 20 }, { scale: 1 }] },
-  raised: { transform: [{ translateY: 7 }, { scale: 0.75 }] },
+  // Scaled down, the label has room for more text.
+  raised: { right: -24, transform: [{ translateY: 7 }, { scale: 0.75 }] },
   field: {
     ...forInput(Typography.paragraphText.P16),
     flex: 1,

@@ -5,9 +5,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import type { Tone } from '@/ui/theme/tones';
+
+/** The longest one-word labels must fit a half-width tile. */
+const isNarrow = SCREEN_WIDTH < 360;
 
 export const TILE_GAP = Sizing.spacer.small;
 
@@ -57,7 +60,7 @@ export const CardButton = ({
         <Icon icon={icon} size={20} tone={iconTone} />
       </View>
       <View style={!tallButton && styles.texts}>
-        <Text variant="L13Bold" align={align}>
+        <Text variant={isNarrow ? 'P12Bold' : 'L13Bold'} align={align}>
           {label}
         </Text>
         {details ? (
@@ -107,11 +110,12 @@ const styles = StyleSheet.create({
   wide: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: Sizing.spacer.small,
-    padding: Sizing.spacer.medium,
+    gap: isNarrow ? Sizing.spacer.extraSmall : Sizing.spacer.small,
+    paddingVertical: Sizing.spacer.medium,
+    paddingHorizontal: isNarrow ? Sizing.spacer.small : Sizing.spacer.medium,
   },
   texts: { flex: 1 },
-  bubble: { padding: 10, borderRadius: Sizing.borderRadius.max },
+  bubble: { padding: isNarrow ? 7 : 10, borderRadius: Sizing.borderRadius.max },
   lock: { position: 'absolute', top: 10, right: 10 },
   dimmed: { opacity: 0.4 },
   pressed: { opacity: 0.6 },

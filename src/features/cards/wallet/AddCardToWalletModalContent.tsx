@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
     borderRadius: Sizing.borderRadius.largeBase,
   },
   buttons: { flexDirection: 'row', gap: Sizing.spacer.small, marginTop: Sizing.spacer.small },
-  button: { flex: 1 },
+  button: { flex: 1, paddingHorizontal: 0 },
 });
