@@ -59,6 +59,7 @@ const Campaign = ({ campaignCode, error, loading, setCampaignCode, checkCampaign
           value={campaignCode}
           onChange={setCampaignCode}
           maxLength={LONGEST_CODE}
+          onSubmit={campaignCode.trim() ? checkCampaignCode : undefined}
           hasDismissActive
           hasErrorBorder={Boolean(error)}
           style={styles.fill}

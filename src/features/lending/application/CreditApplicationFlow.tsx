@@ -10,6 +10,7 @@ import { useIsCompany } from '@/features/lending/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { useSheetSettings } from '@/ui/modal/Sheet';
 import {
   type CreditCardOrderState,
   creditCardOrderDataReducer,
@@ -43,6 +44,7 @@ export const CreditApplicationFlow = ({ isVirtual, draft, onBack, onClose }: Pro
   );
   const [step, setStep] = useState(0);
   const isCompany = useIsCompany();
+  const { isSwipeDisabled: isLocked } = useSheetSettings();
   const { t } = useTranslation();
 
   const props = { state, update, isVirtual };
@@ -52,6 +54,7 @@ export const CreditApplicationFlow = ({ isVirtual, draft, onBack, onClose }: Pro
   return (
     <>
       <SheetHeader
+        backDisabled={isLocked}
         title={t('cardsView.ordering.title')}
         onBack={() => (step === 0 ? onBack(state) : setStep(step - 1))}
       />

@@ -98,6 +98,7 @@ export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
           value={state.creditLimit}
           onChange={(creditLimit) => update({ creditLimit })}
           onBlur={round}
+          onSubmit={isComplete ? next : undefined}
           error={!isLimitValid && t('ovCard.creditAmount.invalidValue', range)}
         />
         <Terms state={state} update={update} />

@@ -22,8 +22,8 @@ import {
 } from '@/features/lending/loans/loanRules';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
+import { HeaderTitle } from '@/ui/headers/HeaderTitle';
 import { Screen } from '@/ui/layout/Screen';
-import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { formatLimit } from './detailTexts';
 import { LoanManager } from './LoanManager';
@@ -43,17 +43,11 @@ const Details = ({ loan }: { loan: LoanDetails }) => {
   const isTotalWarranty = code === TOTAL_WARRANTY;
   const hasPayments = Boolean(loan.schedule) && !isFactoring && !isWarranty;
   const icon = getLoanSubTypeIcon(loan);
-  const state = stateText(loan, t);
   const endDate = formatBankDate(loan.loanEndDate);
   const manager = loan.loanManager?.trim();
 
   return (
     <>
-      {state ? (
-        <Text variant="P14Bold" tone="secondary" align="center">
-          {state}
-        </Text>
-      ) : null}
       {ringOf(loan).amount?.value ? (
         <View style={styles.ring}>
           <LoanRing loan={loan} />
@@ -106,8 +100,19 @@ const LoanScreen = ({ params }: Pick<ScreenProps<'LoanDetails'>['route'], 'param
   if (!loan && !loading && !error) return <Redirect to="loans" />;
   return (
     <Screen
-      title={loan ? loanTitle(loan) : t('loans.title')}
-      details={loan && agreementText(loan, t)}
+      title={
+        loan ? (
+          <HeaderTitle
+            title={loanTitle(loan)}
+            details={agreementText(loan, t)}
+            extraDetails={stateText(loan, t)}
+            titleAutomationId="loan-type"
+            detailsAutomationId="agreement-number"
+          />
+        ) : (
+          t('loans.title')
+        )
+      }
       contentStyle={styles.content}
     >
       <QueryView query={query}>{(details) => <Details loan={details} />}</QueryView>

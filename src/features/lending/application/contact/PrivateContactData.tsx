@@ -13,6 +13,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { StepLayout, StepTitle } from '@/ui/flow/StepLayout';
 import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { Sizing } from '@/ui/theme/sizing';
 import { PersonalInfoForm } from './forms';
@@ -26,6 +27,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
   const [view, setView] = useState<'main' | 'contact' | 'addressConsent' | 'address'>('main');
   const { t } = useTranslation();
   useDoubleTapGuard(view);
+  useSheetLock(saveAddress.isRunning);
 
   // What the user has entered wins over what the bank knows.
   const known = contacts.data?.crmCustomerContacts;

@@ -17,7 +17,8 @@ interface FormProps {
   title: string;
   confirm: { title: string; disabled: boolean; handleClick: () => void };
   cancel: { title: string; handleClick: () => void };
-  children: ReactNode;
+  /** Receives what Enter does in the last field. */
+  children: (submit: () => void) => ReactNode;
 }
 
 const Form = ({ title, confirm, cancel, children }: FormProps) => (
@@ -30,7 +31,7 @@ const Form = ({ title, confirm, cancel, children }: FormProps) => (
       </>
     }
   >
-    <View style={formStyles.fields}>{children}</View>
+    <View style={formStyles.fields}>{children(() => confirm.disabled || confirm.handleClick())}</View>
   </StepLayout>
 );
 
@@ -63,29 +64,34 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
       }}
       cancel={{ title: t('cardsView.ordering.address.backButton'), handleClick: onBack }}
     >
-      {isCompany ? (
-        <Field
-          label={t('cardsView.ordering.contactName')}
-          value={name}
-          onChange={setName}
-          error={!isNameValid && t('cardsView.ordering.nameValidationError')}
-        />
-      ) : null}
-      <Field
-        label={t(isCompany ? 'cardsView.ordering.contactEmail' : 'cardsView.ordering.email')}
-        keyboardType="email-address"
-        value={email}
-        onChange={setEmail}
-        onFocus={() => setEmailChecked(false)}
-        onBlur={() => setEmailChecked(true)}
-        error={isEmailChecked && !isEmail(email) && t('emailValidationError')}
-      />
-      <Field
-        label={t(isCompany ? 'cardsView.ordering.contactPhone' : 'cardsView.ordering.phone')}
-        keyboardType="phone-pad"
-        value={phone}
-        onChange={setPhone}
-      />
+      {(submit) => (
+        <>
+          {isCompany ? (
+            <Field
+              label={t('cardsView.ordering.contactName')}
+              value={name}
+              onChange={setName}
+              error={!isNameValid && t('cardsView.ordering.nameValidationError')}
+            />
+          ) : null}
+          <Field
+            label={t(isCompany ? 'cardsView.ordering.contactEmail' : 'cardsView.ordering.email')}
+            keyboardType="email-address"
+            value={email}
+            onChange={setEmail}
+            onFocus={() => setEmailChecked(false)}
+            onBlur={() => setEmailChecked(true)}
+            error={isEmailChecked && !isEmail(email) && t('emailValidationError')}
+          />
+          <Field
+            label={t(isCompany ? 'cardsView.ordering.contactPhone' : 'cardsView.ordering.phone')}
+            keyboardType="phone-pad"
+            value={phone}
+            onChange={setPhone}
+            onSubmit={submit}
+          />
+        </>
+      )}
     </Form>
   );
 };
@@ -123,34 +129,39 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
       }}
       cancel={{ title: t('cardsView.ordering.addCardUserBackButton'), handleClick: onBack }}
     >
-      <Field
-        label={t('cardsView.ordering.addCardUserName')}
-        value={name}
-        onChange={setName}
-        maxLength={NAME_LENGTH}
-      />
-      <Field
-        label={t('cardsView.ordering.addCardUserLastName')}
-        value={lastName}
-        onChange={setLastName}
-        maxLength={NAME_LENGTH}
-      />
-      <Field
-        label={t('cardsView.ordering.addCardUserPersonalCode')}
-        keyboardType="number-pad"
-        maxLength={CODE_LENGTH}
-        value={personalCode}
-        onChange={setPersonalCode}
-        onBlur={() => setCodeLeft(true)}
-        error={isCodeChecked && !isCodeValid && t('cardsView.ordering.personalCodeNumberValidationError')}
-      />
-      {user ? (
-        <TransparentButton
-          title={t('cardsView.ordering.addCardUserDelete')}
-          icon={<Icon icon={TrashIcon} size={18} />}
-          handleClick={onDelete}
-        />
-      ) : null}
+      {(submit) => (
+        <>
+          <Field
+            label={t('cardsView.ordering.addCardUserName')}
+            value={name}
+            onChange={setName}
+            maxLength={NAME_LENGTH}
+          />
+          <Field
+            label={t('cardsView.ordering.addCardUserLastName')}
+            value={lastName}
+            onChange={setLastName}
+            maxLength={NAME_LENGTH}
+          />
+          <Field
+            label={t('cardsView.ordering.addCardUserPersonalCode')}
+            keyboardType="number-pad"
+            maxLength={CODE_LENGTH}
+            value={personalCode}
+            onChange={setPersonalCode}
+            onSubmit={submit}
+            onBlur={() => setCodeLeft(true)}
+            error={isCodeChecked && !isCodeValid && t('cardsView.ordering.personalCodeNumberValidationError')}
+          />
+          {user ? (
+            <TransparentButton
+              title={t('cardsView.ordering.addCardUserDelete')}
+              icon={<Icon icon={TrashIcon} size={18} />}
+              handleClick={onDelete}
+            />
+          ) : null}
+        </>
+      )}
     </Form>
   );
 };

@@ -23,6 +23,7 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { areLiabilitiesValid, LIABILITIES_RANGE, toCompanyApplication } from './applicationRecords';
@@ -96,7 +97,10 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
     return outcome;
   });
 
+  useSheetLock(submit.isRunning);
+
   const apply = () => {
+    if (!isValid) return;
     trackOrder('Apply business credit card button clicked');
     setConfirming(true);
   };
@@ -123,6 +127,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
         <EuroField
           label={t('cardsView.ordering.creditLiabilities')}
           value={state.totalLiabilities}
+          onSubmit={apply}
           onChange={(totalLiabilities) => update({ totalLiabilities })}
           error={!isValid && t('ovCard.creditAmount.invalidValue', LIABILITIES_RANGE)}
         />
