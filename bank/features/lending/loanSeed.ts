@@ -2,7 +2,7 @@ import { amount } from '../../server/money.ts';
 import type { World } from '../../server/world.ts';
 import { type Loan, leasesOf, loansOf, type Manager, paymentDate, SMALL_LOAN } from './loans.ts';
 
-const triin: Manager = { name: 'Triin Lepik', phone: '680 1142', email: 'triin.lepik@ruvopank.example' };
+const triin: Manager = { name: 'Triin Kuusk', phone: '+372 680 1142', email: 'triin.kuusk@ruvopank.example' };
 /** Has no photo, and a foreign number. */
 const aino: Manager = {
   name: 'Aino Virtanen',

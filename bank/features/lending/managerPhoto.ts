@@ -42,7 +42,7 @@ const portrait = () => {
 
 export const managerPhotoRoutes = (): Routes => ({
   'GET /master/lib/manager_photos/:file': ({ param }) => {
-    if (param('file') !== 'triin_lepik.png') throw new HttpError(404, 'No such photo');
+    if (param('file') !== 'triin_kuusk.png') throw new HttpError(404, 'No such photo');
     return new Response(portrait(), {
       headers: { 'content-type': 'image/png', 'cache-control': 'max-age=3600' },
     });

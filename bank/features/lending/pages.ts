@@ -1,9 +1,8 @@
 // The internet bank's application pages.
 import type { LocalizedText } from '../../server/language.ts';
-import { html, messageButton } from '../../server/pages/html.ts';
+import { html } from '../../server/pages/html.ts';
 import type { HandoverPage } from '../../server/pages/internetBank.ts';
 
-const cancel = { et: 'Loobun', en: 'Cancel', ru: 'Отказаться' };
 const applicant = { et: 'Esitaja', en: 'Submitted by', ru: 'Заявитель' };
 
 const applicationPage = (title: LocalizedText, message: object): HandoverPage => ({
@@ -15,8 +14,7 @@ const applicationPage = (title: LocalizedText, message: object): HandoverPage =>
   },
   button: { et: 'Saadan taotluse', en: 'Send the application', ru: 'Отправить ходатайство' },
   content: ({ person, language }) =>
-    html`<section><dl><dt>${applicant[language]}</dt><dd>${person.firstName} ${person.lastName}</dd></dl></section>
-<p>${messageButton(cancel[language], { status: 'CANCEL' })}</p>`,
+    html`<section><dl><dt>${applicant[language]}</dt><dd>${person.firstName} ${person.lastName}</dd></dl></section>`,
   message,
 });
 

@@ -149,7 +149,7 @@ export const AccountRow = ({ offer: { accounts = [] }, entries: { account }, upd
     <>
       <PickerRow
         label={t('creditCardOffer.linkedAccount')}
-        value={account && [ownAccount(account)?.accountName, account.iban].filter(Boolean).join(' | ')}
+        value={account && [ownAccount(account)?.accountName, account.iban].filter(Boolean).join('\n')}
         disabled={accounts.length < 2}
         onPress={() => setOpen(true)}
       />

@@ -1,0 +1,224 @@
+import { creditOf } from '@bank/features/lending/cases';
+import { consentOf } from '@bank/features/lending/taxConsent';
+import {
+  control,
+  currentRoute,
+  field,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { expect, test, vi } from 'vitest';
+import { getState } from '@/core/store/store';
+import * as picker from '@/platform/documentPicker';
+
+const STATUS = 'getCreditCardApplicationStatus';
+const INSERT = 'insertCreditCardApplication';
+
+const pressAll = async (...names: (string | RegExp)[]) => {
+  for (const name of names) await press(name);
+};
+
+const openApplication = async ({
+  profile,
+  hasConsent = true,
+}: {
+  profile?: string;
+  hasConsent?: boolean;
+} = {}) => {
+  const app = await openApp({
+    as: 'Rein',
+    profile,
+    route: ['cardsTab', { orderNew: 'CREDIT' }],
+    prepare: ({ bank, person }) => {
+      bank.world.cast.rein.companies.weavers.clientData = undefined;
+      if (hasConsent) consentOf(person).reference = 'given';
+    },
+  });
+  await pressAll('Plastic card', 'Request card');
+  return app;
+};
+
+const toContactStep = async () => {
+  await pressAll('Repayment method', 'Flexible repayments', 'Confirm', 'Next');
+  await see('rein@kaasik.example');
+};
+
+const apply = async (liabilities = '300') => {
+  await press('Next');
+  await type('Monthly liabilities', liabilities);
+  await type('Total credit limits', '0');
+  await pressAll('Apply', 'Confirm');
+};
+
+const isOnCardsTab = (within?: number) => until(() => expect(currentRoute()?.name).toBe('cardsTab'), within);
+
+test('a private customer applies, consents, and gets the offer for what they entered', async () => {
+  const { bank } = await openApplication({ hasConsent: false });
+  await type('Credit limit', '1250');
+  await press('I have a promotional code');
+  await type('Promotional code', 'KEVAD');
+  await pressAll('Implement', 'Repayment method', 'Fixed payment');
+  expect((await control('Confirm')).disabled).toBe(true);
+  await type('Amount', '49,5');
+  await pressAll('Confirm', 'Next');
+  await see('rein@kaasik.example');
+  await apply('1 ,5');
+
+  // Closing the page without consenting asks again.
+  await pressAll('Consent', 'Close', 'Consent');
+  await control('Close');
+  await until(() => expect(document.querySelector('iframe')).not.toBeNull());
+  await bank.fetch(new Request(document.querySelector('iframe')?.src ?? '', { method: 'POST' }));
+  await press('Close');
+  await see('Your consent has been granted.');
+  await see('No interest for the first 3 months.', { within: 10 });
+  expect((await field('Credit limit')).value).toBe('1300');
+
+  expect(bank.sent('updateCustomerAddress')).toEqual([]);
+  expect(bank.sent(INSERT)).toMatchObject([
+    {
+      creditCardApplication: {
+        appliedCredit: { value: '1300' },
+        monthlyPaymentAmount: { value: '50' },
+        obligations: [{ amount: { value: '1.50' } }, { amount: { value: '0.00' } }],
+        creditCardType: 'PLASTIC_CREDIT_CARD',
+      },
+    },
+  ]);
+  await pressBackKey();
+  await isOnCardsTab();
+});
+
+test('an edited promotion code is not accepted by the check of the old one', async () => {
+  const { bank } = await openApplication();
+  await press('I have a promotional code');
+  await type('Promotional code', 'KEVAD');
+  const release = bank.hold('isCreditCardCampaignCodeValid');
+  await press('Implement');
+  await type('Promotional code', 'SÜGIS');
+  release();
+  await press('Implement');
+  await see('This code does not exist.');
+  await notSee('Remove');
+});
+
+test('the fixed method does not go on once its amount has been cleared', async () => {
+  await openApplication();
+  await pressAll('Repayment method', 'Fixed payment');
+  await type('Amount', '20');
+  await pressAll('Confirm', 'Repayment method');
+  await type('Amount', '');
+  await press('Close');
+  expect((await control('Next')).disabled).toBe(true);
+});
+
+test('a changed address is saved before going on, and a failure stays', async () => {
+  const { bank } = await openApplication();
+  await toContactStep();
+  await press('Change', { index: -1 });
+  await press('Yes');
+  await type('Contact address', 'Posti 17');
+  await press(/Posti 17/);
+  bank.refuse('updateCustomerAddress', { message: 'Not now.', once: true });
+  await press('Next');
+  await see('Not now.');
+  await see('My details');
+  await press('Next');
+  await see('Liabilities');
+  expect(getState().profile.currentProfile.customerPostalAddress?.place).toBe('Posti 17');
+  await pressAll('Back', 'Next');
+  await see('Liabilities');
+  expect(bank.sent('updateCustomerAddress')).toHaveLength(2);
+});
+
+test.each([
+  ['1000', /We will review your application/],
+  ['2000', /we cannot offer you a credit card/],
+  ['9999', /could not be processed/],
+])('liabilities of %s end on the cards tab with the message of the bank', async (liabilities, message) => {
+  const { bank } = await openApplication();
+  await toContactStep();
+  bank.refuse(STATUS, { once: true });
+  await apply(liabilities);
+  await see(message, { within: 10 });
+  await isOnCardsTab();
+});
+
+test('a status without a branch is a technical error', async () => {
+  const { bank } = await openApplication();
+  await toContactStep();
+  bank.answer(STATUS, { [STATUS]: { caseStatus: 'NOT_FOUND', message: null, applicationId: null } });
+  await apply();
+  await see('Technical error');
+  await isOnCardsTab();
+});
+
+test('after five minutes the wait ends, and so does the poll', async () => {
+  const { bank } = await openApplication();
+  await toContactStep();
+  bank.answer(STATUS, { [STATUS]: { caseStatus: 'PROCESSING', message: null, applicationId: null } });
+  await apply();
+  await see(/We are analyzing/);
+  // The touches keep the session alive.
+  for (let minute = 0; minute < 4; minute++) {
+    await wait(60_000);
+    document.body.dispatchEvent(new Event('pointerdown', { bubbles: true }));
+  }
+  expect(currentRoute()?.name).toBe('CreditOfferStatus');
+  await wait(61_000);
+  await isOnCardsTab();
+  await see(/Usually it does not take longer/);
+  const polls = bank.sent(STATUS).length;
+  await wait(5000);
+  expect(bank.sent(STATUS)).toHaveLength(polls);
+});
+
+test("a company's entries survive going back, and reach the bank with the file's bytes", async () => {
+  const { bank, event } = await openApplication({ profile: 'Kaasik ja Pojad OÜ' });
+  const report = Buffer.alloc(1_000_000, '%PDF');
+  vi.spyOn(picker, 'pickDocuments').mockResolvedValue([
+    { name: 'report.2025.pdf', mimeType: '', size: report.length, base64: report.toString('base64') },
+  ]);
+  bank.refuse('getBankOffices', { once: true });
+
+  await type('Credit limit', '4000');
+  await pressAll('Next', 'Add new');
+  await type('First name', 'Kadri');
+  await type('Last name', 'Lepik');
+  await type('Personal identification code', '48704152717');
+  await see('Invalid personal identification code.');
+  await type('Personal identification code', '48704152716', { submit: true });
+  await press('Change');
+  await type(/e-mail/, 'Info@Kaasik.EE');
+  await type(/phone/, '7501002');
+  await pressAll('Confirm', 'At the bank office');
+  expect((await control('Next')).disabled).toBe(true);
+  await pressAll('Try again', 'Choose bank office');
+  await see(/Peakontor/);
+  await notSee(/pangapunkt/);
+  await pressAll(/Tartu kontor/, 'Next', 'Choose file');
+  await see('report.2025');
+
+  await pressAll('Back', 'Back', 'Back', 'Request card', 'Next', 'Next');
+  await type('Monthly obligations', 'much');
+  expect((await control('Apply')).disabled).toBe(true);
+  await type('Monthly obligations', '');
+  await pressAll('Apply', 'Confirm');
+  await see(/We have received your application/);
+
+  const { current } = creditOf(bank.world.cast.rein.companies.weavers);
+  expect(current).toMatchObject({
+    terms: { limit: 400_000 },
+    office: 'Tartu kontor',
+    users: [{ holderName: 'Rein Kaasik' }, { holderName: 'Kadri Lepik' }],
+  });
+  expect(current?.files?.[0]?.bytes.equals(report)).toBe(true);
+  await event('credit-approval');
+  expect(current?.status).toBe('ACTIVE_OFFER');
+});

@@ -1,0 +1,160 @@
+import { act } from '@testing-library/react';
+import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
+import { expect, test, vi } from 'vitest';
+import { useAuthenticationTokenSelector } from '@/core/store/selectors';
+import { creditPageOutcome, showCreditWebView } from '@/features/lending/pages/showCreditWebView';
+import { t } from '@/i18n/i18n';
+import * as links from '@/platform/links';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+
+const NO_LOANS = 'You have no active loan and leasing agreements.';
+
+const openTab = (options: Parameters<typeof openApp>[0] = {}) => openApp({ route: ['loans'], ...options });
+
+const postFromPage = async (message: object) => {
+  const { contentWindow: source } = await until(() => {
+    const frame = document.querySelector('iframe');
+    if (!frame) throw new Error('No page is open');
+    return frame;
+  });
+  const event = new MessageEvent('message', {
+    data: JSON.stringify(message),
+    source,
+    origin: location.origin,
+  });
+  act(() => void window.dispatchEvent(event));
+};
+
+test('loans and leases stand in one list, terminated ones last', async () => {
+  const openURL = vi.spyOn(links, 'openURL').mockResolvedValue();
+  await openTab({ as: 'Rein' });
+  await see('Hire Purchase');
+  await see(/^Prepayment 125,00/);
+  await see('Pending');
+  expect(
+    texts()
+      .join(' ')
+      .match(/\b[A-Z]{2}(?=-\d{6})/g),
+  ).toEqual(['HL', 'RL', 'JM', 'OL']);
+
+  await press('Hire Purchase');
+  await see('Päramootor Laine 40');
+  await see('0,000% per annum');
+  await press('+358 9 555 0142');
+  await press('aino.virtanen@ruvopank.example');
+  expect(openURL.mock.calls.flat()).toEqual(['tel://+35895550142', 'mailto:aino.virtanen@ruvopank.example']);
+});
+
+test.each([
+  ['Factoring', ['Factoring limit', 'Factoring terms'], /Next payment/],
+  ['Payment guarantee', ['Viljandi Villaveski AS', '1,80% per annum', 'Term of guarantee'], /Loan amount/],
+  ['Guarantee limit', ['Term of total guarantee limit'], /per annum|recipient/],
+  ['Loan agreement', ['Next payment 15.04.2026', 'Loan amount'], /Leased asset/],
+])("a company's %s", async (name, shown, hidden) => {
+  const { bank } = await openTab({
+    as: 'Rein',
+    profile: 'Kaasik ja Pojad OÜ',
+    prepare: ({ bank }) => {
+      bank.world.cast.rein.companies.weavers.clientData = undefined;
+    },
+  });
+  await see('Loan agreement');
+  await notSee(/KR-240561/);
+  expect(bank.sent('getLeasingContractList').at(-1)).toEqual({ id: '14022178' });
+  await press(name);
+  for (const text of shown) await see(text);
+  await notSee(hidden);
+});
+
+test("a small loan's details need no request", async () => {
+  const { bank } = await openTab({ as: 'Tiit' });
+  await press('Payment overdue');
+  await see('Next payment 15.04.2026');
+  await see(/^Debt 112,60/);
+  expect(bank.sent('getLoanDetails')).toEqual([]);
+});
+
+test.each(['getLoanList', 'getActiveSmallLoanContracts', 'getLeasingContractList'])(
+  'a failed %s is not an empty list, and only it is retried',
+  async (operation) => {
+    const { bank } = await openTab({
+      as: 'Maarika',
+      prepare: ({ bank }) => bank.refuse(operation, { once: true }),
+    });
+    await control('Try again');
+    await notSee(NO_LOANS);
+    await press('Try again');
+    await see(NO_LOANS);
+    expect(bank.sent(operation)).toHaveLength(2);
+  },
+);
+
+test('failed details can be retried', async () => {
+  await openTab({ prepare: ({ bank }) => bank.refuse('getLoanDetails', { once: true }) });
+  await press('Agreement No KL-190442');
+  await press('Try again');
+  await see('3,904% per annum');
+});
+
+test('a minor without the right sees neither loans nor products', async () => {
+  await openTab({ as: 'Oskar' });
+  await see('No rights to view loans.');
+  await notSee('New application');
+});
+
+test('a small loan that the tab has not loaded leads to the tab', async () => {
+  await openApp({ route: ['LoanDetails', { loanId: 'L-1', loanSubType: 950 }] });
+  await until(() => expect(currentRoute()?.name).toBe('loans'));
+});
+
+test("a product is applied for on the bank's page; a failed handover says so", async () => {
+  const { bank } = await openTab();
+  bank.fail('/eapi/handover/token', { status: 500 });
+  await press('Apply', { index: 1 });
+  await see('Technical error');
+  expect(document.querySelector('iframe')).toBeNull();
+
+  bank.restore();
+  await press('Leasing');
+  await see(/With leasing you can buy/);
+  await press('Apply', { index: -1 });
+  await postFromPage({ status: 'OK', data: { msg: 'LiisingEra Submitted' } });
+  await see(/within 3 business days/);
+  await wait(500);
+  expect(document.querySelector('iframe')).toBeNull();
+});
+
+const withStatus = (caseStatus: string) => ({ kestroResponse: { applicationResponse: { caseStatus } } });
+const submitted = { status: 'OK', data: { msg: 'Form Submitted' } };
+
+test.each([
+  [{ ...withStatus('MANUAL_PROCESSING'), data: { msg: 'riaError' } }, false, 'received'],
+  [withStatus('ACTIVE_OFFER'), false, undefined],
+  [submitted, true, 'submitted'],
+  [submitted, false, undefined],
+  [{ status: 'OK' }, true, undefined],
+  [{ data: { msg: 'riaRejected' } }, false, 'notEligible'],
+  [{ data: { msg: 'riaError' } }, true, 'failed'],
+  [undefined, false, undefined],
+])("the credit application page's message %j", (message, isCompany, outcome) => {
+  expect(creditPageOutcome(message, isCompany)).toBe(outcome);
+});
+
+test('the credit application page opens in the language, and its refusal is shown', async () => {
+  const Opener = () => {
+    const modals = useModalProvider();
+    const { accessToken } = useAuthenticationTokenSelector();
+    return (
+      <PrimaryButton
+        title="Open"
+        handleClick={() => showCreditWebView(modals, accessToken, 'PRIVATE_PERSON', t)}
+      />
+    );
+  };
+  const { bank } = await openApp({ content: <Opener /> });
+  await press('Open');
+  await postFromPage(withStatus('TERMINATED'));
+  await see(/unable to offer you the requested credit card/);
+  expect(JSON.stringify(bank.sent('/eapi/handover/token'))).toContain('/ccappl-eng?');
+});

@@ -1,0 +1,159 @@
+import { cardsOf } from '@bank/features/cards/cards';
+import { creditTermsOf } from '@bank/features/cards/creditLine';
+import { act } from '@testing-library/react';
+import {
+  control,
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
+import { ccOfferToInputOffer, initialEntries } from './offerForm';
+
+const CONCLUDE = 'Conclude the agreement';
+const ACTIVATE = 'activateCreditCardContractV3';
+
+const pressAll = async (...names: (string | RegExp)[]) => {
+  for (const name of names) await press(name);
+};
+
+const openOffer = async () => {
+  const app = await openApp({ as: 'Maarika', route: ['cardsTab'] });
+  await press('View offer');
+  await see('Linked account');
+  return app;
+};
+
+const isOn = (name: string) => until(() => expect(currentRoute()?.name).toBe(name));
+
+const eur = (value: string) => ({ value, currency: 'EUR' });
+const account = { account: '1', currency: 'EUR', iban: 'EE1' };
+const offer = { offeredMinLimit: eur('500.00'), offeredMaxLimit: eur('5000.00'), accounts: [account] };
+
+test('a bare offer starts from the highest limit, a plastic card and full repayment', () => {
+  expect(ccOfferToInputOffer(offer, initialEntries({ ...offer, repaymentMethod: 'NONE' }))).toEqual({
+    selectedLimit: eur('5000'),
+    selectedAccount: account,
+    repaymentMethod: 'FULL_REPAYMENT',
+    monthlyPaymentAmount: eur('0'),
+    creditCardType: 'PLASTIC_CREDIT_CARD',
+  });
+});
+
+test.each([
+  { limit: '499' },
+  { limit: '5001' },
+  { limit: '600abc' },
+  { limit: '' },
+  { account: undefined },
+  { repaymentMethod: 'FIXED_MONTHLY_PAYMENTS', monthlyAmount: '' },
+  { repaymentMethod: 'FIXED_MONTHLY_PAYMENTS', monthlyAmount: '0' },
+] as const)("%o can't be confirmed", (entries) => {
+  expect(ccOfferToInputOffer(offer, { ...initialEntries(offer), ...entries })).toBeUndefined();
+});
+
+test('an offer is changed, signed once, and the card has the terms that the customer saw', async () => {
+  const { bank, person } = await openOffer();
+  await type('Credit limit', '2222');
+  await pressAll('Plastic card', 'Virtual card', 'Confirm', 'Linked account', 'Reisiraha');
+  await pressAll('Select repayment method', 'Fixed payment');
+  await type('Amount', '50');
+  await pressAll('Confirm', 'Select repayment method');
+  await type('Amount', '999');
+  await press('Close');
+  act(() => emit(Events.RELOAD_CC_OFFER, 'PRIVATE_PERSON'));
+  await wait(1000);
+  expect((await field('Credit limit')).value).toBe('2222');
+
+  bank.refuse('downloadCreditCardPDFV2', { once: true });
+  await pressAll('Confirm', CONCLUDE, 'Try again');
+  const release = bank.hold(ACTIVATE);
+  await press('Sign');
+  await until(() => expect(bank.sent(ACTIVATE)).toHaveLength(1), 10);
+  expect((await control('Cancel')).disabled).toBe(true);
+  await pressBackKey();
+  await isOn('CCOfferPreview');
+  release();
+  await see('The agreement has been signed.');
+  await isOn('cardsTab');
+
+  const [card] = person.roles.flatMap(({ customer }) => cardsOf(customer));
+  expect(card).toMatchObject({
+    isVirtual: true,
+    account: { name: 'Reisiraha' },
+    credit: { overdraft: 222_200 },
+  });
+  expect(card?.credit && creditTermsOf(card.credit).monthPayment).toBe(5000);
+  await press('Close');
+  await see(new RegExp(card?.number.slice(-4) ?? 'no card'));
+});
+
+test('an offer is declined only after a yes, and its link then opens the cards tab', async () => {
+  const { bank } = await openOffer();
+  await pressAll('Cancel', 'No');
+  expect(bank.sent('terminateCreditCardOffer')).toEqual([]);
+  await pressAll('Cancel', 'Yes');
+  await isOn('cardsTab');
+  await notSee('View offer');
+  await navigate('CCOfferView');
+  await isOn('cardsTab');
+});
+
+test('a high limit goes to manual processing instead of the agreement', async () => {
+  await openOffer();
+  await type('Credit limit', '4500');
+  await pressAll('Confirm', CONCLUDE);
+  await see(/We will get in touch with you shortly/);
+  await isOn('cardsTab');
+});
+
+test.each([
+  [['Confirm'], CONCLUDE, 'CCOfferConfirm'],
+  [['Confirm', CONCLUDE], 'Sign', 'CCOfferPreview'],
+])('an offer that expires after %j is an error, and the user stays', async (before, button, route) => {
+  const { bank, event } = await openOffer();
+  await pressAll(...before);
+  await control(button);
+  if (button === 'Sign') bank.answer(ACTIVATE, { [ACTIVATE]: 'EXPIRED' });
+  else await event('credit-offer-expiry');
+  await press(button);
+  await see('Technical error', { within: 10 });
+  await isOn(route);
+  expect((await control(button)).disabled).toBe(false);
+});
+
+test('a pre-approved offer is accepted and signed for the company', async () => {
+  const { bank } = await openApp({
+    as: 'Maarika',
+    profile: 'Orukivi OÜ',
+    route: ['cardsTab', { orderNew: 'CREDIT' }],
+  });
+  await control('Accept offer');
+  bank.refuse('getCompanyCreditCardOffer');
+  await press('Accept offer');
+  await isOn('CCOfferView');
+  await control('Try again');
+  bank.restore();
+  await press('Try again');
+  await see(/^3\s000 EUR$/);
+  await pressAll('Confirm', CONCLUDE, 'Sign');
+  await see('The agreement has been signed.', { within: 10 });
+  expect(bank.sent('saveCreditCardOffer')).toEqual([]);
+});
+
+test("the card type choice leads to the form, which starts from the offer's own type", async () => {
+  await openApp({ as: 'Maarika', route: ['CCOfferCardTypeSelect'] });
+  await press('Next');
+  await see('Linked account');
+  await see('Plastic card');
+  expect(currentRoute()?.params).toMatchObject({ cardType: 'VIRTUAL_CREDIT_CARD', layoutType: '40' });
+});
