@@ -14,7 +14,8 @@ test('from the loans tab to a signed credit card agreement', async () => {
   await press('Back');
 
   await press('Cards');
-  await page.goto(new URL('/Cards?shouldStartDebitCardOrdering=true', page.url()).href);
+  await press(/^(Order|Request|New card)/);
+  await press('Request card');
   await press('Request card');
   await press(/Repayment method/);
   await press('Flexible repayments');

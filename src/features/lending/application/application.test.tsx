@@ -125,9 +125,9 @@ test('a changed address is saved before going on, and a failure stays', async ()
   await press('Yes');
   await type('Contact address', 'Posti 17');
   await press(/Posti 17/);
-  bank.refuse('updateCustomerAddress', { message: 'Not now.', once: true });
+  bank.refuse('updateCustomerAddress', { once: true });
   await press('Next');
-  await see('Not now.');
+  await see('Technical error');
   await see('My details');
   await press('Next');
   await see('Liabilities');

@@ -141,17 +141,18 @@ test.each([
   expect(creditPageOutcome(message, isCompany)).toBe(outcome);
 });
 
+const Opener = () => {
+  const modals = useModalProvider();
+  const { accessToken } = useAuthenticationTokenSelector();
+  return (
+    <PrimaryButton
+      title="Open"
+      handleClick={() => showCreditWebView(modals, accessToken, 'PRIVATE_PERSON', t)}
+    />
+  );
+};
+
 test('the credit application page opens in the language, and its refusal is shown', async () => {
-  const Opener = () => {
-    const modals = useModalProvider();
-    const { accessToken } = useAuthenticationTokenSelector();
-    return (
-      <PrimaryButton
-        title="Open"
-        handleClick={() => showCreditWebView(modals, accessToken, 'PRIVATE_PERSON', t)}
-      />
-    );
-  };
   const { bank } = await openApp({ content: <Opener /> });
   await press('Open');
   await postFromPage(withStatus('TERMINATED'));

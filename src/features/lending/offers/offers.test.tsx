@@ -15,9 +15,12 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { loadPdfLibrary } from '@tests/pdf';
 import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { ccOfferToInputOffer, initialEntries } from './offerForm';
+
+loadPdfLibrary();
 
 const CONCLUDE = 'Conclude the agreement';
 const ACTIVATE = 'activateCreditCardContractV3';
@@ -100,6 +103,7 @@ test('an offer is changed, signed once, and the card has the terms that the cust
 test('an offer is declined only after a yes, and its link then opens the cards tab', async () => {
   const { bank } = await openOffer();
   await pressAll('Cancel', 'No');
+  await wait(1000);
   expect(bank.sent('terminateCreditCardOffer')).toEqual([]);
   await pressAll('Cancel', 'Yes');
   await isOn('cardsTab');

@@ -119,10 +119,11 @@ export const useTerminateCCOffer = (applicationId: string) => {
 
   return useBankAction(async (pressAction: string) => {
     trackOffer(pressAction);
-    const isConfirmed = await confirm({
+    const answer = await confirm({
       type: ModalHeaderType.WARNING,
       title: t('ebillContract.cancelConfirmation'),
     });
+    const isConfirmed = answer === 'yes';
     trackOffer(`${isConfirmed ? 'Decline' : 'Continue with'} ${business}agreement button clicked`);
     if (!isConfirmed) return;
     const outcome = await mutateBank(TerminateCreditCardOfferDocument, {

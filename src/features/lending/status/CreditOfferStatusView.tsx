@@ -8,7 +8,7 @@ import type { ScreenProps, StackParams } from '@/banking/navigation/routes';
 import { useCountdown } from '@/core/useCountdown';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
-import { PaginationDots } from '@/ui/carousel/pagination';
+import { AdvertisementPagination } from '@/ui/carousel/pagination';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
@@ -77,7 +77,7 @@ const Benefits = () => {
           </Paper>
         )}
       />
-      <PaginationDots index={index} total={benefits.length} onSnapToItem={show} />
+      <AdvertisementPagination index={index} count={benefits.length} onSnapToItem={show} />
     </View>
   );
 };
