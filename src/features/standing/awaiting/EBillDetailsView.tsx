@@ -27,8 +27,6 @@ import { Sizing } from '@/ui/theme/sizing';
 import { GetEbillUrlDocument } from './awaiting.generated';
 import { usePayNow } from './usePayNow';
 
-const texts = 'eBillDetailsView';
-
 /** The provider whose e-bills come without a document. */
 const NO_DOCUMENT_PROVIDER = 'FBT';
 
@@ -54,7 +52,7 @@ const ViewBillRow = ({ id }: { id: string }) => {
       style={({ pressed }) => (pressed || isRunning) && styles.dimmed}
     >
       <Paper style={styles.link}>
-        <Text tone="interactive">{t(`${texts}.lookPaymentButton`)}</Text>
+        <Text tone="interactive">{t('eBillDetailsView.lookPaymentButton')}</Text>
         <Icon icon={ExternalLinkIcon} size={20} tone="interactive" />
       </Paper>
     </Pressable>
@@ -69,12 +67,12 @@ const EBillDetails = ({ bill }: { bill: ListedPayment }) => {
 
   return (
     <Screen
-      title={t(`${texts}.title`)}
+      title={t('eBillDetailsView.title')}
       contentStyle={styles.content}
       footer={
         <>
           <PrimaryButton
-            title={t(`${texts}.payButton`)}
+            title={t('eBillDetailsView.payButton')}
             handleClick={() => pay.run({ ...bill, documentNumber: documentNumber.data })}
             disabled={!documentNumber.data}
             loading={pay.isRunning || isCancelling}
@@ -96,16 +94,20 @@ const EBillDetails = ({ bill }: { bill: ListedPayment }) => {
       </QueryView>
       <Facts
         rows={[
-          [t(`${texts}.arrivalDate`), formatDate(bill.createdDate)],
-          [t(`${texts}.dueDate`), formatDate(bill.valueDate)],
-          [t(`${texts}.beneficiary`), bill.beneficiaryName],
-          [t(`${texts}.beneficiaryAccount`), bill.beneficiaryAccount.accountNumber],
-          [t(`${texts}.total`), formatAmountForUser(bill.amount)],
-          [t(`${texts}.description`), bill.description],
+          [t('eBillDetailsView.arrivalDate'), formatDate(bill.createdDate)],
+          [t('eBillDetailsView.dueDate'), formatDate(bill.valueDate)],
+          [t('eBillDetailsView.beneficiary'), bill.beneficiaryName],
+          [t('eBillDetailsView.beneficiaryAccount'), bill.beneficiaryAccount.accountNumber],
+          [t('eBillDetailsView.total'), formatAmountForUser(bill.amount)],
+          [t('eBillDetailsView.description'), bill.description],
           [bill.sellerContract?.serviceIdTranslation, bill.beneficiaryReference],
           [
-            t(`${texts}.status`),
-            t(`${texts}.${bill.isAutomatic ? 'paidAutomatically' : 'notPaidAutomatically'}`),
+            t('eBillDetailsView.status'),
+            t(
+              bill.isAutomatic
+                ? 'eBillDetailsView.paidAutomatically'
+                : 'eBillDetailsView.notPaidAutomatically',
+            ),
           ],
         ]}
       />

@@ -11,8 +11,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';
 import { getPaymentDayText } from './eBillAgreements';
 
-const texts = 'eBillAgreementDetails';
-
 export const EBillAgreementDetailsView = ({ route }: ScreenProps<'EBillAgreementDetails'>) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
@@ -22,18 +20,26 @@ export const EBillAgreementDetailsView = ({ route }: ScreenProps<'EBillAgreement
   const hasDirectOrder = agreement.agreementId !== '';
   const { accountNumber } = agreement.remitterAccount;
   return (
-    <Screen title={t(hasDirectOrder ? `${texts}.agreementTitle` : `${texts}.billTitle`)}>
+    <Screen
+      title={t(hasDirectOrder ? 'eBillAgreementDetails.agreementTitle' : 'eBillAgreementDetails.billTitle')}
+    >
       <Facts
         rows={[
-          [t(hasDirectOrder ? `${texts}.agreementSeller` : `${texts}.eBillSeller`), agreement.sellerName],
-          [t(`${texts}.beneficiaryReference`), agreement.serviceId],
-          [t(`${texts}.remitterAccount`), getAccountLabel(accounts, accountNumber, systemCurrency)],
-          [t(`${texts}.shortName`), agreement.agreementName],
-          [t(`${texts}.dueDate`), getPaymentDayText(t, agreement)],
-          [t(`${texts}.limit`), formatAmountForUser(agreement.agreementLimit)],
           [
-            t(`${texts}.endDate`),
-            hasDirectOrder && (formatDate(agreement.endDate) || t(`${texts}.noEndDate`)),
+            t(hasDirectOrder ? 'eBillAgreementDetails.agreementSeller' : 'eBillAgreementDetails.eBillSeller'),
+            agreement.sellerName,
+          ],
+          [t('eBillAgreementDetails.beneficiaryReference'), agreement.serviceId],
+          [
+            t('eBillAgreementDetails.remitterAccount'),
+            getAccountLabel(accounts, accountNumber, systemCurrency),
+          ],
+          [t('eBillAgreementDetails.shortName'), agreement.agreementName],
+          [t('eBillAgreementDetails.dueDate'), getPaymentDayText(t, agreement)],
+          [t('eBillAgreementDetails.limit'), formatAmountForUser(agreement.agreementLimit)],
+          [
+            t('eBillAgreementDetails.endDate'),
+            hasDirectOrder && (formatDate(agreement.endDate) || t('eBillAgreementDetails.noEndDate')),
           ],
         ]}
       />

@@ -17,7 +17,7 @@ const RowAmount = ({ agreement }: { agreement: RegularPaymentAgreement }) => {
   const captions = {
     fixedAmount: currency,
     allBalance: t('recurringPaymentAgreementDetails.allBalanceShort'),
-    sumOverBalance: t('recurringPaymentAgreementDetails.overAmount', { amount: `${amount}\u00a0`, currency }),
+    sumOverBalance: t('recurringPaymentAgreementDetails.overAmount', { amount, currency }),
   };
   const type = getAmountType(agreement);
 

@@ -31,7 +31,6 @@ interface Props {
   navigateBack?: boolean;
 }
 
-const texts = 'recurringPaymentAgreementDetails';
 const ids = AutomationIds.recurringPayment;
 const ANALYTICS_CATEGORY = 'Recurring payment agreement details';
 const LONGEST_DESCRIPTION = 210;
@@ -48,8 +47,10 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
   const needsSigning = isNew || changesTerms(form, agreement);
   const canConfirm = mandatoryFieldsSet(form) && (needsSigning || isNameEdited);
   const isZero = amountType === 'fixedAmount' && amount.value !== '' && !isPositiveAmount(amount.value);
-  const confirmTitle = t(isNew ? `${texts}.sign` : `${texts}.confirmChanges`);
-  const cancelTitle = t(isNew ? 'ebillContract.cancel' : `${texts}.revokeAgreement`);
+  const confirmTitle = t(
+    isNew ? 'recurringPaymentAgreementDetails.sign' : 'recurringPaymentAgreementDetails.confirmChanges',
+  );
+  const cancelTitle = t(isNew ? 'ebillContract.cancel' : 'recurringPaymentAgreementDetails.revokeAgreement');
 
   const update = (changes: Partial<StandingOrderForm>) => setForm((last) => ({ ...last, ...changes }));
 
@@ -63,7 +64,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
     if (!canConfirm || isBusy) return;
     registerMatomoEvent(ANALYTICS_CATEGORY, 'Confirmation button click', confirmTitle);
     if ([form.description, form.regularPaymentName].some(stringContainsSpecialCharacters))
-      showErrorMessage(t(`${texts}.specialCharacterError`));
+      showErrorMessage(t('recurringPaymentAgreementDetails.specialCharacterError'));
     else if (isNew) void conclude(toAgreement(form));
     else void modify(toAgreement(form), { needsSigning });
   };
@@ -75,7 +76,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
 
   return (
     <Screen
-      title={t(`${texts}.title`)}
+      title={t('recurringPaymentAgreementDetails.title')}
       contentStyle={styles.form}
       footer={
         <>
@@ -102,8 +103,10 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
             <Facts
               rows={[
                 [
-                  t(`${texts}.${amountType === 'allBalance' ? 'amount' : 'paymentAmount'}`),
-                  t(`${texts}.${amountType}`),
+                  t(
+                    `recurringPaymentAgreementDetails.${amountType === 'allBalance' ? 'amount' : 'paymentAmount'}`,
+                  ),
+                  t(`recurringPaymentAgreementDetails.${amountType}`),
                 ],
               ]}
             />
@@ -112,18 +115,18 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
       )}
       {amountType === 'allBalance' ? null : (
         <AmountField
-          label={t(`${texts}.amount`)}
+          label={t('recurringPaymentAgreementDetails.amount')}
           value={amount.value}
           currency={amount.currency}
           onChange={(value) => update({ amount: { ...amount, value } })}
-          error={isZero && t(`${texts}.amountNotPositive`)}
+          error={isZero && t('recurringPaymentAgreementDetails.amountNotPositive')}
           onSubmit={confirm}
           automationId={ids.sum}
         />
       )}
       {isNew || agreement.description ? (
         <FormInput
-          label={t(`${texts}.description`)}
+          label={t('recurringPaymentAgreementDetails.description')}
           value={form.description}
           onChange={(description) => update({ description })}
           maxLength={LONGEST_DESCRIPTION}
@@ -133,7 +136,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
       ) : null}
       {isNew || agreement.externalReference ? (
         <FormInput
-          label={t(`${texts}.referenceNumber`)}
+          label={t('recurringPaymentAgreementDetails.referenceNumber')}
           value={form.externalReference}
           onChange={(externalReference) => update({ externalReference })}
           onSubmit={confirm}
@@ -143,7 +146,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
       {isNew ? <ScheduleFields form={form} onChange={update} /> : null}
       <TermField form={form} onChange={update} />
       <FormInput
-        label={t(`${texts}.regularPaymentName`)}
+        label={t('recurringPaymentAgreementDetails.regularPaymentName')}
         value={form.regularPaymentName}
         onChange={rename}
         maxLength={LONGEST_NAME}

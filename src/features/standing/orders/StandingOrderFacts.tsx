@@ -17,8 +17,6 @@ interface Props {
   endDate?: CalendarDay;
 }
 
-const texts = 'recurringPaymentAgreementDetails';
-
 export const StandingOrderFacts = ({ agreement, isComplete = false, endDate = agreement.endDate }: Props) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
@@ -27,16 +25,22 @@ export const StandingOrderFacts = ({ agreement, isComplete = false, endDate = ag
   return (
     <Facts
       rows={[
-        [t(`${texts}.contract`), agreement.agreementNumber],
-        [t(`${texts}.beneficiary`), agreement.beneficiaryName],
-        [t(`${texts}.beneficiaryAccount`), agreement.beneficiaryAccount.accountNumber],
-        [t(`${texts}.remitterAccount`), getAccountLabel(accounts, payer.accountNumber, payer.currency)],
-        [t(`${texts}.frequency`), getFrequencyText(t, agreement.paymentFrequency)],
-        [t(`${texts}.firstPayment`), formatDate(agreement.startDate)],
-        [t(`${texts}.description`), isComplete && agreement.description],
-        [t(`${texts}.referenceNumber`), isComplete && agreement.externalReference],
-        [t(`${texts}.until`), agreement.endDate && getTermText(t, endDate)],
-        [t(`${texts}.amount`), isComplete && getAmountText(t, agreement)],
+        [t('recurringPaymentAgreementDetails.contract'), agreement.agreementNumber],
+        [t('recurringPaymentAgreementDetails.beneficiary'), agreement.beneficiaryName],
+        [
+          t('recurringPaymentAgreementDetails.beneficiaryAccount'),
+          agreement.beneficiaryAccount.accountNumber,
+        ],
+        [
+          t('recurringPaymentAgreementDetails.remitterAccount'),
+          getAccountLabel(accounts, payer.accountNumber, payer.currency),
+        ],
+        [t('recurringPaymentAgreementDetails.frequency'), getFrequencyText(t, agreement.paymentFrequency)],
+        [t('recurringPaymentAgreementDetails.firstPayment'), formatDate(agreement.startDate)],
+        [t('recurringPaymentAgreementDetails.description'), isComplete && agreement.description],
+        [t('recurringPaymentAgreementDetails.referenceNumber'), isComplete && agreement.externalReference],
+        [t('recurringPaymentAgreementDetails.until'), agreement.endDate && getTermText(t, endDate)],
+        [t('recurringPaymentAgreementDetails.amount'), isComplete && getAmountText(t, agreement)],
       ]}
     >
       {tppName ? (

@@ -23,7 +23,6 @@ interface Props {
   onChange: (changes: Partial<StandingOrderForm>) => void;
 }
 
-const texts = 'recurringPaymentAgreementDetails';
 const ids = AutomationIds.recurringPayment;
 const LONGEST_BENEFICIARY = 70;
 /** In days from today. */
@@ -70,7 +69,7 @@ export const PartyFields = ({ form, onChange, onSubmit }: Props & { onSubmit: ()
   return (
     <>
       <FormInput
-        label={t(`${texts}.beneficiary`)}
+        label={t('recurringPaymentAgreementDetails.beneficiary')}
         value={form.beneficiaryName}
         onChange={(beneficiaryName) => onChange({ beneficiaryName })}
         maxLength={LONGEST_BENEFICIARY}
@@ -78,7 +77,7 @@ export const PartyFields = ({ form, onChange, onSubmit }: Props & { onSubmit: ()
         automationId={ids.receiver}
       />
       <FormInput
-        label={t(`${texts}.beneficiaryAccount`)}
+        label={t('recurringPaymentAgreementDetails.beneficiaryAccount')}
         value={form.beneficiaryAccount.accountNumber}
         onChange={(text) =>
           onChange({
@@ -90,7 +89,7 @@ export const PartyFields = ({ form, onChange, onSubmit }: Props & { onSubmit: ()
         automationId={ids.accountNumber}
       />
       <PickerRow
-        label={t(`${texts}.remitterAccount`)}
+        label={t('recurringPaymentAgreementDetails.remitterAccount')}
         value={getAccountLabel(accounts, remitterAccount.accountNumber, remitterAccount.currency)}
         disabled={accounts.length < 2}
         onPress={openAccountSelect}
@@ -104,8 +103,8 @@ export const AmountTypeField = ({ form, onChange }: Props) => {
   const { t } = useTranslation();
   return (
     <ChoiceField
-      label={t(`${texts}.amountTypeSelect`)}
-      options={amountTypes.map((id) => ({ id, title: t(`${texts}.${id}`) }))}
+      label={t('recurringPaymentAgreementDetails.amountTypeSelect')}
+      options={amountTypes.map((id) => ({ id, title: t(`recurringPaymentAgreementDetails.${id}`) }))}
       selected={form.amountType}
       onSelect={(amountType) => onChange({ amountType })}
       automationId={ids.sumOfPayments}
@@ -116,7 +115,7 @@ export const AmountTypeField = ({ form, onChange }: Props) => {
 export const ScheduleFields = ({ form, onChange }: Props) => {
   const { t } = useTranslation();
   const openCalendar = useOpenCalendar();
-  const title = t(`${texts}.firstPayment`);
+  const title = t('recurringPaymentAgreementDetails.firstPayment');
 
   const chooseStart = () =>
     openCalendar({
@@ -129,7 +128,7 @@ export const ScheduleFields = ({ form, onChange }: Props) => {
   return (
     <>
       <ChoiceField
-        label={t(`${texts}.frequency`)}
+        label={t('recurringPaymentAgreementDetails.frequency')}
         options={frequencies.map((id) => ({ id, title: getFrequencyText(t, id) }))}
         selected={form.paymentFrequency}
         onSelect={(paymentFrequency) => onChange({ paymentFrequency })}
@@ -149,7 +148,7 @@ export const TermField = ({ form, onChange }: Props) => {
   const { t } = useTranslation();
   const openCalendar = useOpenCalendar();
   const timeout = useTimeout();
-  const title = t(`${texts}.until`);
+  const title = t('recurringPaymentAgreementDetails.until');
 
   const chooseEnd = () =>
     openCalendar({
@@ -164,7 +163,7 @@ export const TermField = ({ form, onChange }: Props) => {
       label={title}
       options={[
         { id: 'termless', title: t('eBillAgreementDetails.noEndDate') },
-        { id: 'day', title: t(`${texts}.untilOption`) },
+        { id: 'day', title: t('recurringPaymentAgreementDetails.untilOption') },
       ]}
       selected={form.endDate ? 'day' : 'termless'}
       value={getTermText(t, form.endDate)}
