@@ -14,6 +14,7 @@ export const routeParams = ({ bank }: Android): Partial<Routes> => {
     CardLimits: { cardNumber },
     CardLimitsReadonly: { cardNumber },
     DigitalizedServices: { cardNumber },
+    RecurringPaymentAgreementDetails: { newAgreement: true },
     Statement: { isAccountStatement: true },
     AccountStatementDetails: {
       transactionId: booking.id,
