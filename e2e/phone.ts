@@ -60,6 +60,9 @@ export const signIn = async (page: Page, personalCode: string, { opensLink = fal
   await page.addLocatorHandler(page.getByText('The mobile app has been updated.'), () =>
     page.keyboard.press('Escape'),
   );
+  await page.addLocatorHandler(page.getByText('You can now use Google Pay!'), () =>
+    page.keyboard.press('Escape'),
+  );
   await press('Skip intro');
   await press('Log in with Smart-ID');
   await page.getByLabel('Personal code or username').fill(personalCode);
