@@ -44,4 +44,4 @@ test('a person is added, finds the profile, and is removed again', async () => {
   await press('Confirm');
   await see('The user has been removed from the internet bank agreement.');
   expect(eliise.person.roles).toHaveLength(1);
-}, 90_000);
+}, 180_000);

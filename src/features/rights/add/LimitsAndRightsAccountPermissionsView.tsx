@@ -1,3 +1,4 @@
+import { Redirect } from '@/banking/navigation/Redirect';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
 import { useAddAuthority } from '@/features/rights/change/useAddAuthority';
 import { storeAuthority, useStoredAuthority } from '@/features/rights/editor/useStoredAuthority';
@@ -10,6 +11,8 @@ export const LimitsAndRightsAccountPermissionsView = () => {
   const { t } = useTranslation();
   const authority = useStoredAuthority();
   const { run: add, isRunning } = useAddAuthority();
+
+  if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
 
   const onNext = () => {
     track('Agreement rights Confirm button clicked');

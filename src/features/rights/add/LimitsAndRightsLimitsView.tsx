@@ -1,3 +1,4 @@
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { AccountDetailsContent } from '@/features/rights/editor/AccountDetailsContent';
 import { areAccountLimitsConsistent, hasDailyOverMonthly } from '@/features/rights/editor/editorRules';
@@ -15,6 +16,8 @@ export const LimitsAndRightsLimitsView = ({ navigation }: ScreenProps<'LimitsAnd
   const { showToast } = useModalProvider();
   const authority = useStoredAuthority();
   const isCompany = useIsCompany();
+
+  if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
 
   const onNext = () => {
     track('Add account rights Next button clicked');

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { storeAuthority } from '@/features/rights/editor/useStoredAuthority';
-import { returnToOverview } from '@/features/rights/returnToOverview';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -24,11 +24,7 @@ export const LimitsAndRightsPersonDetailsView = ({
   const [end, setEnd] = useState<CalendarDay>();
   const authority = route.params?.authority;
 
-  useEffect(() => {
-    if (!authority) returnToOverview();
-  }, [authority]);
-
-  if (!authority) return null;
+  if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
   const { authorized, profileTypeTranslation } = authority;
   const endsBeforeStart = end !== undefined && end < start;
 

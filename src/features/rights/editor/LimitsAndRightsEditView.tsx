@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
 import { ButtonsContainer } from '@/features/rights/ButtonsContainer';
@@ -29,6 +30,8 @@ export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRi
   const authority = useStoredAuthority();
   const [original] = useState(authority);
   const { run: modify, isRunning } = useModifyAuthority();
+
+  if (!authority || !original) return <Redirect to="LimitsAndRightsOverview" />;
 
   const onNext = () => {
     track('Modify authority Next button clicked');
