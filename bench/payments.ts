@@ -27,7 +27,7 @@ export const measurePayment = async (browser: Browser, address: string) => {
   await page.unrouteAll();
 
   const searchKey = await timeKeys(page, 'Saaja 499');
-  const toForm = await timePress(page, 'button', 'Saaja 499', 'Available funds');
+  const toForm = await timePress(page, 'button', 'Saaja 499 EE', 'Available funds');
   await page.waitForTimeout(DOUBLE_TAP);
   await page.getByLabel('Description').click();
   const formKey = await timeKeys(page, ' for the tickets');
