@@ -30,7 +30,7 @@ export const errands = [
 export const friends = [
   { name: 'Marko Kivisild', iban: makeIban('91', 20417733) },
   { name: 'Triinu Ojaveer', iban: makeIban('92', 10290418) },
-  { name: 'Annika Rebane', iban: makeIban('90', 70018842) },
+  { name: 'Annika Rebane', iban: makeIban('91', 70018842) },
   { name: 'Toomas Pärnapuu', iban: makeIban('91', 20777120) },
 ] as const satisfies readonly Counterparty[];
 

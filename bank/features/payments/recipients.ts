@@ -40,7 +40,7 @@ const toSuggestion = ({ accounts }: Customer, booking: Booking): PaymentSuggesti
 };
 
 /** The latest payment to each account, newest first. */
-const recentPayments = (role: Role) => {
+export const recentPayments = (role: Role) => {
   const payments = accountsOf(role)
     .flatMap(({ bookings }) => bookings)
     .filter(({ type, cents, counterparty }) => cents < 0 && paymentTypes.has(type) && counterparty.iban)

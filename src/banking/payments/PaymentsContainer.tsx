@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     minHeight: FINGER,
     marginBottom: -Sizing.spacer.macro,
   },
-  title: { flex: 1 },
+  title: { flex: 1, paddingVertical: Sizing.spacer.small },
   more: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,10 +6,13 @@ import { Tab } from '@/ui/buttons/Tab';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { ListSkeleton } from '@/ui/feedback/QueryView';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
-import { PaymentsTabPane, panes } from './panes';
+import { panes } from './panes';
 
 /** `inert` is the browser's: it keeps the keyboard out of the panes beside the screen. */
 const offScreen = { 'aria-hidden': true, inert: true };
+
+/** Less than a chip's width, so that both neighbours of the chosen chip show. */
+const CHIP_STEP = 90;
 
 interface Props {
   activePane: number;
@@ -26,7 +29,7 @@ export const PanePager = ({ activePane, onSelect }: Props) => {
 
   useEffect(() => {
     pager.current?.snapToItem(activePane);
-    if (activePane < PaymentsTabPane.E_BILLS) chips.current?.scrollTo({ x: 0 });
+    if (activePane < panes.length - 1) chips.current?.scrollTo({ x: activePane * CHIP_STEP });
     else chips.current?.scrollToEnd();
   }, [activePane]);
 
