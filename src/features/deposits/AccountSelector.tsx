@@ -1,7 +1,7 @@
 // The euro account that a new deposit is linked to.
 import { useState } from 'react';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
-import { formatAccountString } from '@/banking/deposits/depositDisplay';
+
 import { formatAmountForUser } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
@@ -36,11 +36,12 @@ export const AccountSelector = ({ label, account, disabled, onAccountSelect }: P
   });
 
   if (!account) return <Notification type={NotificationType.ERROR} title={t('deposits.euroAccountNeeded')} />;
+  const balance = `${t('deposits.createDeposit.availableBalance')} ${formatAmountForUser(account.usable)}`;
   return (
     <PickerRow
       label={label}
-      value={formatAccountString(account)}
-      hint={`${t('deposits.createDeposit.availableBalance')} ${formatAmountForUser(account.usable)}`}
+      value={account.accountName || account.accountNumber}
+      details={account.accountName ? `${account.accountNumber}\n${balance}` : balance}
       disabled={disabled || !hasChoice}
       onPress={openAccountSelect}
     />

@@ -1,12 +1,5 @@
-import { useEffect } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { Destination } from '@/banking/navigation/routes';
 
 /** Closes every deposit screen, and opens the given one over the tab. */
 export const returnToDeposits = (...over: Destination[]) => finishFlow({ name: 'moreTab' }, ...over);
-
-/** Stands in for a screen that was opened without what it needs. */
-export const RedirectToDeposits = () => {
-  useEffect(() => returnToDeposits(), []);
-  return null;
-};

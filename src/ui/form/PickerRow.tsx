@@ -11,8 +11,7 @@ interface Props {
   value?: string;
   /** A smaller line under the value. */
   details?: string;
-  /** A smaller line under the value. */
-  hint?: string;
+
   onPress: () => void;
   disabled?: boolean;
   /** Renders as text on the page, without the card. */
@@ -27,7 +26,7 @@ export const PickerRow = ({
   label,
   value,
   details,
-  hint,
+
   onPress,
   disabled = false,
   plain = false,
@@ -48,11 +47,7 @@ export const PickerRow = ({
           </Text>
         ) : null}
         <Text tone={disabled && !plain ? 'secondary' : 'primary'}>{value || label}</Text>
-        {hint ? (
-          <Text variant="P12" tone="secondary">
-            {hint}
-          </Text>
-        ) : null}
+
         {details ? (
           <Text variant="P12" tone="secondary">
             {details}

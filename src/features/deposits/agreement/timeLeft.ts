@@ -24,10 +24,10 @@ export const formatCount = (count: number, unit: Unit, { t, language }: Translat
 
 /** The end day counts and today doesn't, except on the end day itself. */
 const getTimeLeft = (endDate: CalendarDay, today: CalendarDay) => {
-  if (endDate < today) return { months: 0, days: 0 };
+  if (endDate <= today) return { months: 0, days: endDate === today ? 1 : 0 };
   let months = 0;
-  while (addMonths(today, months + 1) < endDate) months++;
-  return { months, days: Math.max(getDifferenceInDays(addMonths(today, months), endDate), 1) };
+  while (addMonths(today, months + 1) <= endDate) months++;
+  return { months, days: getDifferenceInDays(addMonths(today, months), endDate) };
 };
 
 type Term = { endDate: string | null; today: CalendarDay; inYears?: boolean };
@@ -47,7 +47,7 @@ export const formatTimeLeft = ({ endDate, today, inYears }: Term, translation: T
           [days, 'day'],
         ];
   return parts
-    .filter(([count, unit]) => count > 0 || unit === 'day')
+    .filter(([count, unit]) => count > 0 || (unit === 'day' && months === 0))
     .map(([count, unit]) => formatCount(count, unit, translation))
     .join(' ');
 };

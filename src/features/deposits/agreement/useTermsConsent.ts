@@ -1,16 +1,20 @@
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
-import { useDialogs } from '@/ui/modal/useDialogs';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { ModalType } from '@/ui/modal/vocabulary';
 
 /** Asks for consent to a term deposit's conditions. True once the user has agreed and the modal has slid out. */
 export const useTermsConsent = () => {
-  const { ask } = useDialogs();
+  const confirm = useConfirmation();
   const { t } = useTranslation();
   return async () => {
-    const answer = await ask({
+    const answer = await confirm({
+      layoutType: ModalType.TWO_BUTTONS,
+      type: ModalHeaderType.WARNING,
       title: t('deposits.createDeposit.conditions'),
-      body: t('deposits.createDeposit.contractConditions'),
+      details: t('deposits.createDeposit.contractConditions'),
       confirmButtonTitle: t('deposits.createDeposit.consentConfirm'),
       declineButtonTitle: t('deposits.createDeposit.consentDecline'),
     });

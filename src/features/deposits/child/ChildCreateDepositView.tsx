@@ -6,12 +6,12 @@ import { StyleSheet } from 'react-native';
 import { useCheckCustomerComplianceToOpenDeposit } from '@/banking/deposits/depositApi';
 import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
 import { noop } from '@/core/values';
 import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
 import { useShowPeriodInfoModal } from '@/features/deposits/agreement/DepositAgreementDetails';
-import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
 import { InfoButton } from '@/features/deposits/InfoButton';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -93,7 +93,7 @@ export const ChildCreateDepositView = ({ route, navigation }: ScreenProps<'Child
     if (offered) setOption(offered);
     return (
       <Screen title={t('childDeposit.title')}>
-        <QueryView query={offers}>{() => (offered ? null : <RedirectToDeposits />)}</QueryView>
+        <QueryView query={offers}>{() => (offered ? null : <Redirect to="moreTab" />)}</QueryView>
       </Screen>
     );
   }

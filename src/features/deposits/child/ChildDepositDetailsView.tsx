@@ -7,10 +7,10 @@ import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
 import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { type DepositProfile, Direction } from '@/banking/deposits/depositRecords';
 import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { formatAmountForUser } from '@/core/money/amount';
 import { DepositStateContainer } from '@/features/deposits/agreement/DepositStateContainer';
-import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
@@ -27,12 +27,11 @@ export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'Chil
   // The screens that open from here move money.
   useOnRefocus(query.refetch);
 
-  if (!id) return <RedirectToDeposits />;
+  if (!id) return <Redirect to="moreTab" />;
 
   const askForMoney = ({ depositAgreement }: DepositProfile) => {
     track('Children´s deposit Request to pay button clicked');
     navigation.navigate('NewPaymentForm', {
-      newReceiver: true,
       askForPayment: true,
       accountNumber: depositAgreement.depositAccountNumber,
       isForDeposit: true,

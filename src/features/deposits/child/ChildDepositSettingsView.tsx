@@ -2,12 +2,12 @@
 import { StyleSheet } from 'react-native';
 import { AccountWithCopy } from '@/banking/deposits/AccountWithCopy';
 import { DepositTypeCode } from '@/banking/deposits/depositRecords';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { DepositAgreementDetails } from '@/features/deposits/agreement/DepositAgreementDetails';
 import { DepositTerms } from '@/features/deposits/agreement/DepositExternalLinks';
 import { DepositNameRow, renameDeposit } from '@/features/deposits/DepositNameRow';
-import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
 import { useDeposit } from '@/features/deposits/useDeposit';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -22,7 +22,7 @@ export const ChildDepositSettingsView = ({ route }: ScreenProps<'ChildDepositSet
   const { run: rename, isRunning } = useBankAction(renameDeposit);
   const { t } = useTranslation();
 
-  if (!id) return <RedirectToDeposits />;
+  if (!id) return <Redirect to="moreTab" />;
   const name = query.data?.depositAgreement.depositName ?? '';
 
   return (

@@ -15,20 +15,24 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useDialogs } from '@/ui/modal/useDialogs';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { ModalType } from '@/ui/modal/vocabulary';
 
 export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined, onDeclined: () => void) => {
   // Kept after a failed activation, so that the next attempt creates no second agreement.
   const [created, setCreated] = useState<{ depositId: string; immutableHash: string }>();
-  const { ask } = useDialogs();
+  const confirm = useConfirmation();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
 
   const askConsent = async () => {
-    const answer = await ask({
+    const answer = await confirm({
+      layoutType: ModalType.TWO_BUTTONS,
+      type: ModalHeaderType.WARNING,
       title: t('childDeposit.conditionsTitle'),
-      body: t('childDeposit.conditionsDetails'),
+      details: t('childDeposit.conditionsDetails'),
       confirmButtonTitle: t('childDeposit.accept'),
       declineButtonTitle: t('childDeposit.dontAccept'),
       showCloseButton: true,

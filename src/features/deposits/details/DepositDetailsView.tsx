@@ -14,6 +14,7 @@ import {
   isInApproval,
 } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { failure } from '@/core/graphql/request';
@@ -23,7 +24,6 @@ import { DepositTerms } from '@/features/deposits/agreement/DepositExternalLinks
 import { DepositStateContainer } from '@/features/deposits/agreement/DepositStateContainer';
 import { findRenewalCampaign } from '@/features/deposits/campaigns';
 import { DepositNameRow, renameDeposit } from '@/features/deposits/DepositNameRow';
-import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';
 import { useDeposit } from '@/features/deposits/useDeposit';
 import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
@@ -63,7 +63,7 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
     },
   );
 
-  if (!agreementId) return <RedirectToDeposits />;
+  if (!agreementId) return <Redirect to="moreTab" />;
 
   const conclude = async (depositProfile: DepositProfile) => {
     track('Waiting for signature (Term deposit) Conclude agreement button clicked');

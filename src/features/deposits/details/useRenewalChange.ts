@@ -6,7 +6,9 @@ import type { ChangeDeposit } from '@/features/deposits/useDeposit';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
-import { useDialogs } from '@/ui/modal/useDialogs';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { ModalType } from '@/ui/modal/vocabulary';
 import { needsSignature } from './detailsRules';
 
 const CHANGED = 'depositDetails.termDepoHasBeenChanged';
@@ -16,13 +18,15 @@ export const useRenewalChange = (change: ChangeDeposit) => {
   const openRenewalModal = useOpenRenewalModal();
   const askConsent = useTermsConsent();
   const { signAgreement } = useDepositSigning();
-  const { ask } = useDialogs();
+  const confirm = useConfirmation();
   const { t } = useTranslation();
 
   const confirmConditions = () =>
-    ask({
+    confirm({
+      layoutType: ModalType.TWO_BUTTONS,
+      type: ModalHeaderType.WARNING,
       title: t('deposits.createDeposit.conditions'),
-      body: t('deposits.createDeposit.contractConditions'),
+      details: t('deposits.createDeposit.contractConditions'),
       confirmButtonTitle: t('deposits.createDeposit.confirm'),
       declineButtonTitle: t('deposits.createDeposit.dismiss'),
     });

@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Icon } from '@/ui/icons/Icon';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
 import { ModalType } from '@/ui/modal/vocabulary';
 import { Text } from '@/ui/text/Text';
@@ -55,7 +56,8 @@ const PensaroModalDetails = ({
 
 /** Resolves with whether the user wants to go on to the partner. */
 export const useShowPensaroDescription = () => {
-  const { ask, choose } = useDialogs();
+  const { choose } = useDialogs();
+  const confirm = useConfirmation();
   const { t } = useTranslation();
 
   const showDescription = async (pillar: PensaroPillar): Promise<boolean> => {
@@ -67,12 +69,12 @@ export const useShowPensaroDescription = () => {
     if (choice === 'start') return true;
 
     track('Show Pensaro consent clicked');
-    const answer = await ask({
+    const answer = await confirm({
       layoutType: ModalType.CONFIRM,
-      type: undefined,
+
       showCloseButton: true,
       title: t('pension.consentModalTitle'),
-      body: t('pension.consentModalDetails'),
+      details: t('pension.consentModalDetails'),
       confirmButtonTitle: t('pension.consentApprove'),
     });
     if (answer !== 'yes') return false;

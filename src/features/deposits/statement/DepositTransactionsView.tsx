@@ -5,13 +5,13 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { decimalOf } from '@/banking/deposits/payoutRules';
 import { StatementRow } from '@/banking/deposits/StatementRow';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { rangeForYear, toCalendarDay } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { addAmounts } from '@/core/money/decimal';
-import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
@@ -123,7 +123,7 @@ export const DepositTransactionsView = ({ route: { params } }: ScreenProps<'Depo
   return params?.id && minDate ? (
     <InterestStatement id={params.id} minDate={minDate} />
   ) : (
-    <RedirectToDeposits />
+    <Redirect to="moreTab" />
   );
 };
 

@@ -18,7 +18,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
-import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+
 import { ModalType } from '@/ui/modal/vocabulary';
 import { ColorfulLabel } from '@/ui/text/ColorfulLabel';
 import { Text } from '@/ui/text/Text';
@@ -40,7 +41,7 @@ const automationIds = {
 
 export const Compare = ({ viewer, deposits, options }: Props) => {
   const openKind = useDepositsPressed(options);
-  const { ask } = useDialogs();
+  const confirm = useConfirmation();
   const { t } = useTranslation();
 
   const open = (kind: OpenableKind) => {
@@ -50,10 +51,10 @@ export const Compare = ({ viewer, deposits, options }: Props) => {
 
   const describe = async (kind: OpenableKind, canOpen: boolean) => {
     track(`${getDepositTypeForMatomo(kind)} Read more button clicked`);
-    const answer = await ask({
-      ...iconHeader(getDepositIcon(kind)),
+    const answer = await confirm({
+      icon: getDepositIcon(kind),
       title: t(`deposits.${kindTexts[kind]}.title`),
-      body: (
+      details: (
         <>
           <Text variant="P14" style={styles.description}>
             {t(`deposits.${kindTexts[kind]}.modalDescription`)}

@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { formatDay, getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { nowInModelFormat } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
 import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
-import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -43,7 +43,7 @@ export const CreateDepositFormView = ({
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
 
-  if (!params?.despositAmount) return <RedirectToDeposits />;
+  if (!params?.despositAmount) return <Redirect to="moreTab" />;
 
   const chooseStartDate = () => {
     const start = new Date().getDate();

@@ -6,12 +6,12 @@ import {
   getinterestFrequencyDescription,
   getProlongationDescription,
 } from '@/banking/deposits/depositDisplay';
+import { Redirect } from '@/banking/navigation/Redirect';
 import type { Routes, ScreenProps } from '@/banking/navigation/routes';
 import { addMonths, nowInModelFormat } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { formatCount } from '@/features/deposits/agreement/timeLeft';
-import { RedirectToDeposits } from '@/features/deposits/depositNavigation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Paper } from '@/ui/layout/Paper';
@@ -115,7 +115,7 @@ const Summary = ({
 };
 
 export const CreateDepositInfoView = ({ route: { params }, navigation }: Props) =>
-  params?.account ? <Summary params={params} navigation={navigation} /> : <RedirectToDeposits />;
+  params?.account ? <Summary params={params} navigation={navigation} /> : <Redirect to="moreTab" />;
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', flexWrap: 'wrap', padding: Sizing.spacer.small },

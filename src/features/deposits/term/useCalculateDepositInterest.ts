@@ -40,6 +40,8 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const terms = toTerms(form);
   const [asked, setAsked] = useState(terms);
   const [code, setCode] = useState({ text: '', isOpen: false, isRedundant: false });
+  // Outlasts a recalculation, so that the code's row doesn't flicker.
+  const [acceptedCode, setAcceptedCode] = useState('');
   const bracket = useRef(getPeriodBracket(terms?.months ?? 0));
   const pause = useTimeout();
 
@@ -68,6 +70,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
 
   const onCalculated = (data: InterestData) => {
     if (!asked || !deepEqual(asked, terms)) return;
+    setAcceptedCode(hasCampaign(data) && !data.campaignCodeIgnored ? asked.code : '');
     const months = periodOf(data, asked);
     const hasLeftBracket = getPeriodBracket(months) !== bracket.current;
     bracket.current = getPeriodBracket(months);
@@ -82,9 +85,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const isCurrent =
     asked && data && !loading && !error && deepEqual({ ...asked, months: periodOf(data, asked) }, terms);
   const result = isCurrent ? data : undefined;
-  const isCodeAccepted = Boolean(
-    form.appliedCode && result && hasCampaign(result) && !result.campaignCodeIgnored,
-  );
+  const isCodeAccepted = form.appliedCode !== '' && form.appliedCode === acceptedCode;
 
   const getCodeError = (): PlainTextKey | undefined => {
     if (result?.campaignCodeIgnored && (code.isRedundant || form.appliedCode))

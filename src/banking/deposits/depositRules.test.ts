@@ -1,0 +1,85 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { t } from '@/i18n/i18n';
+import { getDepositAlert, getDetailsText } from './depositDisplay';
+import { toInputInitiateDeposit, toInputModifyDeposit } from './depositInputs';
+import { baseDepositProfile, initialDepositProfile, withAgreement } from './depositRecords';
+import { getPayoutOptions } from './payoutRules';
+
+afterEach(() => void vi.useRealTimers());
+
+const euros = (value: string) => ({ value, currency: 'EUR' });
+
+test.each([
+  [2, '2026-05-17', 'warning', 'depositDetails.state.ending', '17.05.2026'],
+  [2, '2026-01-01', 'warning', 'depositDetails.state.ending', '01.01.2026'],
+  [7, '2026-05-12', 'warning', 'depositDetails.state.waiting', '01.03.2025'],
+  [5, '2026-01-01', 'info', 'depositDetails.state.expiringLong', '24.05.2026'],
+  [51, null, 'info', 'depositDetails.state.needConfirm', ''],
+  [1, '2026-05-12', 'error', 'depositDetails.state.waitLong', ''],
+  [2, '2026-05-18T00:00:00Z', undefined, undefined, '01.03.2025-18.05.2026'],
+  [2, null, undefined, undefined, '01.03.2025'],
+] as const)(
+  'on 10 May a row in state %i that ends on %s has the alert %s',
+  (depositState, dateOfEnd, alert, key, date) => {
+    vi.useFakeTimers({ now: new Date('2026-05-10T15:00') });
+    const entry = { depositState, dateOfEnd, activationDate: '2025-03-01', cancellationDate: '2026-05-24' };
+    expect(getDepositAlert(entry)).toBe(alert);
+    expect(getDetailsText(entry, t)).toBe(key ? t(key, { date }) : date);
+  },
+);
+
+test('a new saver is initiated with monthly interest for twelve months, and without a renewal', () => {
+  const account = { accountNumber: 'EE1', currency: 'EUR' };
+  const saver = withAgreement(initialDepositProfile(account), { depositAmount: euros('12 345,6') });
+  expect(toInputInitiateDeposit(account, saver)).toMatchObject({
+    depositType: 4,
+    depositAmount: euros('12345.6'),
+    interestPaymentFrequencyType: 1,
+    lengthenPeriod: 12,
+    automaticProlongation: undefined,
+  });
+});
+
+test('a modification pads the type, cleans the name, and names linked accounts only under a saving rule', () => {
+  const accounts = [{ accountNumber: 'EE1', accountCurrency: 'EUR', valid: true, immutableHash: 'h' }];
+  const saver = { ...baseDepositProfile({ depositType: 4, depositName: 'Trip – \u{1f3d6}€' }), accounts };
+  expect(toInputModifyDeposit(saver)).toMatchObject({
+    depositType: '04',
+    depositName: 'Trip  ',
+    digitalSaverAccounts: [],
+  });
+  expect(
+    toInputModifyDeposit(withAgreement(saver, { digitalSaverRuleType: 1 })).digitalSaverAccounts,
+  ).toEqual([{ accountNumber: 'EE1', valid: true, immutableHash: 'h' }]);
+});
+
+test.each([
+  [2, 'PRIVATE_PERSON', '2026-05-24', '5', { offersFast: true, offersSlow: false }],
+  [
+    2,
+    'PRIVATE_PERSON',
+    '2026-05-25',
+    undefined,
+    { offersFast: true, offersSlow: true, exceedsBalance: false },
+  ],
+  [2, 'COMPANY', '2026-06-09', '5', { offersSlow: false }],
+  [2, 'COMPANY', '2026-06-10', '5', { offersSlow: true }],
+  [
+    4,
+    'PRIVATE_PERSON',
+    null,
+    '0.20',
+    { offersFast: true, offersSlow: false, exceedsBalance: true, maxAmount: '9.90' },
+  ],
+  [4, 'PRIVATE_PERSON', null, '11', { offersFast: false }],
+  [4, 'PRIVATE_PERSON', null, undefined, { offersFast: false }],
+  [99, 'COMPANY', null, '0', { offersFast: false }],
+] as const)(
+  'paying out type %i of a %s, ending on %s, for a fee of %s',
+  (depositType, customerType, endDate, fee, expected) => {
+    const amount = euros('10.10');
+    const agreement = { depositType, endDate, depositBalanceAmount: amount, depositCurrency: 'EUR' };
+    const payout = { agreement, amount, fee: fee && euros(fee) };
+    expect(getPayoutOptions(payout, customerType, '2026-05-10')).toMatchObject(expected);
+  },
+);

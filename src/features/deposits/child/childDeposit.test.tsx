@@ -1,0 +1,53 @@
+import { currentRoute, field, notSee, openApp, press, pressBackKey, see, type, until } from '@tests/app';
+import { expect, test } from 'vitest';
+
+test('a children’s deposit is opened without signing, once, also when its activation fails at first', async () => {
+  const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
+  await press("Open: Children's deposit");
+  await see('Starting capital 25 EUR');
+  await type('Deposit name (optional)', 'Ülikool');
+  bank.refuse('initiateDepositActivation', { message: 'Try later.', once: true });
+  await press('Conclude the agreement');
+  await press('Agree');
+  await see('Try later.');
+  expect((await field('Deposit name (optional)')).readOnly).toBe(true);
+
+  await press('Conclude the agreement');
+  await see('Amount today');
+  await see('25,00 EUR');
+  expect(bank.sent('initiateDepositV2')).toHaveLength(1);
+  await pressBackKey();
+  await see('All deposits');
+  await see('Ülikool');
+});
+
+test('a refused name goes back to the saved one, and renames follow each other', async () => {
+  const { bank } = await openApp({ as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] });
+  const rename = async (name: string) => {
+    await press(/: Deposit name/);
+    await type('Name', name);
+    await press('Confirm');
+  };
+  await press(/EUR/);
+  await press('Settings');
+
+  bank.refuse('modifyDeposit', { message: 'Not this one.', once: true });
+  await rename('Esimene');
+  await see('Not this one.');
+  await notSee('Esimene');
+
+  bank.hold('getDepositProfile');
+  await rename('Teine');
+  await see('The name of the deposit has been added.');
+  await rename('Kolmas');
+  await see('The name of the deposit has been changed.');
+});
+
+test('reached by a link, the form shows a failed offer check, and leaves when there is no offer', async () => {
+  await openApp({
+    route: ['ChildCreateDeposit'],
+    prepare: ({ bank }) => bank.refuse('checkCustomerComplianceToOpenDeposit', { once: true }),
+  });
+  await press('Try again');
+  await until(() => expect(currentRoute()?.name).toBe('moreTab'));
+});

@@ -1,0 +1,179 @@
+import { depositsOf } from '@bank/features/deposits/deposits';
+import { balanceOf } from '@bank/people/bookings';
+import { control, notSee, openApp, press, pressBackKey, see, type } from '@tests/app';
+import { expect, test } from 'vitest';
+
+const TERMINATED = 'The term deposit agreement has been terminated.';
+
+const openDeposit = async (name: string, options: Parameters<typeof openApp>[0] = { as: 'Helmi' }) => {
+  const app = await openApp({ ...options, route: ['moreTab'] });
+  // Rein's company is due for a data update.
+  if (options.profile) await press('Remind me next time');
+  await press(name);
+  await see('Agreement details');
+  const deposit = app.person.roles
+    .flatMap(({ customer }) => depositsOf(customer))
+    .find((own) => own.name === name);
+  if (!deposit) throw new Error(`No deposit is named ${name}`);
+  const before = balanceOf(deposit.principalAccount).balance;
+  return { ...app, deposit, received: () => balanceOf(deposit.principalAccount).balance - before };
+};
+
+const rename = async (name: string) => {
+  await press('Change: Deposit name');
+  await type('Name', name);
+  await press('Confirm');
+};
+
+const endRenewal = async () => {
+  await press('Change: Automatic extension');
+  await press('No extension');
+  await press('Confirm');
+  await press('Agree');
+};
+
+const terminate = async () => {
+  await press('Terminating the agreement');
+  await press('Yes');
+};
+
+test('a refused renewal is taken back and stays out of the next change, which the list shows', async () => {
+  const { bank, deposit } = await openDeposit('Pensionilisa');
+  bank.refuse('modifyDeposit', { message: 'Not today.', once: true });
+  await endRenewal();
+  await see('Not today.');
+  await notSee('No extension');
+
+  await rename('Vanadus ☀');
+  await see('The name of the deposit has been changed.');
+  expect(deposit).toMatchObject({ name: 'Vanadus', renewal: 'T' });
+  await pressBackKey();
+  await see('All deposits');
+  await see('Vanadus');
+});
+
+test('after a refused termination a renewal change is signed as a change', async () => {
+  const { bank, deposit } = await openDeposit('Pensionilisa');
+  bank.answer('terminateDeposit', { terminateDeposit: false });
+  await terminate();
+  await press('Immediately');
+  await see('Failed to terminate the term deposit agreement.');
+
+  await endRenewal();
+  await see('The term deposit agreement has been changed.');
+  expect(deposit.renewal).toBe('F');
+  expect(bank.sent('signDepositTerminationAgreement')).toHaveLength(1);
+});
+
+test('an immediate termination shows its fee first, and brings the rest back', async () => {
+  const { received } = await openDeposit('Pensionilisa');
+  await terminate();
+  await see('Subject to a service fee of 50,00 EUR');
+  await press('Immediately');
+  await see(TERMINATED);
+  await see('All deposits');
+  await notSee('Pensionilisa');
+  expect(received()).toBe(9950_00);
+});
+
+test('a company gives a reason, orders a free payout, and then takes the money at once without signing', async () => {
+  const { bank, received } = await openDeposit('Reserv', { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' });
+  await terminate();
+  expect((await control('Confirm')).disabled).toBe(true);
+  await press('Choose a suitable option...');
+  await press('An investment');
+  await press('Confirm');
+  await press('After 30 days');
+  await see('19.04.2026');
+  expect(received()).toBe(0);
+
+  await press('Obtain money immediately');
+  await see(/The service fee is 100,00 EUR/);
+  await press('Yes');
+  await see('All deposits');
+  expect(received()).toBe(19_900_00);
+  expect(bank.sent('terminateDeposit')).toMatchObject([
+    { inputTerminateDeposit: { cancellationType: '7', cancellationReasonType: 'INVESTMENT' } },
+    { inputTerminateDeposit: { cancellationType: '1', signatureContainerId: '' } },
+  ]);
+});
+
+test('a missing fee is no fee, and an ordered termination is undone with the old dates', async () => {
+  const { bank, deposit } = await openDeposit('Auto');
+  const noFee = { enoughMoney: true, payoutAmount: null, serviceFee: null };
+  bank.answer('calculateDepositPayoutAmount', { calculateDepositPayoutAmount: noFee });
+  await press('Obtain money immediately');
+  await see(/The service fee is 0,00 EUR/);
+  await press('No');
+
+  await press('Continue the deposit');
+  await press('Yes');
+  await press('Conclude the agreement');
+  await press('Agree');
+  await see('Active');
+  expect(deposit).toMatchObject({ state: 2, startDate: '2025-08-20' });
+});
+
+test('an unsigned agreement is concluded for the start date that it shows', async () => {
+  const { deposit, received } = await openDeposit('Suvereis');
+  await press('Conclude the agreement');
+  await see('Step 3/3');
+  await press('Conclude the agreement');
+  await press('Agree');
+  await see('Deposit being activated');
+  expect(deposit).toMatchObject({ state: 7, startDate: '2026-03-23' });
+  expect(received()).toBe(0);
+});
+
+test.each([
+  ['Suvereis', 'Cancel', 0],
+  ['Jõulud', 'Terminating the agreement', 1],
+  ['Remont', 'Terminating the agreement', 0],
+])('%s, which holds no money, is ended without a payout', async (name, button, signings) => {
+  const { bank } = await openDeposit(name);
+  await press(button);
+  await press('Yes');
+  await see(TERMINATED);
+  await notSee(name);
+  expect(bank.sent('terminateDeposit')).toMatchObject([{ inputTerminateDeposit: { cancellationType: '0' } }]);
+  expect(bank.sent('signDepositTerminationAgreement')).toHaveLength(signings);
+});
+
+test.each([
+  ['a plain deposit', false, 'WRITE', true],
+  ['collateral', true, 'WRITE', false],
+  ['a viewer', false, 'READ', false],
+] as const)('the renewal campaign for %s', async (_, isLoanSecurity, depositAgreement, isOffered) => {
+  await openDeposit('Offer', {
+    prepare: ({ person: { roles } }) => {
+      for (const { customer, rights } of roles) {
+        rights.depositAgreement = depositAgreement;
+        Object.assign(depositsOf(customer).find(({ months }) => months === 6) ?? {}, {
+          name: 'Offer',
+          isLoanSecurity,
+        });
+      }
+    },
+  });
+  if (!isOffered) return notSee('Extend the deposit', { within: 0.1 });
+  await press('Extend the deposit');
+  await see('+0,50%');
+});
+
+test('the interest statement skips no year, and adds up once all of them have loaded', async () => {
+  const { bank } = await openDeposit('Pensionilisa');
+  await press('Transactions');
+  await see('2026');
+  bank.refuse('getDepositInterestStatement', { once: true });
+  await press('Show earlier');
+  await press('Try again');
+  for (const year of ['2025', '2024', '2023']) {
+    await see(year);
+    await notSee('Total interest');
+    await press('Show earlier');
+  }
+  // Forty months of 10 000 euros at 2,65%.
+  await see('883,33 EUR');
+  await press(/intress/);
+  await see('Bank reference');
+});

@@ -1,0 +1,90 @@
+import { act } from '@testing-library/react';
+import { currentRoute, field, notSee, openApp, press, see, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
+
+const HANDOVER = '/ib/secure/rest/handover-token/v2/PENSARO';
+
+const partnerFrame = () =>
+  until(() => {
+    const frame = document.querySelector('iframe');
+    if (!frame) throw new Error('The partner’s page is not open');
+    return frame;
+  });
+
+const postFromPartner = async (type: string) => {
+  const { contentWindow: source, src } = await partnerFrame();
+  const data = JSON.stringify({
+    type,
+    data: {
+      recipientName: 'AS Pensionikeskus',
+      accountNumber: 'EE449100000020050300',
+      description: 'Pillar',
+    },
+  });
+  act(
+    () =>
+      void window.dispatchEvent(new MessageEvent('message', { data, source, origin: new URL(src).origin })),
+  );
+};
+
+test('a failed list is a failure with a retry, not the page of a customer without deposits', async () => {
+  await openApp({
+    route: ['moreTab'],
+    prepare: ({ bank }) => bank.refuse('getDepositListV3', { once: true }),
+  });
+  await see('Try again');
+  await notSee('Read more');
+  await press('Try again');
+  await see('Uus köök');
+});
+
+test('the offer of additional interest opens a deposit for its term', async () => {
+  await openApp({ route: ['moreTab'] });
+  await press('Open deposit');
+  expect((await field('Period')).value).toBe('6');
+  await see('2,60 %');
+});
+
+test.each([
+  ['newPayment', 'NewPaymentForm'],
+  ['newRecurringPayment', 'RecurringPaymentAgreementDetails'],
+])("the partner's %s message opens a prefilled form", async (type, route) => {
+  const { bank } = await openApp({ as: 'Rein', route: ['moreTab'] });
+  await press('Start: III pillar');
+  await press('your data being forwarded to Pensaro');
+  await press('OK, understood');
+  await see('Start saving in the III pillar');
+  await press('Start', { index: -1 });
+  expect(new URL((await partnerFrame()).src).origin).toBe(bank.world.outsideOrigin);
+
+  await postFromPartner(type);
+  expect((await field(/Description|Details/)).value).toBe('Pillar');
+  expect(currentRoute()?.name).toBe(route);
+});
+
+test('a pillar in a link acts once, and a standing order needs its right', async () => {
+  const { bank } = await openApp({
+    link: 'Pensaro?pillar=2',
+    prepare: ({ person }) => {
+      for (const { rights } of person.roles) rights.regularPayment = 'READ';
+    },
+  });
+  expect((await partnerFrame()).src).toContain('procedure=partner-2nd-pillar-flow');
+  await postFromPartner('newRecurringPayment');
+  await see('You have no right to set up standing orders.');
+
+  act(() => emit(Events.RETECH_DEPOSITS));
+  await wait(3000);
+  expect(bank.sent(HANDOVER)).toHaveLength(1);
+  expect(currentRoute()?.name).toBe('moreTab');
+});
+
+test('a failed handover opens nothing and says so', async () => {
+  await openApp({
+    route: ['moreTab', { pillar: '3' }],
+    prepare: ({ bank }) => bank.fail(HANDOVER, { status: 500 }),
+  });
+  await see('Technical error');
+  expect(document.querySelector('iframe')).toBeNull();
+});

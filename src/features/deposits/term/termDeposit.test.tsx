@@ -1,0 +1,146 @@
+import { balanceOf } from '@bank/people/bookings';
+import {
+  control,
+  currentRoute,
+  field,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  type,
+  wait,
+} from '@tests/app';
+import { expect, test } from 'vitest';
+
+const CALCULATE = 'calculateDepositInterestData';
+
+const applyCode = async (code: string) => {
+  await press('I have a promotional code');
+  await type('Promotional code', code);
+  await press('Implement');
+};
+
+const goToSummary = async () => {
+  await press('Continue');
+  await press('Automatic extension');
+  await press('No extension');
+  await press('Confirm');
+  await press('Continue');
+};
+
+const conclude = async () => {
+  await press('Conclude the agreement');
+  await press('Agree');
+};
+
+test('a term deposit is calculated, given a code, signed and opened, and takes its money', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit'] });
+  const { everyday } = bank.world.cast.kadri.accounts;
+  const before = balanceOf(everyday).balance;
+
+  await type('Amount', '999,5');
+  await see('24,00 EUR');
+  await applyCode('kevad');
+  await see('28,00 EUR');
+  await goToSummary();
+  await see('20.03.2027');
+  await conclude();
+
+  await see('The term deposit agreement has been entered into.');
+  await see('2,80%');
+  await see(/^1\s028,00 EUR$/);
+  expect(before - balanceOf(everyday).balance).toBe(1000_00);
+  await pressBackKey();
+  await see('Special offer');
+  expect(currentRoute()?.name).toBe('moreTab');
+});
+
+test('Continue waits for the calculation of the present terms, and a failed one offers a retry', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit', { periodInMonths: '24' }] });
+  await see('5,00 EUR');
+
+  bank.refuse(CALCULATE, { message: 'No rates today.', once: true });
+  await type('Amount', '20');
+  await type('Amount', '200');
+  await type('Amount', '2000');
+  expect((await control('Continue')).disabled).toBe(true);
+  await see('No rates today.');
+  expect((await control('Continue')).disabled).toBe(true);
+  expect(bank.sent(CALCULATE)).toHaveLength(2);
+
+  await press('Try again');
+  await see('100,00 EUR');
+  expect((await control('Continue')).disabled).toBe(false);
+});
+
+test('a code keeps the period that it imposes, and removing it takes its rate away', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit', { periodInMonths: '24' }] });
+  await applyCode('KEVAD');
+  await see('2,80 %');
+  expect((await field('Period')).value).toBe('12');
+
+  await type('Period', '24');
+  await wait(3000);
+  expect((await field('Period')).value).toBe('12');
+  expect(bank.sent(CALCULATE)).toHaveLength(3);
+
+  await press('Remove');
+  await goToSummary();
+  await see('2,40%');
+});
+
+test('another period bracket clears the code and its rate; unknown and redundant codes say so', async () => {
+  await openApp({ route: ['CreateDeposit'] });
+  await applyCode('NOPE');
+  await see('This code does not exist.');
+  await type('Promotional code', 'TERE');
+  await press('Implement');
+  await see('2,50 %');
+
+  await type('Period', '36');
+  await see('I have a promotional code');
+  await see('2,60 %');
+  await notSee('2,70 %');
+
+  await type('Period', '6');
+  await see('2,10 %');
+  await applyCode('TERE');
+  await see('The additional rate has already been implemented.');
+});
+
+test.each([
+  ['signing', 'You have selected the wrong verification code.'],
+  ['activation', 'Entry into the term deposit agreement failed.'],
+])('after a failed %s the one agreement is concluded from its details', async (step, message) => {
+  const { bank, phoneAnswers } = await openApp({ route: ['CreateDeposit'] });
+  if (step === 'signing') await phoneAnswers('wrongCode');
+  else bank.answer('initiateDepositActivation', { initiateDepositActivation: false }, { once: true });
+  await goToSummary();
+  await conclude();
+  await see(message);
+  await see('Sign within');
+
+  await phoneAnswers('confirm');
+  await press('Conclude the agreement');
+  await see('Step 3/3');
+  await conclude();
+  await see('Active');
+  expect(bank.sent('initiateDepositV2')).toHaveLength(1);
+});
+
+test('without a euro account the form says so and goes no further', async () => {
+  await openApp({
+    route: ['CreateDeposit'],
+    prepare: ({ bank }) => {
+      const { customer, accounts } = bank.world.cast.kadri;
+      customer.accounts = [accounts.dollars];
+    },
+  });
+  await press('Continue');
+  await press('Automatic extension');
+  await press('No extension');
+  await press('Confirm');
+  await see('A euro account is needed for a deposit.');
+  expect((await control('Continue')).disabled).toBe(true);
+});
