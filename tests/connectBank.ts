@@ -88,16 +88,21 @@ export const connectBank = ({ phoneDelay = 1000 } = {}) => {
     sent: (operation: Operation) => calls.filter(matcherOf(operation)).map(({ variables }) => variables),
     /** Handles the operation in the bank's place. Replaces any earlier fault of that operation. */
     on,
-    /** Responds with a GraphQL error. */
+    /** Responds with a GraphQL error. Only a `localizedMessage` is meant for the user. */
     refuse: (
       operation: Operation,
       {
         message = 'Refused',
+        localizedMessage,
         extensions,
         once,
-      }: FaultOptions & { message?: string; extensions?: object } = {},
+      }: FaultOptions & { message?: string; localizedMessage?: string; extensions?: object } = {},
     ) =>
-      on(operation, async () => Response.json({ data: null, errors: [{ message, extensions }] }), { once }),
+      on(
+        operation,
+        async () => Response.json({ data: null, errors: [{ message, localizedMessage, extensions }] }),
+        { once },
+      ),
     /** Responds with an HTTP error. */
     fail: (operation: Operation, { status = 500, once }: FaultOptions & { status?: number } = {}) =>
       on(operation, async () => Response.json({}, { status }), { once }),

@@ -40,6 +40,7 @@ export const AccountWithCopy = ({ title, deposit }: { title: string; deposit: De
       icon={WalletIcon}
       label={title}
       value={formatAccountString({ accountName: linkedAccount?.accountName ?? null, accountNumber })}
+      valueVariant="P14Bold"
       right={<Icon icon={CopyIcon} size={20} />}
       onPress={copyToClipboard}
     />

@@ -6,7 +6,7 @@ import { testID } from '@/core/testID';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
-import { Text } from '@/ui/text/Text';
+import { Text, type TextVariant } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import type { Tone } from '@/ui/theme/tones';
@@ -16,6 +16,7 @@ interface Props {
   label?: string;
   value: string;
   valueTone?: Tone;
+  valueVariant?: TextVariant;
   /** A smaller line under the value. */
   hint?: string;
   hintTone?: Tone;
@@ -60,7 +61,7 @@ export const ValueRow = (props: Props) => {
             {label}
           </Text>
         ) : null}
-        <Text variant="P16Bold" tone={valueTone}>
+        <Text variant={props.valueVariant ?? 'P16Bold'} tone={valueTone}>
           {value}
         </Text>
         {hint ? (

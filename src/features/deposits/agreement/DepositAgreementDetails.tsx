@@ -25,7 +25,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { Sizing } from '@/ui/theme/sizing';
+import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 export const useShowPeriodInfoModal = (place: 'New' | 'Settings view') => {
@@ -45,7 +45,17 @@ type FactProps = { label: string; value: string | false; icon?: ReactNode };
 
 /** Renders nothing without a value. */
 export const Fact = ({ label, value, icon }: FactProps) =>
-  value ? <LabelValue label={label} value={value} icon={icon} noIconPadding style={styles.fact} /> : null;
+  value ? (
+    <LabelValue
+      label={label}
+      value={value}
+      icon={icon}
+      noIconPadding
+      style={styles.fact}
+      labelStyle={styles.text}
+      valueStyle={styles.text}
+    />
+  ) : null;
 
 const Facts = ({ agreement }: { agreement: DepositAgreement }) => {
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
@@ -137,5 +147,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.medium,
     borderRadius: Sizing.borderRadius.base,
   },
+  // Small enough for an account number to stay on one line on the narrowest phone.
+  text: { fontSize: SCREEN_WIDTH < 360 ? 13 : 14, letterSpacing: 0 },
   fact: { paddingVertical: Sizing.spacer.extraSmall },
 });

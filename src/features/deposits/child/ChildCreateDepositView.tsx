@@ -141,6 +141,7 @@ export const ChildCreateDepositView = ({ route, navigation }: ScreenProps<'Child
         onChange={setName}
         onSubmit={submit}
         maxLength={LONGEST_DEPOSIT_NAME}
+        wrapsLabel
         editable={!isLocked}
         disabled={isLocked}
         automationId={AutomationIds.deposits.depositName}

@@ -6,7 +6,7 @@ test('a children’s deposit is opened without signing, once, also when its acti
   await press("Open: Children's deposit");
   await see('Starting capital 25 EUR');
   await type('Deposit name (optional)', 'Ülikool');
-  bank.refuse('initiateDepositActivation', { message: 'Try later.', once: true });
+  bank.refuse('initiateDepositActivation', { localizedMessage: 'Try later.', once: true });
   await press('Conclude the agreement');
   await press('Agree');
   await see('Try later.');
@@ -31,7 +31,7 @@ test('a refused name goes back to the saved one, and renames follow each other',
   await press(/EUR/);
   await press('Settings');
 
-  bank.refuse('modifyDeposit', { message: 'Not this one.', once: true });
+  bank.refuse('modifyDeposit', { localizedMessage: 'Not this one.', once: true });
   await rename('Esimene');
   await see('Not this one.');
   await notSee('Esimene');

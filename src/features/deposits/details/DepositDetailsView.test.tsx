@@ -39,7 +39,7 @@ const terminate = async () => {
 
 test('a refused renewal is taken back and stays out of the next change, which the list shows', async () => {
   const { bank, deposit } = await openDeposit('Pensionilisa');
-  bank.refuse('modifyDeposit', { message: 'Not today.', once: true });
+  bank.refuse('modifyDeposit', { localizedMessage: 'Not today.', once: true });
   await endRenewal();
   await see('Not today.');
   await notSee('No extension');

@@ -139,6 +139,7 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
             icon={RefreshCwIcon}
             label={t('depositDetails.automaticProlongationTitle')}
             value={t(getProlongationDescription(renewal))}
+            valueVariant="P14Bold"
             disabled={isLoanSecurity}
             right={
               <SmallSideButton

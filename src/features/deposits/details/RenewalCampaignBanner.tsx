@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { formatDay } from '@/banking/deposits/depositDisplay';
+import { formatAmountForUser } from '@/core/money/amount';
 import type { DepositCampaign } from '@/features/deposits/campaigns';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Notification, NotificationType } from '@/ui/feedback/Notification';
@@ -18,12 +20,15 @@ export const RenewalCampaignBanner = ({
     <Notification
       type={NotificationType.INFO}
       title={t('depositDetails.banner.title', {
-        percentage: campaign.percentage,
+        percentage: formatAmountForUser(campaign.percentage),
         date: formatDay(campaign.dateTo),
       })}
       buttonText={t('depositDetails.banner.buttonText')}
       buttonAction={onRenew}
+      containerStyle={styles.banner}
       onClose={() => setClosed(true)}
     />
   );
 };
+
+const styles = StyleSheet.create({ banner: { marginBottom: 0 } });

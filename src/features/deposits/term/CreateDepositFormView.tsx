@@ -1,5 +1,6 @@
 // Step 2 of a new term deposit: its start date, account, renewal and name.
 import { useState } from 'react';
+import { View } from 'react-native';
 import { formatDay, getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
@@ -7,6 +8,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { nowInModelFormat } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { testID } from '@/core/testID';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
 import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
@@ -109,18 +111,21 @@ export const CreateDepositFormView = ({
         account={account}
         onAccountSelect={setAccount}
       />
-      <PickerRow
-        label={t('deposits.createDeposit.automaticRenewal')}
-        value={renewal && t(getProlongationDescription(renewal))}
-        onPress={chooseRenewal}
-        automationId={AutomationIds.deposits.automaticRenewalChoice}
-      />
+      <View {...testID(AutomationIds.deposits.automaticExtension)}>
+        <PickerRow
+          label={t('deposits.createDeposit.automaticRenewal')}
+          value={renewal && t(getProlongationDescription(renewal))}
+          onPress={chooseRenewal}
+          automationId={AutomationIds.deposits.automaticRenewalChoice}
+        />
+      </View>
       <FormInput
         label={t('deposits.createDeposit.shortName')}
         value={name}
         onChange={setName}
         onSubmit={proceed}
         maxLength={LONGEST_DEPOSIT_NAME}
+        wrapsLabel
         automationId={AutomationIds.deposits.depositName}
       />
       <InfoBanner text={t('deposits.createDeposit.conditionsDetails')} />

@@ -60,7 +60,7 @@ test('Continue waits for the calculation of the present terms, and a failed one 
   const { bank } = await openApp({ route: ['CreateDeposit', { periodInMonths: '24' }] });
   await see('5,00 EUR');
 
-  bank.refuse(CALCULATE, { message: 'No rates today.', once: true });
+  bank.refuse(CALCULATE, { localizedMessage: 'No rates today.', once: true });
   await type('Amount', '20');
   await type('Amount', '200');
   await type('Amount', '2000');
