@@ -14,8 +14,11 @@ test('from the loans tab to a signed credit card agreement', async () => {
   await press('Back');
 
   await press('Cards');
-  await press(/^(Order|Request|New card)/);
-  await press('Request card');
+  await see('Debit card *6612');
+  await page.getByRole('slider').press('End');
+  await press('Request');
+  await page.getByRole('dialog').getByRole('slider').press('ArrowRight');
+  await see('Interest-free period');
   await press('Request card');
   await press(/Repayment method/);
   await press('Flexible repayments');
