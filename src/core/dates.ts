@@ -39,6 +39,9 @@ export const parseCalendarDay = (text: string, pattern = apiDateFormat): Calenda
 export const toCalendarDay = (text: string | null | undefined) =>
   parseCalendarDay(text?.slice(0, apiDateFormat.length) ?? '');
 
+/** A date field of the bank as the user sees it, the same in every time zone. Empty when it is missing. */
+export const formatDay = (text: string | null | undefined) => formatDate(toCalendarDay(text));
+
 export const addDays = (day: CalendarDay, count: number): CalendarDay =>
   dayjs.utc(day).add(count, 'day').format(apiDateFormat);
 

@@ -1,4 +1,5 @@
 // The icons, colours and texts that stand for a deposit's kind and state.
+
 import BabyIcon from 'lucide-react-native/icons/baby';
 import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
 import CoinsIcon from 'lucide-react-native/icons/coins';
@@ -7,7 +8,7 @@ import InfoIcon from 'lucide-react-native/icons/info';
 import LandmarkIcon from 'lucide-react-native/icons/landmark';
 import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
-import { formatDate, getDifferenceInDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
+import { formatDay, getDifferenceInDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import type { BankAccount } from '@/core/store/profileRecords';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
 import type { IconSource } from '@/ui/icons/Icon';
@@ -90,8 +91,6 @@ export const getDepositAlert = (entry: Dated): DepositAlert | undefined => {
   if (entry.depositState === DepositStateCode.WAITING_FOR_SIGNATURE) return 'error';
   return isEndingInSevenDays(entry.dateOfEnd) ? 'warning' : undefined;
 };
-
-export const formatDay = (day: string | null | undefined) => formatDate(toCalendarDay(day));
 
 export const getDetailsText = (entry: Dated, t: Translate) => {
   const { depositState, activationDate, dateOfEnd, cancellationDate } = entry;

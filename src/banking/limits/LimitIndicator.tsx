@@ -31,6 +31,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+/** In a smaller ring, a long word of the caption needs a smaller font. */
+const NARROW_RING = 140;
+
 export const LimitIndicator = ({
   size,
   lineWidth,
@@ -53,9 +56,16 @@ export const LimitIndicator = ({
     : calculateFontSizeForLargeLimitIndicator;
   const fontSize = fontSizeOf(centerAmount?.value ?? '');
 
+  const smallCaption = size < NARROW_RING ? 'L10' : 'P12';
+  const captionVariant = smallSize ? smallCaption : 'P16';
   const caption = (text?: string) =>
     text ? (
-      <Text variant={smallSize ? 'P12' : 'P16'} tone="secondary" align="center">
+      <Text
+        variant={captionVariant}
+        tone="secondary"
+        align="center"
+        style={{ paddingHorizontal: lineWidth / 2 }}
+      >
         {text}
       </Text>
     ) : null;

@@ -1,5 +1,6 @@
 // Selector hooks, one per value.
 
+import { CustomerType } from '@/core/enumerations';
 import { memoizeLast } from '@/core/memoizeLast';
 import { decodeClaims, nowInSeconds, REFRESH_BEFORE_EXPIRE_IN_SECONDS } from '@/core/network/tokens';
 import type { SignChannel } from '@/core/signChannel';
@@ -30,6 +31,8 @@ const latestFirst = memoizeLast((payments: PendingMastercardPayment[]) =>
 );
 
 export const useProfileSelector = () => useSelector(({ profile }) => profile.currentProfile);
+export const useIsCompany = () =>
+  useSelector(({ profile }) => profile.currentProfile.customerType === CustomerType.COMPANY);
 export const useProfileLoadedSelector = () => useSelector(({ profile }) => profile.profileLoaded);
 export const useProfileLoading = () => useSelector(({ profile }) => profile.profileLoading);
 export const useAgreementsLoadingSelector = () => useSelector(({ profile }) => profile.agreementsLoading);

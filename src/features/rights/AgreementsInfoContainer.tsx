@@ -8,6 +8,7 @@ import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import RepeatIcon from 'lucide-react-native/icons/repeat';
 import { View } from 'react-native';
 import type { Authority } from '@/core/store/limitsAndRights';
+import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -16,7 +17,6 @@ import { MoreInfoButton } from './MoreInfoButton';
 import { RightRow } from './RightRow';
 import { convertRightsToLocalizedString } from './rightsTexts';
 import { track } from './track';
-import { useIsCompany } from './useIsCompany';
 
 const ids = AutomationIds.limitsAndRights;
 

@@ -1,9 +1,9 @@
 // The facts of an agreement, in a panel that folds.
+
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
-  formatDay,
   getinterestFrequencyDescription,
   getProlongationDescription,
 } from '@/banking/deposits/depositDisplay';
@@ -15,6 +15,7 @@ import {
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
 import { decimalOf } from '@/banking/deposits/payoutRules';
+import { formatDay } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { addAmounts } from '@/core/money/decimal';
 import { InfoButton } from '@/features/deposits/InfoButton';

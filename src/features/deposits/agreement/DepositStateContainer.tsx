@@ -1,8 +1,8 @@
 // A deposit's status: the time left or the date that matters, the elapsed share of its term, and its state.
+
 import { StyleSheet, View } from 'react-native';
 import {
   alertIcons,
-  formatDay,
   getDepositIcon,
   getDepositIconColor,
   isEndingInSevenDays,
@@ -14,7 +14,7 @@ import {
   isBeingTerminated,
   isDepositType,
 } from '@/banking/deposits/depositRecords';
-import { nowInModelFormat } from '@/core/dates';
+import { formatDay, nowInModelFormat } from '@/core/dates';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';

@@ -1,8 +1,10 @@
 // The choice of what happens to a term deposit at its end.
+
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatDay, getProlongationDescription } from '@/banking/deposits/depositDisplay';
+import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import { AutomaticRenewal, InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
+import { formatDay } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { formatDay } from '@/banking/deposits/depositDisplay';
+import { formatDay } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import type { DepositCampaign } from '@/features/deposits/campaigns';
 import { useTranslation } from '@/i18n/useTranslation';

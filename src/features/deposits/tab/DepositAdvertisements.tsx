@@ -1,8 +1,9 @@
 // What the tab advertises: the customer's best offer of additional interest.
+
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { formatDay } from '@/banking/deposits/depositDisplay';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { formatDay } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { type DepositCampaign, getCampaignPeriod, getHighestCampaign } from '@/features/deposits/campaigns';
 import { track } from '@/features/deposits/track';

@@ -1,12 +1,13 @@
 // Step 2 of a new term deposit: its start date, account, renewal and name.
+
 import { useState } from 'react';
 import { View } from 'react-native';
-import { formatDay, getProlongationDescription } from '@/banking/deposits/depositDisplay';
+import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { nowInModelFormat } from '@/core/dates';
+import { formatDay, nowInModelFormat } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { testID } from '@/core/testID';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';

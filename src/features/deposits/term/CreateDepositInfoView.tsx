@@ -1,14 +1,14 @@
 // Step 3 of a new term deposit: the summary that gets signed. An agreement that exists already is concluded here too.
+
 import { StyleSheet, View } from 'react-native';
 import {
   formatAccountString,
-  formatDay,
   getinterestFrequencyDescription,
   getProlongationDescription,
 } from '@/banking/deposits/depositDisplay';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { Routes, ScreenProps } from '@/banking/navigation/routes';
-import { addMonths, nowInModelFormat } from '@/core/dates';
+import { addMonths, formatDay, nowInModelFormat } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { formatCount } from '@/features/deposits/agreement/timeLeft';

@@ -4,9 +4,9 @@ import {
   useAgreementSelector,
   useAuthenticatedUserProfileSelector,
   useCurrentAccountsSelector,
+  useIsCompany,
   useProfileSelector,
 } from '@/core/store/selectors';
-import { useIsCompany } from '@/features/lending/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';

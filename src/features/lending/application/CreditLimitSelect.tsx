@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { SelectAccount } from '@/banking/accounts/SelectAccount';
 import { parseAmount } from '@/core/money/decimal';
+import { useIsCompany } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { trackOrder } from '@/features/lending/analytics';
 import {
@@ -14,7 +15,6 @@ import {
 } from '@/features/lending/creditTerms';
 import { CreditLimitField, formStyles } from '@/features/lending/fields';
 import { RepaymentModeSelectModal } from '@/features/lending/RepaymentModeSelectModal';
-import { useIsCompany } from '@/features/lending/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';

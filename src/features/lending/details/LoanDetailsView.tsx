@@ -1,15 +1,16 @@
 // One loan, lease, guarantee or factoring contract.
+
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { formatDay } from '@/core/dates';
 import { LoanRing } from '@/features/lending/loans/LoanRing';
 import { getLoanSubTypeIcon } from '@/features/lending/loans/loanIcons';
 import type { LoanDetails } from '@/features/lending/loans/loanRecords';
 import {
   agreementText,
-  formatBankDate,
   getIsFactoring,
   getIsWarranty,
   getLoanDueDateTitleString,
@@ -43,7 +44,7 @@ const Details = ({ loan }: { loan: LoanDetails }) => {
   const isTotalWarranty = code === TOTAL_WARRANTY;
   const hasPayments = Boolean(loan.schedule) && !isFactoring && !isWarranty;
   const icon = getLoanSubTypeIcon(loan);
-  const endDate = formatBankDate(loan.loanEndDate);
+  const endDate = formatDay(loan.loanEndDate);
   const manager = loan.loanManager?.trim();
 
   return (

@@ -1,13 +1,15 @@
 // The rows of a loan's details.
+
 import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
 import PercentIcon from 'lucide-react-native/icons/percent';
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import { View } from 'react-native';
+import { formatDay } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { testID } from '@/core/testID';
 import type { LoanDetails } from '@/features/lending/loans/loanRecords';
-import { debtText, formatBankDate, getIsWarranty, hasDebt } from '@/features/lending/loans/loanRules';
+import { debtText, getIsWarranty, hasDebt } from '@/features/lending/loans/loanRules';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
@@ -45,7 +47,7 @@ export const Fact = ({ icon, title, value, automationId }: FactProps) => (
 export const NextPaymentPane = ({ loan, showPayment }: Props & { showPayment: boolean }) => {
   const { t } = useTranslation();
   const payment = showPayment ? loan.schedule?.nextPayment : undefined;
-  const date = formatBankDate(payment?.paymentDate);
+  const date = formatDay(payment?.paymentDate);
   const debt = debtText(loan, t);
   const isInDebt = hasDebt(loan);
   if (!date && !debt) return null;
@@ -96,7 +98,7 @@ const InterestDetails = ({ loan }: Props) => {
       />
       <LabelValue
         label={t('loans.interestChange')}
-        value={formatBankDate(loan.nextInterestChange)}
+        value={formatDay(loan.nextInterestChange)}
         automationId="interest-change"
       />
     </>
@@ -141,7 +143,7 @@ export const FactoringDetailsPane = ({ loan }: Props) => {
             label={t('loans.maxFinancingDate')}
             value={String(loan.factInvoiceDeadlineDays ?? '')}
           />
-          <LabelValue label={t('loans.billsFactDate')} value={formatBankDate(loan.loanLimitLastUsedDate)} />
+          <LabelValue label={t('loans.billsFactDate')} value={formatDay(loan.loanLimitLastUsedDate)} />
           <LabelValue label={t('loans.factAdvance')} value={formatRate(loan.factAdvancePercentage, 2)} />
         </>
       }

@@ -1,8 +1,8 @@
 // The products that can be applied for. A row describes its product, and its button opens the application.
 import { Pressable, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useIsCompany } from '@/core/store/selectors';
 import { noop } from '@/core/values';
-import { useIsCompany } from '@/features/lending/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -50,14 +50,16 @@ interface RowProps {
 }
 
 const LoanRow = ({ product, onDescribe, onApply }: RowProps) => {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
+  // The room for the longest word. With less, the button wraps under the title.
+  const flexBasis = language === 'ru' ? 200 : 150;
   const { title, automationId } = loanProducts[product];
   return (
     <Paper style={styles.row}>
       <Pressable
         role="button"
         onPress={onDescribe}
-        style={({ pressed }) => [styles.product, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.product, { flexBasis }, pressed && styles.pressed]}
       >
         <SmallBubble diameter={44}>
           <Icon icon={productIcons[product]} size={20} />
@@ -66,12 +68,9 @@ const LoanRow = ({ product, onDescribe, onApply }: RowProps) => {
           {t(title)}
         </Text>
       </Pressable>
-      <SmallSideButton
-        title={t('loans.apply')}
-        onPress={onApply}
-        automationId={automationId}
-        style={styles.apply}
-      />
+      <View style={styles.apply}>
+        <SmallSideButton title={t('loans.apply')} onPress={onApply} automationId={automationId} />
+      </View>
     </Paper>
   );
 };
@@ -110,9 +109,9 @@ export const NewApplications = () => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingRight: Sizing.spacer.medium },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },
   product: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.medium,
@@ -120,6 +119,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.5 },
   title: { flex: 1 },
-  apply: { paddingHorizontal: Sizing.spacer.mediumBase },
+  apply: { marginRight: Sizing.spacer.medium, paddingVertical: Sizing.spacer.small },
   paragraphs: { gap: Sizing.spacer.medium },
 });

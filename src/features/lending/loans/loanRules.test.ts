@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import { formatDay } from '@/core/dates';
 import { IBANK, IBANK_ROOT } from '@/core/network/endpoints';
 import { formatRate, managerPhone, managerPhotoAddress } from '@/features/lending/details/detailTexts';
 import { getLoanLink, resultAction } from './loanProducts';
 import type { Loan } from './loanRecords';
-import { formatBankDate, isRepaid, ringOf } from './loanRules';
+import { isRepaid, ringOf } from './loanRules';
 
 const eur = (value: string) => ({ value, currency: 'EUR' });
 const loan = (code: number, changes: Partial<Loan> = {}): Loan => ({
@@ -76,7 +77,7 @@ test("a manager's name can't change the photo's path", () => {
 });
 
 test('a date is the same day in every time zone', () => {
-  expect(['2026-01-01T00:00:00Z', '2026-01-01', null].map(formatBankDate)).toEqual([
+  expect(['2026-01-01T00:00:00Z', '2026-01-01', null].map(formatDay)).toEqual([
     '01.01.2026',
     '01.01.2026',
     '',

@@ -1,5 +1,4 @@
 // What a loan's sub-type, state and amounts mean on the screen.
-import { formatDate, toCalendarDay } from '@/core/dates';
 import { type Amount, formatAmountForUser } from '@/core/money/amount';
 import { absoluteAmount, compareAmounts, divideAmount, isDecimal } from '@/core/money/decimal';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
@@ -86,9 +85,3 @@ export const sortLoansByState = (loans: Loan[]) => [
   ...loans.filter(({ loanState }) => loanState.value !== TERMINATED),
   ...loans.filter(({ loanState }) => loanState.value === TERMINATED),
 ];
-
-/** A date field of the bank as a calendar day; empty when it is missing. */
-export const formatBankDate = (text?: string | null) => {
-  const day = toCalendarDay(text);
-  return day ? formatDate(day) : '';
-};

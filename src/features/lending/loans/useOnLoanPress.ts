@@ -1,9 +1,8 @@
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useAuthenticationTokenSelector } from '@/core/store/selectors';
+import { useAuthenticationTokenSelector, useIsCompany } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { showBankPage } from '@/features/lending/pages/bankPage';
-import { useIsCompany } from '@/features/lending/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';

@@ -1,4 +1,5 @@
 // The offer form: the customer sets the card's type, limit, repayment and account.
+
 import { useNavigation } from '@react-navigation/native';
 import GiftIcon from 'lucide-react-native/icons/gift';
 import { type ReactNode, useEffect, useState } from 'react';
@@ -9,12 +10,11 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useCreditCardOffer } from '@/banking/offers/offerQueries';
 import { CreditCardType, isActiveOffer } from '@/banking/offers/offerRecords';
+import { formatDay } from '@/core/dates';
 import type { CreditCardOffer } from '@/core/store/ccOffer';
-import { useCCOfferSelector } from '@/core/store/selectors';
+import { useCCOfferSelector, useIsCompany } from '@/core/store/selectors';
 import { trackOffer } from '@/features/lending/analytics';
 import { formStyles } from '@/features/lending/fields';
-import { formatBankDate } from '@/features/lending/loans/loanRules';
-import { useIsCompany } from '@/features/lending/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
@@ -38,7 +38,7 @@ const OfferForm = ({ offer, notice }: { offer: CreditCardOffer; notice: ReactNod
   const { applicationId = '', cardDesign = '' } = offer;
   const terms = ccOfferToInputOffer(offer, entries);
   const isVirtual = entries.cardType === CreditCardType.VIRTUAL_CREDIT_CARD;
-  const validTo = formatBankDate(offer.offerValidTo);
+  const validTo = formatDay(offer.offerValidTo);
   const campaign = getBannerText(offer, language);
   const update = (changes: Partial<OfferEntries>) => setEntries((last) => ({ ...last, ...changes }));
   const row = { offer, entries, update };

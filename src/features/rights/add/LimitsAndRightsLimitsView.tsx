@@ -1,11 +1,11 @@
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { useIsCompany } from '@/core/store/selectors';
 import { AccountDetailsContent } from '@/features/rights/editor/AccountDetailsContent';
 import { areAccountLimitsConsistent, hasDailyOverMonthly } from '@/features/rights/editor/editorRules';
 import { storeAuthority, useStoredAuthority } from '@/features/rights/editor/useStoredAuthority';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
-import { useIsCompany } from '@/features/rights/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';

@@ -1,12 +1,12 @@
 import type { UserPermission } from '@/core/enumerations';
 import { formatAmountForUser } from '@/core/money/amount';
 import type { Authority, AuthorityAccount } from '@/core/store/limitsAndRights';
+import { useIsCompany } from '@/core/store/selectors';
 import { allowsPayments, type LimitType, limitTypesFor } from '@/features/rights/authorityRules';
 import { RightRow } from '@/features/rights/RightRow';
 import { convertTransactionRightsToLocalizedString, limitNames } from '@/features/rights/rightsTexts';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
-import { useIsCompany } from '@/features/rights/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useModalProvider } from '@/ui/modal/ModalProvider';

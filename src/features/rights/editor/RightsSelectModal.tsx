@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UserPermission } from '@/core/enumerations';
+import { useIsCompany } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { convertRightsToLocalizedString } from '@/features/rights/rightsTexts';
-import { useIsCompany } from '@/features/rights/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';

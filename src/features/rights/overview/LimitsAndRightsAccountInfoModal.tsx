@@ -1,8 +1,8 @@
 import { formatAmountForUser } from '@/core/money/amount';
 import type { AuthorityAccount } from '@/core/store/limitsAndRights';
+import { useIsCompany } from '@/core/store/selectors';
 import { allowsPayments, limitTypesFor } from '@/features/rights/authorityRules';
 import { convertTransactionRightsToLocalizedString, limitNames } from '@/features/rights/rightsTexts';
-import { useIsCompany } from '@/features/rights/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { Text } from '@/ui/text/Text';

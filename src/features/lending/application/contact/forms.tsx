@@ -2,10 +2,10 @@
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { useIsCompany } from '@/core/store/selectors';
 import { checkIdentityCode } from '@/core/validation/personalCode';
 import type { CardUser, CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { Field, formStyles } from '@/features/lending/fields';
-import { useIsCompany } from '@/features/lending/useIsCompany';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';

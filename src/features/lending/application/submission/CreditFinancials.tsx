@@ -132,6 +132,13 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
           error={!isValid && t('ovCard.creditAmount.invalidValue', LIABILITIES_RANGE)}
         />
         <YellowNotification text={<CreditFinancialsNotificationContent />} />
+        {state.files.map((file) => (
+          <FileRow
+            key={file.name}
+            file={file}
+            onRemove={() => update({ files: state.files.filter((other) => other !== file) })}
+          />
+        ))}
         <View>
           <SectionHeader
             title={t('cardsView.ordering.financialsAddFile')}
@@ -145,13 +152,6 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
             {t('cardsView.ordering.financialsAddFileInfo')}
           </Text>
         </View>
-        {state.files.map((file) => (
-          <FileRow
-            key={file.name}
-            file={file}
-            onRemove={() => update({ files: state.files.filter((other) => other !== file) })}
-          />
-        ))}
       </View>
       <CreditCardConfirmationsModal
         visible={isConfirming}
