@@ -1,6 +1,9 @@
 import type { Feature, Tab } from '@/banking/navigation/routes';
 import { readFlag } from '@/core/links/linkQuery';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { CardsOverviewView } from './overview/lazyOverview';
+import { DigitalizedServicesView, LimistReadonlyView, LimitsView } from './settings/lazyDetails';
+import { CardSettingsView } from './settings/lazySettings';
 
 const orderableClasses = ['DEBIT', 'CREDIT', 'OV'] as const;
 
@@ -27,20 +30,16 @@ declare module '@/banking/navigation/routes' {
 }
 
 export const cardsTab: Tab<'cardsTab'> = {
-  screen: lazyScreen(async () => (await import('./overview/CardsOverviewView')).CardsOverviewView),
+  screen: CardsOverviewView,
   details: 'tabNavigation.cards',
 };
 
 export const cards: Feature<Params> = {
   screens: {
-    CardSettings: lazyScreen(async () => (await import('./settings/CardSettingsView')).CardSettingsView),
-    CardLimits: lazyScreen(async () => (await import('./settings/LimitsView')).LimitsView),
-    CardLimitsReadonly: lazyScreen(
-      async () => (await import('./settings/LimistReadonlyView')).LimistReadonlyView,
-    ),
-    DigitalizedServices: lazyScreen(
-      async () => (await import('./settings/DigitalizedServicesView')).DigitalizedServicesView,
-    ),
+    CardSettings: CardSettingsView,
+    CardLimits: LimitsView,
+    CardLimitsReadonly: LimistReadonlyView,
+    DigitalizedServices: DigitalizedServicesView,
   },
   links: {
     Cards: (query) => ({

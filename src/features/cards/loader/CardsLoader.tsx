@@ -7,9 +7,10 @@ import {
   setCharityAgreementsLoading,
 } from '@/core/store/donation';
 import { profileInitialState, setOvBonusPoints } from '@/core/store/profile';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useCardsSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { filterNullValues } from '@/core/values';
+import { CardsOverviewView } from '@/features/cards/overview/lazyOverview';
 import { useCardSecrets } from '@/features/cards/secrets/useCardSecrets';
 import { useWalletOffer } from '@/features/cards/wallet/useWalletOffer';
 import { isBankProfile } from '@/features/profiles/currentCustomer';
@@ -64,7 +65,12 @@ const LoyaltyProfileLoader = () => {
 
 export const CardsLoader = () => {
   const profile = useProfileSelector();
+  const hasCards = useCardsSelector().length > 0;
   useCardList();
+  useEffect(() => {
+    if (hasCards) void CardsOverviewView.prefetch();
+  }, [hasCards]);
+
   if (isBankProfile(profile)) return <BankProfileLoader />;
   return profile.isFakeVarnelProfile ? <LoyaltyProfileLoader /> : null;
 };

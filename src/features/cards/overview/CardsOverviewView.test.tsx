@@ -49,6 +49,12 @@ test("home counts an account's cards; the list leads to a card, and its tile to 
   await until(() => expect(JSON.stringify(bank.sent('getStatement'))).toContain('9042001000008126'));
 });
 
+test('a card transaction names its card', async () => {
+  await openApp();
+  await press(/Ruvo Kauplus Kalamaja/);
+  await see(/Debit card.*4417/i);
+});
+
 describe('a failure is not emptiness', () => {
   test('a refused list offers a retry, and a null list means no cards', async () => {
     const { bank } = await openApp({ route: ['cardsTab'], prepare: ({ bank }) => bank.refuse(LIST) });

@@ -29,6 +29,7 @@ import { CardButtonsBottomContainer } from '@/features/cards/actions/CardButtons
 import { CardsBottomContent } from '@/features/cards/actions/CardsBottomContent';
 import { hasNoCardRights } from '@/features/cards/cardRights';
 import { useCardOrdering } from '@/features/cards/ordering/useCardOrdering';
+import { CardSettingsView } from '@/features/cards/settings/lazySettings';
 import { useWalletEvents } from '@/features/cards/wallet/useWalletEvents';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
@@ -161,6 +162,7 @@ export const CardsOverviewView = (props: Props) => {
 
   const reloadOffers = useEffectEvent(() => emit(Events.RELOAD_CC_OFFER, customerType));
   useEffect(() => reloadOffers(), []);
+  useEffect(() => void CardSettingsView.prefetch(), []);
 
   return <CardsOverview key={customerNumber} {...props} />;
 };

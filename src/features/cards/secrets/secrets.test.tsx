@@ -1,6 +1,8 @@
 import { act } from '@testing-library/react';
 import { notSee, openApp, press, see, until, wait } from '@tests/app';
+import { debitCard } from '@tests/cards';
 import { expect, test, vi } from 'vitest';
+import { Events, emit } from '@/core/events';
 import { getActiveClient } from '@/core/graphql/activeClient';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
@@ -55,6 +57,14 @@ test.for([null, { getCardCvv: '' }])('a CVC response of %j opens no modal', asyn
   await askFor('*4417/CVC');
   await see('Technical error');
   await notSee('Copy CVC');
+});
+
+test('the activation\'s "View PIN" identifies too, without the cards tab being open', async () => {
+  const { bank } = await openApp();
+  act(() => emit(Events.SHOW_CARD_PIN, debitCard()));
+  await see('Ruvo debit card (*4417)');
+  await see(PIN);
+  expect(bank.sent('/viewPin')).toHaveLength(1);
 });
 
 test('a refused PIN request shows the error in its place', async () => {

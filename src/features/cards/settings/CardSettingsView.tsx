@@ -7,6 +7,7 @@ import GlobeIcon from 'lucide-react-native/icons/globe';
 import NfcIcon from 'lucide-react-native/icons/nfc';
 import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
 import WalletIcon from 'lucide-react-native/icons/wallet';
+import { useEffect } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
 import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
@@ -25,6 +26,7 @@ import { TextContent } from '@/ui/text/TextContent';
 import { CardAccountRow } from './CardAccountRow';
 import { CardScreen } from './CardScreen';
 import { DonationRow } from './DonationRow';
+import { DigitalizedServicesView, LimistReadonlyView, LimitsView } from './lazyDetails';
 
 const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }) => {
   const { t } = useTranslation();
@@ -32,6 +34,10 @@ const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }
   const { showRegularModal } = useModalProvider();
   const { orderAdditionalCreditCard } = useOrderAdditionalCreditCard();
   const { cardNumber, permissions, usageLimits } = card;
+
+  useEffect(() => {
+    for (const screen of [LimitsView, LimistReadonlyView, DigitalizedServicesView]) void screen.prefetch();
+  }, []);
 
   const contactless = t('cardsView.settings.readOnlyLimits.contactlessEnabled', {
     amount: formatNumberToSpecifiedDecimal(usageLimits.contactlessLimit?.value || 0, 0),
