@@ -69,7 +69,7 @@ const documentsOf = defineState((_: Person) => new Map<string, InputModifyDeposi
 const agreementSubject = ({ id }: Deposit) => ({ deposit: id });
 const terminationSubject = ({ id }: Deposit, cancellationType: Text) => ({ terminate: id, cancellationType });
 
-const signAgreement = (context: Context, document: InputModifyDeposit, isTerm: boolean) => {
+export const signAgreement = (context: Context, document: InputModifyDeposit, isTerm: boolean) => {
   const deposit = requireDeposit(context, document.depositId);
   requirePossible(isTerm === (deposit.type !== Type.SAVER));
   const started = context.world.signatures.start(context.person, agreementSubject(deposit));
@@ -136,7 +136,7 @@ const activate = (
   return true;
 };
 
-const modify = (context: Context, input: InputModifyDeposit) => {
+export const modify = (context: Context, input: InputModifyDeposit) => {
   const deposit = requireDeposit(context, input.depositId);
   const kind = requireKind(context.world, deposit.type);
   requireHash(deposit, input.immutableHash);
@@ -152,7 +152,7 @@ const modify = (context: Context, input: InputModifyDeposit) => {
   return updateDeposit(deposit, { name, containerId }).hash;
 };
 
-const terminate = (context: Context, input: InputTerminateDeposit) => {
+export const terminate = (context: Context, input: InputTerminateDeposit) => {
   const { world, person, customer } = context;
   const { cancellationType, cancellationReasonType } = input;
   const deposit = requireDeposit(context, input.depositId);

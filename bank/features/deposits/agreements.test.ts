@@ -1,0 +1,79 @@
+// @vitest-environment node
+
+import { expect, test } from 'vitest';
+import { createBank } from '../../bank.ts';
+import type { Context } from '../../server/context.ts';
+import { initiatePayment } from '../payments/initiation.ts';
+import { modify, signAgreement, terminate } from './agreements.ts';
+import { depositsOf } from './deposits.ts';
+import { refusals } from './refusals.ts';
+
+/** Helmi, acting for a customer, with that customer's first deposit. Her phone confirms at once. */
+const actingFor = (name: string) => {
+  const { world } = createBank({ phoneDelay: 0 });
+  const person = world.people.find(({ firstName }) => firstName === 'Helmi');
+  const role = person?.roles.find(({ customer }) => customer.firstName === name);
+  const [deposit] = role ? depositsOf(role.customer) : [];
+  if (!person || !role || !deposit) throw new Error(`${name} has no deposit`);
+  const context: Context = {
+    world,
+    person,
+    role,
+    customer: role.customer,
+    method: 'SMART_ID',
+    origin: '',
+    deviceId: '',
+  };
+  return { context, deposit };
+};
+
+test('a renewal change needs the current hash and a signature of exactly that change, once', () => {
+  const { context, deposit } = actingFor('Helmi');
+  const change = (automaticProlongation: string, signatureContainerId = '', depositName = '') => ({
+    depositId: deposit.id,
+    depositType: '02',
+    depositName,
+    depositAmount: { value: '10000', currency: 'EUR' },
+    immutableHash: deposit.hash,
+    automaticProlongation,
+    signatureContainerId,
+  });
+  const sign = () => signAgreement(context, change('F'), true).containerId;
+
+  expect(() => modify(context, change('F'))).toThrow();
+  expect(() => modify(context, change('F', sign(), 'Another name'))).toThrow();
+  expect(() => modify(context, { ...change('F', sign()), immutableHash: 'old' })).toThrow();
+  expect(() => terminate(context, { ...change('F', sign()), cancellationType: '1' })).toThrow();
+  expect(deposit).toMatchObject({ renewal: 'T', state: 2 });
+
+  const containerId = sign();
+  modify(context, change('F', containerId));
+  expect(() => modify(context, change('T', containerId))).toThrow();
+  expect(deposit.renewal).toBe('F');
+});
+
+test.each([
+  ['Helmi', 'in', '10', refusals.notPossible],
+  ['Helmi', 'out', '10', refusals.notPossible],
+  ['Mia', 'out', '1160.01', refusals.startingCapital],
+  ['Mia', 'out', '1160', undefined],
+])("a payment of %s's deposit: %s, %s euros", (name, direction, value, refusal) => {
+  const { context, deposit } = actingFor(name);
+  const ends = [deposit.principalAccount, deposit.account].map(({ iban }) => ({
+    accountNumber: iban,
+    currency: 'EUR',
+  }));
+  const [remitterAccount, beneficiaryAccount] = direction === 'in' ? ends : ends.toReversed();
+  const amount = { value, currency: 'EUR' };
+  const pay = () =>
+    initiatePayment(context, {
+      remitterAccount,
+      beneficiaryAccount,
+      amount,
+      beneficiaryName: name,
+      description: 'Hoius',
+    });
+
+  if (refusal) expect(pay).toThrow(expect.objectContaining({ texts: refusal }));
+  else expect(pay().cents).toBe(1160_00);
+});
