@@ -16,7 +16,7 @@ test('from the loans tab to a signed credit card agreement', async () => {
   await press('Cards');
   await see('Debit card *6612');
   await press(/^Debit card \*6612/);
-  await press(/Request new card/);
+  await press('Request a new card');
   await page.getByRole('dialog').getByRole('slider').press('ArrowRight');
   await see('Interest-free period');
   await press('Request card');

@@ -159,6 +159,17 @@ test('a status without a branch is a technical error', async () => {
   await isOnCardsTab();
 });
 
+test('an insert whose response is lost is not repeated, and the offer is reloaded', async () => {
+  const { bank } = await openApplication();
+  await toContactStep();
+  bank.lose(INSERT, { afterEffect: true });
+  await apply();
+  await see('Technical error');
+  await isOnCardsTab();
+  await until(() => expect(getState().ccOffer.ccOffer.applicationId).toBeDefined());
+  expect(bank.sent(INSERT)).toHaveLength(1);
+});
+
 test('after five minutes the wait ends, and so does the poll', async () => {
   const { bank } = await openApplication();
   await toContactStep();

@@ -69,7 +69,12 @@ const LoanRow = ({ product, onDescribe, onApply }: RowProps) => {
         </Text>
       </Pressable>
       <View style={styles.apply}>
-        <SmallSideButton title={t('loans.apply')} onPress={onApply} automationId={automationId} />
+        <SmallSideButton
+          label={`${t('loans.apply')}: ${t(title)}`}
+          title={t('loans.apply')}
+          onPress={onApply}
+          automationId={automationId}
+        />
       </View>
     </Paper>
   );

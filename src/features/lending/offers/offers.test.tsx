@@ -135,6 +135,14 @@ test.each([
   expect((await control(button)).disabled).toBe(false);
 });
 
+test('an activation that goes to manual processing ends on the cards tab', async () => {
+  const { bank } = await openOffer();
+  bank.answer(ACTIVATE, { [ACTIVATE]: 'MANUAL_PROCESSING' });
+  await pressAll('Confirm', CONCLUDE, 'Sign');
+  await see(/We will get in touch with you shortly/, { within: 10 });
+  await isOn('cardsTab');
+});
+
 test('a pre-approved offer is accepted and signed for the company', async () => {
   const { bank } = await openApp({
     as: 'Maarika',
