@@ -51,7 +51,7 @@ export const PaymentCancelButton = ({
 
   const cancel = useBankAction(async () => {
     const title = t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle');
-    if ((await ask({ title, type: ModalHeaderType.FAILURE })) !== 'yes') return;
+    if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
     onCancel?.();
     const outcome = await cancelPayment(payment);
     if (!outcome.ok) return outcome;

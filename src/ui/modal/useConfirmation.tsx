@@ -16,16 +16,24 @@ interface Question
   /** Takes the place of the type's icon. */
   icon?: IconSource;
   showCloseButton?: boolean;
+  /** For what only the No button does: closing the question in another way doesn't call it. */
+  onDecline?: () => void;
 }
 
-export type Answer = 'yes' | 'no' | 'dismissed';
-
-/** Asks a yes/no question. The promise never rejects. */
+/** Asks a yes/no question. Resolves with true only for Yes, and never rejects. */
 export const useConfirmation = () => {
   const { t } = useTranslation();
   const { showConfirmDismissModal } = useModalProvider();
 
-  return ({ title, details, type, icon, showCloseButton = false, ...buttons }: Question): Promise<Answer> =>
+  return ({
+    title,
+    details,
+    type,
+    icon,
+    showCloseButton = false,
+    onDecline,
+    ...buttons
+  }: Question): Promise<boolean> =>
     showConfirmDismissModal(() => <TextContent text={details} />, {
       layoutType: ModalType.CONFIRMATION,
       confirmButtonTitle: t('confirmation.yesno.yes'),
@@ -40,7 +48,10 @@ export const useConfirmation = () => {
         </SmallBubble>
       ),
     }).then(
-      () => 'yes',
-      (isDeclined: unknown) => (isDeclined ? 'no' : 'dismissed'),
+      () => true,
+      (isDeclined: unknown) => {
+        if (isDeclined) onDecline?.();
+        return false;
+      },
     );
 };

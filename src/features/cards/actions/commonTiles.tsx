@@ -14,11 +14,12 @@ import type { PaymentCard } from '@/core/store/cardRecords';
 import { useCustomerNumberSelector, useIsLoggedInUser } from '@/core/store/selectors';
 import { BlockCardModalContent } from '@/features/cards/blocking/BlockCardModalContent';
 import { useCardSecrets } from '@/features/cards/secrets/useCardSecrets';
-import { useYesNoQuestion } from '@/features/cards/useYesNoQuestion';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 
 interface TileProps {
   card: PaymentCard;
@@ -36,7 +37,7 @@ export const useIsMyOwnCard = (card: PaymentCard) => {
 /** What is needed in a hurry: the number and CVC, the PIN, and blocking. */
 export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
-  const ask = useYesNoQuestion();
+  const ask = useConfirmation();
   const { showPin, showCvc } = useCardSecrets();
   const { showRegularModal } = useModalProvider();
   const { canViewPAN, canViewPIN, canBlock, canClosePermanently } = card.permissions;
@@ -53,12 +54,13 @@ export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
   const showWithConfirmation = async (name: keyof typeof secrets) => {
     const { label, texts, show } = secrets[name];
     registerMatomoEvent('Cards', `Show ${name} button click`, label);
-    const answer = await ask({
+    const isConfirmed = await ask({
       title: t(`cardsView.${texts}.confirmation`),
       details: t(`cardsView.${texts}.confirmationDetails`),
+      type: ModalHeaderType.WARNING,
     });
-    registerMatomoEvent('Cards', `Show ${name} ${answer === 'yes' ? 'confirmation' : 'decline'} click`);
-    if (answer === 'yes') afterModalCloses(() => void show(card));
+    registerMatomoEvent('Cards', `Show ${name} ${isConfirmed ? 'confirmation' : 'decline'} click`);
+    if (isConfirmed) afterModalCloses(() => void show(card));
   };
 
   const openBlocking = () => {

@@ -6,12 +6,13 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card } from '@/core/store/cardRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { UnblockCardDocument, UnblockOvCardDocument } from '@/features/cards/cardActions.generated';
-import { useYesNoQuestion } from '@/features/cards/useYesNoQuestion';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useCloseCard } from './useCloseCard';
 
 /** Only `false` is a refusal: the type of these results is open. */
@@ -28,7 +29,7 @@ const unblockCard = (card: Card, isLoyaltyOnly: boolean) =>
 
 export const BlockedCardButtons = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
-  const ask = useYesNoQuestion();
+  const ask = useConfirmation();
   const { showToast } = useModalProvider();
   const { isFakeVarnelProfile } = useProfileSelector();
   const { confirmClosing, closeCard, isClosing } = useCloseCard();
@@ -45,7 +46,10 @@ export const BlockedCardButtons = ({ card }: { card: Card }) => {
 
   const onUnblockCard = async () => {
     registerMatomoEvent('Cards', 'Open blocked card button click', t('cardsView.blocked.openCard'));
-    const isConfirmed = (await ask({ title: t('cardsView.blockCard.unblockModal.title') })) === 'yes';
+    const isConfirmed = await ask({
+      title: t('cardsView.blockCard.unblockModal.title'),
+      type: ModalHeaderType.WARNING,
+    });
     registerMatomoEvent('Cards', `Open blocked card ${isConfirmed ? 'confirmation' : 'decline'}`);
     if (isConfirmed) void unblock.run();
   };

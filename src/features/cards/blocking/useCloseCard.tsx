@@ -7,12 +7,12 @@ import { mutateBank } from '@/core/graphql/request';
 import type { Card } from '@/core/store/cardRecords';
 import { useCardsLoadingSelector } from '@/core/store/selectors';
 import { CloseCardDocument } from '@/features/cards/cardActions.generated';
-import { useYesNoQuestion } from '@/features/cards/useYesNoQuestion';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 
 const CardClosedModalContent = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation();
@@ -29,15 +29,15 @@ const CardClosedModalContent = ({ onClose }: { onClose: () => void }) => {
 /** Closing a card for good: the question, the request and the confirmation. */
 export const useCloseCard = () => {
   const { t } = useTranslation();
-  const ask = useYesNoQuestion();
+  const ask = useConfirmation();
   const { showRegularModal, showToast } = useModalProvider();
 
-  const confirmClosing = async () =>
-    (await ask({
+  const confirmClosing = () =>
+    ask({
       title: t('cardsView.blockCard.blockPermanentlyModal.title'),
       details: t('cardsView.blockCard.blockPermanentlyModal.details'),
       type: ModalHeaderType.FAILURE,
-    })) === 'yes';
+    });
 
   const showClosed = (offersNewCard: boolean) => {
     const title = t('cardsView.blockCard.blockCardPermanentlySuccess.title');

@@ -16,7 +16,6 @@ import { CardClass, LoanRepaymentMode } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
-import { useYesNoQuestion } from '@/features/cards/useYesNoQuestion';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -26,7 +25,9 @@ import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Sizing } from '@/ui/theme/sizing';
 import { usePaymentCard } from './CardScreen';
 
@@ -44,7 +45,7 @@ const repaymentOf = (details: CreditCardDetails | undefined) => {
 const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const ask = useYesNoQuestion();
+  const ask = useConfirmation();
   const { showToast } = useModalProvider();
   const { signCardContract } = useCardContractSigning();
   const isCredit = card.cardClass === CardClass.CREDIT;
@@ -93,12 +94,13 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const leave = async () => {
     const isUnsaved = !hasSent && !deepEqual(withParsedLimits(draft), withParsedLimits(snapshot));
     if (!isUnsaved) return navigation.goBack();
-    const answer = await ask({
+    const isConfirmed = await ask({
       title: t('cardsView.settings.unsavedChangesConfirmation'),
+      type: ModalHeaderType.WARNING,
       showCloseButton: true,
+      onDecline: () => navigation.goBack(),
     });
-    if (answer === 'no') navigation.goBack();
-    if (answer === 'yes' && isValid) afterModalCloses(confirm);
+    if (isConfirmed && isValid) afterModalCloses(confirm);
   };
 
   const form = (

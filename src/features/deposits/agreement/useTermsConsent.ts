@@ -10,7 +10,7 @@ export const useTermsConsent = () => {
   const confirm = useConfirmation();
   const { t } = useTranslation();
   return async () => {
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       layoutType: ModalType.TWO_BUTTONS,
       type: ModalHeaderType.WARNING,
       title: t('deposits.createDeposit.conditions'),
@@ -18,7 +18,7 @@ export const useTermsConsent = () => {
       confirmButtonTitle: t('deposits.createDeposit.consentConfirm'),
       declineButtonTitle: t('deposits.createDeposit.consentDecline'),
     });
-    track(`Term deposit terms and conditions ${answer === 'yes' ? 'Agree' : 'Disagree'} button clicked`);
-    return answer === 'yes' && waitForModalToClose();
+    track(`Term deposit terms and conditions ${isConfirmed ? 'Agree' : 'Disagree'} button clicked`);
+    return isConfirmed && waitForModalToClose();
   };
 };

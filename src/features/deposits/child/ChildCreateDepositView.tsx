@@ -78,13 +78,13 @@ export const ChildCreateDepositView = ({ route, navigation }: ScreenProps<'Child
 
   const cancel = async () => {
     track('New Children´s deposit Cancel agreement button clicked');
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       type: ModalHeaderType.WARNING,
       title: t('childDeposit.cancel'),
       showCloseButton: true,
     });
-    track(`New Children´s deposit Cancel ${answer === 'yes' ? 'confirm' : 'decline'} button clicked`);
-    if (answer === 'yes' && navigation.isFocused()) navigation.goBack();
+    track(`New Children´s deposit Cancel ${isConfirmed ? 'confirm' : 'decline'} button clicked`);
+    if (isConfirmed && navigation.isFocused()) navigation.goBack();
   };
   const { run, isRunning, isCreated } = useInitiateChildDeposit(option, cancel);
 

@@ -28,7 +28,7 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
   const { t } = useTranslation();
 
   const askConsent = async () => {
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       layoutType: ModalType.TWO_BUTTONS,
       type: ModalHeaderType.WARNING,
       title: t('childDeposit.conditionsTitle'),
@@ -36,13 +36,13 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
       confirmButtonTitle: t('childDeposit.accept'),
       declineButtonTitle: t('childDeposit.dontAccept'),
       showCloseButton: true,
+      onDecline: () => {
+        track('Children´s deposit terms and conditions Disagree button clicked');
+        afterModalCloses(onDeclined);
+      },
     });
-    if (answer === 'dismissed') return false;
-    track(
-      `Children´s deposit terms and conditions ${answer === 'yes' ? 'Agree' : 'Disagree'} button clicked`,
-    );
-    if (answer === 'no') afterModalCloses(onDeclined);
-    return answer === 'yes';
+    if (isConfirmed) track('Children´s deposit terms and conditions Agree button clicked');
+    return isConfirmed;
   };
 
   const open = async (account: BankAccount, name: string) => {

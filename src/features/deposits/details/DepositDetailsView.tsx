@@ -79,12 +79,12 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
   };
 
   const resume = async (deposit: DepositProfile) => {
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       type: ModalHeaderType.WARNING,
       title: t('deposits.createDeposit.continueWitoutCancellingTitle'),
       details: t('deposits.createDeposit.continueWitoutCancellingDetails'),
     });
-    if (answer === 'yes') return conclude(deposit);
+    if (isConfirmed) return conclude(deposit);
   };
 
   const renderFooter = (deposit: DepositProfile) => {

@@ -41,7 +41,7 @@ export const useRenewalChange = (change: ChangeDeposit) => {
 
     if (!needsSignature(agreement)) {
       const isUnsigned = agreement.depositState === DepositStateCode.WAITING_FOR_SIGNATURE;
-      if (!isUnsigned && (await confirmConditions()) !== 'yes') return;
+      if (!isUnsigned && !(await confirmConditions())) return;
       return change({ automaticProlongation }, CHANGED);
     }
     if (!(await askConsent())) return;

@@ -79,7 +79,7 @@ export const useTermination = () => {
     const { depositState, depositBalanceAmount } = deposit.depositAgreement;
     const isPending = depositState === DepositStateCode.PENDING;
     track('Term deposit Terminate button clicked');
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       type: ModalHeaderType.FAILURE,
       title: t(
         isPending
@@ -88,31 +88,31 @@ export const useTermination = () => {
       ),
       details: isPending ? undefined : t('depositDetails.terminateDepositModalDetails'),
     });
-    track(`Term deposit Terminate ${answer === 'yes' ? 'confirm' : 'decline'} clicked`);
-    if (answer !== 'yes' || !(await waitForModalToClose())) return;
+    track(`Term deposit Terminate ${isConfirmed ? 'confirm' : 'decline'} clicked`);
+    if (!isConfirmed || !(await waitForModalToClose())) return;
     const holdsMoney = !isPending && isPositiveAmount(depositBalanceAmount.value);
     return holdsMoney ? payOut(deposit) : send(deposit, CancellationType.NONE);
   };
 
   const cancelUnsigned = async (deposit: DepositProfile) => {
     track('Waiting for signature (Term deposit) Cancel button clicked');
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       type: ModalHeaderType.WARNING,
       title: t('deposits.createDeposit.cancelConfirmation'),
     });
-    if (answer === 'yes') return send(deposit, CancellationType.NONE);
+    if (isConfirmed) return send(deposit, CancellationType.NONE);
   };
 
   const takeMoneyNow = async (deposit: DepositProfile) => {
     const payout = await calculateFee(deposit);
     if (!payout.ok) return payout;
     const amount = formatAmountForUser(decimalOf(payout.data.serviceFee));
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       type: ModalHeaderType.WARNING,
       title: t('deposits.createDeposit.cancelImmediatelyTitle'),
       details: t('deposits.createDeposit.cancelImmediatelyDetails', { amount }),
     });
-    if (answer === 'yes') return send(deposit, CancellationType.FAST);
+    if (isConfirmed) return send(deposit, CancellationType.FAST);
   };
 
   return { terminate, cancelUnsigned, takeMoneyNow };

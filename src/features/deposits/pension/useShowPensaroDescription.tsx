@@ -69,7 +69,7 @@ export const useShowPensaroDescription = () => {
     if (choice === 'start') return true;
 
     track('Show Pensaro consent clicked');
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       layoutType: ModalType.CONFIRM,
 
       showCloseButton: true,
@@ -77,7 +77,7 @@ export const useShowPensaroDescription = () => {
       details: t('pension.consentModalDetails'),
       confirmButtonTitle: t('pension.consentApprove'),
     });
-    if (answer !== 'yes') return false;
+    if (!isConfirmed) return false;
     track('Pensaro consent back clicked');
     return (await waitForModalToClose()) && showDescription(pillar);
   };

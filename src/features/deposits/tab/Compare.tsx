@@ -51,7 +51,7 @@ export const Compare = ({ viewer, deposits, options }: Props) => {
 
   const describe = async (kind: OpenableKind, canOpen: boolean) => {
     track(`${getDepositTypeForMatomo(kind)} Read more button clicked`);
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       icon: getDepositIcon(kind),
       title: t(`deposits.${kindTexts[kind]}.title`),
       details: (
@@ -66,7 +66,7 @@ export const Compare = ({ viewer, deposits, options }: Props) => {
       confirmButtonTitle: t('deposits.open'),
       showCloseButton: true,
     });
-    if (answer !== 'yes') return;
+    if (!isConfirmed) return;
     track(`${getDepositTypeForMatomo(kind)} (description modal) Open button clicked`);
     afterModalCloses(() => openKind(kind));
   };

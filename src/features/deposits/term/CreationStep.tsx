@@ -42,13 +42,12 @@ export const CreationStep = ({
 
   const cancel = async () => {
     track(`New Term deposit ${ordinals[step]} step Cancel button clicked`);
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       type: ModalHeaderType.WARNING,
       title: t('deposits.createDeposit.cancelConfirmation'),
     });
-    if (step === 3)
-      track(`New Term deposit Cancel ${answer === 'yes' ? 'confirm' : 'decline'} button clicked`);
-    if (answer === 'yes') returnToDeposits();
+    if (step === 3) track(`New Term deposit Cancel ${isConfirmed ? 'confirm' : 'decline'} button clicked`);
+    if (isConfirmed) returnToDeposits();
   };
 
   return (

@@ -118,11 +118,10 @@ export const useTerminateCCOffer = (applicationId: string) => {
 
   return useBankAction(async (pressAction: string) => {
     trackOffer(pressAction);
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       type: ModalHeaderType.WARNING,
       title: t('ebillContract.cancelConfirmation'),
     });
-    const isConfirmed = answer === 'yes';
     trackOffer(`${isConfirmed ? 'Decline' : 'Continue with'} ${business}agreement button clicked`);
     if (!isConfirmed) return;
     const outcome = await mutateBank(TerminateCreditCardOfferDocument, {

@@ -39,12 +39,12 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
   const unlinking = useBankAction(async () => {
     const title = t('namePaymentReassign.unassign.title');
     registerMatomoEvent('Name payment reassign', 'Unassign button click', title);
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       title,
       details: t('namePaymentReassign.unassign.details'),
       type: ModalHeaderType.FAILURE,
     });
-    if (answer !== 'yes') return navigation.isFocused() && navigation.goBack();
+    if (!isConfirmed) return navigation.isFocused() && navigation.goBack();
     const outcome = await deleteAlias(phoneNumber);
     if (outcome.ok && navigation.isFocused()) returnToAliasSettings();
     return outcome;

@@ -55,11 +55,11 @@ export const SignupPhoneNumber = ({
   useEffect(() => field.current?.focus(), []);
 
   const confirmTakeover = async () => {
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       title: t('namePaymentSignup.phoneNumberInUse'),
       type: ModalHeaderType.INFO,
     });
-    return answer === 'yes' && waitForModalToClose();
+    return isConfirmed && waitForModalToClose();
   };
 
   const askForConsent = () =>
@@ -78,7 +78,7 @@ export const SignupPhoneNumber = ({
       if (!records.ok) return records;
       if (records.data.length > 0 && !(await confirmTakeover())) return;
     }
-    if ((await askForConsent()) !== 'yes') return;
+    if (!(await askForConsent())) return;
     if (alias !== linkedNumber) return onConsent();
     const moved = await updateAlias({ alias, ...owner });
     if (moved.ok) onMoved();

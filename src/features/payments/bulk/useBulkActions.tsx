@@ -106,7 +106,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const remove = useBankAction(async (ids: string[]) => {
     registerMatomoEvent('Bulk confirmation', 'Delete selected button click');
     const title = t('paymentsView.bulkConfirmation.deleteSelectedConfirmation');
-    if ((await ask({ title, type: ModalHeaderType.FAILURE })) !== 'yes') return;
+    if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
     const outcome = await (isFailedMode ? deleteFailedOperations(ids) : deletePayments(ids));
     emit(Events.RELOAD_PAYMENTS);
     if (!outcome.ok) return failure(outcome.error.kind, `paymentsView.bulkConfirmation.${removal}Failure`);

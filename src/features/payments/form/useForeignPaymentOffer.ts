@@ -27,7 +27,7 @@ export const useForeignPaymentOffer = (onReturn: () => void) => {
   const ask = async () => {
     const confirmButtonTitle = t('paymentForm.foreignPayment.confirm');
     const declineButtonTitle = t('paymentForm.foreignPayment.changeAccountNumberOrCurrency');
-    const answer = await confirm({
+    const isAccepted = await confirm({
       title: t('paymentForm.foreignPayment.title'),
       details: t('paymentForm.foreignPayment.details'),
       layoutType: ModalType.TWO_BUTTONS,
@@ -35,7 +35,6 @@ export const useForeignPaymentOffer = (onReturn: () => void) => {
       confirmButtonTitle,
       declineButtonTitle,
     });
-    const isAccepted = answer === 'yes';
     if (isAccepted)
       registerMatomoEvent('New payment', 'Make foreign payment button click', confirmButtonTitle);
     else registerMatomoEvent('New payment', 'Cancel foreign payment', declineButtonTitle);

@@ -12,12 +12,11 @@ export const useLeaveConfirmation = (hasChanges: boolean) => {
   const { t } = useTranslation();
 
   const ask = async () => {
-    const answer = await confirm({
+    const isLeaving = await confirm({
       title: t('paymentForm.unsavedChangesConfirmation.title'),
       details: t('paymentForm.unsavedChangesConfirmation.details'),
       type: ModalHeaderType.WARNING,
     });
-    const isLeaving = answer === 'yes';
     registerMatomoEvent(
       'New payment',
       isLeaving ? 'Leave from payment form confirmation click' : 'Stay on payment form confirmation',

@@ -52,7 +52,7 @@ export const useRecipientActions = (onSelect: (template: Template) => void) => {
 
   const removal = useBankAction(async (row: PaymentSuggestion) => {
     const title = t('lastPayments.deletePaymentSuggestion');
-    if ((await confirm({ title, type: ModalHeaderType.INFO })) !== 'yes') return;
+    if (!(await confirm({ title, type: ModalHeaderType.INFO }))) return;
     const outcome = await (isSavedPayment(row) ? removeSavedPayment(row) : deletePaymentSuggestion(row.id));
     if (!outcome.ok) return outcome;
     await loadPaymentSuggestions();

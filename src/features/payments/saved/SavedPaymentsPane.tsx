@@ -43,7 +43,7 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
 
   const deletion = useBankAction(async () => {
     registerMatomoEvent('Saved payments', 'Delete payment button click');
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       title: t('savedPayments.deleteConfirmation.title'),
       // An element, so that the name isn't read as markup.
       details: name ? (
@@ -51,7 +51,7 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
       ) : null,
       type: ModalHeaderType.INFO,
     });
-    if (answer !== 'yes') return registerMatomoEvent('Saved payments', 'Delete confirmation decline click');
+    if (!isConfirmed) return registerMatomoEvent('Saved payments', 'Delete confirmation decline click');
     registerMatomoEvent('Saved payments', 'Delete confirmation confirm button click');
     return removeSavedPayment(payment);
   });

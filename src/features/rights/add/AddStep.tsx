@@ -38,13 +38,13 @@ export const AddStep = ({ step, name, children, fields, ...buttons }: Props) => 
 
   const onCancel = async () => {
     track(`${cancelEvent} button clicked`);
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       title: t('settings.limitsAndRights.cancelAddNewAuthority'),
       type: ModalHeaderType.WARNING,
       showCloseButton: true,
     });
-    track(`${event} Cancel ${answer === 'yes' ? 'confirmation' : 'accepted'} button clicked`);
-    if (answer === 'yes') returnToOverview();
+    track(`${event} Cancel ${isConfirmed ? 'confirmation' : 'accepted'} button clicked`);
+    if (isConfirmed) returnToOverview();
   };
 
   return (

@@ -30,12 +30,12 @@ export const useRevokeAuthority = () => {
 
   return useBankAction(async (authority: Authority) => {
     track('Cancel authority button clicked');
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       title: t('settings.limitsAndRights.revokeConfirmation'),
       type: ModalHeaderType.WARNING,
     });
-    track(`Remove user ${answer === 'yes' ? 'confirmation' : 'decline'} button clicked`);
-    if (answer !== 'yes' || !(await waitForModalToClose()) || !navigation.isFocused()) return;
+    track(`Remove user ${isConfirmed ? 'confirmation' : 'decline'} button clicked`);
+    if (!isConfirmed || !(await waitForModalToClose()) || !navigation.isFocused()) return;
     if (!(await showConfirmation(authority, 'revoke'))) return;
 
     const check = await checkRevokeAuthority(authority);

@@ -40,11 +40,11 @@ export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRi
 
   const onCancel = async () => {
     track('Modify authority Cancel button clicked');
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       title: t('settings.limitsAndRights.cancelConfirmation'),
       type: ModalHeaderType.WARNING,
     });
-    if (answer === 'yes') navigation.goBack();
+    if (isConfirmed) navigation.goBack();
   };
 
   return (

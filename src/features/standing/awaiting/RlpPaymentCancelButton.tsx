@@ -33,7 +33,7 @@ export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Pr
       : { title: t('eBill.deleteTitle'), details: t('eBill.deletePaymentDescription') };
 
   const { run, isRunning } = useBankAction(async () => {
-    if ((await confirm({ ...question, type: ModalHeaderType.INFO })) !== 'yes') return;
+    if (!(await confirm({ ...question, type: ModalHeaderType.INFO }))) return;
     const outcome = await cancelAutomatedPayment(paymentId, paymentClass);
     if (!outcome.ok) return outcome;
     emit(Events.RELOAD_FUTURE_PAYMENTS);

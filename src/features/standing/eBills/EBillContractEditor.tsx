@@ -84,13 +84,14 @@ export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
     void (endsAgreement ? terminate() : discard());
   };
 
-  const goBack = async () => {
-    const question = {
+  const goBack = () => {
+    if (!hasUnsavedChanges(edit)) return navigation.goBack();
+    void confirm({
       title: t('cardsView.settings.unsavedChangesConfirmation'),
       type: ModalHeaderType.WARNING,
       showCloseButton: true,
-    };
-    if (!hasUnsavedChanges(edit) || (await confirm(question)) === 'no') navigation.goBack();
+      onDecline: () => navigation.goBack(),
+    });
   };
 
   return (

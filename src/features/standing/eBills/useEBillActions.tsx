@@ -122,19 +122,16 @@ export const useEBillActions = (edit: EBillEdit) => {
     return deleted.ok ? finish(t('ebillContract.ebillDeleted')) : deleted;
   });
 
-  const acceptsConditions = async () => {
-    const answer = await confirm({
+  const acceptsConditions = () =>
+    confirm({
       title: t('ebillContract.confirmation.title'),
       details: <ContractConditionsText />,
       icon: FileTextIcon,
+      onDecline: leave,
     });
-    if (answer === 'no') leave();
-    return answer === 'yes';
-  };
 
-  const wantsToTerminate = async () =>
-    (await confirm({ title: t('ebillContract.deleteConfirmation'), type: ModalHeaderType.FAILURE })) ===
-    'yes';
+  const wantsToTerminate = () =>
+    confirm({ title: t('ebillContract.deleteConfirmation'), type: ModalHeaderType.FAILURE });
 
   const submit = async () => {
     if ((intent === 'conclude' || intent === 'toAutomatic') && !(await acceptsConditions())) return;
@@ -152,7 +149,7 @@ export const useEBillActions = (edit: EBillEdit) => {
       icon: FileTextIcon,
       showCloseButton: true,
     };
-    if (isManual(agreement) || (await confirm(question)) === 'yes') leave();
+    if (isManual(agreement) || (await confirm(question))) leave();
   };
 
   return { submit, terminate, discard, isBusy: creation.isRunning || change.isRunning || deletion.isRunning };

@@ -130,22 +130,22 @@ export const useStandingOrderActions = ({
   });
 
   const conclude = async (agreement: RegularPaymentAgreement) => {
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       title: t('recurringPaymentAgreementDetails.consent.title'),
       details: <RecurringConsentModalContent />,
       icon: FileTextIcon,
     });
-    if (answer === 'yes') await conclusion.run(agreement);
+    if (isConfirmed) await conclusion.run(agreement);
   };
 
   const discard = async () => {
     const title = t('ebillContract.cancelConfirmation');
-    if ((await confirm({ title, type: ModalHeaderType.WARNING })) === 'yes') leave();
+    if (await confirm({ title, type: ModalHeaderType.WARNING })) leave();
   };
 
   const revoke = async (agreement: RegularPaymentAgreement) => {
     const title = t('recurringPaymentAgreementDetails.revokeAgreementTitle');
-    if ((await confirm({ title, type: ModalHeaderType.FAILURE })) === 'yes') await deletion.run(agreement);
+    if (await confirm({ title, type: ModalHeaderType.FAILURE })) await deletion.run(agreement);
   };
 
   return {
