@@ -1,14 +1,17 @@
 import { type Feature, linkTo } from '@/banking/navigation/routes';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+
+type OfCard = { cardNumber: string };
 
 type Params = {
-  CreditCardActivation: { cardNumber: string; immutableHash: string; isWalletFlow?: boolean };
-  CreditCardCreditSettings: object | undefined;
-  OvCardChangePin: object | undefined;
-  OVCardCreditSettings: object | undefined;
-  OVCardCreditRepaymentDateSelector: object | undefined;
-  BonusPointsView: object | undefined;
-  BonusPointsStatesView: object | undefined;
+  /** With `isWalletFlow`, the contract is signed and the card goes to the wallet instead of being activated. */
+  CreditCardActivation: OfCard & { immutableHash: string; isWalletFlow?: boolean };
+  CreditCardCreditSettings: OfCard;
+  OvCardChangePin: OfCard;
+  OVCardCreditSettings: OfCard;
+  OVCardCreditRepaymentDateSelector: OfCard;
+  BonusPointsView: undefined;
+  BonusPointsStatesView: undefined;
 };
 
 declare module '@/banking/navigation/routes' {
@@ -17,13 +20,13 @@ declare module '@/banking/navigation/routes' {
 
 export const creditCards: Feature<Params> = {
   screens: {
-    CreditCardActivation: ServiceNotAvailableScreen,
-    CreditCardCreditSettings: ServiceNotAvailableScreen,
-    OvCardChangePin: ServiceNotAvailableScreen,
-    OVCardCreditSettings: ServiceNotAvailableScreen,
-    OVCardCreditRepaymentDateSelector: ServiceNotAvailableScreen,
-    BonusPointsView: ServiceNotAvailableScreen,
-    BonusPointsStatesView: ServiceNotAvailableScreen,
+    CreditCardActivation: lazyScreen(async () => (await import('./activation/CreditCardActivationView')).CreditCardActivationView),
+    CreditCardCreditSettings: lazyScreen(async () => (await import('./credit/CreditCardCreditSettingsView')).CreditCardCreditSettingsView),
+    OvCardChangePin: lazyScreen(async () => (await import('./loyalty/OVCardChangePinView')).OVCardChangePinView),
+    OVCardCreditSettings: lazyScreen(async () => (await import('./loyalty/OVCardCreditSettingsView')).OVCardCreditSettingsView),
+    OVCardCreditRepaymentDateSelector: lazyScreen(async () => (await import('./loyalty/OVCardCreditRepaymentDateSelectorView')).OVCardCreditRepaymentDateSelectorView),
+    BonusPointsView: lazyScreen(async () => (await import('./bonus/BonusPointsView')).BonusPointsView),
+    BonusPointsStatesView: lazyScreen(async () => (await import('./bonus/BonusPointsStatesView')).BonusPointsStatesView),
   },
   links: {
     BonusPointsView: linkTo('BonusPointsView'),

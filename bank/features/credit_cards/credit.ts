@@ -1,0 +1,77 @@
+// A credit card's credit line: payments out of it, and how it is repaid.
+import type { Role } from '../../people/types.ts';
+import type { Resolvers } from '../../schema.generated.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { requireCents } from '../../server/money.ts';
+import type { World } from '../../server/world.ts';
+import { cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
+import { cardsOf } from '../cards/cards.ts';
+import { creditTermsOf, loanHashOf } from '../cards/creditLine.ts';
+import type { Order } from '../payments/orders.ts';
+import { requireCardContract } from '../signing/cardContracts.ts';
+
+const onlyToLinkedAccount = {
+  et: 'Raha saab kanda ainult aktiivselt krediitkaardilt sellega seotud kontole.',
+  en: 'Money can only be moved from an active credit card to the account linked to it.',
+  ru: 'Деньги можно перевести только с активной кредитной карты на связанный с ней счёт.',
+};
+const invalidRepayment = {
+  et: 'Sellist tagasimakset ei saa selle kaardiga valida.',
+  en: 'This repayment cannot be chosen for this card.',
+  ru: 'Для этой карты нельзя выбрать такой способ погашения.',
+};
+const termsHaveChanged = {
+  et: 'Krediidi tingimused on vahepeal muutunud. Palun proovi uuesti.',
+  en: 'The credit terms have changed in the meantime. Please try again.',
+  ru: 'Условия кредита изменились. Попробуйте ещё раз.',
+};
+
+export const LoanType = { REPAID_IN_FULL: 2, INTEREST_BEARING: 4 } as const;
+
+/** One per cent, and at least fifty cents. */
+const transferFee = (cents: number) => Math.max(Math.round(cents / 100), 50);
+
+export const creditLineRule =
+  (world: World) =>
+  (order: Order, { role }: { role: Role }) => {
+    const cards = cardsOf(role.customer).filter(({ credit }) => credit === order.account);
+    if (cards.length === 0) return;
+    const target = world.ledger.findAccount(order.beneficiaryIban);
+    const isAllowed = cards.some(
+      ({ kind, state, account }) =>
+        kind === 'CREDIT' && state === 'CARD_ACTIVE' && target && account === target,
+    );
+    if (!isAllowed) throw new LocalizedError(onlyToLinkedAccount);
+    order.fee = transferFee(order.cents);
+  };
+
+const isOffered = (mode: string, cents: number, minimum: number) => {
+  if (mode === 'MONTHLYFIXED') return cents >= Math.max(minimum, 100);
+  return mode === 'USEDLIMIT' || (mode === 'FREE' && minimum === 0);
+};
+
+export const repaymentResolvers: Resolvers = {
+  Mutation: {
+    modifyCreditCardRepayment: (_, { creditCardRepaymentInput: input }, context) => {
+      const named = cardsSeenBy(context).find(({ credit }) => credit && `L${credit.id}` === input?.loanId);
+      const { credit } = cardOf(context, named?.number, 'canChangeRepaymentSettings');
+      if (!input || !credit) throw new LocalizedError(invalidRepayment);
+      if (input.immutableHash !== loanHashOf(credit)) throw new LocalizedError(termsHaveChanged);
+
+      const terms = creditTermsOf(credit);
+      const repaymentMode = input.repaymentMode ?? '';
+      const monthPayment = requireCents(input.repaymentAmount?.value);
+      const isAllowed =
+        terms.loanType !== LoanType.REPAID_IN_FULL &&
+        isOffered(repaymentMode, monthPayment, terms.monthPaymentMin);
+      if (!isAllowed) throw new LocalizedError(invalidRepayment);
+      requireCardContract(context, input.signatureContainerId, {
+        loanId: input.loanId,
+        loanRepaymentMode: repaymentMode,
+        loanMonthPayment: input.repaymentAmount,
+      });
+      Object.assign(terms, { repaymentMode, monthPayment, version: terms.version + 1 });
+      return true;
+    },
+  },
+};

@@ -1,0 +1,88 @@
+// A credit card's credit: what is used, what it costs and when it is due.
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import PlusIcon from 'lucide-react-native/icons/plus';
+import { useState } from 'react';
+import { useCreditCardDetails } from '@/banking/cards/cardApi';
+import { headerDetails } from '@/banking/cards/cardTexts';
+import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
+import { OVBonusPointsInfo } from '@/banking/cards/tiles/OVBonusPointsInfo';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { CardClass } from '@/core/enumerations';
+import type { CreditCard } from '@/core/store/cardRecords';
+import { isNonZero } from '@/features/credit_cards/amounts';
+import { CreditToCurrentTransferModalContent } from '@/features/credit_cards/transfers/CreditToCurrentTransferModalContent';
+import { CurrentToCreditTransferModalContent } from '@/features/credit_cards/transfers/CurrentToCreditTransferModalContent';
+import type { Direction } from '@/features/credit_cards/transfers/useCreditCardPaymentActions';
+import { WithCard } from '@/features/credit_cards/WithCard';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Screen } from '@/ui/layout/Screen';
+import { trackCredit } from './analytics';
+import { LoanType } from './creditRules';
+import { CreditDebtAmount, CreditRing, InterestPane, MonthlyChargesPane, paneStyles, WideCreditPaymentButton } from './panes';
+import { RepaymentSettingsPane } from './RepaymentSettingsPane';
+
+const PaymentButtons = ({ card, onOpen }: { card: CreditCard; onOpen: (direction: Direction) => void }) => {
+  const { t } = useTranslation();
+  const { canMakePayment, canMakeRepayment } = card.permissions;
+  const fromCard = t('creditCard.creditSettings.paymentButton.fromCard');
+  const toCard = t('creditCard.creditSettings.paymentButton.toCard');
+
+  const payToAccount = () => {
+    trackCredit('Credit card from card to account button click', fromCard);
+    onOpen('toAccount');
+  };
+  const payToCard = () => {
+    trackCredit('Credit card from account to card button click', toCard);
+    onOpen('toCard');
+  };
+
+  if (!canMakePayment) return canMakeRepayment ? <WideCreditPaymentButton onPress={payToCard} /> : null;
+  return (
+    <TileRow>
+      <CardButton tallButton label={fromCard} icon={ArrowRightLeftIcon} iconTone="interactive" onPress={payToAccount} automationId="from-card-btn" />
+      {canMakeRepayment ? (
+        <CardButton tallButton label={toCard} icon={PlusIcon} iconTone="interactive" onPress={payToCard} automationId="to-card-btn" />
+      ) : null}
+    </TileRow>
+  );
+};
+
+const CreditSettings = ({ card, title }: { card: CreditCard; title: string }) => {
+  const { t } = useTranslation();
+  const query = useCreditCardDetails(card.cardNumber);
+  const [transfer, setTransfer] = useState<Direction>();
+  const loanType = card.loanType.value;
+  const onClosed = () => setTransfer(undefined);
+
+  return (
+    <Screen title={title} details={headerDetails(card, t)} contentStyle={paneStyles.column} automationId="credit-settings-screen">
+      <CreditRing card={card} />
+      <PaymentButtons card={card} onOpen={setTransfer} />
+      <QueryView query={query}>
+        {(details) => (
+          <>
+            {isNonZero(details.loanDebt) ? <CreditDebtAmount amount={details.loanDebt} /> : null}
+            <RepaymentSettingsPane card={card} details={details} />
+            {loanType === LoanType.INTEREST_BEARING ? <InterestPane terms={details} /> : null}
+            {details.cardMonthlyChargesHasCampaign && loanType !== LoanType.REPAID_IN_FULL ? (
+              <MonthlyChargesPane details={details} />
+            ) : null}
+          </>
+        )}
+      </QueryView>
+      <OVBonusPointsInfo parentView="CCsettings" />
+      {transfer === 'toAccount' ? <CreditToCurrentTransferModalContent card={card} onClosed={onClosed} /> : null}
+      {transfer === 'toCard' ? <CurrentToCreditTransferModalContent card={card} onClosed={onClosed} /> : null}
+    </Screen>
+  );
+};
+
+export const CreditCardCreditSettingsView = ({ route }: ScreenProps<'CreditCardCreditSettings'>) => {
+  const title = useTranslation().t('creditCard.creditSettings.title');
+  return (
+    <WithCard cardClass={CardClass.CREDIT} cardNumber={route.params?.cardNumber} title={title}>
+      {(card) => <CreditSettings card={card} title={title} />}
+    </WithCard>
+  );
+};

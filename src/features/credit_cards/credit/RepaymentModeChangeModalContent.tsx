@@ -1,0 +1,133 @@
+// Changes how a card's credit is repaid. The change is signed as a credit card contract.
+import { useState } from 'react';
+import { type CreditCardDetails, repaymentOf } from '@/banking/cards/cardApi';
+import { requestCreditCardDetailsRefresh } from '@/banking/cards/cardEvents';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { LoanRepaymentMode } from '@/core/enumerations';
+import { mutateBank } from '@/core/graphql/request';
+import { systemCurrency } from '@/core/money/basics';
+import type { CreditCard } from '@/core/store/cardRecords';
+import { toWholeAmount } from '@/features/credit_cards/amounts';
+import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { trackCredit } from './analytics';
+import { ModifyCreditCardRepaymentDocument } from './credit.generated';
+import { isBelowMinimum, minimumMonthlyPayment, offeredModes } from './creditRules';
+import { MonthlyAmountStep } from './MonthlyAmountStep';
+import { RepaymentModeSelect } from './RepaymentModeSelect';
+
+const TEXTS = 'creditCard.creditSettings.repaymentSettingsChange';
+const Step = { SELECT_MODE: 0, EDIT_AMOUNT: 1 } as const;
+
+interface Props {
+  card: CreditCard;
+  details: CreditCardDetails;
+  onClose: () => void;
+}
+
+export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Props) => {
+  const { t } = useTranslation();
+  const ask = useConfirmation();
+  const { signCardContract } = useCardContractSigning();
+  const currentMode = repaymentOf(details).loanRepaymentMode;
+  const [step, setStep] = useState<number>(Step.SELECT_MODE);
+  const [chosenMode, setChosenMode] = useState<LoanRepaymentMode>();
+  const [amount, setAmount] = useState(details.loanMonthPayment?.value ?? '');
+
+  const mode = chosenMode ?? currentMode;
+  const currency = details.loanMonthPayment?.currency || systemCurrency;
+  const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
+  // A fixed payment that is left as it is isn't held against the minimum.
+  const isTooSmall = chosenMode !== undefined && isBelowMinimum(amount, minimum);
+  const isComplete = mode === LoanRepaymentMode.MONTHLYFIXED ? amount !== '' && !isTooSmall : mode !== undefined;
+  const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
+
+  const { run: onModeConfirmed, isRunning } = useBankAction(async () => {
+    trackCredit('Repayment mode confirmation button click', confirmTitle);
+    const repaymentAmount = { value: amount || '0', currency };
+    const signing = await signCardContract(
+      { ...card, loanRepaymentMode: mode, loanMonthPayment: repaymentAmount },
+      { fallback: true },
+    );
+    if (signing.status !== 'signed') return undefined;
+
+    const outcome = await mutateBank(ModifyCreditCardRepaymentDocument, {
+      variables: {
+        creditCardRepaymentInput: {
+          loanId: details.loanId,
+          repaymentAmount,
+          repaymentMode: mode,
+          signatureContainerId: signing.containerId,
+          immutableHash: details.loanImmutableHash,
+        },
+      },
+      select: (data) => data.modifyCreditCardRepayment,
+    });
+    // After a failure too: the terms may have changed elsewhere.
+    requestCreditCardDetailsRefresh();
+    if (outcome.ok) onClose();
+    return outcome;
+  });
+  useSheetLock(isRunning);
+
+  const onModeSelected = (selected: LoanRepaymentMode) => {
+    trackCredit('Repayment mode button click', selected);
+    setChosenMode(selected);
+    if (selected === LoanRepaymentMode.MONTHLYFIXED) setStep(Step.EDIT_AMOUNT);
+  };
+
+  const showModes = () => setStep(Step.SELECT_MODE);
+
+  const leave = async () => {
+    if (mode === currentMode) return onClose();
+    const title = t(`${TEXTS}.modeSelect.leavingConfirmation`);
+    if ((await ask({ title, type: ModalHeaderType.WARNING, showCloseButton: true })) === 'no') onClose();
+  };
+
+  return (
+    <>
+      <SheetHeader
+        title={t(`${TEXTS}.title`)}
+        back={step === Step.SELECT_MODE ? 'close' : 'arrow'}
+        onBack={step === Step.SELECT_MODE ? leave : showModes}
+        backDisabled={isRunning}
+      />
+      <AnimatedFlow currentStep={step}>
+        <StepLayout
+          title={t(`${TEXTS}.modeSelect.title`)}
+          footer={
+            <PrimaryButton
+              title={confirmTitle}
+              disabled={!isComplete}
+              loading={isRunning}
+              handleClick={onModeConfirmed}
+              automationId="confirm-btn"
+            />
+          }
+        >
+          <RepaymentModeSelect
+            modes={offeredModes(details.loanMonthPaymentMin)}
+            selected={mode}
+            amount={amount}
+            disabled={isRunning}
+            onSelected={onModeSelected}
+          />
+        </StepLayout>
+        <MonthlyAmountStep
+          amount={toWholeAmount(amount)}
+          minimum={minimum}
+          currency={currency}
+          onChange={setAmount}
+          onSave={showModes}
+        />
+      </AnimatedFlow>
+    </>
+  );
+};

@@ -1,0 +1,104 @@
+// The next repayment with its amounts, and how the credit is repaid.
+import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
+import SettingsIcon from 'lucide-react-native/icons/settings-2';
+import { StyleSheet } from 'react-native';
+import type { CreditCardDetails } from '@/banking/cards/cardApi';
+import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
+import { dateFormat, formatDateCloseRangeNamely, nowInModelFormat } from '@/core/dates';
+import { formatAmountForUser } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import type { CreditCard } from '@/core/store/cardRecords';
+import { useTheAccountSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Paper } from '@/ui/layout/Paper';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { trackCredit } from './analytics';
+import { hasEnded, LoanType, nextPaymentDate, repaymentRows, repaymentSentence } from './creditRules';
+import { PaneRows } from './panes';
+import { RepaymentModeChangeModalContent } from './RepaymentModeChangeModalContent';
+
+const TEXTS = 'creditCard.creditSettings';
+
+interface Props {
+  card: CreditCard;
+  details: CreditCardDetails;
+}
+
+const RepaymentMode = ({ card, details }: Props) => {
+  const { t } = useTranslation();
+  const { showSheet } = useModalProvider();
+  const title = t(`${TEXTS}.repaymentSettings.title`);
+  const sentence = repaymentSentence(details.loanRepaymentMode, details.loanMonthPayment?.value, t);
+
+  const onOpenRepaymentSettingsPressed = () => {
+    trackCredit('Repayment settings button click', title);
+    void showSheet(({ onClose }) => <RepaymentModeChangeModalContent card={card} details={details} onClose={onClose} />);
+  };
+
+  return (
+    <Paper>
+      {card.permissions.canChangeRepaymentSettings ? (
+        <ValueRow
+          icon={SettingsIcon}
+          value={title}
+          disabled={hasEnded(card)}
+          right={hasEnded(card) ? false : undefined}
+          onPress={onOpenRepaymentSettingsPressed}
+          automationId="repayment-settings-btn"
+        />
+      ) : null}
+      <Text
+        variant="P14"
+        tone="secondary"
+        style={[styles.sentence, card.permissions.canChangeRepaymentSettings && styles.underRow]}
+        testID="repayment-setting"
+      >
+        {sentence}
+      </Text>
+    </Paper>
+  );
+};
+
+export const RepaymentSettingsPane = ({ card, details }: Props) => {
+  const { t } = useTranslation();
+  const account = useTheAccountSelector(card.cardAccount, systemCurrency);
+  const isRepaidInFull = card.loanType.value === LoanType.REPAID_IN_FULL;
+  const usedCredit = { ...card.loanMonthlyLimit, value: creditUsageOf(card).used };
+  const dueDay = details.loanRepaymentDay ? nextPaymentDate(nowInModelFormat(), details.loanRepaymentDay) : null;
+
+  return (
+    <>
+      <Paper>
+        <ValueRow
+          icon={CalendarClockIcon}
+          value={t(`${TEXTS}.repayment.nextPaymentDate`, { date: formatDateCloseRangeNamely(dueDay, dateFormat) })}
+          hint={formatAmountForUser(details.loanRepaymentAmountDue)}
+        />
+        <PaneRows>
+          {repaymentRows(card.loanType.value, details, usedCredit).map(({ label, value }) => (
+            <LabelValue key={label} label={t(`${TEXTS}.repayment.${label}`)} value={value} />
+          ))}
+          {isRepaidInFull ? (
+            <Text variant="P14" tone="secondary">
+              {t(`${TEXTS}.repayment.fixedPaymentFinePrint`)}
+            </Text>
+          ) : null}
+          <LabelValue
+            label={t(`${TEXTS}.repayment.accountLabel`)}
+            value={account?.accountName || (account?.accountNumber ?? '')}
+          />
+        </PaneRows>
+      </Paper>
+      {isRepaidInFull ? null : <RepaymentMode card={card} details={details} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  sentence: { padding: Sizing.spacer.base },
+  underRow: { paddingTop: 0 },
+});

@@ -1,0 +1,137 @@
+// The parts that the credit screens of a credit card and of the loyalty card have in common.
+import BadgePercentIcon from 'lucide-react-native/icons/badge-percent';
+import PercentIcon from 'lucide-react-native/icons/percent';
+import PlusIcon from 'lucide-react-native/icons/plus';
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CreditCardDetails } from '@/banking/cards/cardApi';
+import { infoModalOption } from '@/banking/cards/cardTexts';
+import { CreditLimitIndicator } from '@/banking/cards/tiles/CreditLimitIndicator';
+import { formatDate, toCalendarDay } from '@/core/dates';
+import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Paper } from '@/ui/layout/Paper';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useDialogs } from '@/ui/modal/useDialogs';
+import { Text } from '@/ui/text/Text';
+import { fw, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { formatRate } from './creditRules';
+
+const TEXTS = 'creditCard.creditSettings';
+
+export const paneStyles = StyleSheet.create({ column: { gap: Sizing.spacer.small } });
+
+export const CreditRing = (credit: Pick<ComponentProps<typeof CreditLimitIndicator>, 'card' | 'ovMonthlyLimit'>) => (
+  <CreditLimitIndicator
+    {...credit}
+    size={fw(300)}
+    lineWidth={fw(24)}
+    tintColor={useTheme().colorThemeTokens.backgroundInteractiveBlue}
+    style={styles.ring}
+  />
+);
+
+/** The rows under a pane's `ValueRow`. */
+export const PaneRows = ({ children }: { children: ReactNode }) => <View style={styles.rows}>{children}</View>;
+
+const Highlight = ({ children }: { children: string }) => (
+  <View style={[styles.highlight, { backgroundColor: useTheme().colorThemeTokens.warningContent }]}>
+    <Text variant="P14Bold" tone="black">
+      {children}
+    </Text>
+  </View>
+);
+
+export const WideCreditPaymentButton = (props: { onPress: () => void; loading?: boolean }) => (
+  <ValueRow
+    {...props}
+    icon={PlusIcon}
+    value={useTranslation().t('ovCard.creditSettings.payToCreditAccountButton')}
+    valueTone="interactive"
+    automationId="to-card-btn"
+  />
+);
+
+export const CreditDebtAmount = ({ amount }: { amount: Amount }) => {
+  const { t } = useTranslation();
+  const { inform } = useDialogs();
+  const explain = () => {
+    const { title, details } = infoModalOption({ loanDebt: amount }, t);
+    inform({ title, body: details, type: ModalHeaderType.WARNING });
+  };
+  return (
+    <ValueRow
+      icon={TriangleAlertIcon}
+      label={t('cardsView.actions.debt')}
+      value={formatAmountForUser(amount)}
+      valueTone="error"
+      onPress={explain}
+    />
+  );
+};
+
+type Terms = Pick<CreditCardDetails, 'loanInterestRate' | 'loanInterestFreePeriod'> &
+  Partial<Pick<CreditCardDetails, 'loanInterestRateHasCampaign' | 'loanInterestRateCampaign'>>;
+
+/** `terms` is a credit card's details, or a loyalty card. */
+export const InterestPane = ({ terms }: { terms: Terms }) => {
+  const { t } = useTranslation();
+  const rate = formatRate(terms.loanInterestRate);
+  const campaignRate = terms.loanInterestRateHasCampaign && formatRate(terms.loanInterestRateCampaign);
+  const days = terms.loanInterestFreePeriod;
+  return (
+    <Paper>
+      <ValueRow
+        icon={PercentIcon}
+        value={t(`${TEXTS}.interest.title`)}
+        hint={t(`${TEXTS}.interest.details`)}
+        right={
+          <View>
+            {campaignRate || rate ? <Highlight>{campaignRate || rate}</Highlight> : null}
+            {campaignRate ? (
+              <Text variant="P12" tone="secondary" align="center" style={styles.struck}>
+                {rate}
+              </Text>
+            ) : null}
+          </View>
+        }
+      />
+      {days === null ? null : (
+        <PaneRows>
+          <LabelValue
+            label={t(`${TEXTS}.interest.interestFeePeriodLabel`)}
+            value={t(`${TEXTS}.interest.interestFeePeriodValue`, { days })}
+          />
+        </PaneRows>
+      )}
+    </Paper>
+  );
+};
+
+export const MonthlyChargesPane = ({ details }: { details: CreditCardDetails }) => {
+  const { t } = useTranslation();
+  const date = formatDate(toCalendarDay(details.cardMonthlyChargesCampaignTo));
+  return (
+    <ValueRow
+      icon={BadgePercentIcon}
+      value={t(`${TEXTS}.monthlyCharges.title`)}
+      hint={date && t(`${TEXTS}.monthlyCharges.details`, { date })}
+      right={<Highlight>{formatAmountForUser(details.cardMonthlyCharges)}</Highlight>}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  ring: { marginBottom: Sizing.spacer.base },
+  rows: { paddingHorizontal: Sizing.spacer.base, paddingBottom: Sizing.spacer.macro },
+  highlight: {
+    paddingHorizontal: Sizing.spacer.small,
+    paddingVertical: Sizing.spacer.micro,
+    borderRadius: Sizing.borderRadius.small,
+  },
+  struck: { marginTop: Sizing.spacer.micro, textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,99 @@
+// Moves money from a card's credit to the current account that it is linked to.
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
+import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { formatAmountForUser } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import type { CreditCard } from '@/core/store/cardRecords';
+import { useProfileSelector, useTheAccountSelector } from '@/core/store/selectors';
+import { FinePrint } from '@/features/credit_cards/FinePrint';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FormInput } from '@/ui/form/FormInput';
+import { Text } from '@/ui/text/Text';
+import { CreditTransferAmountBubble } from './CreditTransferAmountBubble';
+import { TransferSheet } from './TransferSheet';
+import { beneficiaryNameOf, checkAmount, createTransferOrder, inSystemCurrency } from './transferRules';
+import { useCreditCardPaymentActions } from './useCreditCardPaymentActions';
+
+const TEXTS = 'creditCard.transferToCurrentAccount';
+
+const ReceivingAccount = ({ card }: { card: CreditCard }) => {
+  const { t } = useTranslation();
+  const account = useTheAccountSelector(card.cardAccount, systemCurrency);
+  if (!account && !card.isAdditionalCard) return null;
+  return (
+    <View>
+      <Text variant="P16Bold" align="center">
+        {account?.accountName || card.cardAccount}
+      </Text>
+      {account?.accountName ? (
+        <Text variant="P12" tone="secondary" align="center">
+          {`${card.cardAccount} ${t('ruvoBankShort')}`}
+        </Text>
+      ) : null}
+    </View>
+  );
+};
+
+interface Props {
+  card: CreditCard;
+  /** The sheet has slid out; the host unmounts it. */
+  onClosed: () => void;
+}
+
+export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) => {
+  const { t } = useTranslation();
+  const profile = useProfileSelector();
+  const actions = useCreditCardPaymentActions('toAccount', card.cardNumber);
+  const [typedAmount, setTypedAmount] = useState('');
+  const [typedDescription, setTypedDescription] = useState<string>(t(`${TEXTS}.defaultDescriptionValue`));
+
+  const funds = card.loanMonthlyAvailable.value;
+  const { amount, lacksFunds } = checkAmount(typedAmount, funds);
+  const description = typedDescription.trim();
+  const order =
+    amount && description
+      ? createTransferOrder({
+          from: inSystemCurrency(card.loanAccount),
+          to: card.cardAccount,
+          beneficiaryName: beneficiaryNameOf(card, profile),
+          amount,
+          description,
+        })
+      : undefined;
+
+  return (
+    <TransferSheet
+      actions={actions}
+      order={order}
+      onClosed={onClosed}
+      confirmation={{
+        heading: <ReceivingAccount card={card} />,
+        source: t(`${TEXTS}.descriptionInsideBubble`),
+        payerName: profile.customerName,
+        canConfirm: true,
+      }}
+    >
+      <ReceivingAccount card={card} />
+      <CreditTransferAmountBubble
+        upperText={systemCurrency}
+        lowerText={t(`${TEXTS}.availableBalance`, { amount: formatAmountForUser(funds), currency: '' }).trim()}
+        error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
+      >
+        <PaymentAmount editable initialAmount={typedAmount} onAmountChange={setTypedAmount} />
+      </CreditTransferAmountBubble>
+      <FormInput
+        label={t(`${TEXTS}.descriptionLabel`)}
+        value={typedDescription}
+        onChange={setTypedDescription}
+        onSubmit={() => order && actions.pay(order)}
+        maxLength={MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK}
+        multiLineEnabled
+        hasDismissActive
+        onDarkBackground
+      />
+      <FinePrint>{t(`${TEXTS}.finePrint`)}</FinePrint>
+    </TransferSheet>
+  );
+};

@@ -1,0 +1,92 @@
+// Repays a card's used credit from one of the customer's current accounts.
+import { useState } from 'react';
+import { type AccountReference, getAccount } from '@/banking/accounts/accountSelection';
+import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
+import { useCreditCardDetails } from '@/banking/cards/cardApi';
+import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
+import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { formatAmountForUser } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import type { CreditCard } from '@/core/store/cardRecords';
+import { selectCurrentAccount } from '@/core/store/profile';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { isPositive } from '@/features/credit_cards/amounts';
+import { useTranslation } from '@/i18n/useTranslation';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { CreditTransferAmountBubble } from './CreditTransferAmountBubble';
+import { TransferRows, TransferSheet } from './TransferSheet';
+import { assignInitialPaymentValue, checkAmount, createTransferOrder, inSystemCurrency, mayPayFrom } from './transferRules';
+import { useCreditCardPaymentActions } from './useCreditCardPaymentActions';
+
+const TEXTS = 'creditCard.transferToCreditAccount';
+
+interface Props {
+  card: CreditCard;
+  /** The sheet has slid out; the host unmounts it. */
+  onClosed: () => void;
+}
+
+export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) => {
+  const { t } = useTranslation();
+  const { accounts, customerName } = useProfileSelector();
+  const payerName = useAuthenticatedNameSelector();
+  const actions = useCreditCardPaymentActions('toCard', card.cardNumber);
+  const interestBearing = useCreditCardDetails(card.cardNumber).data?.loanInterestBearingAmount;
+  const [chosen, setChosen] = useState<AccountReference>(inSystemCurrency(card.cardAccount));
+  const account = getAccount(accounts, chosen, undefined);
+  const [typedAmount, setTypedAmount] = useState(() => assignInitialPaymentValue(card, account));
+
+  const { amount, lacksFunds } = checkAmount(typedAmount, account?.usable.value);
+  const order =
+    amount && account && mayPayFrom(account)
+      ? createTransferOrder({
+          from: account,
+          to: card.loanAccount,
+          beneficiaryName: customerName,
+          amount,
+          description: t(`${TEXTS}.descriptionValue`),
+        })
+      : undefined;
+  const source = getAccount(accounts, actions.initiated?.remitterAccount, undefined);
+
+  const onRemitterAccountSelect = (selected: BankAccount) => {
+    dispatch(selectCurrentAccount(selected));
+    setChosen(selected);
+  };
+
+  return (
+    <TransferSheet
+      actions={actions}
+      order={order}
+      onClosed={onClosed}
+      confirmation={{
+        source: source?.accountName || (source?.accountNumber ?? ''),
+        payerName,
+        canConfirm: card.permissions.canMakeRepayment ?? false,
+      }}
+    >
+      <RemitterAccount account={account} onSelect={onRemitterAccountSelect} eurAccountsOnly />
+      <CreditTransferAmountBubble
+        upperText={chosen.currency}
+        lowerText={
+          account &&
+          t(`${TEXTS}.form.availableBalance`, { amount: formatAmountForUser(account.usable.value), currency: '' }).trim()
+        }
+        error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
+      >
+        <PaymentAmount editable initialAmount={typedAmount} onAmountChange={setTypedAmount} />
+      </CreditTransferAmountBubble>
+      <TransferRows>
+        <LabelValue
+          label={t(`${TEXTS}.form.usedCreditLabel`)}
+          value={formatAmountForUser(creditUsageOf(card).used, systemCurrency)}
+        />
+        {isPositive(interestBearing) ? (
+          <LabelValue label={t(`${TEXTS}.form.interestAmountLabel`)} value={formatAmountForUser(interestBearing)} />
+        ) : null}
+      </TransferRows>
+    </TransferSheet>
+  );
+};

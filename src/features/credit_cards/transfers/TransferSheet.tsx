@@ -1,0 +1,131 @@
+// The two steps of a transfer in either direction: the caller's form, then the confirmation.
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import type { InitiatedOrder } from '@/banking/payments/paymentApi';
+import { formatDate } from '@/core/dates';
+import { formatAmountForUser } from '@/core/money/amount';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { isPositive } from '@/features/credit_cards/amounts';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Paper } from '@/ui/layout/Paper';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { Sheet } from '@/ui/modal/Sheet';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { Sizing } from '@/ui/theme/sizing';
+import { CreditTransferAmountBubble } from './CreditTransferAmountBubble';
+import { directions, type TransferActions } from './useCreditCardPaymentActions';
+
+const Step = { EDIT: 0, CONFIRMATION: 1 } as const;
+
+interface ConfirmationProps {
+  heading?: ReactNode;
+  /** Where the money comes from. */
+  source: string;
+  payerName: string;
+  canConfirm: boolean;
+}
+
+export const TransferRows = ({ children }: { children: ReactNode }) => <Paper style={styles.rows}>{children}</Paper>;
+
+const TransferConfirmation = ({
+  order,
+  actions,
+  heading,
+  source,
+  payerName,
+  canConfirm,
+}: ConfirmationProps & { order: InitiatedOrder; actions: TransferActions }) => {
+  const { t } = useTranslation();
+  const texts = directions[actions.direction];
+  return (
+    <StepLayout
+      footer={
+        <>
+          <PrimaryButton
+            title={t(texts.confirm)}
+            disabled={!canConfirm}
+            loading={actions.isRunning}
+            handleClick={() => actions.callConfirmPayment(order)}
+            automationId="confirm-btn"
+          />
+          <TransparentButton
+            title={t(texts.cancel)}
+            disabled={actions.isRunning}
+            handleClick={() => actions.onCancelPayment(order)}
+          />
+        </>
+      }
+    >
+      {heading}
+      <CreditTransferAmountBubble upperText={order.amount.currency} lowerText={source}>
+        <PaymentAmount initialAmount={order.amount.value} />
+      </CreditTransferAmountBubble>
+      <TransferRows>
+        {isPositive(order.charges) ? (
+          <LabelValue
+            label={t('creditCard.transferToCurrentAccount.feeLabel')}
+            value={formatAmountForUser(order.charges)}
+            valueAutomationId="charges"
+          />
+        ) : null}
+        <LabelValue label={t(texts.date)} value={formatDate(order.dueDate)} />
+        <LabelValue label={t(texts.payer)} value={payerName} />
+        <LabelValue label={t(texts.description)} value={order.description} />
+      </TransferRows>
+    </StepLayout>
+  );
+};
+
+interface Props {
+  actions: TransferActions;
+  /** What Pay sends. Missing while the form is incomplete or invalid. */
+  order: PaymentOrder | undefined;
+  confirmation: ConfirmationProps;
+  onClosed: () => void;
+  /** The form. */
+  children: ReactNode;
+}
+
+export const TransferSheet = ({ actions, order, confirmation, onClosed, children }: Props) => {
+  const { t } = useTranslation();
+  const { initiated, isRunning } = actions;
+  const texts = directions[actions.direction];
+  useSheetLock(isRunning);
+
+  return (
+    <Sheet visible={actions.isOpen} onHidden={onClosed}>
+      <SheetHeader
+        title={t(texts.title)}
+        back={initiated ? 'arrow' : 'close'}
+        onBack={initiated ? actions.backToForm : actions.close}
+        backDisabled={isRunning}
+      />
+      <AnimatedFlow currentStep={initiated ? Step.CONFIRMATION : Step.EDIT}>
+        <StepLayout
+          footer={
+            <PrimaryButton
+              title={t(texts.pay)}
+              disabled={!order}
+              loading={isRunning}
+              handleClick={() => order && actions.pay(order)}
+              automationId="pay-btn"
+            />
+          }
+        >
+          {children}
+        </StepLayout>
+        {initiated ? <TransferConfirmation order={initiated} actions={actions} {...confirmation} /> : null}
+      </AnimatedFlow>
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.macro },
+});

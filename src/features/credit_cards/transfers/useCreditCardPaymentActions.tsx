@@ -1,0 +1,132 @@
+// Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
+import CircleXIcon from 'lucide-react-native/icons/circle-x';
+import { useState } from 'react';
+import { onCardModifySuccess, requestCardsRefresh, requestCreditCardDetailsRefresh } from '@/banking/cards/cardEvents';
+import { PaymentDoneView } from '@/banking/payments/PaymentDoneView';
+import {
+  confirmPayment,
+  deletePayments,
+  type InitiatedOrder,
+  initiatePaymentOrder,
+  useDocumentNumber,
+} from '@/banking/payments/paymentApi';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emit } from '@/core/events';
+import { failure } from '@/core/graphql/request';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { afterModalCloses, waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+
+const RELOAD_DELAY = 200;
+
+export const directions = {
+  toAccount: {
+    category: 'From card to account payment',
+    payCategory: 'From card to account payment',
+    title: 'creditCard.transferToCurrentAccount.headerTitle',
+    pay: 'creditCard.transferToCurrentAccount.submitButton',
+    date: 'creditCard.transferToCurrentAccount.valueDateLabel',
+    payer: 'creditCard.transferToCurrentAccount.payerNameLabel',
+    description: 'creditCard.transferToCurrentAccount.descriptionLabel',
+    confirm: 'creditCard.transferToCurrentAccount.confirmButton',
+    cancel: 'creditCard.transferToCurrentAccount.cancelButton',
+    question: 'creditCard.transferToCurrentAccount.cancel.title',
+  },
+  toCard: {
+    category: 'From account to card payment',
+    payCategory: 'From account to card',
+    title: 'creditCard.transferToCreditAccount.headerTitle',
+    pay: 'creditCard.transferToCreditAccount.form.submitButton',
+    date: 'creditCard.transferToCreditAccount.confirmation.dateLabel',
+    payer: 'creditCard.transferToCreditAccount.confirmation.payerNameLabel',
+    description: 'creditCard.transferToCreditAccount.confirmation.descriptionLabel',
+    confirm: 'creditCard.transferToCreditAccount.confirmation.confirmButton',
+    cancel: 'creditCard.transferToCreditAccount.confirmation.cancelButton',
+    question: 'creditCard.transferToCreditAccount.cancel.title',
+  },
+} as const;
+
+export type Direction = keyof typeof directions;
+
+export const useCreditCardPaymentActions = (direction: Direction, cardNumber: string) => {
+  const { t } = useTranslation();
+  const ask = useConfirmation();
+  const { showRegularModal, showToast } = useModalProvider();
+  const { showErrorMessage } = useErrorMessages();
+  const { data: documentNumber = '' } = useDocumentNumber();
+  const [isOpen, setOpen] = useState(true);
+  const [initiated, setInitiated] = useState<InitiatedOrder>();
+  const { category, payCategory, ...texts } = directions[direction];
+
+  const close = () => setOpen(false);
+
+  const initiate = async (order: PaymentOrder) => {
+    registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
+    const outcome = await initiatePaymentOrder({ ...order, documentNumber });
+    if (outcome.ok) setInitiated(outcome.data);
+    return outcome;
+  };
+
+  /** Without a response, the money may have moved all the same. */
+  const reportUnknownOutcome = () => {
+    requestCardsRefresh();
+    emit(Events.RELOAD_PROFILE);
+    showErrorMessage('paymentConfirmForm.outcomeUnknown');
+  };
+
+  const confirm = async (order: InitiatedOrder) => {
+    registerMatomoEvent(category, 'Confirm button click', t(texts.confirm));
+    const outcome = await confirmPayment(order);
+    if (!outcome.ok) return outcome.error.kind === 'network' ? reportUnknownOutcome() : outcome;
+    if (!outcome.data.isCompleted) return failure('refused');
+
+    close();
+    if (!(await waitForModalToClose())) return;
+    if (direction === 'toCard') registerMatomoEvent(payCategory, 'Confirm button click', t(texts.confirm));
+    void showRegularModal(
+      ({ onClose }) => <PaymentDoneView payment={order} onClose={onClose} showBottomPart={false} />,
+      { title: t('paymentConfirmForm.paymentDone'), type: ModalHeaderType.SUCCESS },
+    );
+    afterModalCloses(() => {
+      onCardModifySuccess(cardNumber);
+      requestCreditCardDetailsRefresh();
+    }, RELOAD_DELAY);
+  };
+
+  const withdraw = async ({ id }: InitiatedOrder) => {
+    registerMatomoEvent(category, 'Cancel button click', t(texts.cancel));
+    const outcome = await deletePayments([id]);
+    if (!outcome.ok) return outcome;
+
+    if (direction === 'toCard') registerMatomoEvent(payCategory, 'Decline button click', t(texts.question));
+    close();
+    if (await waitForModalToClose()) void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
+  };
+
+  // One lock over all three, held until the sheet has closed.
+  const { run, isRunning } = useBankAction((action: () => Promise<unknown>) => action());
+
+  return {
+    direction,
+    isOpen,
+    isRunning,
+    /** The order at its confirmation step. */
+    initiated,
+    close,
+    /** Leaves the initiated order unconfirmed at the bank. */
+    backToForm: () => setInitiated(undefined),
+    pay: (order: PaymentOrder) => void run(() => initiate(order)),
+    callConfirmPayment: (order: InitiatedOrder) => void run(() => confirm(order)),
+    onCancelPayment: async (order: InitiatedOrder) => {
+      if ((await ask({ title: t(texts.question), icon: CircleXIcon })) === 'yes') await run(() => withdraw(order));
+    },
+  };
+};
+
+export type TransferActions = ReturnType<typeof useCreditCardPaymentActions>;
