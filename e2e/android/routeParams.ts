@@ -4,6 +4,8 @@ import type { Android } from './simulator';
 
 export const KADRI = '48704152716';
 
+const loyaltyCard = { cardNumber: '9080003000007703' };
+
 export const routeParams = ({ bank }: Android): Partial<Routes> => {
   const [account] = bank.world.cast.kadri.customer.accounts;
   const booking = account?.bookings.at(-1);
@@ -15,6 +17,10 @@ export const routeParams = ({ bank }: Android): Partial<Routes> => {
     CardLimitsReadonly: { cardNumber },
     DigitalizedServices: { cardNumber },
     RecurringPaymentAgreementDetails: { newAgreement: true },
+    CreditCardCreditSettings: { cardNumber: '9043002000001954' },
+    OvCardChangePin: loyaltyCard,
+    OVCardCreditSettings: loyaltyCard,
+    OVCardCreditRepaymentDateSelector: loyaltyCard,
     Statement: { isAccountStatement: true },
     AccountStatementDetails: {
       transactionId: booking.id,

@@ -49,7 +49,11 @@ const creditLineOf = (context: Context) => {
   return line;
 };
 
-const loyaltyCardOf = (context: Context, cardNumber: string | null | undefined, permission: 'canBlock' | 'canChangeSettings' | 'canViewPAN') => {
+const loyaltyCardOf = (
+  context: Context,
+  cardNumber: string | null | undefined,
+  permission: 'canBlock' | 'canChangeSettings' | 'canViewPAN',
+) => {
   const card = cardOf(asSelf(context), cardNumber, permission);
   if (card.kind !== 'OV') throw new LocalizedError(noAgreement);
   return card;

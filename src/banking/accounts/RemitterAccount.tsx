@@ -13,11 +13,12 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
 import { AccountListModalContent } from './AccountListModalContent';
-import { type AccountReference, getAccountLabel, isSameAccount } from './accountSelection';
+import { type AccountReference, getAccount, getAccountLabel } from './accountSelection';
 import { announceAccount } from './announceAccount';
 
 interface Props {
-  account: AccountReference;
+  /** Without one, it asks for a choice. */
+  account: AccountReference | undefined;
   onSelect: (account: BankAccount) => void;
   /** Replaces opening the list. */
   onPress?: () => void;
@@ -28,7 +29,7 @@ export const RemitterAccount = ({ account, onSelect, onPress, eurAccountsOnly }:
   const accounts = useAccountsSelector();
   const { showRegularModal } = useModalProvider();
   const { t } = useTranslation();
-  const hasChoice = accounts.length > 1;
+  const hasChoice = accounts.length > (account ? 1 : 0);
 
   const choose = (chosen: BankAccount) => {
     announceAccount(chosen);
@@ -43,7 +44,7 @@ export const RemitterAccount = ({ account, onSelect, onPress, eurAccountsOnly }:
         <AccountListModalContent
           onClose={onClose}
           onAccountSelect={choose}
-          selectedAccount={accounts.find((other) => isSameAccount(other, account))}
+          selectedAccount={getAccount(accounts, account, undefined)}
           eurAccountsOnly={eurAccountsOnly}
         />
       ),
@@ -60,9 +61,13 @@ export const RemitterAccount = ({ account, onSelect, onPress, eurAccountsOnly }:
       {...testID(AutomationIds.accountId)}
     >
       <Text numberOfLines={1} variant="P16Bold" tone="interactive" style={styles.label}>
-        {getAccountLabel(accounts, account.accountNumber, account.currency)}
+        {account
+          ? getAccountLabel(accounts, account.accountNumber, account.currency)
+          : t('overview.accountSelect')}
       </Text>
-      <Text variant="P16Bold" tone="interactive" style={styles.currency}>{` (${account.currency})`}</Text>
+      {account ? (
+        <Text variant="P16Bold" tone="interactive" style={styles.currency}>{` (${account.currency})`}</Text>
+      ) : null}
       {hasChoice ? <Icon icon={ChevronDownIcon} size={20} tone="interactive" /> : null}
     </Pressable>
   );

@@ -1,5 +1,5 @@
 // The card operations that several features call.
-import { CardClass } from '@/core/enumerations';
+import { CardClass, LoanRepaymentMode } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import { mutateBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -23,6 +23,17 @@ export const useCreditCardDetails = (cardNumber: string, { skip = false } = {}) 
     reloadOn: [Events.RELOAD_CREDIT_CARD_DETAILS],
     skip,
   });
+
+/** What a credit card's contract repeats of its credit line. */
+export const repaymentOf = (details: CreditCardDetails | undefined) => {
+  const loanRepaymentMode = Object.values(LoanRepaymentMode).find(
+    (mode) => mode === details?.loanRepaymentMode,
+  );
+  const payment = details?.loanMonthPayment;
+  return loanRepaymentMode && payment
+    ? { loanRepaymentMode, loanMonthPayment: { ...payment, value: payment.value || '0' } }
+    : {};
+};
 
 /** What names a card in a change of its state. Loyalty cards have no hash. */
 export const cardReference = (card: Card) => ({

@@ -16,7 +16,12 @@ interface Props<Class> {
 }
 
 /** Gives a screen its card from the store, through every reload. Without such a card it opens the cards tab. */
-export const WithCard = <Class extends Card['cardClass']>({ cardClass, cardNumber, title, children }: Props<Class>) => {
+export const WithCard = <Class extends Card['cardClass']>({
+  cardClass,
+  cardNumber,
+  title,
+  children,
+}: Props<Class>) => {
   const isLoading = useCardsLoadingSelector();
   const card = useCardsSelector().find(
     (other): other is CardOf<Class> => other.cardClass === cardClass && other.cardNumber === cardNumber,

@@ -20,13 +20,27 @@ declare module '@/banking/navigation/routes' {
 
 export const creditCards: Feature<Params> = {
   screens: {
-    CreditCardActivation: lazyScreen(async () => (await import('./activation/CreditCardActivationView')).CreditCardActivationView),
-    CreditCardCreditSettings: lazyScreen(async () => (await import('./credit/CreditCardCreditSettingsView')).CreditCardCreditSettingsView),
-    OvCardChangePin: lazyScreen(async () => (await import('./loyalty/OVCardChangePinView')).OVCardChangePinView),
-    OVCardCreditSettings: lazyScreen(async () => (await import('./loyalty/OVCardCreditSettingsView')).OVCardCreditSettingsView),
-    OVCardCreditRepaymentDateSelector: lazyScreen(async () => (await import('./loyalty/OVCardCreditRepaymentDateSelectorView')).OVCardCreditRepaymentDateSelectorView),
+    CreditCardActivation: lazyScreen(
+      async () => (await import('./activation/CreditCardActivationView')).CreditCardActivationView,
+    ),
+    CreditCardCreditSettings: lazyScreen(
+      async () => (await import('./credit/CreditCardCreditSettingsView')).CreditCardCreditSettingsView,
+    ),
+    OvCardChangePin: lazyScreen(
+      async () => (await import('./loyalty/OVCardChangePinView')).OVCardChangePinView,
+    ),
+    OVCardCreditSettings: lazyScreen(
+      async () => (await import('./loyalty/OVCardCreditSettingsView')).OVCardCreditSettingsView,
+    ),
+    OVCardCreditRepaymentDateSelector: lazyScreen(
+      async () =>
+        (await import('./loyalty/OVCardCreditRepaymentDateSelectorView'))
+          .OVCardCreditRepaymentDateSelectorView,
+    ),
     BonusPointsView: lazyScreen(async () => (await import('./bonus/BonusPointsView')).BonusPointsView),
-    BonusPointsStatesView: lazyScreen(async () => (await import('./bonus/BonusPointsStatesView')).BonusPointsStatesView),
+    BonusPointsStatesView: lazyScreen(
+      async () => (await import('./bonus/BonusPointsStatesView')).BonusPointsStatesView,
+    ),
   },
   links: {
     BonusPointsView: linkTo('BonusPointsView'),

@@ -12,6 +12,10 @@ interface Props {
   /** The accessible name of the field. */
   label: string;
   length?: number;
+  /** Shows dots in place of the digits. */
+  isSecret?: boolean;
+  /** The Enter key. */
+  onSubmit?: () => void;
   /** Called with the code once it is complete. */
   onChange: (code: string) => void;
   /** Called after every change that leaves the code incomplete. */
@@ -41,6 +45,8 @@ const DisplayEnteredSecretCode = ({ digit, isActive }: { digit: string; isActive
 export const MaskedSecretsInput = ({
   label,
   length = 4,
+  isSecret = false,
+  onSubmit,
   onChange,
   onClear = noop,
   otpPrefillEnabled = false,
@@ -71,7 +77,7 @@ export const MaskedSecretsInput = ({
         {positions.map((position) => (
           <DisplayEnteredSecretCode
             key={position}
-            digit={code.charAt(position)}
+            digit={isSecret && position < code.length ? '•' : code.charAt(position)}
             isActive={position === activeIndex}
           />
         ))}
@@ -87,6 +93,8 @@ export const MaskedSecretsInput = ({
         maxLength={length}
         autoComplete={otpPrefillEnabled ? 'one-time-code' : 'off'}
         autoCorrect={false}
+        secureTextEntry={isSecret}
+        onSubmitEditing={onSubmit}
         caretHidden
         style={styles.field}
       />

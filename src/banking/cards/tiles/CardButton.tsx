@@ -22,6 +22,12 @@ export const TileColumn = ({ children }: { children: ReactNode }) => (
   <View style={styles.column}>{children}</View>
 );
 
+export const TileLock = () => (
+  <View style={styles.lock}>
+    <Icon icon={LockIcon} size={14} tone="secondary" />
+  </View>
+);
+
 interface Props {
   label: string;
   details?: string;
@@ -88,11 +94,7 @@ export const CardButton = ({
       {...testID(automationId)}
     >
       {content}
-      {isLocked ? (
-        <View style={styles.lock}>
-          <Icon icon={LockIcon} size={14} tone="secondary" />
-        </View>
-      ) : null}
+      {isLocked ? <TileLock /> : null}
     </Pressable>
   );
 };

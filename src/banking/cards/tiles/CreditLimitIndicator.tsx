@@ -6,8 +6,10 @@ import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard, Orvandi } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CurvedText } from '@/ui/shapes/CurvedText';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { TileLock } from './CardButton';
 import { creditUsageOf } from './creditUsage';
 
 interface Props {
@@ -49,12 +51,14 @@ export const CreditLimitIndicator = ({ card, ovMonthlyLimit, style, ...ring }: P
 };
 
 interface ButtonProps extends Pick<Props, 'card' | 'ovMonthlyLimit'> {
+  /** Stands above the ring. */
+  label?: string;
   onPress: () => void;
   disabled?: boolean;
 }
 
 /** The ring as a tile. In a `TileRow` it is as tall as two wide tiles. */
-export const CreditStatusButton = ({ onPress, disabled = false, ...credit }: ButtonProps) => {
+export const CreditStatusButton = ({ label, onPress, disabled = false, ...credit }: ButtonProps) => {
   const { backgroundWhiteDefault, backgroundInteractiveBlue } = useTheme().colorThemeTokens;
   return (
     <Pressable
@@ -69,6 +73,11 @@ export const CreditStatusButton = ({ onPress, disabled = false, ...credit }: But
         (pressed || disabled) && styles.dimmed,
       ]}
     >
+      {label ? (
+        <Text variant="L13Bold" style={styles.label}>
+          {label}
+        </Text>
+      ) : null}
       <CreditLimitIndicator
         {...credit}
         smallSize
@@ -76,6 +85,7 @@ export const CreditStatusButton = ({ onPress, disabled = false, ...credit }: But
         lineWidth={9}
         tintColor={backgroundInteractiveBlue}
       />
+      {disabled ? <TileLock /> : null}
     </Pressable>
   );
 };
@@ -84,5 +94,6 @@ const styles = StyleSheet.create({
   center: { alignItems: 'center', justifyContent: 'center' },
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   tile: { flex: 1, paddingVertical: Sizing.spacer.small, borderRadius: Sizing.borderRadius.base },
+  label: { marginBottom: Sizing.spacer.macro },
   dimmed: { opacity: 0.5 },
 });

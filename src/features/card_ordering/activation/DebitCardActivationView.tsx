@@ -2,22 +2,28 @@ import { useState } from 'react';
 import { CardActivationLimits } from '@/banking/cards/activation/CardActivationLimits';
 import { CardActivationVerification } from '@/banking/cards/activation/CardActivationVerification';
 import { useConditionsDialog } from '@/banking/cards/activation/ConditionsModalContent';
+import { useCardActivation } from '@/banking/cards/activation/useCardActivation';
 import { useCard } from '@/banking/cards/useCard';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
 import type { DebitCard } from '@/core/store/cardRecords';
+import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { Screen } from '@/ui/layout/Screen';
-import { useDebitActivation } from './useDebitActivation';
 
 const Step = { LIMITS: 0, CODE: 1 } as const;
 
 const ActivationFlow = ({ initialCard, isWalletFlow }: { initialCard: DebitCard; isWalletFlow: boolean }) => {
   const { t } = useTranslation();
   const [step, setStep] = useState<number>(Step.LIMITS);
-  const { card, setCard, isChanged, submit, isRunning } = useDebitActivation(initialCard, isWalletFlow);
+  const { signCardContract: sign } = useCardContractSigning();
+  const { card, setCard, isChanged, submit, isRunning } = useCardActivation({
+    initialCard,
+    isWalletFlow,
+    sign,
+  });
   const showConditions = useConditionsDialog();
 
   const confirmLimits = () => {

@@ -3,16 +3,14 @@ import { useNavigation } from '@react-navigation/native';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
-import { Suspense } from 'react';
 import { View } from 'react-native';
 import { type CreditCardDetails, useCreditCardDetails } from '@/banking/cards/cardApi';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { infoModalOption } from '@/banking/cards/cardTexts';
 import { CardButton, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CardClass } from '@/core/enumerations';
 import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
 import type { Card } from '@/core/store/cardRecords';
-import { OrderNewOVCard } from '@/features/cards/ordering/orderSheets';
+import { useOrderLoyaltyCard } from '@/features/cards/ordering/orderSheets';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -72,7 +70,7 @@ const Debt = ({ cardNumber }: { cardNumber: string }) => (
 export const CanceledCardActions = ({ card: { cardClass, cardNumber, permissions } }: { card: Card }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { showSheet } = useModalProvider();
+  const openLoyaltyOrder = useOrderLoyaltyCard();
   const isCredit = cardClass === CardClass.CREDIT;
   const isLoyalty = cardClass === CardClass.OV;
 
@@ -81,17 +79,7 @@ export const CanceledCardActions = ({ card: { cardClass, cardNumber, permissions
       ? navigation.navigate('CreditCardCreditSettings', { cardNumber })
       : navigation.navigate('OVCardCreditSettings', { cardNumber });
 
-  const orderLoyaltyCard = () =>
-    void showSheet(({ onClose }) => (
-      <Suspense>
-        <OrderNewOVCard
-          onClose={onClose}
-          cardNumber={cardNumber}
-          refresh={requestCardsRefresh}
-          recieverSelected
-        />
-      </Suspense>
-    ));
+  const orderLoyaltyCard = () => openLoyaltyOrder({ cardNumber, recieverSelected: true });
 
   return (
     <TileColumn>

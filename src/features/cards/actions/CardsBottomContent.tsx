@@ -4,13 +4,14 @@ import { TileColumn } from '@/banking/cards/tiles/CardButton';
 import { CardClass, CardStatus } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
 import { isBeforeActivation, stageOf } from '@/features/cards/cardStage';
+import { useOrderLoyaltyCard } from '@/features/cards/ordering/orderSheets';
+import { ActiveOVCardActions } from '@/features/credit_cards/loyalty/ActiveOVCardActions';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { CanceledCardActions } from './CanceledCardActions';
 import { CardActivate } from './CardActivate';
 import { CreditCardButtons } from './CreditCardButtons';
-import { ActiveOVCardActions } from './creditCardParts';
 import { DebitCardButtons } from './DebitCardButtons';
 
 const BlockedCard = ({ card }: { card: Card }) => {
@@ -29,7 +30,14 @@ const BlockedCard = ({ card }: { card: Card }) => {
 };
 
 const CardButtons = ({ card }: { card: Card }) => {
-  if (card.cardClass === CardClass.OV) return <ActiveOVCardActions card={card} />;
+  const orderLoyaltyCard = useOrderLoyaltyCard();
+  if (card.cardClass === CardClass.OV)
+    return (
+      <ActiveOVCardActions
+        card={card}
+        onOrderNewCard={() => orderLoyaltyCard({ cardNumber: card.cardNumber })}
+      />
+    );
   return card.cardClass === CardClass.DEBIT ? (
     <DebitCardButtons card={card} />
   ) : (

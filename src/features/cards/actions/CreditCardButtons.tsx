@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
-import { useState } from 'react';
+import { Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
@@ -9,8 +9,14 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useOrderAdditionalCreditCard } from '@/features/card_ordering/additional/useOrderAdditionalCreditCard';
 import { useTranslation } from '@/i18n/useTranslation';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { PartnersTile, SecurityTiles, SettingsTile, TransactionsTile, useIsMyOwnCard } from './commonTiles';
-import { CreditToCurrentTransferModalContent } from './creditCardParts';
+
+const CreditToCurrentTransferModalContent = lazyScreen(
+  async () =>
+    (await import('@/features/credit_cards/transfers/CreditToCurrentTransferModalContent'))
+      .CreditToCurrentTransferModalContent,
+);
 
 export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
   const { t } = useTranslation();
@@ -69,7 +75,9 @@ export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
         </TileRow>
       ) : null}
       {isTransferOpen ? (
-        <CreditToCurrentTransferModalContent card={card} onClosed={() => setTransferOpen(false)} />
+        <Suspense>
+          <CreditToCurrentTransferModalContent card={card} onClosed={() => setTransferOpen(false)} />
+        </Suspense>
       ) : null}
     </TileColumn>
   );

@@ -1,4 +1,7 @@
 // The order sheets' contents, which load when a sheet is first opened. Render them inside `Suspense`.
+import { Suspense } from 'react';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 export const CardOrderModalContent = lazyScreen(
@@ -8,3 +11,13 @@ export const CardOrderModalContent = lazyScreen(
 export const OrderNewOVCard = lazyScreen(
   async () => (await import('@/features/card_ordering/loyalty/OrderNewOVCard')).OrderNewOVCard,
 );
+
+export const useOrderLoyaltyCard = () => {
+  const { showSheet } = useModalProvider();
+  return (order: { cardNumber: string; recieverSelected?: boolean }) =>
+    void showSheet(({ onClose }) => (
+      <Suspense>
+        <OrderNewOVCard {...order} onClose={onClose} refresh={requestCardsRefresh} />
+      </Suspense>
+    ));
+};

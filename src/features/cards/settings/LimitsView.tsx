@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import GlobeIcon from 'lucide-react-native/icons/globe';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type CreditCardDetails, modifyCard, useCreditCardDetails } from '@/banking/cards/cardApi';
+import { modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
 import { onCardModifySuccess, requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
@@ -12,7 +12,7 @@ import { areLimitsValid, withLimits, withParsedLimits } from '@/banking/cards/li
 import { RuvoCashLimits } from '@/banking/cards/limits/RuvoCashLimits';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { CardClass, LoanRepaymentMode } from '@/core/enumerations';
+import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
@@ -30,17 +30,6 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Sizing } from '@/ui/theme/sizing';
 import { usePaymentCard } from './CardScreen';
-
-/** What a credit card's contract repeats of its credit line. */
-const repaymentOf = (details: CreditCardDetails | undefined) => {
-  const loanRepaymentMode = Object.values(LoanRepaymentMode).find(
-    (mode) => mode === details?.loanRepaymentMode,
-  );
-  const payment = details?.loanMonthPayment;
-  return loanRepaymentMode && payment
-    ? { loanRepaymentMode, loanMonthPayment: { ...payment, value: payment.value || '0' } }
-    : {};
-};
 
 const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();

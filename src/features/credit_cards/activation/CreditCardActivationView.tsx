@@ -26,10 +26,9 @@ const ActivationFlow = ({ title, initialCard, isWalletFlow }: Props) => {
   // The contract repeats the repayment terms. If they fail to load, it is signed without them.
   const details = useCreditCardDetails(initialCard.cardNumber);
   const { signCardContract } = useCardContractSigning();
-  const { card, setCard, isChanged, submit, isRunning } = useCardActivation({
+  const { card, setCard, needsSignature, submit, isRunning } = useCardActivation({
     initialCard,
     isWalletFlow,
-    needsSignature: () => isWalletFlow,
     sign: (edited) => signCardContract({ ...edited, ...repaymentOf(details.data) }),
   });
 
@@ -54,7 +53,7 @@ const ActivationFlow = ({ title, initialCard, isWalletFlow }: Props) => {
         <CardActivationVerification
           card={card}
           doNotShowConditions
-          buttonTitleKey={`cardsView.activation.verification.${isChanged ? 'signButton' : 'confirmButton'}`}
+          buttonTitleKey={`cardsView.activation.verification.${needsSignature ? 'signButton' : 'confirmButton'}`}
           activationLoading={isRunning}
           onConfirm={submit}
         />
@@ -68,7 +67,12 @@ export const CreditCardActivationView = ({ route: { params } }: ScreenProps<'Cre
   return (
     <WithCard cardClass={CardClass.CREDIT} cardNumber={params?.cardNumber} title={title}>
       {(card) => (
-        <ActivationFlow key={card.cardNumber} title={title} initialCard={card} isWalletFlow={params.isWalletFlow ?? false} />
+        <ActivationFlow
+          key={card.cardNumber}
+          title={title}
+          initialCard={card}
+          isWalletFlow={params.isWalletFlow ?? false}
+        />
       )}
     </WithCard>
   );

@@ -19,7 +19,14 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { trackCredit } from './analytics';
 import { LoanType } from './creditRules';
-import { CreditDebtAmount, CreditRing, InterestPane, MonthlyChargesPane, paneStyles, WideCreditPaymentButton } from './panes';
+import {
+  CreditDebtAmount,
+  CreditRing,
+  InterestPane,
+  MonthlyChargesPane,
+  paneStyles,
+  WideCreditPaymentButton,
+} from './panes';
 import { RepaymentSettingsPane } from './RepaymentSettingsPane';
 
 const PaymentButtons = ({ card, onOpen }: { card: CreditCard; onOpen: (direction: Direction) => void }) => {
@@ -40,9 +47,23 @@ const PaymentButtons = ({ card, onOpen }: { card: CreditCard; onOpen: (direction
   if (!canMakePayment) return canMakeRepayment ? <WideCreditPaymentButton onPress={payToCard} /> : null;
   return (
     <TileRow>
-      <CardButton tallButton label={fromCard} icon={ArrowRightLeftIcon} iconTone="interactive" onPress={payToAccount} automationId="from-card-btn" />
+      <CardButton
+        tallButton
+        label={fromCard}
+        icon={ArrowRightLeftIcon}
+        iconTone="interactive"
+        onPress={payToAccount}
+        automationId="from-card-btn"
+      />
       {canMakeRepayment ? (
-        <CardButton tallButton label={toCard} icon={PlusIcon} iconTone="interactive" onPress={payToCard} automationId="to-card-btn" />
+        <CardButton
+          tallButton
+          label={toCard}
+          icon={PlusIcon}
+          iconTone="interactive"
+          onPress={payToCard}
+          automationId="to-card-btn"
+        />
       ) : null}
     </TileRow>
   );
@@ -56,7 +77,12 @@ const CreditSettings = ({ card, title }: { card: CreditCard; title: string }) =>
   const onClosed = () => setTransfer(undefined);
 
   return (
-    <Screen title={title} details={headerDetails(card, t)} contentStyle={paneStyles.column} automationId="credit-settings-screen">
+    <Screen
+      title={title}
+      details={headerDetails(card, t)}
+      contentStyle={paneStyles.column}
+      automationId="credit-settings-screen"
+    >
       <CreditRing card={card} />
       <PaymentButtons card={card} onOpen={setTransfer} />
       <QueryView query={query}>
@@ -72,7 +98,9 @@ const CreditSettings = ({ card, title }: { card: CreditCard; title: string }) =>
         )}
       </QueryView>
       <OVBonusPointsInfo parentView="CCsettings" />
-      {transfer === 'toAccount' ? <CreditToCurrentTransferModalContent card={card} onClosed={onClosed} /> : null}
+      {transfer === 'toAccount' ? (
+        <CreditToCurrentTransferModalContent card={card} onClosed={onClosed} />
+      ) : null}
       {transfer === 'toCard' ? <CurrentToCreditTransferModalContent card={card} onClosed={onClosed} /> : null}
     </Screen>
   );

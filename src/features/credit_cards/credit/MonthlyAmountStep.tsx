@@ -68,7 +68,9 @@ export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave 
         </LimitHint>
       ) : null}
       {amount || minimum ? (
-        <FinePrint>{t(`${TEXTS}.monthlyAmount.fineprint`, { amount: format(amount || minimum, currency) })}</FinePrint>
+        <FinePrint>
+          {t(`${TEXTS}.monthlyAmount.fineprint`, { amount: format(amount || minimum, currency) })}
+        </FinePrint>
       ) : null}
     </StepLayout>
   );

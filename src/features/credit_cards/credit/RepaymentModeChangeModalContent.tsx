@@ -46,7 +46,8 @@ export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Prop
   const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
   // A fixed payment that is left as it is isn't held against the minimum.
   const isTooSmall = chosenMode !== undefined && isBelowMinimum(amount, minimum);
-  const isComplete = mode === LoanRepaymentMode.MONTHLYFIXED ? amount !== '' && !isTooSmall : mode !== undefined;
+  const isComplete =
+    mode === LoanRepaymentMode.MONTHLYFIXED ? amount !== '' && !isTooSmall : mode !== undefined;
   const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
 
   const { run: onModeConfirmed, isRunning } = useBankAction(async () => {

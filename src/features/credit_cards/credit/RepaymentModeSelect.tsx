@@ -36,7 +36,12 @@ export const RepaymentModeSelect = ({ modes, selected, amount, disabled, onSelec
     mode !== LoanRepaymentMode.MONTHLYFIXED || (mode === selected && amount !== '');
 
   return (
-    <View role="radiogroup" aria-label={t(`${TEXTS}.title`)} style={paneStyles.column} testID="repayments-sub-screen">
+    <View
+      role="radiogroup"
+      aria-label={t(`${TEXTS}.title`)}
+      style={paneStyles.column}
+      testID="repayments-sub-screen"
+    >
       {modes.map((mode) => (
         <Pressable
           key={mode}

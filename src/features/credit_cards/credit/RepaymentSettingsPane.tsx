@@ -36,7 +36,9 @@ const RepaymentMode = ({ card, details }: Props) => {
 
   const onOpenRepaymentSettingsPressed = () => {
     trackCredit('Repayment settings button click', title);
-    void showSheet(({ onClose }) => <RepaymentModeChangeModalContent card={card} details={details} onClose={onClose} />);
+    void showSheet(({ onClose }) => (
+      <RepaymentModeChangeModalContent card={card} details={details} onClose={onClose} />
+    ));
   };
 
   return (
@@ -68,14 +70,18 @@ export const RepaymentSettingsPane = ({ card, details }: Props) => {
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const isRepaidInFull = card.loanType.value === LoanType.REPAID_IN_FULL;
   const usedCredit = { ...card.loanMonthlyLimit, value: creditUsageOf(card).used };
-  const dueDay = details.loanRepaymentDay ? nextPaymentDate(nowInModelFormat(), details.loanRepaymentDay) : null;
+  const dueDay = details.loanRepaymentDay
+    ? nextPaymentDate(nowInModelFormat(), details.loanRepaymentDay)
+    : null;
 
   return (
     <>
       <Paper>
         <ValueRow
           icon={CalendarClockIcon}
-          value={t(`${TEXTS}.repayment.nextPaymentDate`, { date: formatDateCloseRangeNamely(dueDay, dateFormat) })}
+          value={t(`${TEXTS}.repayment.nextPaymentDate`, {
+            date: formatDateCloseRangeNamely(dueDay, dateFormat),
+          })}
           hint={formatAmountForUser(details.loanRepaymentAmountDue)}
         />
         <PaneRows>

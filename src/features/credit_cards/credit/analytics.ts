@@ -1,3 +1,4 @@
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 
-export const trackCredit = (action: string, name?: string) => registerMatomoEvent('Credit card credit settings', action, name);
+export const trackCredit = (action: string, name?: string) =>
+  registerMatomoEvent('Credit card credit settings', action, name);

@@ -19,8 +19,8 @@ export const formatRate = (rate: string | null | undefined) =>
 /** The first repayment day after today. A month that lacks the day has it on its last. */
 export const nextPaymentDate = (today: CalendarDay, repaymentDay: number) => {
   const inMonthOf = (day: CalendarDay) => {
-    const [due, last] = [addDays(startOfMonth(day), repaymentDay - 1), endOfMonth(day)];
-    return due < last ? due : last;
+    const due = addDays(startOfMonth(day), repaymentDay - 1);
+    return startOfMonth(due) === startOfMonth(day) ? due : endOfMonth(day);
   };
   return inMonthOf(today) > today ? inMonthOf(today) : inMonthOf(addMonths(today, 1));
 };
@@ -47,10 +47,16 @@ export const repaymentRows = (loanType: number, details: Repayment, usedCredit: 
     ['bearingInterestAmountLabel', details.loanRepaymentMode === FREE, details.loanInterestBearingAmount],
     ['accruedInterestLabel', bearsInterest, details.loanInterestAccrued],
   ] as const;
-  return rows.filter(([, isShown]) => isShown).map(([label, , amount]) => ({ label, value: formatAmountForUser(amount) }));
+  return rows
+    .filter(([, isShown]) => isShown)
+    .map(([label, , amount]) => ({ label, value: formatAmountForUser(amount) }));
 };
 
-const endedStates: readonly CardStatus[] = [CardStatus.CARD_CANCELED, CardStatus.CARD_EXPIRED, CardStatus.CARD_CLOSED];
+const endedStates: readonly CardStatus[] = [
+  CardStatus.CARD_CANCELED,
+  CardStatus.CARD_EXPIRED,
+  CardStatus.CARD_CLOSED,
+];
 
 export const hasEnded = ({ cardState }: CreditCard) => endedStates.includes(cardState);
 

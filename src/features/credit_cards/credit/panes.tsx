@@ -25,7 +25,9 @@ const TEXTS = 'creditCard.creditSettings';
 
 export const paneStyles = StyleSheet.create({ column: { gap: Sizing.spacer.small } });
 
-export const CreditRing = (credit: Pick<ComponentProps<typeof CreditLimitIndicator>, 'card' | 'ovMonthlyLimit'>) => (
+export const CreditRing = (
+  credit: Pick<ComponentProps<typeof CreditLimitIndicator>, 'card' | 'ovMonthlyLimit'>,
+) => (
   <CreditLimitIndicator
     {...credit}
     size={fw(300)}
@@ -36,7 +38,9 @@ export const CreditRing = (credit: Pick<ComponentProps<typeof CreditLimitIndicat
 );
 
 /** The rows under a pane's `ValueRow`. */
-export const PaneRows = ({ children }: { children: ReactNode }) => <View style={styles.rows}>{children}</View>;
+export const PaneRows = ({ children }: { children: ReactNode }) => (
+  <View style={styles.rows}>{children}</View>
+);
 
 const Highlight = ({ children }: { children: string }) => (
   <View style={[styles.highlight, { backgroundColor: useTheme().colorThemeTokens.warningContent }]}>

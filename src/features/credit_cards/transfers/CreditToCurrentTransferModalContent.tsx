@@ -78,7 +78,10 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
       <ReceivingAccount card={card} />
       <CreditTransferAmountBubble
         upperText={systemCurrency}
-        lowerText={t(`${TEXTS}.availableBalance`, { amount: formatAmountForUser(funds), currency: '' }).trim()}
+        lowerText={t(`${TEXTS}.availableBalance`, {
+          amount: formatAmountForUser(funds),
+          currency: '',
+        }).trim()}
         error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
       >
         <PaymentAmount editable initialAmount={typedAmount} onAmountChange={setTypedAmount} />

@@ -17,7 +17,13 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { CreditTransferAmountBubble } from './CreditTransferAmountBubble';
 import { TransferRows, TransferSheet } from './TransferSheet';
-import { assignInitialPaymentValue, checkAmount, createTransferOrder, inSystemCurrency, mayPayFrom } from './transferRules';
+import {
+  assignInitialPaymentValue,
+  checkAmount,
+  createTransferOrder,
+  inSystemCurrency,
+  mayPayFrom,
+} from './transferRules';
 import { useCreditCardPaymentActions } from './useCreditCardPaymentActions';
 
 const TEXTS = 'creditCard.transferToCreditAccount';
@@ -72,7 +78,10 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
         upperText={chosen.currency}
         lowerText={
           account &&
-          t(`${TEXTS}.form.availableBalance`, { amount: formatAmountForUser(account.usable.value), currency: '' }).trim()
+          t(`${TEXTS}.form.availableBalance`, {
+            amount: formatAmountForUser(account.usable.value),
+            currency: '',
+          }).trim()
         }
         error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
       >
@@ -84,7 +93,10 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
           value={formatAmountForUser(creditUsageOf(card).used, systemCurrency)}
         />
         {isPositive(interestBearing) ? (
-          <LabelValue label={t(`${TEXTS}.form.interestAmountLabel`)} value={formatAmountForUser(interestBearing)} />
+          <LabelValue
+            label={t(`${TEXTS}.form.interestAmountLabel`)}
+            value={formatAmountForUser(interestBearing)}
+          />
         ) : null}
       </TransferRows>
     </TransferSheet>

@@ -31,7 +31,9 @@ interface ConfirmationProps {
   canConfirm: boolean;
 }
 
-export const TransferRows = ({ children }: { children: ReactNode }) => <Paper style={styles.rows}>{children}</Paper>;
+export const TransferRows = ({ children }: { children: ReactNode }) => (
+  <Paper style={styles.rows}>{children}</Paper>
+);
 
 const TransferConfirmation = ({
   order,

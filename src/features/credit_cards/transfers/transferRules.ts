@@ -21,7 +21,13 @@ interface Transfer {
   description: string;
 }
 
-export const createTransferOrder = ({ from, to, beneficiaryName, amount, description }: Transfer): PaymentOrder => ({
+export const createTransferOrder = ({
+  from,
+  to,
+  beneficiaryName,
+  amount,
+  description,
+}: Transfer): PaymentOrder => ({
   ...createEmptyOrder(from, '', inSystemCurrency(to)),
   beneficiaryName,
   description,
@@ -31,12 +37,18 @@ export const createTransferOrder = ({ from, to, beneficiaryName, amount, descrip
 /** `amount` is what may be sent; it is missing unless the text is a positive amount that the funds cover. */
 export const checkAmount = (typed: string, funds: string | undefined) => {
   const amount = parseAmount(typed);
-  if (amount === undefined || compareAmounts(amount, 0) <= 0 || !isDecimal(funds)) return { lacksFunds: false };
-  return compareAmounts(amount, funds) > 0 ? { lacksFunds: true } : { lacksFunds: false, amount: roundAmount(amount) };
+  if (amount === undefined || compareAmounts(amount, 0) <= 0 || !isDecimal(funds))
+    return { lacksFunds: false };
+  return compareAmounts(amount, funds) > 0
+    ? { lacksFunds: true }
+    : { lacksFunds: false, amount: roundAmount(amount) };
 };
 
 /** The used credit, as typed, if there is any and the account covers it. */
-export const assignInitialPaymentValue = (card: CreditCard, account: Pick<BankAccount, 'usable'> | undefined) => {
+export const assignInitialPaymentValue = (
+  card: CreditCard,
+  account: Pick<BankAccount, 'usable'> | undefined,
+) => {
   const { amount } = checkAmount(creditUsageOf(card).used, account?.usable.value);
   return amount ? formatNumberToSpecifiedDecimal(amount, 2, true) : '';
 };

@@ -1,7 +1,11 @@
 // Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
 import CircleXIcon from 'lucide-react-native/icons/circle-x';
 import { useState } from 'react';
-import { onCardModifySuccess, requestCardsRefresh, requestCreditCardDetailsRefresh } from '@/banking/cards/cardEvents';
+import {
+  onCardModifySuccess,
+  requestCardsRefresh,
+  requestCreditCardDetailsRefresh,
+} from '@/banking/cards/cardEvents';
 import { PaymentDoneView } from '@/banking/payments/PaymentDoneView';
 import {
   confirmPayment,
@@ -124,7 +128,8 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
     pay: (order: PaymentOrder) => void run(() => initiate(order)),
     callConfirmPayment: (order: InitiatedOrder) => void run(() => confirm(order)),
     onCancelPayment: async (order: InitiatedOrder) => {
-      if ((await ask({ title: t(texts.question), icon: CircleXIcon })) === 'yes') await run(() => withdraw(order));
+      if ((await ask({ title: t(texts.question), icon: CircleXIcon })) === 'yes')
+        await run(() => withdraw(order));
     },
   };
 };

@@ -1,5 +1,6 @@
 // Where a confirmation leads, and how its result is reported there.
 import { useNavigation } from '@react-navigation/native';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { PaymentConfirmedView, PaymentDoneView, paymentDoneText } from '@/banking/payments/PaymentDoneView';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
@@ -59,6 +60,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     });
 
   return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'stopped'>) => {
+    if (fromOv) requestCardsRefresh();
     if (confirmation === 'unknown') {
       reloadPaymentsAndProfile();
       finishFlow({ name: 'overviewTab' });

@@ -1,0 +1,164 @@
+// The tiles under a loyalty card. All are locked until the card is active.
+import { useNavigation } from '@react-navigation/native';
+import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
+import KeyRoundIcon from 'lucide-react-native/icons/key-round';
+import LockKeyholeIcon from 'lucide-react-native/icons/lock-keyhole';
+import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
+import RotateCwIcon from 'lucide-react-native/icons/rotate-cw';
+import SettingsIcon from 'lucide-react-native/icons/settings-2';
+import { StyleSheet, View } from 'react-native';
+import { blockCard } from '@/banking/cards/cardApi';
+import { onCardBlockingChanged } from '@/banking/cards/cardEvents';
+import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
+import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { CardStatus } from '@/core/enumerations';
+import { mutateBank } from '@/core/graphql/request';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { Orvandi } from '@/core/store/cardRecords';
+import { useProfileSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { CardLimitsDetailsModalContent, CardLimitsReadonlyDetailsModalContent } from './limitSheets';
+import { BlockOvCardDocument } from './loyalty.generated';
+import { useGetOVContract } from './loyaltyApi';
+import { isOnAnothersAgreement } from './loyaltyRules';
+
+const track = (action: string, name?: string) => registerMatomoEvent('Cards', action, name);
+
+const OVCardStatusButton = ({ card, disabled }: { card: Orvandi; disabled: boolean }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { data: contract, error, refetch } = useGetOVContract();
+  const label = t('cardsView.actions.credit');
+
+  const onStatusButtonPressed = () => {
+    track('OV+ credit button click');
+    navigation.navigate('OVCardCreditSettings', { cardNumber: card.cardNumber });
+  };
+
+  if (error && !contract)
+    return (
+      <CardButton
+        tallButton
+        label={label}
+        details={t('errors.technical')}
+        icon={RotateCwIcon}
+        onPress={refetch}
+      />
+    );
+  return (
+    <CreditStatusButton
+      label={label}
+      card={card}
+      ovMonthlyLimit={contract?.creditLimit?.value}
+      disabled={disabled || contract?.creditLimit === null}
+      onPress={onStatusButtonPressed}
+    />
+  );
+};
+
+const useBlockLoyaltyCard = (card: Orvandi) => {
+  const { t } = useTranslation();
+  const ask = useConfirmation();
+  const { isFakeVarnelProfile } = useProfileSelector();
+  const { cardNumber } = card;
+
+  return useBankAction(async () => {
+    track('OV+ block card button click', t('cardsView.actions.block'));
+    const answer = await ask({
+      title: t('OVBlockedCard.modal.title'),
+      details: t('OVBlockedCard.modal.details'),
+      type: ModalHeaderType.FAILURE,
+    });
+    if (answer !== 'yes') return undefined;
+
+    track('OV+ block card confirmation click');
+    const outcome = await (isFakeVarnelProfile
+      ? mutateBank(BlockOvCardDocument, { variables: { cardNumber }, select: (data) => data.blockOVCard })
+      : blockCard(card));
+    if (outcome.ok) onCardBlockingChanged(cardNumber);
+    else track('OV+ block card decline click');
+    return outcome;
+  }).run;
+};
+
+export const ActiveOVCardActions = ({
+  card,
+  onOrderNewCard,
+}: {
+  card: Orvandi;
+  onOrderNewCard: () => void;
+}) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showSheet } = useModalProvider();
+  const onBlockCard = useBlockLoyaltyCard(card);
+  const isReadOnly = isOnAnothersAgreement(card, useProfileSelector().personalCode);
+  const disabled = card.cardState !== CardStatus.CARD_ACTIVE;
+
+  const changePin = () => {
+    track('OV+ change pin button click', t('cardsView.actions.pin'));
+    navigation.navigate('OvCardChangePin', { cardNumber: card.cardNumber });
+  };
+  const onTransactionsPressed = () => {
+    track('OV+ transactions button click', t('cardsView.actions.transactions'));
+    navigation.navigate('Statement', { card, isAccountStatement: false });
+  };
+  const openLimits = () => {
+    track('OV+ limits button click', t('cardsView.actions.limits'));
+    const Limits = isReadOnly ? CardLimitsReadonlyDetailsModalContent : CardLimitsDetailsModalContent;
+    void showSheet(({ onClose }) => <Limits card={card} onClose={onClose} />);
+  };
+
+  const tall = { tallButton: true, disabled };
+  const limitsTile = (
+    <CardButton
+      label={t('cardsView.actions.limits')}
+      icon={SettingsIcon}
+      disabled={disabled}
+      onPress={openLimits}
+      automationId="ov-limits-btn"
+    />
+  );
+
+  return (
+    <TileColumn>
+      <TileRow>
+        <CardButton {...tall} label={t('cardsView.actions.pin')} icon={KeyRoundIcon} onPress={changePin} />
+        <CardButton
+          {...tall}
+          label={t('cardsView.actions.block')}
+          icon={LockKeyholeIcon}
+          onPress={onBlockCard}
+        />
+        <CardButton
+          {...tall}
+          label={t('cardsView.actions.transactions')}
+          icon={ReceiptTextIcon}
+          onPress={onTransactionsPressed}
+        />
+      </TileRow>
+      {isReadOnly ? (
+        <TileRow>{limitsTile}</TileRow>
+      ) : (
+        <TileRow>
+          <View style={styles.besideRing}>
+            {limitsTile}
+            <CardButton
+              label={t('cardsView.actions.orderExtra')}
+              icon={CopyPlusIcon}
+              disabled={disabled}
+              onPress={onOrderNewCard}
+            />
+          </View>
+          <OVCardStatusButton card={card} disabled={disabled} />
+        </TileRow>
+      )}
+    </TileColumn>
+  );
+};
+
+const styles = StyleSheet.create({ besideRing: { flex: 1, gap: TILE_GAP } });

@@ -1,0 +1,66 @@
+// A choice among a few short values, three in a row. A press acts at once.
+import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
+import { fw, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+
+interface Props {
+  /** The accessible name of the group. */
+  label: string;
+  options: readonly { value: number; label: string; isSelected: boolean }[];
+  disabled?: boolean;
+  onSelect: (value: number) => void;
+}
+
+export const CircleGrid = ({ label, options, disabled = false, onSelect }: Props) => {
+  const { backgroundWhiteDefault: backgroundColor, successContent } = useTheme().colorThemeTokens;
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.grid}>
+      {options.map((option) => (
+        <Pressable
+          key={option.value}
+          role="radio"
+          aria-checked={option.isSelected}
+          disabled={disabled}
+          onPress={() => onSelect(option.value)}
+          style={({ pressed }) => [
+            styles.circle,
+            { backgroundColor, borderColor: option.isSelected ? successContent : backgroundColor },
+            (pressed || disabled) && styles.dimmed,
+          ]}
+        >
+          <Text variant="P26">{option.label}</Text>
+          {option.isSelected ? (
+            <View style={[styles.mark, { backgroundColor }]}>
+              <Icon icon={CircleCheckIcon} color={successContent} />
+            </View>
+          ) : null}
+        </Pressable>
+      ))}
+    </View>
+  );
+};
+
+const DIAMETER = fw(92);
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: Sizing.spacer.base,
+    marginVertical: Sizing.spacer.base,
+  },
+  circle: {
+    width: DIAMETER,
+    height: DIAMETER,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: Sizing.borderRadius.max,
+  },
+  mark: { position: 'absolute', top: 0, right: 0, borderRadius: Sizing.borderRadius.max },
+  dimmed: { opacity: 0.5 },
+});

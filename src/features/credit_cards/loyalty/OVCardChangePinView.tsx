@@ -1,0 +1,119 @@
+// The new PIN is typed twice. It lives only in this screen's state.
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { CardClass } from '@/core/enumerations';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { WithCard } from '@/features/credit_cards/WithCard';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { MaskedSecretsInput } from '@/ui/form/MaskedSecretsInput';
+import { Screen } from '@/ui/layout/Screen';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import { ChangeCardPinDocument } from './loyalty.generated';
+
+const Step = { ENTRY: 0, CONFIRMATION: 1 } as const;
+
+interface PinStepProps {
+  title: string;
+  buttonTitle: string;
+  /** The first entry, which this one has to equal. */
+  expected?: string;
+  loading?: boolean;
+  onSubmit: (pin: string) => void;
+}
+
+const PinStep = ({ title, buttonTitle, expected, loading, onSubmit }: PinStepProps) => {
+  const { t } = useTranslation();
+  const [pin, setPin] = useState('');
+  const isMismatch = pin !== '' && expected !== undefined && pin !== expected;
+  const isValid = pin !== '' && !isMismatch;
+  const submit = () => isValid && !loading && onSubmit(pin);
+
+  return (
+    <StepLayout
+      title={title}
+      footer={
+        <PrimaryButton title={buttonTitle} disabled={!isValid} loading={loading} handleClick={submit} />
+      }
+    >
+      <MaskedSecretsInput
+        isSecret
+        label={title}
+        onChange={setPin}
+        onClear={() => setPin('')}
+        onSubmit={submit}
+      />
+      {isMismatch ? (
+        <Text role="alert" variant="P14" tone="error" align="center">
+          {t('OVCardChangePin.pinMismatchWarning')}
+        </Text>
+      ) : null}
+    </StepLayout>
+  );
+};
+
+const ChangePinFlow = ({ cardNumber, title }: { cardNumber: string; title: string }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showToast } = useModalProvider();
+  const [firstEntry, setFirstEntry] = useState<string>();
+  const [isSaved, setSaved] = useState(false);
+  const { run, isRunning } = useBankMutation(ChangeCardPinDocument, {
+    select: (data) => data.changeCardPin,
+    fallbackMessage: 'OVCardChangePin.failureLabel',
+  });
+  const continueTitle = t('OVCardChangePin.continueButton');
+  const confirmTitle = t('OVCardChangePin.confirmButton');
+
+  const onContinue = (pin: string) => {
+    registerMatomoEvent('OV+ change pin', 'Continue button click', continueTitle);
+    setFirstEntry(pin);
+  };
+
+  const onConfirm = async (newPin: string) => {
+    registerMatomoEvent('OV+ change pin', 'Confirm button click', confirmTitle);
+    if (!(await run({ cardNumber, newPin })).ok) return;
+    setSaved(true);
+    if (navigation.isFocused()) navigation.goBack();
+    void showToast(t('OVCardChangePin.successLabel'), ToastStyle.SUCCESS);
+  };
+
+  return (
+    <Screen
+      title={title}
+      scroll={false}
+      backDisabled={isRunning}
+      onBack={firstEntry ? () => setFirstEntry(undefined) : undefined}
+    >
+      <AnimatedFlow currentStep={firstEntry ? Step.CONFIRMATION : Step.ENTRY}>
+        <PinStep
+          title={t('OVCardChangePin.enterPinLabel')}
+          buttonTitle={continueTitle}
+          onSubmit={onContinue}
+        />
+        <PinStep
+          title={t('OVCardChangePin.confirmPinLabel')}
+          buttonTitle={confirmTitle}
+          expected={firstEntry}
+          loading={isRunning || isSaved}
+          onSubmit={onConfirm}
+        />
+      </AnimatedFlow>
+    </Screen>
+  );
+};
+
+export const OVCardChangePinView = ({ route }: ScreenProps<'OvCardChangePin'>) => {
+  const title = useTranslation().t('OVCardChangePin.title');
+  return (
+    <WithCard cardClass={CardClass.OV} cardNumber={route.params?.cardNumber} title={title}>
+      {({ cardNumber }) => <ChangePinFlow cardNumber={cardNumber} title={title} />}
+    </WithCard>
+  );
+};

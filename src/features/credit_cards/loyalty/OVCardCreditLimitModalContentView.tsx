@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { systemCurrency } from '@/core/money/basics';
+import { toWholeAmount } from '@/features/credit_cards/amounts';
+import { FinePrint } from '@/features/credit_cards/FinePrint';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { CardLimitSelect } from '@/ui/form/CardLimitSelect';
+import { FieldError } from '@/ui/form/FieldError';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { trackLoyaltyCredit, useChangeOVCreditLimit } from './loyaltyApi';
+import { CREDIT_LIMIT, creditLimitError, repaymentPercentage } from './loyaltyRules';
+
+const TEXTS = 'ovCard.creditAmount';
+
+interface Props {
+  limit: string;
+  /** The monthly repayment, which keeps its share of the limit. */
+  paymentAmount: string;
+  onClose: () => void;
+  onLimitChanged: () => void;
+}
+
+export const OVCardCreditLimitModalContentView = ({
+  limit,
+  paymentAmount,
+  onClose,
+  onLimitChanged,
+}: Props) => {
+  const { t } = useTranslation();
+  const ask = useConfirmation();
+  const [value, setValue] = useState(() => toWholeAmount(limit));
+  const [isSaved, setSaved] = useState(false);
+  const { run, isRunning } = useChangeOVCreditLimit();
+  useSheetLock(isRunning);
+
+  const { min, max, step } = CREDIT_LIMIT;
+  const error = creditLimitError(value);
+  const messages = {
+    invalidValue: t(`${TEXTS}.invalidValue`, { min, max }),
+    invalidStep: t(`${TEXTS}.invalidStep`, { currency: systemCurrency }),
+  };
+
+  const confirm = async () => {
+    trackLoyaltyCredit('OV+ credit limit button click', t(`${TEXTS}.confirmButton`));
+    const outcome = await run({
+      creditLimitAmount: Number(value),
+      paymentAmountPrc: repaymentPercentage(limit, paymentAmount),
+    });
+    if (!outcome.ok) return;
+    setSaved(true);
+    onLimitChanged();
+  };
+
+  const leave = async () => {
+    if (value === toWholeAmount(limit)) return onClose();
+    const title = t('cardsView.settings.unsavedChangesConfirmation');
+    if ((await ask({ title, type: ModalHeaderType.WARNING, showCloseButton: true })) === 'no') onClose();
+  };
+
+  return (
+    <>
+      <SheetHeader title={t(`${TEXTS}.title`)} back="close" onBack={leave} backDisabled={isRunning} />
+      <StepLayout
+        footer={
+          <PrimaryButton
+            title={t(`${TEXTS}.confirmButton`)}
+            disabled={error !== undefined}
+            loading={isRunning || isSaved}
+            handleClick={confirm}
+            automationId="confirm-btn"
+          />
+        }
+      >
+        <CardLimitSelect
+          label={t(`${TEXTS}.title`)}
+          hideLabel
+          isNotSelectedLabel={t(`${TEXTS}.valueNotSelected`)}
+          value={value}
+          minValue={min}
+          maxValue={max}
+          step={step}
+          hasError={error === 'invalidValue'}
+          onChange={setValue}
+          automationId="card-monthly-limit-field"
+        />
+        <FieldError message={error && messages[error]} />
+        <FinePrint>{t(`${TEXTS}.fineprint`)}</FinePrint>
+      </StepLayout>
+    </>
+  );
+};

@@ -1,0 +1,57 @@
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { isPositive, toWholeAmount } from '@/features/credit_cards/amounts';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { CircleGrid } from './CircleGrid';
+import { GetAvailableOvCreditPercentagesDocument } from './loyalty.generated';
+import { trackLoyaltyCredit, useGetOVContract } from './loyaltyApi';
+import { repaymentAmount } from './loyaltyRules';
+
+interface Props {
+  onClose: () => void;
+  onRepaymentAmountChange: (change: { creditLimitAmount: number; paymentAmountPrc: number }) => void;
+}
+
+export const OVCardCreditRepaymentAmountModalContentView = ({ onClose, onRepaymentAmountChange }: Props) => {
+  const { t } = useTranslation();
+  // Never from the cache: the limit is sent back with the choice, and it may just have changed.
+  const contract = useGetOVContract({ cache: false });
+  const percentages = useBankQuery(GetAvailableOvCreditPercentagesDocument, {
+    select: (data) => data.getAvailableOVCreditPercentages,
+  });
+  const title = t('ovCard.repaymentAmount.title');
+
+  const choose = (limit: string, paymentAmountPrc: number) => {
+    trackLoyaltyCredit('Repayment amount select');
+    onRepaymentAmountChange({ creditLimitAmount: Number(toWholeAmount(limit)), paymentAmountPrc });
+    onClose();
+  };
+
+  return (
+    <>
+      <SheetHeader title={title} back="close" onBack={onClose} />
+      <StepLayout title={t('ovCard.repaymentAmount.heading')}>
+        <QueryView query={contract}>
+          {({ creditLimit, paymentAmount }) =>
+            isPositive(creditLimit) && (
+              <QueryView query={percentages}>
+                {(offered) => (
+                  <CircleGrid
+                    label={title}
+                    options={offered.map(({ value }) => {
+                      const label = repaymentAmount(creditLimit.value, value);
+                      return { value, label, isSelected: label === toWholeAmount(paymentAmount?.value) };
+                    })}
+                    onSelect={(percentage) => choose(creditLimit.value, percentage)}
+                  />
+                )}
+              </QueryView>
+            )
+          }
+        </QueryView>
+      </StepLayout>
+    </>
+  );
+};

@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
+import { useState } from 'react';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { CardClass } from '@/core/enumerations';
+import type { Orvandi } from '@/core/store/cardRecords';
+import { FinePrint } from '@/features/credit_cards/FinePrint';
+import { WithCard } from '@/features/credit_cards/WithCard';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { StepTitle } from '@/ui/flow/StepLayout';
+import { Screen } from '@/ui/layout/Screen';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { CircleGrid } from './CircleGrid';
+import { ChangeOvPaymentDayDocument } from './loyalty.generated';
+import { trackLoyaltyCredit, useGetOVContract } from './loyaltyApi';
+import { costsExtraInterest, REPAYMENT_DAYS } from './loyaltyRules';
+
+const TEXTS = 'ovCard.repaymentDateSelector';
+
+const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const ask = useConfirmation();
+  const { showToast } = useModalProvider();
+  const pendingDay = useGetOVContract().data?.newPaymentDay;
+  const [isSaved, setSaved] = useState(false);
+  const { run, isRunning } = useBankMutation(ChangeOvPaymentDayDocument, {
+    select: (data) => data.changeOVPaymentDay,
+  });
+
+  const acceptsExtraInterest = async (day: number) => {
+    const answer = await ask({
+      title: t(`${TEXTS}.extraInterestConfirmation.title`, { day }),
+      details: t(`${TEXTS}.extraInterestConfirmation.details`),
+      confirmButtonTitle: t('confirmation.confirm.yes'),
+      declineButtonTitle: t('confirmation.confirm.no'),
+      icon: CalendarClockIcon,
+      showCloseButton: true,
+    });
+    trackLoyaltyCredit(`Repayment date later than 10 ${answer === 'yes' ? 'confirmation' : 'decline'} click`);
+    return answer === 'yes';
+  };
+
+  const onDaySelected = async (paymentDay: number) => {
+    trackLoyaltyCredit('Repayment date select', String(paymentDay));
+    if (costsExtraInterest(paymentDay) && !(await acceptsExtraInterest(paymentDay))) return;
+    if (!(await run({ paymentDay })).ok) return;
+    setSaved(true);
+    requestCardsRefresh();
+    if (navigation.isFocused()) navigation.goBack();
+    void showToast(t(`${TEXTS}.success`), ToastStyle.SUCCESS);
+  };
+
+  return (
+    <Screen title={title} backDisabled={isRunning}>
+      <StepTitle>{t(`${TEXTS}.heading`)}</StepTitle>
+      <CircleGrid
+        label={title}
+        options={REPAYMENT_DAYS.map((day) => ({
+          value: day,
+          label: `${day}.`,
+          isSelected: day === card.loanRepaymentDay,
+        }))}
+        disabled={isRunning || isSaved}
+        onSelect={onDaySelected}
+      />
+      <FinePrint>
+        {pendingDay ? t(`${TEXTS}.futureRepaymentDay`, { date: pendingDay }) : t(`${TEXTS}.fineprint`)}
+      </FinePrint>
+    </Screen>
+  );
+};
+
+export const OVCardCreditRepaymentDateSelectorView = ({
+  route,
+}: ScreenProps<'OVCardCreditRepaymentDateSelector'>) => {
+  const title = useTranslation().t(`${TEXTS}.title`);
+  return (
+    <WithCard cardClass={CardClass.OV} cardNumber={route.params?.cardNumber} title={title}>
+      {(card) => <DaySelector card={card} title={title} />}
+    </WithCard>
+  );
+};

@@ -1,0 +1,148 @@
+// The loyalty card's credit: its limit, monthly repayment and repayment day.
+import { useNavigation } from '@react-navigation/native';
+import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
+import CoinsIcon from 'lucide-react-native/icons/coins';
+import GaugeIcon from 'lucide-react-native/icons/gauge';
+import RepeatIcon from 'lucide-react-native/icons/repeat';
+import { headerDetails } from '@/banking/cards/cardTexts';
+import { OVBonusPointsInfo } from '@/banking/cards/tiles/OVBonusPointsInfo';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { CardClass } from '@/core/enumerations';
+import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import type { Orvandi } from '@/core/store/cardRecords';
+import { isNonZero, isPositive } from '@/features/credit_cards/amounts';
+import {
+  CreditDebtAmount,
+  CreditRing,
+  InterestPane,
+  paneStyles,
+  WideCreditPaymentButton,
+} from '@/features/credit_cards/credit/panes';
+import { WithCard } from '@/features/credit_cards/WithCard';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Screen } from '@/ui/layout/Screen';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { trackLoyaltyCredit, useChangeOVCreditLimit, useGetOVContract } from './loyaltyApi';
+import { OVCardCreditLimitModalContentView } from './OVCardCreditLimitModalContentView';
+import { OVCardCreditRepaymentAmountModalContentView } from './OVCardCreditRepaymentAmountModalContentView';
+import { useTopup } from './useTopup';
+
+const TEXTS = 'ovCard.creditSettings';
+
+const format = ({ value }: Amount) => formatAmountForUser(value, systemCurrency);
+
+interface ContractRowsProps {
+  creditLimit: Amount;
+  paymentAmount: Amount;
+  isReloading: boolean;
+}
+
+const ContractRows = ({ creditLimit, paymentAmount, isReloading }: ContractRowsProps) => {
+  const { t } = useTranslation();
+  const { showSheet } = useModalProvider();
+  const repaymentChange = useChangeOVCreditLimit();
+  const limitLabel = t(`${TEXTS}.creditLimitButton`);
+  const repaymentLabel = t(`${TEXTS}.monthlyRepaymentButton`);
+
+  const onRepaymentAmountPressed = () => {
+    trackLoyaltyCredit('OV+ monthly repayment button click', repaymentLabel);
+    void showSheet(({ onClose }) => (
+      <OVCardCreditRepaymentAmountModalContentView
+        onClose={onClose}
+        onRepaymentAmountChange={repaymentChange.run}
+      />
+    ));
+  };
+
+  const onCreditLimitPressed = () => {
+    trackLoyaltyCredit('OV+ credit limit button click', limitLabel);
+    void showSheet(({ onClose }) => (
+      <OVCardCreditLimitModalContentView
+        limit={creditLimit.value}
+        paymentAmount={paymentAmount.value}
+        onClose={onClose}
+        onLimitChanged={isReloading ? onClose : onRepaymentAmountPressed}
+      />
+    ));
+  };
+
+  return (
+    <>
+      <ValueRow
+        icon={GaugeIcon}
+        label={limitLabel}
+        value={format(creditLimit)}
+        disabled={repaymentChange.isRunning}
+        onPress={onCreditLimitPressed}
+        automationId="credit-limit-btn"
+      />
+      <ValueRow
+        icon={RepeatIcon}
+        label={repaymentLabel}
+        value={format(paymentAmount)}
+        loading={repaymentChange.isRunning}
+        onPress={onRepaymentAmountPressed}
+        automationId="monthly-repayment-btn"
+      />
+    </>
+  );
+};
+
+const CreditSettings = ({ card, title }: { card: Orvandi; title: string }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const contract = useGetOVContract();
+  const topup = useTopup(card);
+  const dayLabel = t(`${TEXTS}.repaymentDateButton`);
+
+  const onRepaymentDatePressed = () => {
+    trackLoyaltyCredit('OV+ repayment date button click', dayLabel);
+    navigation.navigate('OVCardCreditRepaymentDateSelector', { cardNumber: card.cardNumber });
+  };
+
+  return (
+    <Screen title={title} details={headerDetails(card, t)} contentStyle={paneStyles.column}>
+      <CreditRing card={card} ovMonthlyLimit={contract.data?.creditLimit?.value} />
+      <WideCreditPaymentButton onPress={topup.run} loading={topup.isRunning} />
+      {isPositive(card.ownPaidBalance) ? (
+        <ValueRow icon={CoinsIcon} label={t(`${TEXTS}.overDraft`)} value={format(card.ownPaidBalance)} />
+      ) : null}
+      {isNonZero(card.loanDebt) ? (
+        <CreditDebtAmount amount={{ ...card.loanDebt, currency: systemCurrency }} />
+      ) : null}
+      <QueryView query={contract}>
+        {({ creditLimit, paymentAmount }) =>
+          isPositive(creditLimit) && paymentAmount ? (
+            <ContractRows
+              creditLimit={creditLimit}
+              paymentAmount={paymentAmount}
+              isReloading={contract.loading}
+            />
+          ) : null
+        }
+      </QueryView>
+      <ValueRow
+        icon={CalendarClockIcon}
+        label={dayLabel}
+        value={String(card.loanRepaymentDay)}
+        hint={t(`${TEXTS}.finePrint`)}
+        onPress={onRepaymentDatePressed}
+        automationId="repayment-day-btn"
+      />
+      <InterestPane terms={card} />
+      <OVBonusPointsInfo parentView="OVCCSettings" />
+    </Screen>
+  );
+};
+
+export const OVCardCreditSettingsView = ({ route }: ScreenProps<'OVCardCreditSettings'>) => {
+  const title = useTranslation().t(`${TEXTS}.title`);
+  return (
+    <WithCard cardClass={CardClass.OV} cardNumber={route.params?.cardNumber} title={title}>
+      {(card) => <CreditSettings card={card} title={title} />}
+    </WithCard>
+  );
+};

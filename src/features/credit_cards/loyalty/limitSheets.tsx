@@ -1,0 +1,154 @@
+// A loyalty card's daily limits: editable for the agreement's holder, read-only for anybody else.
+import { type ReactNode, useState } from 'react';
+import { onCardModifySuccess } from '@/banking/cards/cardEvents';
+import { headerDetails } from '@/banking/cards/cardTexts';
+import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
+import { LimitRow } from '@/banking/cards/limits/LimitRow';
+import { areLimitsValid, type Limits, withLimits } from '@/banking/cards/limits/limitRules';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { CardClass } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
+import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { Orvandi } from '@/core/store/cardRecords';
+import { setCards } from '@/core/store/cards';
+import { useProfileSelector } from '@/core/store/selectors';
+import { dispatch, getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { toWholeAmount } from '@/features/credit_cards/amounts';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Paper } from '@/ui/layout/Paper';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { Text } from '@/ui/text/Text';
+import { ChangeCardLimitsDocument } from './loyalty.generated';
+
+const TOAST_DELAY = 500;
+
+interface Props {
+  card: Orvandi;
+  onClose: () => void;
+}
+
+const LimitsSheet = (props: Props & { isBusy?: boolean; footer?: ReactNode; children: ReactNode }) => {
+  const { t } = useTranslation();
+  return (
+    <>
+      <SheetHeader
+        title={t('cardsView.settings.limitsDetails.title')}
+        back="close"
+        onBack={props.onClose}
+        backDisabled={props.isBusy}
+      />
+      <StepLayout footer={props.footer}>
+        <Text variant="P14" tone="secondary" align="center">
+          {headerDetails(props.card, t)}
+        </Text>
+        {props.children}
+      </StepLayout>
+    </>
+  );
+};
+
+const inWholeUnits = (limit: Amount) => ({ ...limit, value: toWholeAmount(limit.value) });
+
+const dailyLimitsOf = ({ contractLimits }: Orvandi) => ({
+  dailyPaymentLimit: inWholeUnits(contractLimits.dailyPaymentLimit),
+  dailyCashLimit: inWholeUnits(contractLimits.dailyCashLimit),
+});
+
+/** Both limits are sent with every change, so the next one has to start from these. */
+const storeLimits = (cardNumber: string, limits: Limits) =>
+  dispatch(
+    setCards(
+      getState().cards.allCards.map((card) =>
+        card.cardClass === CardClass.OV && card.cardNumber === cardNumber ? withLimits(card, limits) : card,
+      ),
+    ),
+  );
+
+export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
+  const { t } = useTranslation();
+  const { showToast } = useModalProvider();
+  const { isFakeVarnelProfile } = useProfileSelector();
+  const [limits, setLimits] = useState(() => dailyLimitsOf(card));
+  const [isSaved, setSaved] = useState(false);
+  const { run, isRunning } = useBankMutation(ChangeCardLimitsDocument, {
+    select: (data) => data.changeCardLimits,
+  });
+  useSheetLock(isRunning);
+
+  const { cardNumber } = card;
+  const edited = withLimits(card, limits);
+  const saveTitle = t('cardsView.settings.limitsDetails.saveChanges');
+
+  const onLimitsUpdated = async () => {
+    if (!(await waitForModalToClose(TOAST_DELAY))) return;
+    await showToast(t('ovCard.limits.success'), ToastStyle.SUCCESS).catch(noop);
+    // A sign-out hides the toast too.
+    if (!(await waitForModalToClose(0))) return;
+    if (isFakeVarnelProfile) emit(Events.ASSIGN_ACTIVATED_CARD_NUMBER, cardNumber);
+    else onCardModifySuccess(cardNumber);
+  };
+
+  const updateOvLimits = async () => {
+    registerMatomoEvent('OV+ limits', 'Update limits button click', saveTitle);
+    const outcome = await run({
+      cardNumber,
+      limitDailyPaymentAmount: limits.dailyPaymentLimit.value,
+      limitDailyCashAmount: limits.dailyCashLimit.value,
+    });
+    if (!outcome.ok) return;
+    setSaved(true);
+    storeLimits(cardNumber, limits);
+    onClose();
+    await onLimitsUpdated();
+  };
+
+  return (
+    <LimitsSheet
+      card={card}
+      onClose={onClose}
+      isBusy={isRunning}
+      footer={
+        <PrimaryButton
+          title={saveTitle}
+          disabled={!areLimitsValid(edited)}
+          loading={isRunning || isSaved}
+          handleClick={updateOvLimits}
+          automationId="save-btn"
+        />
+      }
+    >
+      <CardLimitsSelectContainer
+        card={edited}
+        updateLimit={(change) => setLimits(dailyLimitsOf(withLimits(edited, change)))}
+      />
+    </LimitsSheet>
+  );
+};
+
+export const CardLimitsReadonlyDetailsModalContent = ({ card, onClose }: Props) => {
+  const { t } = useTranslation();
+  const { availableDailyPmntLimit, availableDailyCashOutLimit } = card.usageLimits;
+  return (
+    <LimitsSheet card={card} onClose={onClose}>
+      <Paper>
+        <LimitRow title={t('cardsView.ovCardBubbleModal.title')} details={card.cardAccountOwnerName} />
+        <LimitRow
+          title={t('cardsView.settings.readOnlyLimits.dailyPayment')}
+          value={formatAmountForUser(availableDailyPmntLimit)}
+        />
+        <LimitRow
+          title={t('cardsView.settings.readOnlyLimits.dailyCash')}
+          value={formatAmountForUser(availableDailyCashOutLimit)}
+        />
+      </Paper>
+    </LimitsSheet>
+  );
+};

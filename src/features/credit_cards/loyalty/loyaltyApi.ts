@@ -1,0 +1,29 @@
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events } from '@/core/events';
+import { mutateBank } from '@/core/graphql/request';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { ChangeOvCreditLimitDocument, GetOvContractDocument } from './loyalty.generated';
+
+export const trackLoyaltyCredit = (action: string, name?: string) =>
+  registerMatomoEvent('OV+ credit settings', action, name);
+
+/** Reloads together with the cards, so that the limit and the available credit belong together. */
+export const useGetOVContract = ({ cache = true } = {}) =>
+  useBankQuery(GetOvContractDocument, {
+    select: (data) => data.getOVContract,
+    reloadOn: [Events.RELOAD_CARDS],
+    cache,
+  });
+
+/** One operation changes the limit and the monthly repayment, and always carries both. */
+export const useChangeOVCreditLimit = () =>
+  useBankAction(async (variables: { creditLimitAmount: number; paymentAmountPrc: number }) => {
+    const outcome = await mutateBank(ChangeOvCreditLimitDocument, {
+      variables,
+      select: (data) => data.changeOVCreditLimit,
+    });
+    if (outcome.ok) requestCardsRefresh();
+    return outcome;
+  });

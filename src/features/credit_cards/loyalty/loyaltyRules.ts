@@ -1,0 +1,28 @@
+import { divideAmount, multiplyAmount, roundAmount } from '@/core/money/decimal';
+import type { Orvandi } from '@/core/store/cardRecords';
+
+export const CREDIT_LIMIT = { min: 200, max: 800, step: 50 } as const;
+export const REPAYMENT_DAYS = [5, 10, 15, 20, 25];
+
+/** Interest runs from the 11th to the repayment day. */
+export const costsExtraInterest = (repaymentDay: number) => repaymentDay > 10;
+
+/** What is wrong with a typed credit limit, if anything. */
+export const creditLimitError = (text: string) => {
+  const limit = Number(text);
+  if (!/^\d+$/.test(text) || limit < CREDIT_LIMIT.min || limit > CREDIT_LIMIT.max) return 'invalidValue';
+  return limit % CREDIT_LIMIT.step === 0 ? undefined : 'invalidStep';
+};
+
+/** The monthly repayment in whole per cent of a positive limit. */
+export const repaymentPercentage = (limit: string, repayment: string) =>
+  Number(roundAmount(divideAmount(multiplyAmount(repayment, 100), limit), 0));
+
+/** In whole units. */
+export const repaymentAmount = (limit: string, percentage: number) =>
+  roundAmount(divideAmount(multiplyAmount(limit, percentage), 100), 0);
+
+export const isOnAnothersAgreement = (
+  { isAdditionalCard, cardAccountOwnerCode }: Orvandi,
+  personalCode: string,
+) => isAdditionalCard && cardAccountOwnerCode !== personalCode;

@@ -1,0 +1,100 @@
+// Tops the loyalty card up through the payment form or, without an account, by a transfer from another bank.
+import { useNavigation } from '@react-navigation/native';
+import CheckIcon from 'lucide-react-native/icons/check';
+import CopyIcon from 'lucide-react-native/icons/copy';
+import LandmarkIcon from 'lucide-react-native/icons/landmark';
+import { View } from 'react-native';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { queryBank } from '@/core/graphql/request';
+import { systemCurrency } from '@/core/money/basics';
+import type { Orvandi } from '@/core/store/cardRecords';
+import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { paneStyles } from '@/features/credit_cards/credit/panes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { copyText } from '@/platform/clipboard';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { Icon } from '@/ui/icons/Icon';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { iconHeader } from '@/ui/modal/useDialogs';
+import { GetOvPaymentObjectDocument, type GetOvPaymentObjectQuery } from './loyalty.generated';
+import { trackLoyaltyCredit } from './loyaltyApi';
+
+const TEXTS = 'ovCard.topup.infoPane';
+
+type Template = NonNullable<GetOvPaymentObjectQuery['getOVPaymentObject']>;
+
+const OVCardTopupInfoModalContent = ({ template }: { template: Template }) => {
+  const { t } = useTranslation();
+  const { showSnackBar } = useModalProvider();
+  const { showTechnicalError } = useErrorMessages();
+  const rows = [
+    ['beneficiaryLabel', template.beneficiaryName],
+    ['accountLabel', template.beneficiaryAccount.accountNumber],
+    ['referenceLabel', template.beneficiaryReference],
+  ] as const;
+
+  const copy = (value: string) =>
+    copyText(value).then(
+      () =>
+        void showSnackBar(
+          t(`${TEXTS}.copiedSuccessfully`),
+          <Icon icon={CheckIcon} size={20} tone="success" />,
+        ),
+      () => showTechnicalError(),
+    );
+
+  return (
+    <View style={paneStyles.column}>
+      {rows.map(([label, value]) => (
+        <ValueRow
+          key={label}
+          onWhite
+          label={t(`${TEXTS}.${label}`)}
+          value={value}
+          right={<Icon icon={CopyIcon} size={20} />}
+          onPress={() => copy(value)}
+        />
+      ))}
+    </View>
+  );
+};
+
+export const useTopup = (card: Orvandi) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showRegularModal } = useModalProvider();
+  const [payer] = useAccountsSelector();
+
+  return useBankAction(async () => {
+    trackLoyaltyCredit(
+      'OV+ from account to card button click',
+      t('ovCard.creditSettings.payToCreditAccountButton'),
+    );
+    const outcome = await queryBank(GetOvPaymentObjectDocument, {
+      select: (data) => data.getOVPaymentObject,
+    });
+    if (!outcome.ok || !navigation.isFocused()) return outcome;
+    const template = outcome.data;
+
+    if (payer) {
+      dispatch(
+        updatePaymentOrder({
+          ...template,
+          amount: { value: '', currency: systemCurrency },
+          beneficiaryAccount: { ...template.beneficiaryAccount, currency: systemCurrency },
+          remitterAccount: { accountNumber: payer.accountNumber, currency: payer.currency },
+        }),
+      );
+      navigation.navigate('NewPaymentForm', { newReceiver: false, fromOv: true, card });
+    } else {
+      void showRegularModal(() => <OVCardTopupInfoModalContent template={template} />, {
+        title: t(`${TEXTS}.title`),
+        ...iconHeader(LandmarkIcon),
+      });
+    }
+    return outcome;
+  });
+};
