@@ -30,5 +30,5 @@ export const LimitIndicator = ({ onWhite, children, ...ring }: Props) => {
 
 const styles = StyleSheet.create({
   ring: { alignSelf: 'center' },
-  labels: { alignItems: 'center', gap: Sizing.spacer.macro, paddingHorizontal: Sizing.spacer.medium },
+  labels: { alignItems: 'center', gap: Sizing.spacer.macro, paddingHorizontal: Sizing.spacer.base },
 });

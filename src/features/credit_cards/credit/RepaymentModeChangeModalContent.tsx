@@ -7,7 +7,7 @@ import { LoanRepaymentMode } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
-import { toWholeAmount } from '@/features/credit_cards/amounts';
+import { isPositive, toWholeAmount } from '@/features/credit_cards/amounts';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -39,7 +39,9 @@ export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Prop
   const currentMode = repaymentOf(details).loanRepaymentMode;
   const [step, setStep] = useState<number>(Step.SELECT_MODE);
   const [chosenMode, setChosenMode] = useState<LoanRepaymentMode>();
-  const [amount, setAmount] = useState(details.loanMonthPayment?.value ?? '');
+  const [amount, setAmount] = useState(
+    isPositive(details.loanMonthPayment) ? details.loanMonthPayment.value : '',
+  );
 
   const mode = chosenMode ?? currentMode;
   const currency = details.loanMonthPayment?.currency || systemCurrency;
@@ -89,7 +91,7 @@ export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Prop
   const leave = async () => {
     if (mode === currentMode) return onClose();
     const title = t(`${TEXTS}.modeSelect.leavingConfirmation`);
-    if ((await ask({ title, type: ModalHeaderType.WARNING, showCloseButton: true })) === 'no') onClose();
+    await ask({ title, type: ModalHeaderType.WARNING, showCloseButton: true, onDecline: onClose });
   };
 
   return (

@@ -68,12 +68,12 @@ const useBlockLoyaltyCard = (card: Orvandi) => {
 
   return useBankAction(async () => {
     track('OV+ block card button click', t('cardsView.actions.block'));
-    const answer = await ask({
+    const isConfirmed = await ask({
       title: t('OVBlockedCard.modal.title'),
       details: t('OVBlockedCard.modal.details'),
       type: ModalHeaderType.FAILURE,
     });
-    if (answer !== 'yes') return undefined;
+    if (!isConfirmed) return undefined;
 
     track('OV+ block card confirmation click');
     const outcome = await (isFakeVarnelProfile

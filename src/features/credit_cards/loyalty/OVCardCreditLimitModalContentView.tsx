@@ -58,7 +58,7 @@ export const OVCardCreditLimitModalContentView = ({
   const leave = async () => {
     if (value === toWholeAmount(limit)) return onClose();
     const title = t('cardsView.settings.unsavedChangesConfirmation');
-    if ((await ask({ title, type: ModalHeaderType.WARNING, showCloseButton: true })) === 'no') onClose();
+    await ask({ title, type: ModalHeaderType.WARNING, showCloseButton: true, onDecline: onClose });
   };
 
   return (

@@ -33,7 +33,7 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
   });
 
   const acceptsExtraInterest = async (day: number) => {
-    const answer = await ask({
+    const isConfirmed = await ask({
       title: t(`${TEXTS}.extraInterestConfirmation.title`, { day }),
       details: t(`${TEXTS}.extraInterestConfirmation.details`),
       confirmButtonTitle: t('confirmation.confirm.yes'),
@@ -41,8 +41,8 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
       icon: CalendarClockIcon,
       showCloseButton: true,
     });
-    trackLoyaltyCredit(`Repayment date later than 10 ${answer === 'yes' ? 'confirmation' : 'decline'} click`);
-    return answer === 'yes';
+    trackLoyaltyCredit(`Repayment date later than 10 ${isConfirmed ? 'confirmation' : 'decline'} click`);
+    return isConfirmed;
   };
 
   const onDaySelected = async (paymentDay: number) => {

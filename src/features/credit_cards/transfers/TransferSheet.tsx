@@ -71,14 +71,15 @@ const TransferConfirmation = ({
       <TransferRows>
         {isPositive(order.charges) ? (
           <LabelValue
+            style={styles.row}
             label={t('creditCard.transferToCurrentAccount.feeLabel')}
             value={formatAmountForUser(order.charges)}
             valueAutomationId="charges"
           />
         ) : null}
-        <LabelValue label={t(texts.date)} value={formatDate(order.dueDate)} />
-        <LabelValue label={t(texts.payer)} value={payerName} />
-        <LabelValue label={t(texts.description)} value={order.description} />
+        <LabelValue style={styles.row} label={t(texts.date)} value={formatDate(order.dueDate)} />
+        <LabelValue style={styles.row} label={t(texts.payer)} value={payerName} />
+        <LabelValue style={styles.row} label={t(texts.description)} value={order.description} />
       </TransferRows>
     </StepLayout>
   );
@@ -129,5 +130,6 @@ export const TransferSheet = ({ actions, order, confirmation, onClosed, children
 };
 
 const styles = StyleSheet.create({
-  rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.macro },
+  rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
+  row: { paddingVertical: Sizing.spacer.macro },
 });

@@ -128,8 +128,7 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
     pay: (order: PaymentOrder) => void run(() => initiate(order)),
     callConfirmPayment: (order: InitiatedOrder) => void run(() => confirm(order)),
     onCancelPayment: async (order: InitiatedOrder) => {
-      if ((await ask({ title: t(texts.question), icon: CircleXIcon })) === 'yes')
-        await run(() => withdraw(order));
+      if (await ask({ title: t(texts.question), icon: CircleXIcon })) await run(() => withdraw(order));
     },
   };
 };
