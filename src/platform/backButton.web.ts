@@ -8,9 +8,12 @@ const guardPage = () => {
   if (!history.state?.isGuard) history.pushState({ isGuard: true }, '');
 };
 
-window.addEventListener('keydown', ({ key }) => {
-  if (key === 'Escape') press();
-});
+const onKeyDown = ({ key, isComposing }: KeyboardEvent) => {
+  if (key === 'Escape' && !isComposing) press();
+};
+
+// Captured: a text field stops the propagation of its key events.
+window.addEventListener('keydown', onKeyDown, { capture: true });
 window.addEventListener('popstate', () => {
   if (press()) guardPage();
 });
