@@ -17,6 +17,13 @@ test("a foreign account leads to the internet bank's page, and the payment made 
 
   const internetBank = page.frameLocator('iframe');
   expect(await internetBank.getByLabel('Description').inputValue()).toBe('Wine & cheese = 2');
+
+  const account = internetBank.getByLabel('Account number');
+  const foreignAccount = await account.inputValue();
+  await account.fill(await internetBank.getByText(/^EE\d{18}$/).innerText());
+  await internetBank.getByRole('button', { name: 'Pay' }).click();
+  expect(await internetBank.getByRole('alert').innerText()).toMatch(/are the same/);
+  await account.fill(foreignAccount);
   await internetBank.getByRole('button', { name: 'Pay' }).click();
 
   await see('Payment made');

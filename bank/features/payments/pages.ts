@@ -38,12 +38,12 @@ export const foreignPayment: HandoverPage = {
   button: { et: 'Maksan', en: 'Pay', ru: 'Заплатить' },
   message: { message: 'pmtSuccess' },
 
-  content: (visit) => {
+  content: (visit, entered) => {
     const { language } = visit;
     const { asked, account, currency, fee, rate } = termsOf(visit);
     const largest = amount(Math.floor((balanceOf(account).usable - fee) * rate)).value;
     const field = (name: keyof typeof labels, unit = '', attributes = html``) =>
-      html`<label>${labels[name][language]}${unit}<br><input name="${name}" value="${asked(name) ?? ''}" required style="width: 100%" ${attributes}></label>`;
+      html`<label>${labels[name][language]}${unit}<br><input name="${name}" value="${entered ? textOf(entered, name) : (asked(name) ?? '')}" required style="width: 100%" ${attributes}></label>`;
     return html`<section>
 ${field('SaajaNimi')}${field('SaajaKonto')}
 ${field('MakseSumma', `, ${currency}`, html`type="number" min="0.01" step="0.01" max="${largest}"`)}

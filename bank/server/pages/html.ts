@@ -28,8 +28,8 @@ export const html = (texts: TemplateStringsArray, ...parts: Part[]) =>
 const baseStyle = `
 @font-face { font-family: "Nunito Sans"; src: url(/page-fonts/regular.ttf); font-display: swap }
 @font-face { font-family: "Nunito Sans"; font-weight: 700; src: url(/page-fonts/bold.ttf); font-display: swap }
-  :root { color-scheme: light dark; --ground: #f8f7f5; --paper: #fff; --ink: #0e0f0c; --soft: #666; --blue: #004bc5; --line: #e4dad4 }
-  @media (prefers-color-scheme: dark) { :root { --ground: #0f0e0e; --paper: #282524; --ink: #fff; --soft: #b3aeab; --blue: #99b7e8; --line: #393432 } }
+  :root { color-scheme: light dark; --ground: #f8f7f5; --paper: #fff; --ink: #0e0f0c; --soft: #666; --blue: #004bc5; --line: #e4dad4; --error: #b01e52 }
+  @media (prefers-color-scheme: dark) { :root { --ground: #0f0e0e; --paper: #282524; --ink: #fff; --soft: #b3aeab; --blue: #99b7e8; --line: #393432; --error: #f59ab9 } }
   * { box-sizing: border-box }
   body { margin: 0; background: var(--ground); color: var(--ink); font: 16px/1.5 "Nunito Sans", system-ui, sans-serif }
   main { max-width: 620px; margin: 0 auto; padding: 32px 20px 64px }
@@ -37,7 +37,7 @@ const baseStyle = `
   h1 { font-size: 26px; line-height: 1.25; margin: 0 0 16px }
   h2 { font-size: 18px; margin: 32px 0 8px }
   p { margin: 0 0 12px } small, .soft { color: var(--soft) }
-  a { color: var(--blue) }
+  a { color: var(--blue) } [role=alert] { color: var(--error); font-weight: 700 }
   section { background: var(--paper); border-radius: 16px; padding: 16px 20px; margin: 0 0 16px }
   section h2 { margin-top: 0 }
   dl { margin: 0 } dt { color: var(--soft); font-size: 14px } dd { margin: 0 0 12px } dd:last-child { margin: 0 }

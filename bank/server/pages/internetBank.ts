@@ -4,7 +4,7 @@ import { authenticate } from '../../identity/caller.ts';
 import type { Customer, Person, Role } from '../../people/types.ts';
 import { createExpiring } from '../expiring.ts';
 import { HttpError, type Routes } from '../http.ts';
-import type { Language, LocalizedText } from '../language.ts';
+import { type Language, LocalizedError, type LocalizedText } from '../language.ts';
 import { type JsonRecord, MINUTE, secretText, textOf } from '../values.ts';
 import type { World } from '../world.ts';
 import { type Html, html, page, postMessage } from './html.ts';
@@ -25,8 +25,9 @@ export type HandoverPage = {
   title: LocalizedText;
   text: LocalizedText;
   button: LocalizedText;
-  /** Rendered inside the form: its inputs reach `submit` as `fields`. */
-  content?: (visit: Visit) => Html;
+  /** Rendered inside the form: its inputs reach `submit` as `fields`, and come back as `entered` after a refusal. */
+  content?: (visit: Visit, entered?: JsonRecord) => Html;
+  /** A `LocalizedError` shows the form again, under its text. */
   submit?: (visit: Visit, fields: JsonRecord) => void;
   /** Posted to the application after `submit`; `{ status: 'OK' }` by default. A function words it for the visit. */
   message?: object | ((visit: Visit, fields: JsonRecord) => object);
@@ -50,6 +51,8 @@ const languages = new Map<string, Language>([
   ['ru', 'ru'],
 ]);
 
+const expiredPage = () => page('et', 'Internetipank', html`<h1>See link on aegunud.</h1>`, 403);
+
 /** An address ends in the page's name, then "-" and the language, or names the language in its query. */
 const readTarget = (world: World, person: Person, address: string): Visit => {
   const target = URL.parse(address, 'http://internet.bank');
@@ -67,6 +70,33 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
   const handovers = createExpiring<Visit>(world.now, MINUTE);
   const visits = createExpiring<Visit>(world.now, 30 * MINUTE);
 
+  const showForm = (visit: Visit, refusal?: { error: LocalizedError; fields: JsonRecord }) => {
+    const { language } = visit;
+    const { title, text, button, content } = pages.get(visit.page) ?? fallbackPage;
+    const key = secretText();
+    visits.set(key, visit);
+    const intro = refusal
+      ? html`<p role="alert">${refusal.error.texts[language]}</p>`
+      : html`<p>${text[language]}</p>`;
+    return page(
+      language,
+      title[language],
+      html`<h1>${title[language]}</h1>${intro}
+<form class="wide" method="post" action="/handover/done"><input type="hidden" name="visit" value="${key}">${content?.(visit, refusal?.fields) ?? ''}<button>${button[language]}</button></form>`,
+    );
+  };
+
+  /** Renders a refusal to open the page, such as a missing right. */
+  const openForm = (visit: Visit) => {
+    try {
+      return showForm(visit);
+    } catch (error) {
+      if (!(error instanceof LocalizedError)) throw error;
+      const text = error.texts[visit.language];
+      return page(visit.language, text, html`<h1>${text}</h1>`);
+    }
+  };
+
   return {
     'POST /eapi/handover/token': async (call) => {
       const { person } = authenticate(world, call);
@@ -77,25 +107,21 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
 
     'GET /handover/': ({ url }) => {
       const visit = handovers.take(url.searchParams.get('token') ?? '');
-      if (!visit) return page('et', 'Internetipank', html`<h1>See link on aegunud.</h1>`, 403);
-      const { language } = visit;
-      const { title, text, button, content } = pages.get(visit.page) ?? fallbackPage;
-      const key = secretText();
-      visits.set(key, visit);
-      return page(
-        language,
-        title[language],
-        html`<h1>${title[language]}</h1><p>${text[language]}</p>
-<form class="wide" method="post" action="/handover/done"><input type="hidden" name="visit" value="${key}">${content?.(visit) ?? ''}<button>${button[language]}</button></form>`,
-      );
+      if (!visit) return expiredPage();
+      return openForm(visit);
     },
 
     'POST /handover/done': async (call) => {
       const fields = await call.body();
       const visit = visits.take(textOf(fields, 'visit'));
-      if (!visit) throw new HttpError(403, 'This page has expired');
+      if (!visit) return expiredPage();
       const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;
-      submit?.(visit, fields);
+      try {
+        submit?.(visit, fields);
+      } catch (error) {
+        if (!(error instanceof LocalizedError)) throw error;
+        return showForm(visit, { error, fields });
+      }
       const title = done[visit.language];
       return page(
         visit.language,
