@@ -3,14 +3,10 @@
 import CopyIcon from 'lucide-react-native/icons/copy';
 import ShareIcon from 'lucide-react-native/icons/share-2';
 import { Pressable, StyleSheet } from 'react-native';
-import { shareAccountNumber } from '@/banking/accounts/shareAccountNumber';
+import { useAccountNumberActions } from '@/banking/accounts/useAccountNumberActions';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useTranslation } from '@/i18n/useTranslation';
-import { copyText } from '@/platform/clipboard';
-import { ToastStyle } from '@/ui/feedback/Toast';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
@@ -39,24 +35,14 @@ interface Props {
   onClose?: () => void;
 }
 
-export const AccountShareModal = ({ account, onClose }: Props) => {
+export const AccountShareModal = ({ account: { accountNumber }, onClose }: Props) => {
   const { t } = useTranslation();
-  const { showToast } = useModalProvider();
-
-  const copy = async () => {
-    await copyText(account.accountNumber);
-    showToast(t('accountShare.accountNumberCopiedSuccessfully'), ToastStyle.INFO);
-  };
-
-  const share = () => {
-    onClose?.();
-    afterModalCloses(() => shareAccountNumber(account.accountNumber));
-  };
+  const { copy, share } = useAccountNumberActions(onClose);
 
   return (
     <>
-      <Action title={t('accountShare.copyToClipboard')} icon={CopyIcon} onPress={copy} />
-      <Action title={t('accountShare.share')} icon={ShareIcon} onPress={share} />
+      <Action title={t('accountShare.copyToClipboard')} icon={CopyIcon} onPress={() => copy(accountNumber)} />
+      <Action title={t('accountShare.share')} icon={ShareIcon} onPress={() => share(accountNumber)} />
     </>
   );
 };

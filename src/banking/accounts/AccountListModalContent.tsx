@@ -1,18 +1,41 @@
 // The customer's accounts to choose from, the current one on top.
-import { View } from 'react-native';
+import CopyIcon from 'lucide-react-native/icons/copy';
+import SettingsIcon from 'lucide-react-native/icons/settings';
+import ShareIcon from 'lucide-react-native/icons/share-2';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { FINGER } from '@/ui/theme/touchArea';
 import { getAccountLabel, isSameAccount } from './accountSelection';
-import { shareAccountNumber } from './shareAccountNumber';
+import { useAccountNumberActions } from './useAccountNumberActions';
 
 const getDetails = ({ accountName, accountNumber, usable }: BankAccount) => {
   const amount = formatAmountForUser(usable);
   return accountName ? `${accountNumber}\n${amount}` : amount;
+};
+
+const RoundButton = ({ icon, label, onPress }: { icon: IconSource; label: string; onPress: () => void }) => {
+  const backgroundColor = useTheme().colorThemeTokens.backgroundChampDefault;
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.round, { backgroundColor }, pressed && styles.pressed]}
+    >
+      <Icon icon={icon} size={20} />
+    </Pressable>
+  );
 };
 
 interface Props {
@@ -21,6 +44,8 @@ interface Props {
   /** Defaults to the current account. */
   selectedAccount?: BankAccount;
   eurAccountsOnly?: boolean;
+  /** Adds the current account's details, share and copy buttons. */
+  showActiveButtons?: boolean;
 }
 
 export const AccountListModalContent = ({
@@ -28,7 +53,10 @@ export const AccountListModalContent = ({
   onAccountSelect,
   selectedAccount,
   eurAccountsOnly,
+  showActiveButtons = false,
 }: Props) => {
+  const { t } = useTranslation();
+  const { copy, share } = useAccountNumberActions(onClose);
   const accounts = useAccountsSelector();
   const currentAccount = useCurrentAccountsSelector();
   const current = selectedAccount ?? currentAccount;
@@ -40,27 +68,57 @@ export const AccountListModalContent = ({
     onClose();
   };
 
-  const share = ({ accountNumber }: BankAccount) => {
+  const openDetails = () => {
     onClose();
-    afterModalCloses(() => shareAccountNumber(accountNumber));
+    afterModalCloses(() => rootNavigation.navigate('AccountDetails'), 200);
   };
+
+  const offered = accounts.filter(({ currency }) => !eurAccountsOnly || currency === systemCurrency);
+  const top = offered.find(isCurrent);
+
+  const renderRow = (account: BankAccount) => (
+    <SelectableListItem
+      key={account.accountNumber + account.currency}
+      id={account}
+      title={getAccountLabel(accounts, account.accountNumber, account.currency)}
+      details={getDetails(account)}
+      isSelected={account === top}
+      onSelected={choose}
+      onLongPress={() => share(account.accountNumber)}
+    />
+  );
 
   return (
     <View role="radiogroup">
-      {accounts
-        .filter(({ currency }) => !eurAccountsOnly || currency === systemCurrency)
-        .sort((a, b) => Number(isCurrent(b)) - Number(isCurrent(a)))
-        .map((account) => (
-          <SelectableListItem
-            key={account.accountNumber + account.currency}
-            id={account}
-            title={getAccountLabel(accounts, account.accountNumber, account.currency)}
-            details={getDetails(account)}
-            isSelected={isCurrent(account)}
-            onSelected={choose}
-            onLongPress={() => share(account)}
+      {top && renderRow(top)}
+      {top && showActiveButtons && (
+        <View style={styles.actions}>
+          <RoundButton icon={SettingsIcon} label={t('accountDetailsView.title')} onPress={openDetails} />
+          <RoundButton
+            icon={ShareIcon}
+            label={t('accountShare.share')}
+            onPress={() => share(top.accountNumber)}
           />
-        ))}
+          <RoundButton
+            icon={CopyIcon}
+            label={t('accountShare.copyToClipboard')}
+            onPress={() => copy(top.accountNumber)}
+          />
+        </View>
+      )}
+      {offered.filter((account) => account !== top).map(renderRow)}
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', gap: Sizing.spacer.medium, padding: Sizing.spacer.small },
+  round: {
+    width: FINGER,
+    height: FINGER,
+    borderRadius: FINGER / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.5 },
+});

@@ -23,9 +23,17 @@ interface Props {
   /** Replaces opening the list. */
   onPress?: () => void;
   eurAccountsOnly?: boolean;
+  /** Not for a form, which the details button would leave. */
+  showActiveButtons?: boolean;
 }
 
-export const RemitterAccount = ({ account, onSelect, onPress, eurAccountsOnly }: Props) => {
+export const RemitterAccount = ({
+  account,
+  onSelect,
+  onPress,
+  eurAccountsOnly,
+  showActiveButtons,
+}: Props) => {
   const accounts = useAccountsSelector();
   const { showRegularModal } = useModalProvider();
   const { t } = useTranslation();
@@ -46,6 +54,7 @@ export const RemitterAccount = ({ account, onSelect, onPress, eurAccountsOnly }:
           onAccountSelect={choose}
           selectedAccount={getAccount(accounts, account, undefined)}
           eurAccountsOnly={eurAccountsOnly}
+          showActiveButtons={showActiveButtons}
         />
       ),
       { title: t('overview.accountSelect') },

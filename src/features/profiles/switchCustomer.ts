@@ -1,4 +1,3 @@
-import { Events, emit } from '@/core/events';
 import { selectCurrentAccount, selectProfile, setupdatecdq } from '@/core/store/profile';
 import type { Profile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
@@ -17,11 +16,7 @@ export const loadProfile = async (customerNumber: string) => {
 
 const activate = (profile: Profile) => {
   const [account] = profile.accounts;
-  if (account) {
-    emit(Events.SET_CURRENT_ACCOUNT, account);
-    emit(Events.SET_ACCOUNT_FOR_CONTEXT, account);
-    dispatch(selectCurrentAccount(account));
-  }
+  if (account) dispatch(selectCurrentAccount(account));
   dispatch(setupdatecdq(true));
   dispatch(selectProfile(profile));
 };

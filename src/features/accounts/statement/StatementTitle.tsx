@@ -21,7 +21,11 @@ const CardTitle = ({ card }: { card: Card }) => {
 const AccountTitle = () => {
   const account = useCurrentAccountsSelector();
   return account ? (
-    <RemitterAccount account={account} onSelect={(chosen) => dispatch(selectCurrentAccount(chosen))} />
+    <RemitterAccount
+      account={account}
+      showActiveButtons
+      onSelect={(chosen) => dispatch(selectCurrentAccount(chosen))}
+    />
   ) : null;
 };
 

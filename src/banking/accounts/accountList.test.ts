@@ -1,0 +1,18 @@
+import { currentRoute, notSee, openApp, press, see, until } from '@tests/app';
+import { expect, test, vi } from 'vitest';
+
+test("the statement's account list copies the current account's number and opens its settings", async () => {
+  const { bank } = await openApp({ route: ['Statement', { isAccountStatement: true }] });
+  const writeText = vi.fn(async () => {});
+  Object.defineProperty(navigator, 'clipboard', { value: { writeText }, configurable: true });
+
+  await press(/^Igapäevane/);
+  await press(/^Copy/);
+  await see('Account number copied.');
+  expect(writeText).toHaveBeenCalledWith(bank.world.cast.kadri.accounts.everyday.iban);
+  await notSee('Select account');
+
+  await press(/^Igapäevane/);
+  await press('Account settings');
+  await until(() => expect(currentRoute()?.name).toBe('AccountDetails'));
+});
