@@ -20,6 +20,11 @@ const mayNotConfirm = {
   en: 'You cannot confirm this payment.',
   ru: 'Вы не можете подтвердить этот платёж.',
 };
+export const alreadyConfirmed = {
+  et: 'See makse on juba kinnitatud.',
+  en: 'This payment has already been confirmed.',
+  ru: 'Этот платёж уже подтверждён.',
+};
 export const limitTexts = {
   daily: {
     et: 'Summa ületab päevalimiidi.',
@@ -86,6 +91,7 @@ export const isDue = (world: World, { dueAt }: Order) => isoDate(dueAt) <= isoDa
 export const isConfirmed = ({ confirmed, stage }: Order) => confirmed !== undefined && stage !== 'failed';
 
 export const requireConfirmable = ({ world, person, role }: Context, order: Order) => {
+  if (isConfirmed(order) || order.signers.includes(person)) throw new LocalizedError(alreadyConfirmed);
   if (!mayConfirm(role, person, order)) throw new LocalizedError(mayNotConfirm);
   const limit = exceededLimit(world, role, order);
   if (limit) throw new LocalizedError(limitTexts[limit]);

@@ -8,7 +8,7 @@ import { invalidAmount, requireCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, isoDate } from '../../server/values.ts';
 import { describeAccount, requirePayableAccount, requireReference } from './beneficiaryChecks.ts';
-import { checkOrder, findOrder, isDue, noSuchPayment } from './execution.ts';
+import { alreadyConfirmed, checkOrder, findOrder, isConfirmed, isDue, noSuchPayment } from './execution.ts';
 import { toOrderState } from './orderLists.ts';
 import { debitOf, exchangeRate, mayCancel, nameOf } from './orderRules.ts';
 import { nextOrderId, type Order, order, ordersAt, ordersOf, paymentHooksOf, removeOrder } from './orders.ts';
@@ -80,15 +80,16 @@ const readOrder = (context: Context, payment: InputPayment) => {
 
 /**
  * With the id of an unconfirmed order it changes that order, which loses its signatures. With the id of a failed
- * payment, a bill or a standing order's payment it makes the order that pays it. Any other id makes a new order.
+ * payment, a bill or a standing order's payment it makes the order that pays it. A confirmed order's id is
+ * refused, since the change would be a second payment. Any other id makes a new order.
  */
 export const initiatePayment = (context: Context, payment: InputPayment): Order => {
   const { world, person, role, customer } = context;
   requireRight(role, 'canViewAccounts');
   const created = readOrder(context, payment);
   const named = findOrder(context, payment.id);
-  const paysNamed =
-    named?.stage === 'failed' || (named?.stage === 'awaiting' && named.kind !== 'RLP' && !named.confirmed);
+  if (named && isConfirmed(named)) throw new LocalizedError(alreadyConfirmed);
+  const paysNamed = named?.stage === 'failed' || (named?.stage === 'awaiting' && named.kind !== 'RLP');
   const replaced = ordersAt(customer, 'unconfirmed').find(
     (other) => other === named || (paysNamed && other.source === named),
   );

@@ -7,7 +7,7 @@ import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
-import { findOrder, noSuchPayment, requireOrder } from './execution.ts';
+import { alreadyConfirmed, findOrder, isConfirmed, noSuchPayment, requireOrder } from './execution.ts';
 import {
   allowsBiometrics,
   debitOf,
@@ -103,7 +103,8 @@ const cancel = (
   order: Order | undefined,
   stage: Order['stage'],
 ) => {
-  if (order?.stage !== stage) throw new LocalizedError(noSuchPayment);
+  if (order?.stage !== stage)
+    throw new LocalizedError(order && isConfirmed(order) ? alreadyConfirmed : noSuchPayment);
   if (!mayCancel(context.role, context.person, order)) throw new LocalizedError(mayNotCancel);
   removeOrder(context.role.customer, order);
   return true;

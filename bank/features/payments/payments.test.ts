@@ -95,3 +95,10 @@ test.each([
   confirmOrder(context, created, () => {});
   expect(ordersOf(customer)).not.toContain(old);
 });
+
+test('a confirmed order cannot be changed into a second one', () => {
+  const { context, initiate } = setUp();
+  const created = initiate();
+  confirmOrder(context, created, () => {});
+  expect(() => initiate({ id: created.id })).toThrow(/already been confirmed/);
+});

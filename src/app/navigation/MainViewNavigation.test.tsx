@@ -86,6 +86,16 @@ test('a long session leads to the home tab without a touch, and asks the bank fo
   expect(questions).toContain('/ib/graphql getAppProfile');
 });
 
+test('a long session identifies nobody for a card payment', async () => {
+  await createLongSession();
+  await bank.demo('events/card-payment', { personalCode: KADRI, amount: 5 });
+  await start();
+  const { dispatch, getState } = await import('@/core/store/store');
+  act(() => dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: true } }));
+  await seesText('Confirm card transaction');
+  expect(getState().authentication.masterCardAuth).toBe(false);
+});
+
 const isTokenRequest = ({ url }: Request) => url.includes('/authorize/token');
 
 test.each([

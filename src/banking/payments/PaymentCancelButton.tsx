@@ -54,8 +54,9 @@ export const PaymentCancelButton = ({
     if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
     onCancel?.();
     const outcome = await cancelPayment(payment);
-    if (!outcome.ok) return outcome;
+    // Also after a failure: the payment may be gone all the same.
     emit(Events.RELOAD_PAYMENTS);
+    if (!outcome.ok) return outcome;
     leave();
     void showToast(t('paymentConfirmForm.paymentCanceled'), ToastStyle.SUCCESS);
   });

@@ -24,6 +24,8 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
   remitterAccount: noAccount,
   beneficiaryAccount: noAccount,
   ...payment,
+  // With the old id the bank would take the new payment for a change of that one.
+  id: '',
   amount: { ...payment.amount, value: absoluteAmount(leadingNumber(payment.amount.value) ?? 0) },
   dueDate: nowInModelFormat(),
 });

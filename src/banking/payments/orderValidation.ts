@@ -73,14 +73,13 @@ export const isSubmitDisabled = (order: PaymentOrder, loading: boolean, errors: 
   !(order.beneficiaryReference || order.description) ||
   containsErrors(errors);
 
-/** Changes for `updateErrors`. */
 export const validateName = ({ beneficiaryName }: PaymentOrder): PaymentErrors => ({
   beneficiaryName: checkForSpecialChars(beneficiaryName)
     ? t('recurringPaymentAgreementDetails.specialCharacterError')
     : undefined,
 });
 
-/** The checks on Pay, as changes for `updateErrors`. */
+/** The checks on Pay. */
 export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]): PaymentErrors => {
   const hasAmount = isValidAmount(order.amount.value);
   const lacksFunds = hasAmount && !isAmountCorrectForSameDayPayment(order, accounts);

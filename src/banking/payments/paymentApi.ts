@@ -23,7 +23,7 @@ import {
 import { toPaymentState } from './paymentLists';
 
 /** `R2PMOBILE`: the payment pays a request to pay that was opened in the application. */
-export const PaymentInstrument = { R2PMOBILE: 'R2PMOBILE', R2PIB: 'R2PIB' } as const;
+export const PaymentInstrument = { R2PMOBILE: 'R2PMOBILE' } as const;
 export type PaymentInstrument = (typeof PaymentInstrument)[keyof typeof PaymentInstrument];
 
 const toInputAmount = (amount?: InputAmount) => amount && { value: amount.value, currency: amount.currency };

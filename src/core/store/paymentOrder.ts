@@ -78,7 +78,7 @@ const initialState: PaymentOrderState = {
   },
 };
 const setters = { CREATE_ORDER: 'order' } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type PaymentOrderAction = SetAction<PaymentOrderState, typeof setters>;
 

@@ -7,7 +7,7 @@ type SelectedPaymentState = { paymentOrder: PaymentOrder | PaymentSuggestion | n
 
 const initialState: SelectedPaymentState = { paymentOrder: null };
 const setters = { SELECT_PAYMENT_ORDER: 'paymentOrder' } as const;
-const { reducer, setter } = createSlice(initialState, setters);
+const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
 export type SelectedPaymentAction = SetAction<SelectedPaymentState, typeof setters>;
 

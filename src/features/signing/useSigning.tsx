@@ -17,14 +17,13 @@ import { BioSigningFailedView, type OtherMethod } from './BioSigningFailedView';
 import { useSigningDialog } from './SigningProvider';
 import { SignVerificationCodeView } from './SignVerificationCodeView';
 import { GetSignStatusDocument } from './signing.generated';
-import {
-  type FailureReason,
-  type PollSigning,
-  type SigningFailure,
-  type SigningOutcome,
-  type SignObject,
-  SignStatus,
-  type StartSigning,
+import type {
+  FailureReason,
+  PollSigning,
+  SigningFailure,
+  SigningOutcome,
+  SignObject,
+  StartSigning,
 } from './signSession';
 
 export const signingFailureMessages = {
@@ -48,6 +47,8 @@ export interface SignOptions<Started> {
    * again with the chosen one. A function words the offer for the method that failed.
    */
   fallback?: boolean | ((failedChannel: SignChannel) => MethodOffer);
+  /** `false` withholds the fallback, for a failure after which signing again is unsafe. */
+  mayRetry?: (failure: SigningFailure) => boolean;
   /** Called for every failed attempt, also one that the fallback follows: for analytics and error reports. */
   onFailure?: (failure: SigningFailure) => void;
   /** The status poll also carries the request's `customSessionId`. */
@@ -109,8 +110,8 @@ export const useSigning = () => {
 
     options.onFailure?.(outcome);
     const message = failureMessage?.(outcome);
-    // Signing again can't help somebody the bank doesn't recognise, and is unsafe after an unknown outcome.
-    const canRetry = outcome.reason !== 'unknownCustomer' && !(poll && outcome.detail === SignStatus.UNKNOWN);
+    // Signing again can't help somebody the bank doesn't recognise.
+    const canRetry = outcome.reason !== 'unknownCustomer' && (options.mayRetry?.(outcome) ?? true);
     if (fallback && isBiometricSession && canRetry) {
       const method = await chooseOtherMethod(fallback === true ? {} : fallback(channel));
       return method ? sign(options) : outcome;

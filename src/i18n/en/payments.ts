@@ -225,6 +225,7 @@ export const payments = {
       title: 'Payment confirmed!',
       description: 'Payment must also be signed by a second signatory.',
     },
+    hasChanged: 'The payment has been changed in the meantime. Check it before you confirm.',
     outcomeUnknown:
       'We could not find out whether the payment was made. Check your statement before you pay again.',
     'sign.failed': 'Payment confirmation failed',

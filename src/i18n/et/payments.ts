@@ -223,6 +223,7 @@ export const payments = {
       title: 'Makse on kinnitatud!',
       description: 'Makse peab allkirjastama ka teine allkirjaõiguslik isik.',
     },
+    hasChanged: 'Makset on vahepeal muudetud. Kontrolli see enne kinnitamist üle.',
     outcomeUnknown:
       'Meil ei õnnestunud teada saada, kas makse tehti. Enne uuesti maksmist kontrolli konto väljavõtet.',
     'sign.failed': 'Makse kinnitamine ebaõnnestus',

@@ -1,5 +1,4 @@
 // A form's errors by field: a key that is present is an error.
-import { useState } from 'react';
 
 export type ValidationErrors<Key extends string = string> = Partial<Record<Key, string>>;
 
@@ -13,11 +12,4 @@ export const withErrors = <Key extends string>(
   const merged: ValidationErrors<Key> = { ...errors, ...changes };
   for (const key in merged) if (merged[key] === undefined) delete merged[key];
   return merged;
-};
-
-export const useValidationErrors = <Key extends string>() => {
-  const [errors, setErrors] = useState<ValidationErrors<Key>>({});
-  /** Applies to the latest errors, so checks that finish in any order don't undo each other. */
-  const updateErrors = (changes: ValidationErrors<Key>) => setErrors((latest) => withErrors(latest, changes));
-  return { errors, setErrors, updateErrors };
 };

@@ -114,7 +114,7 @@ export const PaymentsBulkConfirmationView = ({
 
   const onConfirm = () => {
     registerMatomoEvent('Bulk confirmation', 'Confirm selected button click', confirmLabel);
-    void confirm.run(ids);
+    void confirm.run(selection);
   };
 
   const removal = { handleClick: () => remove.run(ids), disabled: isBusy || ids.length === 0 };

@@ -1,3 +1,4 @@
+import { ordersOf } from '@bank/features/payments/orders';
 import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
@@ -94,4 +95,17 @@ test.each([
     t,
   );
   expect(summary).toMatchObject({ isSuccess, title, lines: { length: lineCount } });
+});
+
+test('a selected payment that has changed at the bank is not signed', async () => {
+  const { bank, person } = await openBulk();
+  await press(/^Saeveski Laud AS, /);
+  const listed = person.roles
+    .flatMap(({ customer }) => ordersOf(customer))
+    .find(({ id }) => id === '8820001');
+  if (listed) listed.cents = 900_000;
+  await press(/Confirm selected 1\s280,40/);
+  await see(/The payment has been changed in the meantime/);
+  await see(/Confirm selected 9\s000,00/);
+  expect(bank.sent('signPayments')).toEqual([]);
 });

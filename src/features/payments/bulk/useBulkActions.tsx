@@ -1,11 +1,13 @@
 // Confirms several payments with one signature, or cancels them.
 import { View } from 'react-native';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
+import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { failure, mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
+import { checkUnchanged } from '@/features/payments/confirmation/checkUnchanged';
 import {
   isOutcomeUnknown,
   OUTCOME_UNKNOWN,
@@ -79,7 +81,10 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const removal = isFailedMode ? 'delete' : 'cancel';
 
   const confirm = useBankAction(
-    async (ids: string[]) => {
+    async (payments: ListedPayment[]) => {
+      const current = await checkUnchanged(payments);
+      if (!current.ok) return current;
+      const ids = payments.map(({ id }) => id);
       const signing = await sign({
         start: (signRequest) =>
           mutateBank(SignPaymentsDocument, {

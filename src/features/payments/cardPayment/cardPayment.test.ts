@@ -88,3 +88,10 @@ test('a payment that takes no biometrics offers the other methods', async () => 
   await see('Card transaction confirmed');
   expect(bank.sent('authorizeMastercardPayment')).toMatchObject([{ authenticationMethod: 'SMARTID' }]);
 });
+
+test('an approval without a response is not called a failure', async () => {
+  const { bank } = await openCardPayment();
+  bank.lose('authorizeMastercardPayment', { afterEffect: true });
+  await press('Confirm');
+  await see(/We could not find out whether the payment was made/, { within: 120 });
+});

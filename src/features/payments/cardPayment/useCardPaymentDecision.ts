@@ -10,6 +10,7 @@ import type { SignChannel } from '@/core/signChannel';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
 import { useAgreementSelector, useAuthenticationMethodSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
+import { isOutcomeUnknown, OUTCOME_UNKNOWN } from '@/features/payments/confirmation/confirmationOutcome';
 import {
   endSignInIdentification,
   forgetCardPayment,
@@ -93,6 +94,10 @@ export const useCardPaymentDecision = (reload: () => void) => {
     endSignInIdentification();
     if (outcome.ok) forgetCardPayment(payment);
     reload();
+    if (!outcome.ok && identified.ok && isOutcomeUnknown(outcome.error)) {
+      emit(Events.RELOAD_PROFILE);
+      return fail(outcome, t(OUTCOME_UNKNOWN));
+    }
     if (!outcome.ok) return fail(outcome, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
     record('Payment confirm finished');
     emit(Events.RELOAD_PROFILE);

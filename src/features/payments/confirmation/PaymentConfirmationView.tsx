@@ -11,6 +11,7 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { createOrder } from '@/core/store/paymentOrder';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
@@ -20,7 +21,9 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Screen } from '@/ui/layout/Screen';
 import { Text } from '@/ui/text/Text';
+import { checkUnchanged } from './checkUnchanged';
 import { confirmationControls, isAutomated } from './confirmationControls';
+import { OUTCOME_UNKNOWN } from './confirmationOutcome';
 import { useConfirmationResult } from './useConfirmationResult';
 import { useConfirmOrder } from './useConfirmOrder';
 
@@ -49,6 +52,8 @@ const OrderConfirmation = ({
   const { openForeignPayment } = useOpenForeignPayment(order);
   const { openNoneForeignPayment } = useOpenNonForeignPayment(order);
   const [isCancelling, setCancelling] = useState(false);
+  // The payment may have been made: nothing here may then lead to a second order.
+  const [isInDoubt, setInDoubt] = useState(false);
 
   const confirm = useBankAction(async () => {
     registerMatomoEvent(
@@ -56,12 +61,20 @@ const OrderConfirmation = ({
       'Payment confirm button click',
       t('paymentConfirmForm.confirm'),
     );
+    if (params.canBeChanged) {
+      const current = await checkUnchanged([order]);
+      if (current.changed?.[0]) dispatch(createOrder(current.changed[0]));
+      if (!current.ok) return current;
+    }
     const confirmation = await confirmOrder(order);
-    if (confirmation !== 'stopped') await showResult(order, confirmation);
+    if (confirmation === 'lost') setInDoubt(true);
+    else if (confirmation !== 'stopped') await showResult(order, confirmation);
   });
 
   const shows = confirmationControls(order, params, customerName);
   const isBusy = confirm.isRunning || isCancelling;
+  const limitWarning = limit.exceeded && (`paymentConfirmForm.${limit.exceeded}LimitExceeded` as const);
+  const warning = isInDoubt ? OUTCOME_UNKNOWN : limitWarning;
 
   const onPutOnHold = () => {
     registerMatomoEvent(
@@ -80,9 +93,9 @@ const OrderConfirmation = ({
 
   const footer = (
     <>
-      {limit.exceeded && (
+      {warning && (
         <Text role="alert" variant="P14Bold" tone="error" align="center">
-          {t(`paymentConfirmForm.${limit.exceeded}LimitExceeded`)}
+          {t(warning)}
         </Text>
       )}
       {shows.confirm && (
@@ -102,7 +115,7 @@ const OrderConfirmation = ({
           automationId="postpone-payment-btn"
         />
       )}
-      {shows.putOnHold && (
+      {shows.putOnHold && !isInDoubt && (
         <SecondaryButton
           title={t('paymentConfirmForm.putOnHold')}
           handleClick={onPutOnHold}
@@ -117,7 +130,7 @@ const OrderConfirmation = ({
           disabled={isBusy}
         />
       )}
-      {shows.change && (
+      {shows.change && !isInDoubt && (
         <SecondaryButton title={t('paymentConfirmForm.change')} handleClick={onChange} disabled={isBusy} />
       )}
       {shows.cancel && (
@@ -143,6 +156,7 @@ const OrderConfirmation = ({
       title={isAutomated(order) ? order.name : undefined}
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : undefined}
       backDisabled={isBusy}
+      onBack={isInDoubt ? () => finishFlow({ name: 'overviewTab' }) : undefined}
       footer={footer}
     >
       <PaymentConfirmationPane payment={order} shouldShowConfirmationNotAllowedPanel={!params.fromMainView} />

@@ -1,3 +1,4 @@
+import { ordersOf } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
 import {
@@ -7,6 +8,7 @@ import {
   notSee,
   openApp,
   press,
+  pressBackKey,
   see,
   settled,
   type,
@@ -17,6 +19,7 @@ import { describe, expect, test } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { confirmPayment, initiatePaymentOrder } from '@/banking/payments/paymentApi';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { getDeviceId } from '@/core/device/device';
 import { mutateBank } from '@/core/graphql/request';
 import { getItemData, REQUESTED_PAYMENT } from '@/core/storage';
 import { createOrder, type PaymentOrder } from '@/core/store/paymentOrder';
@@ -157,7 +160,77 @@ test('a lost confirmation is not called a failure, and confirming again pays onc
   expect(received()).toBe(1000);
 });
 
+test('after a lost confirmation nothing leads to a second order', async () => {
+  const { bank } = await openApp({ route: ['LastPayments'] });
+  await press(/^Marko Kivisild/);
+  await type('Amount', '45');
+  await press('Pay');
+  bank.lose('confirmPayment', { afterEffect: true, once: true });
+  await press('Confirm');
+  await see(UNKNOWN);
+  await notSee('Add as pending');
+
+  await press('Confirm');
+  await see('This payment has already been confirmed.');
+  await wait(10_000);
+  await pressBackKey();
+  await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+});
+
+test('a listed payment that has changed at the bank is shown anew before it is signed', async () => {
+  const { bank, order, received } = await openConfirmation({ as: 'Peeter' });
+  await press('Add as pending');
+  await press('Sünnipäevaks');
+  await see('Entered by');
+  await initiate('54.00', { id: order.id });
+
+  await press('Confirm');
+  await see(/The payment has been changed in the meantime/);
+  await see('54,00');
+  expect(bank.sent('signAndConfirmPayment')).toEqual([]);
+
+  await wait(10_000);
+  await press('Confirm');
+  await see('Payment made');
+  expect(received()).toBe(5400);
+});
+
+test('"New payment" from a confirmed later payment leaves that one as it is', async () => {
+  const { bank, order } = await openConfirmation({ value: '5', changes: { dueDate: '2026-03-21' } });
+  await settled(confirmPayment(order));
+  dispatch(createOrder({ ...order, status: 'OPERATION_WAITING', availableActions: ['CANCEL'] }));
+  await navigate('PaymentConfirmation', { fromMainView: true });
+  await press('New payment');
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  const own = ordersOf(bank.world.cast.kadri.customer).filter(
+    (other) => other.description === 'Sünnipäevaks',
+  );
+  expect(own.map(({ stage }) => stage)).toEqual(['awaiting', 'done']);
+});
+
 describe('after a biometric sign-in', () => {
+  test('a key that the bank has dropped pays nothing, and signs the user out', async () => {
+    const { bank, received } = await openConfirmation({ method: 'BIO_KEY' });
+    bank.world.biometricKeys.remove(await getDeviceId());
+    await press('Confirm');
+    await press('Touch sensor');
+    await until(() => expect(getState().authentication.authenticated).toBe(false));
+    expect(bank.sent('confirmBioPayment')).toHaveLength(1);
+    expect(received()).toBe(0);
+  });
+
+  test('a bank-side signing without an outcome offers no second signing', async () => {
+    const { bank } = await openConfirmation({ method: 'BIO_KEY', as: 'Peeter' });
+    bank.lose('getPaymentConfirmStatus');
+    await press('Confirm');
+    await press('Later');
+    await press('Smart-ID');
+    await wait(235_000);
+    await see(UNKNOWN, { within: 10 });
+  });
+
   test('the key signs the payment', async () => {
     const { bank, received } = await openConfirmation({ method: 'BIO_KEY' });
     await press('Confirm');

@@ -14,15 +14,13 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { createBankSideSigning } from './bankSideSigning';
 import { confirmBioPayment, createPaymentJws, signBiometricPayment } from './biometricPayment';
 import { SignPaymentDocument } from './confirmation.generated';
-import {
-  isOutcomeUnknown,
-  OUTCOME_UNKNOWN,
-  paymentMethodOffer,
-  reloadPaymentsAndProfile,
-} from './confirmationOutcome';
+import { isOutcomeUnknown, paymentMethodOffer, reloadPaymentsAndProfile } from './confirmationOutcome';
 
-/** After `stopped` the user stays, and has been told why. */
-export type Confirmation = 'completed' | 'awaitsSignatory' | 'unknown' | 'stopped';
+/**
+ * `stopped`: nothing was paid, and the user has been told why. `lost`: no response arrived, and the same order may
+ * be confirmed again. `unknown`: the bank itself can't tell, or may still act on a signature.
+ */
+export type Confirmation = 'completed' | 'awaitsSignatory' | 'unknown' | 'lost' | 'stopped';
 
 const confirmationOf = (isCompleted: boolean) => (isCompleted ? 'completed' : 'awaitsSignatory');
 
@@ -47,7 +45,7 @@ export const useConfirmOrder = () => {
   const { checkBioPublicKey } = useAuthenticationApi();
   const { backendPaymentConfirmEnabled } = useProfileSelector();
 
-  const fail = ({ kind }: BankError, message?: string): Confirmation => {
+  const fail = ({ kind, message }: BankError): Confirmation => {
     if (kind === 'dropped') return 'stopped';
     recordFailure();
     showErrorMessage(message);
@@ -56,9 +54,10 @@ export const useConfirmOrder = () => {
 
   const conclude = (outcome: Outcome<{ isCompleted: boolean }>): Confirmation => {
     if (outcome.ok) return confirmationOf(outcome.data.isCompleted);
-    if (!isOutcomeUnknown(outcome.error)) return fail(outcome.error, outcome.error.message);
+    if (!isOutcomeUnknown(outcome.error)) return fail(outcome.error);
+    recordFailure();
     reloadPaymentsAndProfile();
-    return fail(outcome.error, OUTCOME_UNKNOWN);
+    return 'lost';
   };
 
   const signAtBank = async ({ id }: InitiatedOrder): Promise<Confirmation> => {
@@ -68,6 +67,7 @@ export const useConfirmOrder = () => {
       start,
       poll,
       failureMessage: (failure) => (isUnknown(failure) ? null : signingOptions.failureMessage(failure)),
+      mayRetry: (failure) => !isUnknown(failure),
     });
     if (signing.status === 'signed') return confirmationOf(isCompleted());
     return signing.status === 'failed' && isUnknown(signing) ? 'unknown' : 'stopped';
@@ -97,7 +97,7 @@ export const useConfirmOrder = () => {
         : 'stopped';
 
     const container = await signBiometricPayment(order.id, jws);
-    if (!container.ok) return fail(container.error, container.error.message);
+    if (!container.ok) return fail(container.error);
     const outcome = await confirmBioPayment(order.id, container.data);
     if (outcome.ok || !lacksBiometricKey(outcome.error)) return conclude(outcome);
     recordFailure();

@@ -59,7 +59,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
       type: ModalHeaderType.SUCCESS,
     });
 
-  return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'stopped'>) => {
+  return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'lost' | 'stopped'>) => {
     if (fromOv) requestCardsRefresh();
     if (confirmation === 'unknown') {
       reloadPaymentsAndProfile();

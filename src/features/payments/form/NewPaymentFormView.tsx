@@ -15,10 +15,10 @@ import { Screen } from '@/ui/layout/Screen';
 import { PaymentForm } from './PaymentForm';
 
 const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
-  const [template] = useState(() => getState().selectedPayment.paymentOrder);
   const { isLink, isLoading, request } = useLinkedRequest(params);
   const isProfileLoaded = useProfileLoadedSelector();
   const customerNumber = useCustomerNumberSelector();
+  const [opened] = useState(() => ({ customerNumber, template: getState().selectedPayment.paymentOrder }));
 
   if (isLoading || !isProfileLoaded) {
     return (
@@ -28,11 +28,14 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
     );
   }
   if (params.askForPayment) return <MoneyRequestView key={customerNumber} {...params} />;
+  // The template, and what the form was opened to do with it, belong to the previous customer.
+  if (!isLink && opened.customerNumber !== customerNumber)
+    return <PaymentForm key={customerNumber} params={{}} />;
   return (
     <PaymentForm
       key={customerNumber}
       params={request ? params : { ...params, requestedPayment: undefined }}
-      template={isLink || params.newReceiver ? null : template}
+      template={isLink || params.newReceiver ? null : opened.template}
       request={request}
     />
   );

@@ -9,11 +9,13 @@ import {
   press,
   pressBackKey,
   see,
+  settled,
   type,
   until,
   wait,
 } from '@tests/app';
 import { expect, test } from 'vitest';
+import { switchCustomer } from '@/features/profiles/switchCustomer';
 
 const INSTANT = makeIban('91', 20417733);
 const SLOW = makeIban('92', 10290418);
@@ -240,4 +242,22 @@ test('a payment number that fails to load can be asked for again', async () => {
   await press('Pay');
 
   await control('Confirm');
+});
+
+test("a profile switch empties a form that was filled from the previous customer's payment", async () => {
+  const { person } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
+  await press('Saeveski Laud AS');
+  await press('Change');
+  expect((await field('Description')).value).toMatch(/Tammelauad/);
+
+  await settled(switchCustomer(person.customerNumber));
+
+  await notSee('Saeveski Laud AS');
+});
+
+test('the back key works from inside a text field', async () => {
+  await openForm();
+  await type('Description', 'x');
+  fireEvent.keyDown(await field('Description'), { key: 'Escape' });
+  await see('Do you want to leave the payment form?');
 });
