@@ -18,6 +18,7 @@ const format = (date: ConfigType, pattern: string) => {
 };
 
 export const formatDate = (date: ConfigType) => format(date, dateFormat);
+export const formatDateWithTime = (date: ConfigType) => format(date, dateWithTimeFormat);
 export const formatDateForModel = (date: ConfigType) => format(date, apiDateFormat);
 
 /**

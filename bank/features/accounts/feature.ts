@@ -9,7 +9,6 @@ import { documentResolvers } from './paymentDocuments.ts';
 import { statementResolvers } from './statements.ts';
 
 const friend = friends[1];
-const moneyArrived = { et: 'Raha laekus', en: 'Money has arrived', ru: 'Поступили деньги' };
 
 export const accounts: Feature = {
   resolvers: [accountResolvers, statementResolvers, documentResolvers],
@@ -19,14 +18,9 @@ export const accounts: Feature = {
       label: 'gets money from a friend',
       isFor: hasAccount,
       run: ({ world, person, cents }) => {
-        const { account, customer } = firstAccountOf(person);
+        const { account } = firstAccountOf(person);
         const money = formatMoney(cents, account.currency);
         world.ledger.receive({ to: account, from: friend, cents, description: 'Aitäh!', isInstant: true });
-        world.push.notify(person, {
-          title: moneyArrived,
-          body: `${friend.name}, +${money}`,
-          data: { personid: customer.number, iban: account.iban, currency: account.currency, page: 'home' },
-        });
         return `${friend.name} paid ${money} to ${person.firstName}'s account.`;
       },
     },

@@ -20,7 +20,6 @@ import {
 } from './cases.ts';
 import { seedLoans } from './loanSeed.ts';
 import { loanResolvers } from './loans.ts';
-import { managerPhotoRoutes } from './managerPhoto.ts';
 import { offerResolvers } from './offers.ts';
 import { applicationPages } from './pages.ts';
 import { consentRoutes } from './taxConsent.ts';
@@ -98,7 +97,6 @@ export const lending: Feature = {
     for (const customer of customersOf(world)) advanceCase(customer, world.now());
   },
   resolvers: [loanResolvers, applicationResolvers, offerResolvers],
-  routes: managerPhotoRoutes,
   outsideRoutes: consentRoutes,
   pages: applicationPages,
   events: { 'credit-approval': approval, 'credit-offer-expiry': expiry },

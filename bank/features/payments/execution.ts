@@ -6,6 +6,7 @@ import type { Transfer } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
+import { pushSettingsOf } from '../settings/pushSettings.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
 import { debitOf, exceededLimit, exchangeRate, mayConfirm, maySee, signaturesNeeded } from './orderRules.ts';
 import { type Order, ordersAt, ordersOf, removeOrder } from './orders.ts';
@@ -98,6 +99,7 @@ export const requireConfirmable = ({ world, person, role }: Context, order: Orde
 };
 
 const notifySignatories = (world: World, customer: Customer, order: Order) => {
+  if (!pushSettingsOf(customer).notifiesUnconfirmed) return;
   for (const person of world.people) {
     if (!person.roles.some((role) => role.customer === customer && mayConfirm(role, person, order))) continue;
     world.push.notify(person, {

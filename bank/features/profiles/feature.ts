@@ -120,6 +120,10 @@ export const profiles: Feature = {
           for (const account of customer.accounts) account.isDefault = account === chosen;
         }
         if (isDefault) person.defaultCustomer = customer.number;
+        else if (!accountNumber) {
+          const loyalty = person.roles.find((other) => other.customer.isLoyaltyOnly);
+          person.defaultCustomer = loyalty?.customer.number ?? person.defaultCustomer;
+        }
         return true;
       },
     },

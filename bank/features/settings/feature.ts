@@ -1,56 +1,66 @@
-// Push settings, messages and contacts.
-
+// Push settings, messages and account managers.
 import type { Customer } from '../../people/types.ts';
-import type { PushNotificationLimitInput } from '../../schema.generated.ts';
+import { firstAccountOf, hasAccount } from '../../server/access.ts';
 import type { Feature } from '../../server/feature.ts';
-import { amount, requireCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
+import { managerPhotoRoutes } from './managerPhotos.ts';
+import { addMessage, messageResolvers } from './messages.ts';
+import { notifyOfBooking, pushResolvers } from './pushSettings.ts';
+import { seedAccountant, seedMessages } from './seed.ts';
 
-const managers = {
-  COMPANY: {
-    firstName: 'Helena',
-    lastName: 'Raudsepp',
-    phoneNumber: '+372 680 1044',
-    email: 'helena.raudsepp@ruvopank.example',
-  },
-  PRIVATE_PERSON: { firstName: '', lastName: '', phoneNumber: '', email: '' },
+const noManager = { firstName: '', lastName: '', phoneNumber: '', email: '' };
+const companyManager = {
+  firstName: 'Helena',
+  lastName: 'Raudsepp',
+  phoneNumber: '680 1044',
+  email: 'helena.raudsepp@ruvopank.example',
 };
 
-const toLimit = (input?: PushNotificationLimitInput | null) => ({
-  isActive: input?.isActive ?? false,
-  minAmount: amount(requireCents(input?.minAmount?.value ?? 0)),
-});
-
-const settingsOf = defineState((_: Customer) => ({
-  hasMessages: false,
-  push: { isActive: false, incoming: toLimit(), outgoing: toLimit(), unconfirmedPayments: toLimit() },
+const managerOf = defineState(({ kind }: Customer) => ({
+  ...(kind === 'COMPANY' ? companyManager : noManager),
 }));
 
 export const settings: Feature = {
-  seed: ({ cast }) => {
-    settingsOf(cast.kadri.customer).hasMessages = true;
+  seed: (world) => {
+    seedMessages(world);
+    seedAccountant(world);
+    // A private customer's manager, without a photo or a direct line.
+    Object.assign(managerOf(world.cast.rein.customer), {
+      firstName: 'Jüri',
+      lastName: 'Pärn',
+      email: 'juri.parn@ruvopank.example',
+    });
+    world.ledger.onBooking((event) => notifyOfBooking(world, event));
   },
 
-  resolvers: {
-    Query: { getPushNotificationSettings: (_, __, { customer }) => settingsOf(customer).push },
-    Mutation: {
-      setPushNotificationSettings: (_, { pushNotificationSettings: input }, { customer }) => {
-        const { push } = settingsOf(customer);
-        settingsOf(customer).push = {
-          isActive: input?.isActive ?? push.isActive,
-          incoming: toLimit(input?.incoming ?? push.incoming),
-          outgoing: toLimit(input?.outgoing ?? push.outgoing),
-          unconfirmedPayments: toLimit(input?.unconfirmedPayments ?? push.unconfirmedPayments),
-        };
-        return true;
+  resolvers: [
+    pushResolvers,
+    messageResolvers,
+    { Profile: { customerManager: ({ customer }) => managerOf(customer) } },
+  ],
+
+  routes: managerPhotoRoutes,
+
+  events: {
+    'bank-message': {
+      label: 'gets a message from the bank',
+      isFor: hasAccount,
+      run: ({ world, person }) => {
+        addMessage(firstAccountOf(person).customer, {
+          time: world.now(),
+          author: 'BANK',
+          isUnread: true,
+          subject: { et: 'Täname pöördumise eest', en: 'Thank you for writing', ru: 'Спасибо за обращение' },
+          text: {
+            et: 'Sinu küsimus on lahendatud. Kui midagi jäi selgusetuks, vasta sellele sõnumile.',
+            en: 'Your request has been dealt with. If anything is still unclear, reply to this message.',
+            ru: 'Ваш вопрос решён. Если что-то осталось неясным, ответьте на это сообщение.',
+          },
+        });
+        return `${person.firstName} has an unread message.`;
       },
-      // A phone is known by its device id from the first signed-in request on; its token adds nothing here.
-      setPushNotificationToken: () => true,
-      deletePushNotificationToken: () => true,
-    },
-    Profile: {
-      hasMessages: ({ customer }) => settingsOf(customer).hasMessages,
-      customerManager: ({ customer }) => managers[customer.kind],
     },
   },
+
+  notes: ['Money that arrives or leaves is notified as the customer has set it under Notifications.'],
 };

@@ -1,16 +1,14 @@
 // The button in the main bar that opens the profiles and the settings.
 
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import UserRoundIcon from 'lucide-react-native/icons/user-round';
 import { Pressable, StyleSheet } from 'react-native';
-import { showSettingsSheet } from '@/banking/settings/settingsSheet';
 import {
   useAgreementRequestFailed,
-  useAgreementSelector,
   useAgreementsLoadingSelector,
   useProfileSelector,
 } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
+import { showSettingsSheet } from '@/features/settings/sheets';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { Icon } from '@/ui/icons/Icon';
@@ -20,13 +18,9 @@ import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
 import { usePushTokenRegistration } from './usePushTokenRegistration';
 
-export { showSettingsIfApplicable, showSettingsSheet } from '@/banking/settings/settingsSheet';
-
 /** With `noRights` the sheet opens on the list of profiles alone. */
 export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }) => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const modals = useModalProvider();
-  const agreement = useAgreementSelector();
   const { rights, accounts } = useProfileSelector();
   const isLoading = useAgreementsLoadingSelector();
   const hasFailed = useAgreementRequestFailed();
@@ -41,7 +35,7 @@ export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }
       role="button"
       aria-label={isLoading ? undefined : spoken('profile')}
       disabled={isLoading || (hasAccounts && hasFailed)}
-      onPress={() => showSettingsSheet(modals, navigation, agreement, noRights)}
+      onPress={() => showSettingsSheet(modals, { overView: noRights })}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       {...testID('profile-icon')}
     >

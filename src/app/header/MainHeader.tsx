@@ -7,12 +7,11 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAgreementRequestFailed, useProfileSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
-import { CommunicationModalContent } from '@/features/settings/CommunicationModalContent';
+import { showCommunicationSheet } from '@/features/settings/sheets';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Logo } from '@/ui/icons/Logo';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import type { ModalOperations } from '@/ui/modal/modalService';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
@@ -20,10 +19,6 @@ import { BlurHeaderWrapper } from './BlurHeaderWrapper';
 import { HeaderAccounts } from './HeaderAccounts';
 import { HeaderProfilePicker } from './HeaderProfilePicker';
 import { MainHeaderRightContent } from './MainHeaderRightContent';
-
-/** Opens the messages between the customer and the bank. */
-export const openCommunicationSheet = ({ showSheet }: Pick<ModalOperations, 'showSheet'>) =>
-  showSheet((controls) => <CommunicationModalContent {...controls} />);
 
 const HomeButton = () => {
   const navigation = useNavigation();
@@ -66,7 +61,7 @@ export const MainHeader = ({
 
   const onMessageIconPress = () => {
     registerMatomoEvent('Overview', 'Communication with bank button click');
-    void openCommunicationSheet(modals);
+    void showCommunicationSheet(modals);
   };
 
   return (

@@ -8,6 +8,7 @@ import {
 } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { NotificationDot } from '@/ui/feedback/Badge';
 import { Icon } from '@/ui/icons/Icon';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
@@ -36,7 +37,7 @@ export const MainHeaderRightContent = ({ onMessageIconPress }: { onMessageIconPr
     >
       <Icon icon={MessageSquareTextIcon} />
       {hasMessages ? (
-        <View style={[styles.dot, { backgroundColor: colorThemeTokens.backgroundFlamingoDark }]} />
+        <NotificationDot color={colorThemeTokens.backgroundFlamingoDark} style={styles.dot} />
       ) : null}
     </Pressable>
   );
@@ -46,5 +47,5 @@ const styles = StyleSheet.create({
   button: { width: FINGER, height: FINGER, alignItems: 'flex-end', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   unavailable: { opacity: 0.4 },
-  dot: { position: 'absolute', top: 8, right: -2, width: 8, height: 8, borderRadius: 4 },
+  dot: { position: 'absolute', top: 8, right: -2 },
 });

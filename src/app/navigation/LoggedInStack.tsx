@@ -11,6 +11,7 @@ import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { AccountStatementView } from '@/features/accounts/routes';
 import { useEmergencyBanner } from '@/features/auth/screens/EmergencyBanner';
 import { ProfileLoaderContainer } from '@/features/profiles/ProfileLoader';
+import { useSettingsSheetRequests } from '@/features/settings/sheets';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { FeatureLoaders } from './FeatureLoaders';
@@ -62,6 +63,7 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
   const { isToCome } = useOffer(isClosed ? undefined : offer);
   usePendingRequestInFront(isClosed ? undefined : pendingBioServiceData);
   useFreshStartInEachLanguage();
+  useSettingsSheetRequests();
 
   useEffect(() => {
     const timer = setTimeout(AccountStatementView.prefetch, PREFETCH_DELAY);

@@ -9,16 +9,12 @@ import { WithShortSessionEndDialog } from '@/app/session/SessionEndDialog';
 import { usePendingRequest } from '@/app/session/usePendingRequest';
 import { useStartUp } from '@/app/startup/startUp';
 import { useShellChecks } from '@/app/startup/useShellChecks';
-import { setSettingsModalContent } from '@/banking/settings/settingsSheet';
 import { useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
-import { SettingsSheet } from '@/features/settings/SettingsSheet';
 import { useTheme } from '@/ui/theme/theme';
 import { AnonymousNavigation } from './LoggedOutStack';
 import { fetchLoggedInScreens, LoggedInNavigation } from './loggedInScreens';
 import { useScreenChanges } from './useScreenChanges';
-
-setSettingsModalContent(SettingsSheet);
 
 /** While the user reads the sign-in screen, what comes behind it is fetched. */
 const PREFETCH_DELAY = 1000;

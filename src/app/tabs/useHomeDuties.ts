@@ -1,17 +1,12 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { openCommunicationSheet } from '@/app/header/MainHeader';
 import type { TabParams } from '@/banking/navigation/routes';
-import { showSettingsIfApplicable } from '@/banking/settings/settingsSheet';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { Events, useEventListener } from '@/core/events';
-import {
-  useAgreementSelector,
-  useAgreementsLoadingSelector,
-  useProfileSelector,
-} from '@/core/store/selectors';
+import { useAgreementsLoadingSelector, useProfileSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
 import { followPushedMessage } from '@/features/profiles/pushedMessage';
+import { showCommunicationSheet, showSettingsSheet } from '@/features/settings/sheets';
 import * as appState from '@/platform/appState';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -62,20 +57,10 @@ const usePendingCardPayments = (isReady: boolean) => {
   }, [isReady]);
 };
 
-const useParameters = ({
-  shouldOpenProfileSheet = false,
-  shouldOpenMessages,
-}: NonNullable<TabParams['overviewTab']>) => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const agreement = useAgreementSelector();
+const useParameters = (parameters: TabParams['overviewTab']) => {
   const modals = useModalProvider();
-
-  const openRequestedSettings = useEffectEvent(() => {
-    showSettingsIfApplicable(modals, agreement, navigation, shouldOpenProfileSheet);
-  });
-  useEffect(() => openRequestedSettings(), [shouldOpenProfileSheet]);
-
-  useParamOnce({ shouldOpenMessages }, 'shouldOpenMessages', () => openCommunicationSheet(modals));
+  useParamOnce(parameters, 'shouldOpenProfileSheet', () => showSettingsSheet(modals));
+  useParamOnce(parameters, 'shouldOpenMessages', () => showCommunicationSheet(modals));
 };
 
 export const useHomeDuties = (parameters: TabParams['overviewTab'] = {}, isReady: boolean) => {

@@ -26,12 +26,12 @@ type Question = {
   header: string | null;
 };
 
-/** What the application has asked so far. */
+/** The requests sent so far. */
 let questions: Question[];
 const asked = (name: string) => questions.filter(({ operationName }) => operationName === name);
-/** How long, in seconds, the bank takes for an operation, or for one customer's operation. */
+/** Response delays in seconds, by operation or by operation and customer number. */
 let delays: Record<string, number>;
-/** What the bank answers in place of the truth. */
+/** Stubbed responses, by operation. */
 let answers: Record<string, object>;
 
 const Home = () => {
@@ -49,11 +49,10 @@ const Home = () => {
         <ProfileRow
           key={profile.customerNumber}
           profile={profile}
-          currentProfile={current}
           index={index}
-          selectedRow={selectedRow}
-          loading={loading}
-          onSelectProfile={onSelectProfile}
+          isSelected={profile.customerNumber === current.customerNumber}
+          loading={loading && index === selectedRow}
+          onPress={() => onSelectProfile(profile, index)}
         />
       ))}
       {isUpdateAsked ? <ClientDetailsUpdatePanel /> : null}
@@ -366,8 +365,13 @@ test('notifications that the phone no longer shows are switched off once the ban
     await seconds(2);
   };
   await comeBack();
-  const off = { ...rule, isActive: false };
-  expect(await savedSettings()).toEqual({ ...settings, isActive: false, incoming: off, outgoing: off });
+  // The minimum is this customer's own at the bank, not the saved copy's.
+  const off = { isActive: false, minAmount: { value: '0.00', currency: 'EUR' } };
+  const withdrawn = { isActive: false, incoming: off, outgoing: off };
+  expect(asked('setPushNotificationSettings').at(-1)?.variables).toMatchObject({
+    pushNotificationSettings: withdrawn,
+  });
+  expect(await savedSettings()).toMatchObject(withdrawn);
   await comeBack();
   expect(asked('setPushNotificationSettings')).toHaveLength(2);
 });

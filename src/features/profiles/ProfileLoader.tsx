@@ -1,11 +1,9 @@
-// Stands between the signed-in user's screens and the bank, and keeps what they show of the customer up to date.
+// Loads the signed-in user's profiles and keeps the current customer's data in the store up to date.
 import { useApolloClient } from '@apollo/client/react';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { showSettingsSheet } from '@/banking/settings/settingsSheet';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, useEventListener } from '@/core/events';
-import type { BankAccount } from '@/core/store/profileRecords';
 import { useAuthenticationStateSelector, useProfileSelector } from '@/core/store/selectors';
 import { getState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -17,8 +15,6 @@ import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
 import { TouchGate } from '@/ui/layout/TouchGate';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { ModalWindow } from '@/ui/modal/ModalWindow';
 import { globalStyles } from '@/ui/theme/palette';
 import { followCurrentCustomer } from './currentCustomer';
@@ -26,9 +22,6 @@ import { loadReservations, refreshBalance, reloadProfile } from './customerData'
 import { loadProfileList } from './profileList';
 import { followPushedMessage } from './pushedMessage';
 import { withdrawPushSettings } from './pushPermission';
-
-/** The modals that close need this long to make room for the sheet. */
-const SHEET_DELAY = 500;
 
 const usePushPermissionCheck = () => {
   const hasAccounts = useProfileSelector().accounts.length > 0;
@@ -44,20 +37,10 @@ const usePushPermissionCheck = () => {
   }, [hasAccounts]);
 };
 
-const useEventsOfProfile = () => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const modals = useModalProvider();
+const useProfileEvents = () => {
   const errors = useErrorMessages();
 
-  const openPayments = () => navigation.navigate('paymentsTab', { showOverView: true });
-  const openSettings = (firstStep?: number, account?: BankAccount) => {
-    modals.closeAllOpenModals();
-    const [agreement] = getState().profile.agreements;
-    afterModalCloses(
-      () => showSettingsSheet(modals, navigation, agreement, false, firstStep, account),
-      SHEET_DELAY,
-    );
-  };
+  const openPayments = () => rootNavigation.navigate('paymentsTab', { showOverView: true });
 
   useEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList(errors));
   useEventListener(Events.RELOAD_PROFILE, () => reloadProfile(errors.showErrorMessage));
@@ -66,7 +49,6 @@ const useEventsOfProfile = () => {
   useEventListener(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW, () =>
     followPushedMessage({ openPayments, ...errors }),
   );
-  useEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, openSettings);
 };
 
 export const ProfileLoader = () => {
@@ -77,7 +59,7 @@ export const ProfileLoader = () => {
     ({ profile }) => profile.agreementsLoading && profile.agreements.length > 0 && !profile.profileLoaded,
   );
   useEffect(followCurrentCustomer, []);
-  useEventsOfProfile();
+  useProfileEvents();
   usePushPermissionCheck();
 
   const loadProfilesOnce = useEffectEvent(() => {
@@ -92,7 +74,7 @@ export const ProfileLoader = () => {
   return isFirstProfileLoading ? <FullScreenLoader /> : null;
 };
 
-/** Becomes true when the application is in front of the user, and stays so. */
+/** True from the first time the application is in the foreground. */
 const useHasBeenActive = () => {
   const [hasBeenActive, setHasBeenActive] = useState(() => appState.currentState() === 'active');
   useEffect(() => {
@@ -104,7 +86,7 @@ const useHasBeenActive = () => {
   return hasBeenActive;
 };
 
-/** Holds the signed-in user's screens. Without a connection the first touch says so in place of doing anything. */
+/** Wraps the signed-in screens. While offline, a touch is intercepted and opens the offline overlay. */
 export const ProfileLoaderContainer = ({ children }: PropsWithChildren) => {
   const { authenticated } = useAuthenticationStateSelector();
   const hasBeenActive = useHasBeenActive();

@@ -1,6 +1,5 @@
-// The title in the header of every tab: for whom the user acts. A press lets them act for somebody else.
+// The title of every tab's header: the current profile's name, which opens the profile picker.
 
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import { isValidElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -22,6 +21,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
 import { MOST_PROFILES, ProfileSelectModalContent } from './ProfileSelectModalContent';
+import { searchProfiles } from './profileRecords';
 
 const LONGEST_NAME = 20;
 
@@ -35,10 +35,7 @@ export const ProfileListModalHeader = () => {
   const placeholder = t('statementView.search.inputPlaceholder');
 
   const filterProfiles = useEffectEvent(() => {
-    const wanted = query.toLowerCase();
-    dispatch(
-      setFilteredProfiles(profiles.filter(({ customerName }) => customerName.toLowerCase().includes(wanted))),
-    );
+    dispatch(setFilteredProfiles(searchProfiles(profiles, query)));
     emit(Events.SCROLL_TO_SCROLLABLE_MODAL_TOP);
   });
   useEffect(() => filterProfiles(), [query]);
@@ -78,7 +75,6 @@ interface Props {
 }
 
 export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const agreement = useAgreementSelector();
   const { customerName } = useProfileSelector();
   const { showScrollableModal } = useModalProvider();
@@ -87,10 +83,9 @@ export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
   const openProfiles = () => {
     registerMatomoEvent('Overview', 'Profile select button click');
     const isSearched = (agreement?.profiles.length ?? 0) > MOST_PROFILES;
-    void showScrollableModal(
-      ({ onClose }) => <ProfileSelectModalContent navigation={navigation} onClose={onClose} />,
-      { title: isSearched ? <ProfileListModalHeader /> : t('settings.selectProfile') },
-    );
+    void showScrollableModal(({ onClose }) => <ProfileSelectModalContent onClose={onClose} />, {
+      title: isSearched ? <ProfileListModalHeader /> : t('settings.selectProfile'),
+    });
   };
 
   if (!agreement) return <View />;

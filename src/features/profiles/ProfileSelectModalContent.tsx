@@ -1,5 +1,4 @@
-// The customers that the user may act for, in a scrollable modal. A press switches to one of them.
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+// The profile picker's list, rendered in a scrollable modal.
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { Events, emit } from '@/core/events';
@@ -11,19 +10,14 @@ import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { SCREEN_HEIGHT } from '@/ui/theme/sizing';
 import { ProfileRow, useSelectProfile } from './profileSwitching';
 
-/** More profiles than these can be searched by name. */
+/** A longer list gets a search field. */
 export const MOST_PROFILES = 10;
 
-interface Props {
-  navigation: NavigationProp<ParamListBase>;
-  onClose: () => void;
-}
-
-export const ProfileSelectModalContent = ({ navigation, onClose }: Props) => {
+export const ProfileSelectModalContent = ({ onClose }: { onClose: () => void }) => {
   const currentProfile = useProfileSelector();
   const profiles = useAgreementSelector()?.profiles ?? [];
   const { filteredProfiles, searchQuery } = useSelector(({ profile }) => profile);
-  const { loading, selectedRow, error, setError, onSelectProfile } = useSelectProfile(onClose, navigation);
+  const { loading, selectedRow, error, setError, onSelectProfile } = useSelectProfile(onClose);
   const { t } = useTranslation();
   const isSearched = profiles.length > MOST_PROFILES;
   const shownProfiles = isSearched ? filteredProfiles : profiles;
@@ -45,11 +39,11 @@ export const ProfileSelectModalContent = ({ navigation, onClose }: Props) => {
         <ProfileRow
           key={profile.customerNumber}
           profile={profile}
-          currentProfile={currentProfile}
           index={index}
-          selectedRow={selectedRow}
-          loading={loading}
-          onSelectProfile={onSelectProfile}
+          isSelected={profile.customerNumber === currentProfile.customerNumber}
+          loading={loading && index === selectedRow}
+          disabled={loading}
+          onPress={() => onSelectProfile(profile, index)}
         />
       ))}
     </View>

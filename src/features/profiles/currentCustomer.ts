@@ -1,4 +1,4 @@
-// What has to follow when another customer is selected, whoever selects them.
+// Side effects of a profile switch, whichever code dispatched it.
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { cardsLoading } from '@/core/store/cards';
 import { setBrazeContentCards } from '@/core/store/misc';
@@ -29,12 +29,12 @@ const analyticsId = (profile: Profile, { hasContract, customerId }: OvContract) 
 };
 
 /** The slices reset themselves on a switch; this also covers the session's first customer. */
-const forgetLastCustomer = (profile: Profile) => {
+const resetCustomerState = (profile: Profile) => {
   dispatch(cardsLoading(isBankProfile(profile)));
   dispatch(setBrazeContentCards([]));
 };
 
-const introduceCustomer = (profile: Profile) => {
+const identifyCustomer = (profile: Profile) => {
   const { customerNumber, brazeExternalId } = profile;
   const knownNumber = customerNumber || 'Unidentified';
   configurationOperations.setCurrentProfileCustomerNumber(knownNumber);
@@ -46,16 +46,16 @@ const introduceCustomer = (profile: Profile) => {
   requestContentCardsRefresh();
 };
 
-/** An update that can be put off is asked for once for the same dates; an overdue one again and again. */
+/** A postponable update is prompted once per set of dates; an overdue one on every profile change. */
 const decideOnClientData = ({ customerNumber, cdq }: Profile, last: Profile) => {
-  const isNews = customerNumber !== last.customerNumber || !compareObjects(cdq, last.cdq);
-  if (isNews || getState().profile.updatecdq) {
+  const hasChanged = customerNumber !== last.customerNumber || !compareObjects(cdq, last.cdq);
+  if (hasChanged || getState().profile.updatecdq) {
     dispatch(setupdatecdq(false));
     dispatch(isUpdateAskedFor(cdq) ? showClientDetailsUpdate() : dismissClientDetailsUpdate());
   } else if (isOverdue(cdq)) dispatch(showClientDetailsUpdate());
 };
 
-/** Runs while somebody is signed in. Returns the function that ends it. */
+/** Subscribes to the store for the session. Returns the unsubscribe function. */
 export const followCurrentCustomer = () => {
   let known = getState().profile.currentProfile;
   return subscribe(() => {
@@ -64,8 +64,8 @@ export const followCurrentCustomer = () => {
     const last = known;
     known = currentProfile;
     if (currentProfile.customerNumber !== last.customerNumber) {
-      forgetLastCustomer(currentProfile);
-      introduceCustomer(currentProfile);
+      resetCustomerState(currentProfile);
+      identifyCustomer(currentProfile);
     }
     decideOnClientData(currentProfile, last);
   });

@@ -64,7 +64,7 @@ const storeBalance = (balance: NonNullable<GetAccountBalanceQuery['getAccountBal
   dispatch(updateAccount({ ...account, ...balance }));
 };
 
-/** Of the given account, or else of the current one. A failure is silent: the last balance stays. */
+/** Defaults to the current account. A failure is silent and keeps the last balance. */
 export const refreshBalance = async (asked?: BankAccount) => {
   const profile = getState().profile.currentProfile;
   const account =

@@ -32,7 +32,7 @@ interface Services {
 
 type Errors = Awaited<ReturnType<typeof getAgreements>>['errors'];
 
-/** The loyalty card has a system of its own, without which the bank goes on. */
+/** The loyalty back end is optional: its errors are not shown. */
 const concernsLoyaltyCard = (errors: Errors = []) => errors.some(({ path }) => path?.includes('VARNEL'));
 
 const storePendingRequests = ({
@@ -55,7 +55,7 @@ const rememberName = ({ firstName, lastName }: Agreement) => {
   changeConfiguration(({ lastPerson }) => ({ lastPerson: lastPerson && { ...lastPerson, name } }));
 };
 
-/** Who has neither accounts nor the loyalty card starts with the first profile of the list, read in full. */
+/** Falls back to the first profile, loaded in full, when the default one has no accounts and no loyalty card. */
 const findFirstProfile = async (
   { profiles }: Agreement,
   preferred: Profile,

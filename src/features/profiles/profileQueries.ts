@@ -1,4 +1,4 @@
-// Who is signed in, which customers they may act for, and all about one of those.
+// Queries for the signed-in person, their profiles and one profile's details.
 
 import { Events, emit } from '@/core/events';
 import { getActiveClient } from '@/core/graphql/activeClient';
@@ -14,7 +14,7 @@ import {
 } from './profile.generated';
 import { toAppProfile, toProfile } from './profileRecords';
 
-/** A loyalty-only profile has a longer number, of which the bank knows nothing. */
+/** A loyalty-only profile has a longer id, which the bank's operations don't accept. */
 export const isCustomerNumber = (number: string) => number.length > 0 && number.length <= 6;
 
 /** The person's agreements and pending requests. Partial responses count, and their errors come along. */

@@ -13,7 +13,7 @@ import {
 import { filterNullValues } from '@/core/values';
 import type { GetAppProfileQuery, ProfileFieldsFragment } from './profile.generated';
 
-/** A customer who has nothing and of whom nothing is allowed. */
+/** Defaults: no accounts and no rights. */
 const blank = profileInitialState.currentProfile;
 
 const toAccount = (account: NonNullable<ProfileFieldsFragment['accounts']>[number]): BankAccount => ({
@@ -46,6 +46,9 @@ export const toProfile = (
   };
 };
 
+export const searchProfiles = (profiles: Profile[], query: string) =>
+  profiles.filter(({ customerName }) => customerName.toLowerCase().includes(query.toLowerCase()));
+
 type Answer = NonNullable<GetAppProfileQuery['getAppProfile']>;
 
 export const toContract = (answer: NonNullable<Answer['ovContract']>): OvContract => ({
@@ -65,7 +68,7 @@ const toPendingService = ({
   ...(challenge && { challenge }),
 });
 
-/** The signed-in person and all that waits for them. */
+/** The signed-in person's agreements and pending requests. */
 export type AppProfile = {
   age: number;
   isUnderage: boolean;

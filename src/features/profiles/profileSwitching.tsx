@@ -1,11 +1,11 @@
-// The parts of a profile picker: switching to another customer, the current one's bubble, and a row of the list.
+// The parts of a profile picker: the switching hook, the current profile's avatar and a list row.
 
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import CheckIcon from 'lucide-react-native/icons/check';
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -25,54 +25,39 @@ import { FINGER } from '@/ui/theme/touchArea';
 import { Typography } from '@/ui/theme/typography';
 import { switchCustomer, switchToLoyaltyProfile } from './switchCustomer';
 
-type Navigation = NavigationProp<ParamListBase>;
-
-/** The list folds up before its owner closes. */
+/** Lets the user see the new selection before the picker closes. */
 const CLOSING_DELAY = 400;
 
-const rootScreens = ['Overview', 'Cards', 'More', 'Payments', 'Loans'];
-
-/** What was open belongs to the last customer. */
-const returnToRoot = (navigation: Navigation | undefined) => {
-  const [name = ''] = navigation?.getState()?.routeNames ?? [];
-  if (rootScreens.includes(name)) navigation?.reset({ index: 0, routes: [{ name }] });
-};
-
-export const useSelectProfile = (onClose: () => void, navigation?: Navigation) => {
+export const useSelectProfile = (onClose: () => void) => {
   const [running, setRunning] = useState(0);
   const [error, setError] = useState('');
   const [selectedRow, setSelectedRow] = useState(-1);
   const [isProfileSelectOpen, setIsProfileSelectOpen] = useState(false);
 
-  const switchTo = async (profile: Profile, onSelected?: (customerNumber: string) => void) => {
+  const switchTo = async (profile: Profile) => {
     const { customerNumber, customerName } = profile;
     if (profile.isFakeVarnelProfile) {
       switchToLoyaltyProfile(profile);
-      navigation?.navigate('Overview', { screen: 'overviewTab' });
+      finishFlow({ name: 'overviewTab' });
       setIsProfileSelectOpen(false);
       emit(Events.CLOSE_MODAL);
-      onSelected?.(customerNumber);
       onClose();
       return;
     }
     const selected = await switchCustomer(customerNumber, customerName);
     if (!selected) return;
-    returnToRoot(navigation);
-    onSelected?.(customerNumber);
+    // The open screens belong to the previous customer.
+    finishFlow();
     setIsProfileSelectOpen(false);
     setTimeout(onClose, CLOSING_DELAY);
   };
 
-  const onSelectProfile = async (
-    profile: Profile,
-    row: number,
-    onSelected?: (customerNumber: string) => void,
-  ) => {
+  const onSelectProfile = async (profile: Profile, row: number) => {
     registerMatomoEvent('Settings', `Selected profile ${profile.customerNumber}`);
     setSelectedRow(row);
     setRunning((count) => count + 1);
     try {
-      await switchTo(profile, onSelected);
+      await switchTo(profile);
     } catch (failure) {
       setError(failure instanceof Error ? failure.message : '');
     } finally {
@@ -93,11 +78,11 @@ export const useSelectProfile = (onClose: () => void, navigation?: Navigation) =
 
 interface ProfileBubbleSectionProps {
   currentProfile: Profile;
-  /** Offers the list. */
+  /** Shows the button that opens the list. */
   hasMultipleProfiles: boolean;
   isProfileSelectOpen: boolean;
   toggleProfileSelect: () => void;
-  /** Leaves the bubble out. */
+  /** Hides the avatar. */
   overView: boolean;
 }
 
@@ -145,30 +130,26 @@ export const ProfileBubbleSection = ({
           </View>
           <Icon icon={isProfileSelectOpen ? ChevronUpIcon : ChevronDownIcon} />
         </Pressable>
-      ) : null}
+      ) : (
+        <Text variant="P18Bold" align="center">
+          {customerName}
+        </Text>
+      )}
     </View>
   );
 };
 
 interface ProfileRowProps {
   profile: Profile;
-  currentProfile: Profile;
-  /** The row's position in the list. */
+  /** The position in the list, which picks the avatar's colour. */
   index: number;
-  selectedRow: number;
-  /** The selected row is on its way to become the current profile. */
+  isSelected: boolean;
   loading: boolean;
-  onSelectProfile: (profile: Profile, index: number) => void;
+  disabled?: boolean;
+  onPress: () => void;
 }
 
-export const ProfileRow = ({
-  profile,
-  currentProfile,
-  index,
-  selectedRow,
-  loading,
-  onSelectProfile,
-}: ProfileRowProps) => {
+export const ProfileRow = ({ profile, index, isSelected, loading, disabled, onPress }: ProfileRowProps) => {
   const { colorThemeTokens } = useTheme();
   const looks = [
     [colorThemeTokens.backgroundSky, Colors.textColor.black],
@@ -176,15 +157,14 @@ export const ProfileRow = ({
     [colorThemeTokens.backgroundPrimaryBlue, Colors.textColor.white],
   ] as const;
   const [background, textColour] = looks[index % looks.length] ?? looks[0];
-  const isCurrent = profile.customerNumber === currentProfile.customerNumber;
-  const isLoading = loading && index === selectedRow;
 
   return (
     <Pressable
       role="radio"
-      aria-checked={isCurrent}
-      aria-busy={isLoading}
-      onPress={() => onSelectProfile(profile, index)}
+      aria-checked={isSelected}
+      aria-busy={loading}
+      disabled={disabled}
+      onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Avatar
@@ -196,8 +176,8 @@ export const ProfileRow = ({
       <Text style={styles.rowName} {...testID(AutomationIds.settings.profile)}>
         {profile.customerName}
       </Text>
-      {isLoading ? <CustomLoader style={styles.loader} /> : null}
-      {isCurrent && !isLoading ? <Icon icon={CheckIcon} tone="interactive" /> : null}
+      {loading ? <CustomLoader style={styles.loader} /> : null}
+      {isSelected && !loading ? <Icon icon={CheckIcon} tone="interactive" /> : null}
     </Pressable>
   );
 };

@@ -8,7 +8,7 @@ import { getState } from '@/core/store/store';
 import type { PushData } from '@/platform/pushMessage';
 import { switchCustomer } from './switchCustomer';
 
-/** The tab bar is there for the new profile by then. */
+/** Lets the tabs render for the new profile. */
 const OPENING_DELAY = 200;
 
 interface Services {
@@ -31,7 +31,7 @@ const markAsFollowed = (record: PushHandOffRecord) =>
 
 let isTaking = false;
 
-/** Several screens look for the message at the same moments: the first one gets it. */
+/** Several screens call this concurrently; only the first caller gets the message. */
 const takeMessage = async () => {
   if (isTaking) return undefined;
   isTaking = true;
@@ -47,8 +47,8 @@ const takeMessage = async () => {
   }
 };
 
-/** Gives whether the customer is the current one now. */
-const bringUpCustomer = async (customerNumber: string, { showErrorMessage }: Services) => {
+/** Resolves to whether the customer is now the current one. */
+const ensureCustomer = async (customerNumber: string, { showErrorMessage }: Services) => {
   const { currentProfile } = getState().profile;
   if (currentProfile.customerNumber === customerNumber) return true;
   try {
@@ -59,7 +59,7 @@ const bringUpCustomer = async (customerNumber: string, { showErrorMessage }: Ser
   }
 };
 
-/** Follows the message that waits, if any, and never twice. Before the profiles are there it goes on waiting. */
+/** Opens the pending push message's target, once. It stays pending until the profile has loaded. */
 export const followPushedMessage = async (services: Services) => {
   if (!getState().profile.profileLoaded) return;
   const record = await takeMessage();
@@ -67,14 +67,14 @@ export const followPushedMessage = async (services: Services) => {
   const { iban = '', currency = '', page } = dataOf(record);
   const leadsToPayments = page === PushPage.PAYMENTS;
   if (!leadsToPayments && !iban) return;
-  if (!(await bringUpCustomer(record.personId, services))) {
+  if (!(await ensureCustomer(record.personId, services))) {
     await resetPushNotificationDataInStorage();
     return;
   }
   await new Promise((resolve) => setTimeout(resolve, OPENING_DELAY));
   if (leadsToPayments) {
     services.openPayments();
-    // The tab may be in front already, with lists from before the message.
+    // The tab may already be focused, with stale lists.
     emit(Events.RELOAD_PAYMENTS);
     return;
   }

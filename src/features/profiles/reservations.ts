@@ -1,4 +1,4 @@
-// What the bank holds back on the customer's accounts, what the loyalty card has earned, and what else is on offer.
+// Queries for reservations, loyalty bonus points and the customer's offers.
 
 import type { CustomerType } from '@/core/enumerations';
 import { queryBank } from '@/core/graphql/request';

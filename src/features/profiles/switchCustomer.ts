@@ -21,7 +21,7 @@ const activate = (profile: Profile) => {
   dispatch(selectProfile(profile));
 };
 
-/** A loyalty-only profile has all that there is to know about it in the list. */
+/** Needs no request: the profile list holds all of a loyalty-only profile's data. */
 export const switchToLoyaltyProfile = (profile: Profile) => {
   beginSwitch();
   activate(profile);

@@ -1,8 +1,8 @@
 import { onAction } from '@/core/store/onAction';
 
 /**
- * For requests that may be answered in any order while only the last one counts. Each begins with a call, which gives
- * the question whether it still does. After signing out none does.
+ * A latest-wins guard for requests whose responses may arrive out of order. Call it at the start of a request; the
+ * returned function tells whether that request is still the latest. A sign-out invalidates all of them.
  */
 export const createTurns = () => {
   let last = 0;

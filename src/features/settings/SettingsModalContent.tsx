@@ -1,99 +1,83 @@
-// The sheet in which a signed-in user finds their profiles and settings, one pane at a time.
-import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
-import XIcon from 'lucide-react-native/icons/x';
+// The settings sheet: a header over one pane at a time.
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import type { SettingsContentProps } from '@/banking/settings/settingsSheet';
-import { getWayBack, SettingsSteps } from '@/banking/settings/settingsSteps';
-import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { View } from 'react-native';
+import { SettingsSteps } from '@/banking/settings/settingsSteps';
+import { useCustomerNumberSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useSpokenText } from '@/ui/accessibility/spokenTexts';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { ServiceNotAvailableView } from '@/ui/feedback/ServiceNotAvailableView';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
-import { HeaderIconButton, HeaderRow } from '@/ui/headers/HeaderRow';
-import { Icon } from '@/ui/icons/Icon';
-import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { globalStyles } from '@/ui/theme/palette';
-import { Sizing } from '@/ui/theme/sizing';
-import { LanguageSettingsPane } from './LanguageSettingsPane';
-import { LogInSettingsPane } from './LogInSettingsPane';
-import { SettingsMainPagePane } from './SettingsMainPagePane';
-import { SettingsSubPagePane } from './SettingsSubPagePane';
-import { ThemeSettingsPane } from './ThemeSettingsPane';
+import { AccountSettingsPane } from './accounts/AccountSettingsPane';
+import { AccountsPane } from './accounts/AccountsPane';
+import { SettingsMainPagePane } from './main/SettingsMainPagePane';
+import { NotificationEditAmountPane } from './notifications/NotificationEditAmountPane';
+import { PushNotificationSettingsPane } from './notifications/PushNotificationSettingsPane';
+import { LanguageSettingsPane } from './preferences/LanguageSettingsPane';
+import { LogInSettingsPane } from './preferences/LogInSettingsPane';
+import { SettingsSubPagePane } from './preferences/SettingsSubPagePane';
+import { ThemeSettingsPane } from './preferences/ThemeSettingsPane';
+import { firstPlace, headerOf, type SettingsSheetOptions } from './settingsFlow';
 
-/** The sheet slides away first. */
-const LOG_OUT_DELAY = 200;
+type Props = SettingsSheetOptions & { onClose: () => void };
 
-const isStep = (step: number | undefined): step is SettingsSteps =>
-  Object.values<number | undefined>(SettingsSteps).includes(step);
-
-export const SettingsModalContent = ({ firstStep, ...content }: SettingsContentProps) => {
-  const { onClose, overView } = content;
-  const [step, setStep] = useState<SettingsSteps>(isStep(firstStep) ? firstStep : SettingsSteps.SETTINGS);
-  const [barHeight, setBarHeight] = useState(0);
-  const { logout } = useAuthenticationApi();
+export const SettingsModalContent = ({ onClose, ...options }: Props) => {
+  const customerNumber = useCustomerNumberSelector();
+  const [place, setPlace] = useState(() => firstPlace(options));
+  const [placeOwner, setPlaceOwner] = useState(customerNumber);
   const { t } = useTranslation();
-  const spoken = useSpokenText();
-  const wayBack = getWayBack(step);
 
-  const logOutTitle = t('settings.logOutButton');
+  // A pane must not save one customer's data for the next.
+  if (placeOwner !== customerNumber) {
+    setPlaceOwner(customerNumber);
+    setPlace({ step: SettingsSteps.SETTINGS });
+  }
 
-  const logOut = () => {
-    registerMatomoEvent('Settings', 'Log out button click', logOutTitle);
-    onClose();
-    setTimeout(logout, LOG_OUT_DELAY);
-  };
+  const { title, back } = headerOf(place);
+  const goTo = (step: SettingsSteps) => setPlace({ step });
 
-  const panes: Partial<Record<SettingsSteps, ReactNode>> = {
-    [SettingsSteps.SETTINGS]: <SettingsMainPagePane {...content} onButtonPress={setStep} />,
-    [SettingsSteps.LOG_IN_SETTINGS]: <LogInSettingsPane navigation={content.navigation} />,
-    [SettingsSteps.LANGUAGE_SETTINGS]: (
-      <LanguageSettingsPane onLanguageSelect={() => setStep(SettingsSteps.SETTINGS)} />
+  const panes: Record<SettingsSteps, ReactNode> = {
+    [SettingsSteps.SETTINGS]: (
+      <SettingsMainPagePane overView={options.overView ?? false} onButtonPress={goTo} onClose={onClose} />
     ),
-    [SettingsSteps.SUB_SETTINGS]: <SettingsSubPagePane onButtonPress={setStep} />,
+    [SettingsSteps.LOG_IN_SETTINGS]: <LogInSettingsPane />,
+    [SettingsSteps.LANGUAGE_SETTINGS]: (
+      <LanguageSettingsPane onLanguageSelect={() => goTo(SettingsSteps.SETTINGS)} />
+    ),
+    [SettingsSteps.NOTIFICATIONS_SETTINGS]: (
+      <PushNotificationSettingsPane
+        onNotificationAmountPress={(direction) => setPlace({ step: SettingsSteps.EDIT_AMOUNT, direction })}
+      />
+    ),
+    [SettingsSteps.EDIT_AMOUNT]: place.direction && (
+      <NotificationEditAmountPane
+        direction={place.direction}
+        // Unless the user has gone elsewhere during the request.
+        onSuccess={() =>
+          setPlace((now) => (now === place ? { step: SettingsSteps.NOTIFICATIONS_SETTINGS } : now))
+        }
+      />
+    ),
+    [SettingsSteps.SUB_SETTINGS]: <SettingsSubPagePane onButtonPress={goTo} onClose={onClose} />,
+    [SettingsSteps.ACCOUNTS]: (
+      <AccountsPane
+        onAccountPress={(account) => setPlace({ step: SettingsSteps.ACCOUNT_SETTINGS, account })}
+      />
+    ),
+    [SettingsSteps.ACCOUNT_SETTINGS]: place.account && <AccountSettingsPane account={place.account} />,
+    [SettingsSteps.PARTNERS]: null,
     [SettingsSteps.THEME]: <ThemeSettingsPane />,
   };
 
   return (
     <View style={globalStyles.flex}>
-      <HeaderRow
-        style={styles.header}
-        title={wayBack?.title && t(wayBack.title)}
-        leftContent={
-          wayBack ? (
-            <HeaderIconButton label={spoken('back')} onPress={() => setStep(wayBack.step)}>
-              <Icon icon={ArrowLeftIcon} />
-            </HeaderIconButton>
-          ) : (
-            <HeaderIconButton
-              label={t('info.closeButton')}
-              onPress={onClose}
-              automationId="sub-screen-dismiss-btn"
-            >
-              <Icon icon={XIcon} />
-            </HeaderIconButton>
-          )
-        }
-      />
-      <AnimatedFlow currentStep={step} style={globalStyles.flex}>
-        {Object.values(SettingsSteps).map((pane) => (
-          <ScrollView key={pane} contentContainerStyle={[styles.content, { paddingBottom: barHeight }]}>
-            {panes[pane] ?? <ServiceNotAvailableView />}
-          </ScrollView>
-        ))}
+      {back === undefined ? (
+        <SheetHeader title="" back="close" onBack={onClose} backAutomationId="sub-screen-dismiss-btn" />
+      ) : (
+        <SheetHeader title={title ? t(title) : ''} onBack={() => goTo(back)} />
+      )}
+      <AnimatedFlow currentStep={place.step} style={globalStyles.flex}>
+        {Object.values(panes)}
       </AnimatedFlow>
-      {step === SettingsSteps.SETTINGS && !overView ? (
-        <BlurBottomWrapper onHeight={setBarHeight}>
-          <PrimaryButton title={logOutTitle} handleClick={logOut} automationId="log-out-btn" />
-        </BlurBottomWrapper>
-      ) : null}
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  header: { paddingHorizontal: Sizing.spacer.small, marginBottom: Sizing.spacer.base },
-  content: { flexGrow: 1 },
-});

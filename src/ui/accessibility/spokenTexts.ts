@@ -11,6 +11,7 @@ const spokenTexts = {
   profile: { et: 'Profiil ja seaded', en: 'Profile and settings', ru: 'Профиль и настройки' },
   messages: { et: 'Sõnumid', en: 'Messages', ru: 'Сообщения' },
   unreadMessages: { et: 'Uued sõnumid', en: 'New messages', ru: 'Новые сообщения' },
+  unread: { et: 'Lugemata', en: 'Unread', ru: 'Не прочитано' },
   moreInfo: { et: 'Lisainfo', en: 'More information', ru: 'Подробнее' },
   loading: { et: 'Laadin', en: 'Loading', ru: 'Загрузка' },
   hiddenAmount: { et: 'Summa on peidetud', en: 'Amount hidden', ru: 'Сумма скрыта' },

@@ -13,10 +13,17 @@ interface Props {
   back?: 'arrow' | 'close';
   onBack: () => void;
   backDisabled?: boolean;
+  backAutomationId?: string;
 }
 
 /** The header of a flow inside a sheet. */
-export const SheetHeader = ({ title, back = 'arrow', onBack, backDisabled }: Props) => {
+export const SheetHeader = ({
+  title,
+  back = 'arrow',
+  onBack,
+  backDisabled,
+  backAutomationId = AutomationIds.backArrow,
+}: Props) => {
   const { t } = useTranslation();
   const spoken = useSpokenText();
   return (
@@ -28,7 +35,7 @@ export const SheetHeader = ({ title, back = 'arrow', onBack, backDisabled }: Pro
           label={back === 'close' ? t('info.closeButton') : spoken('back')}
           onPress={onBack}
           disabled={backDisabled}
-          automationId={AutomationIds.backArrow}
+          automationId={backAutomationId}
         >
           <Icon icon={back === 'close' ? XIcon : ArrowLeftIcon} />
         </HeaderIconButton>

@@ -8,7 +8,10 @@ interface Props {
   /** A text's key, or the text itself. */
   details?: string;
   icon: ReactNode;
-  /** Takes no presses while something that it began still runs. */
+  isNew?: boolean;
+  rightSideElement?: ReactNode;
+  hideRightIcon?: boolean;
+  /** Shows a loader and takes no presses. */
   loading?: boolean;
   onPress: () => void;
   automationId?: string;

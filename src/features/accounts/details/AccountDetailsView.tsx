@@ -4,9 +4,13 @@ import PencilIcon from 'lucide-react-native/icons/pencil';
 import StarIcon from 'lucide-react-native/icons/star';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { AccountNamePrompt } from '@/banking/accounts/AccountNamePrompt';
+import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
+import { LinkedPhoneNumbers } from '@/banking/accounts/LinkedPhoneNumbers';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
-import { useCurrentAccountsSelector, useProfileLoading } from '@/core/store/selectors';
+import { AccountDetailsCards } from '@/banking/cards/AccountDetailsCards';
+import { useAccountsSelector, useCurrentAccountsSelector, useProfileLoading } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { DecoratedToggle } from '@/ui/form/Toggle';
@@ -14,13 +18,10 @@ import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { LabelValue } from '@/ui/lists/LabelValue';
-import { Prompt } from '@/ui/modal/Prompt';
+import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
-import { LinkedPhoneNumbers } from './LinkedPhoneNumbers';
-
-const LONGEST_NAME = 25;
 
 export const AccountDetailsView = () => {
   const account = useCurrentAccountsSelector();
@@ -28,7 +29,9 @@ export const AccountDetailsView = () => {
   const { modifyAccountName, loading: isRenaming } = useAccountNameUpdate();
   const { onDefaultAccountChange, loading: isDefaultChanging } = useSetDefaultAccount();
   const [isPromptOpen, setPromptOpen] = useState(false);
+  const aliases = useFindAccountAliases(useAccountsSelector().map(({ accountNumber }) => accountNumber));
   const { t } = useTranslation();
+  useOnRefocus(aliases.refetch);
 
   if (!account) return <Screen title={t('accountDetailsView.title')} />;
 
@@ -40,11 +43,8 @@ export const AccountDetailsView = () => {
   return (
     <Screen title={t('accountDetailsView.title')} details={account.accountNumber} contentStyle={styles.list}>
       {isPromptOpen ? (
-        <Prompt
-          title={t('accountDetailsView.changeAccountName.title')}
-          placeholder={t('accountDetailsView.changeAccountName.accountNamePlaceholder')}
+        <AccountNamePrompt
           value={account.accountName ?? ''}
-          maxLength={LONGEST_NAME}
           onConfirm={rename}
           onCancel={() => setPromptOpen(false)}
         />
@@ -77,7 +77,8 @@ export const AccountDetailsView = () => {
         onUpdate={() => onDefaultAccountChange(account)}
         loading={isDefaultChanging || isProfileLoading}
       />
-      <LinkedPhoneNumbers />
+      <LinkedPhoneNumbers query={aliases} />
+      <AccountDetailsCards account={account} />
     </Screen>
   );
 };

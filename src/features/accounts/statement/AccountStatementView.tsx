@@ -1,15 +1,14 @@
 // The statement of the current account or of a card, with a search through all of its bookings.
 
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { showSettingsIfApplicable } from '@/banking/settings/settingsSheet';
+import { Events, emit } from '@/core/events';
 import type { Card } from '@/core/store/cardRecords';
 import { selectCurrentAccount } from '@/core/store/profile';
 import {
   useAccountsSelector,
-  useAgreementSelector,
   useCurrentAccountsSelector,
   useProfileLoadedSelector,
   useTheAccountSelector,
@@ -19,7 +18,7 @@ import { ClientDetailsUpdatePanel } from '@/features/profiles/clientData/ClientD
 import { useTranslation } from '@/i18n/useTranslation';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { Screen } from '@/ui/layout/Screen';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountStatementPane } from './AccountStatementPane';
@@ -72,7 +71,6 @@ const StatementContainer = ({ card }: { card?: Card }) => {
 
 export const AccountStatementView = (props: Props) => {
   const { route, navigation } = props;
-  const { shouldOpenProfileSheet = false } = route.params;
   const card = route.params.isAccountStatement ? undefined : route.params.card;
   const { isSelected } = useRequestedAccount(props);
   const hasAccounts = useAccountsSelector().length > 0;
@@ -80,14 +78,9 @@ export const AccountStatementView = (props: Props) => {
   const isClosed = useSelector(
     ({ profile }) => !card && (!profile.currentAccount || profile.showClientDetailsUpdate),
   );
-  const agreement = useAgreementSelector();
-  const modals = useModalProvider();
   const [isSearchOpen, setSearchOpen] = useState(false);
 
-  const openRequestedSettings = useEffectEvent(() => {
-    showSettingsIfApplicable(modals, agreement, navigation, shouldOpenProfileSheet);
-  });
-  useEffect(() => openRequestedSettings(), [shouldOpenProfileSheet]);
+  useParamOnce(route.params, 'shouldOpenProfileSheet', () => emit(Events.OPEN_PROFILE_SETTINGS_SHEET));
 
   if (!isSelected || !(hasAccounts || isProfileLoaded))
     return (

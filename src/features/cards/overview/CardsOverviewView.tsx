@@ -1,19 +1,15 @@
-// The cards tab: every card in one carousel, and what can be done with the focused one under it.
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { trackCardSelection } from '@/banking/cards/cardTexts';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { showSettingsSheet } from '@/banking/settings/settingsSheet';
 import { Events, emit } from '@/core/events';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import type { Card } from '@/core/store/cardRecords';
 import { cardsLoading } from '@/core/store/cards';
 import {
   useAgreementRequestFailed,
-  useAgreementSelector,
   useCardBlockingActive,
   useCardsLoadingSelector,
   useCardsRequestFailedSelector,
@@ -38,7 +34,6 @@ import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
@@ -150,15 +145,10 @@ const CardsOverview = ({ route: { params } }: Props) => {
 };
 
 export const CardsOverviewView = (props: Props) => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const modals = useModalProvider();
-  const agreement = useAgreementSelector();
   const customerNumber = useCustomerNumberSelector();
   const { customerType } = useProfileSelector();
 
-  useParamOnce(props.route.params, 'shouldOpenProfileSheet', () =>
-    showSettingsSheet(modals, navigation, agreement),
-  );
+  useParamOnce(props.route.params, 'shouldOpenProfileSheet', () => emit(Events.OPEN_PROFILE_SETTINGS_SHEET));
 
   const reloadOffers = useEffectEvent(() => emit(Events.RELOAD_CC_OFFER, customerType));
   useEffect(() => reloadOffers(), []);

@@ -1,18 +1,15 @@
 import MailIcon from 'lucide-react-native/icons/mail';
 import PhoneIcon from 'lucide-react-native/icons/phone';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ManagerPhoto, managerPhotoAddress } from '@/banking/settings/ManagerPhoto';
 import { call, sendMail } from '@/core/links/links';
-import { formatInitials } from '@/core/names';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
-import { managerPhone, managerPhotoAddress } from './detailTexts';
-
-const PHOTO_SIZE = 56;
+import { managerPhone } from './detailTexts';
 
 const Contact = ({
   icon,
@@ -41,16 +38,11 @@ export const LoanManager = ({
   phoneNumber: string;
   email: string;
 }) => {
-  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   return (
     <Paper style={styles.card}>
       <View style={[styles.row, styles.person]}>
-        <View aria-hidden style={[styles.picture, { backgroundColor: backgroundChampDefault }]}>
-          <Text variant="P18Bold">{formatInitials(name)}</Text>
-          {/* Covers the initials once it has loaded. Not every manager has a photo. */}
-          <Image source={{ uri: managerPhotoAddress(name) }} style={StyleSheet.absoluteFill} />
-        </View>
+        <ManagerPhoto name={name} address={managerPhotoAddress(name.replace(' ', '_'))} />
         <View style={styles.fill}>
           <Text variant="P12" tone="secondary">
             {t('loans.loanManager')}
@@ -69,12 +61,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium, minHeight: FINGER },
   person: { marginBottom: Sizing.spacer.small },
   fill: { flex: 1 },
-  picture: {
-    width: PHOTO_SIZE,
-    height: PHOTO_SIZE,
-    borderRadius: PHOTO_SIZE,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

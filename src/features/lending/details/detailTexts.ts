@@ -1,5 +1,4 @@
 import { type Amount, formatAmountForUser, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
-import { IBANK_ROOT } from '@/core/network/endpoints';
 import type { Rate } from '@/features/lending/loans/loanRecords';
 
 /** Zero is a rate. Only a missing one is empty. */
@@ -18,6 +17,3 @@ export const managerPhone = (number: string) => {
   if (number.length <= 5) return '';
   return /^\s*(\+|00)|\+372/.test(number) ? number : `+372${number}`;
 };
-
-export const managerPhotoAddress = (name: string) =>
-  `${IBANK_ROOT}/lib/manager_photos/${encodeURIComponent(name.replace(' ', '_').toLowerCase())}.png`;

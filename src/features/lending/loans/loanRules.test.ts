@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { formatDay } from '@/core/dates';
 import { IBANK, IBANK_ROOT } from '@/core/network/endpoints';
-import { formatRate, managerPhone, managerPhotoAddress } from '@/features/lending/details/detailTexts';
+import { formatRate, managerPhone } from '@/features/lending/details/detailTexts';
 import { getLoanLink, resultAction } from './loanProducts';
 import type { Loan } from './loanRecords';
 import { isRepaid, ringOf } from './loanRules';
@@ -71,10 +71,6 @@ test.each([
   ['2.1545', '2,155%'],
   [null, ''],
 ])('the rate %s', (rate, shown) => expect(formatRate(rate, 3)).toBe(shown));
-
-test("a manager's name can't change the photo's path", () => {
-  expect(managerPhotoAddress('Ann ../x?y')).toBe(`${IBANK_ROOT}/lib/manager_photos/ann_..%2Fx%3Fy.png`);
-});
 
 test('a date is the same day in every time zone', () => {
   expect(['2026-01-01T00:00:00Z', '2026-01-01', null].map(formatDay)).toEqual([

@@ -1,4 +1,4 @@
-// Asks for the regular update of the customer's data. Until the deadline it can be put off; then it stays.
+// Prompts for the periodic update of the customer's data. It can be postponed until the deadline.
 
 import BriefcaseBusinessIcon from 'lucide-react-native/icons/briefcase-business';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
@@ -40,9 +40,9 @@ import { getDetails, getTitle, getUpdateButtonText, mayUpdate } from './clientDa
 import { useHandleClientDetailsUpdate } from './useHandleClientDetailsUpdate';
 
 interface ClientDetailsTextProps {
-  /** The update can still be put off. */
+  /** The update can still be postponed. */
   preventive: boolean;
-  /** The deadline as it is shown. */
+  /** The formatted deadline. */
   date: string;
 }
 

@@ -4,13 +4,13 @@ import type { Profile } from '@/core/store/profileRecords';
 
 type Dates = Pick<Profile['cdq'], 'startUpdateDate' | 'nextUpdateDate'>;
 
-/** An unknown date never comes. */
+/** A missing date counts as not reached. */
 const hasCome = (date: string) => getDifferenceInDays(new Date(), date) <= 0;
 
 export const isOverdue = ({ nextUpdateDate }: Dates) => hasCome(nextUpdateDate);
 
 export const isUpdateAskedFor = (dates: Dates) => hasCome(dates.startUpdateDate) || isOverdue(dates);
 
-/** The update is asked for, but can still be put off. */
+/** The update is requested, but can still be postponed. */
 export const isPreventive = ({ startUpdateDate, nextUpdateDate }: Dates) =>
   hasCome(startUpdateDate) && getDifferenceInDays(new Date(), nextUpdateDate) > 0;

@@ -1,4 +1,4 @@
-// Who is told what about the update of a customer's data: the words depend on the right to do it oneself.
+// The texts of the customer-data prompt, which depend on the user's right to update the data.
 import { CustomerType, ProfileType, UserPermission } from '@/core/enumerations';
 import type { Profile } from '@/core/store/profileRecords';
 import type { TextKey } from '@/i18n/keys';
@@ -57,7 +57,7 @@ export const getTitle = (profile: Reader): Text | '' => {
 export const getUpdateButtonText = (profile: Reader): Text =>
   mayUpdate(profile) ? 'clientDetails.hasRightsUpdateButton' : 'clientDetails.noRightsUpdateButton';
 
-/** A text, and after it a sentence in the middle of which the deadline stands. */
+/** A paragraph, then a sentence split around the deadline. */
 type Details = { text?: Text; beforeDate?: Text; afterDate?: Text };
 
 type Explanation = { canWait: Details; isOverdue: Details };

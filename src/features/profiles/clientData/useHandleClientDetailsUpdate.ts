@@ -4,10 +4,10 @@ import { clearProfileCache, requestProfileRefresh } from '@/features/profiles/pr
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import type { WebViewMessage } from '@/ui/web/pageMessages';
 
-/** The bank's systems agree on the new data by then. */
+/** Lets the change propagate through the bank's systems. */
 const RELOAD_DELAY = 200;
 
-/** Takes up what the internet bank's page reports when its user has finished there. */
+/** Handles the message that the internet bank's page posts when the user has finished. */
 export const useHandleClientDetailsUpdate = () => {
   const { showTechnicalError } = useErrorMessages();
 

@@ -6,7 +6,7 @@ import { addEventListener, Events } from '@/core/events';
 import { CERTIFICATES_VALID, getParsedItem, SHOULD_DELETE_BIO, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
 import { checkIfKeysExist } from '@/features/auth/biometrics/keys/deviceBiometrics';
-import { BiometricsRow } from '@/features/settings/BiometricsRow';
+import { BiometricsRow } from '@/features/settings/preferences/BiometricsRow';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 
 let app: Awaited<ReturnType<typeof openApp>>;

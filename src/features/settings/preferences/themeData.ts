@@ -5,7 +5,7 @@ import { Theme } from '@/core/enumerations';
 import type { TextKey } from '@/i18n/keys';
 import type { IconSource } from '@/ui/icons/Icon';
 
-/** How each choice of a theme is named and drawn. */
+/** The title and icon of each theme choice. */
 export const themeData = {
   [Theme.AUTOMATIC]: { title: 'settings.theme.automatic', icon: SunMoonIcon },
   [Theme.LIGHT]: { title: 'settings.theme.light', icon: SunIcon },

@@ -1,4 +1,4 @@
-// Light, dark, or whatever the phone is.
+// Light, dark, or the phone's own theme.
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getSystemTheme } from '@/core/device/systemTheme';
 import { Theme } from '@/core/enumerations';
@@ -45,5 +45,5 @@ export const ThemeSettingsPane = () => {
 };
 
 const styles = StyleSheet.create({
-  rows: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
+  rows: { gap: Sizing.spacer.small, padding: Sizing.spacer.base },
 });

@@ -1,16 +1,17 @@
 // The phone numbers by which the customer's accounts can be paid, or an invitation to link one.
-import { useNavigation } from '@react-navigation/native';
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { StyleSheet } from 'react-native';
-import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
-import { useAccountsSelector, useProfileSelector } from '@/core/store/selectors';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useProfileSelector } from '@/core/store/selectors';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
+import type { useFindAccountAliases } from './accountAliases';
 
 const Skeleton = () => (
   <Paper style={styles.skeleton}>
@@ -18,17 +19,25 @@ const Skeleton = () => (
   </Paper>
 );
 
-export const LinkedPhoneNumbers = () => {
-  const navigation = useNavigation();
-  const { aliasAllowed } = useProfileSelector();
-  const accountNumbers = useAccountsSelector().map(({ accountNumber }) => accountNumber);
-  const query = useFindAccountAliases(accountNumbers);
-  useOnRefocus(query.refetch);
+interface Props {
+  query: ReturnType<typeof useFindAccountAliases>;
+  /** In the settings sheet: the account at which the sheet reopens when the user comes back. */
+  returnTo?: BankAccount;
+}
 
-  const signUp = () =>
-    navigation.navigate('NamePaymentSignup', { prefilledPhoneNumber: '', fromAccountDetailsView: false });
-  const reassign = (accountNumber: string, phoneNumber: string) =>
-    navigation.navigate('NamePaymentReassign', { accountNumber, phoneNumber, fromAccountDetailsView: false });
+export const LinkedPhoneNumbers = ({ query, returnTo }: Props) => {
+  const { aliasAllowed } = useProfileSelector();
+  const { closeAllOpenModals } = useModalProvider();
+  const origin = { fromAccountDetailsView: returnTo !== undefined, account: returnTo };
+
+  const signUp = () => {
+    closeAllOpenModals();
+    rootNavigation.navigate('NamePaymentSignup', { prefilledPhoneNumber: '', ...origin });
+  };
+  const reassign = (accountNumber: string, phoneNumber: string) => {
+    closeAllOpenModals();
+    rootNavigation.navigate('NamePaymentReassign', { accountNumber, phoneNumber, ...origin });
+  };
 
   return (
     <QueryView query={query} skeleton={aliasAllowed ? <Skeleton /> : null}>

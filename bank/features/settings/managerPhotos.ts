@@ -1,23 +1,29 @@
-// A loan manager's portrait, drawn as a PNG so that the bank needs no image files.
+// The managers' portraits, drawn as PNG images so that the bank needs no image files.
 import { crc32, deflateSync } from 'node:zlib';
 import { HttpError, type Routes } from '../../server/http.ts';
 
 const SIZE = 224;
-const [BACKGROUND, HAIR, SKIN, JACKET] = [0xccdbf3, 0x5a3825, 0xf2c7a5, 0x0f2783];
+
+type Colors = Record<'background' | 'hair' | 'skin' | 'jacket', number>;
+
+const photos = new Map<string, Colors>([
+  ['triin_kuusk.png', { background: 0xccdbf3, hair: 0x5a3825, skin: 0xf2c7a5, jacket: 0x0f2783 }],
+  ['helena_raudsepp.png', { background: 0xdde6c4, hair: 0xc58a3d, skin: 0xf6d3b8, jacket: 0x27493b }],
+]);
 
 /** Ellipses from back to front, in shares of the picture. */
 const shapes = [
-  { x: 0.5, y: 0.48, width: 0.24, height: 0.29, color: HAIR },
-  { x: 0.5, y: 1.04, width: 0.4, height: 0.33, color: JACKET },
-  { x: 0.5, y: 0.69, width: 0.08, height: 0.12, color: SKIN },
-  { x: 0.5, y: 0.46, width: 0.165, height: 0.2, color: SKIN },
-  { x: 0.44, y: 0.3, width: 0.15, height: 0.08, color: HAIR },
-];
+  { x: 0.5, y: 0.48, width: 0.24, height: 0.29, part: 'hair' },
+  { x: 0.5, y: 1.04, width: 0.4, height: 0.33, part: 'jacket' },
+  { x: 0.5, y: 0.69, width: 0.08, height: 0.12, part: 'skin' },
+  { x: 0.5, y: 0.46, width: 0.165, height: 0.2, part: 'skin' },
+  { x: 0.44, y: 0.3, width: 0.15, height: 0.08, part: 'hair' },
+] as const;
 
-const pixel = (x: number, y: number) => {
+const pixel = (x: number, y: number, colors: Colors) => {
   const isHit = (shape: (typeof shapes)[number]) =>
     Math.hypot((x / SIZE - shape.x) / shape.width, (y / SIZE - shape.y) / shape.height) < 1;
-  const color = shapes.findLast(isHit)?.color ?? BACKGROUND;
+  const color = colors[shapes.findLast(isHit)?.part ?? 'background'];
   return [color >> 16, (color >> 8) & 0xff, color & 0xff];
 };
 
@@ -28,10 +34,10 @@ const chunk = (type: string, data: Buffer) => {
   return Buffer.concat([uint32(data.length), body, uint32(crc32(body))]);
 };
 
-const portrait = () => {
+const portrait = (colors: Colors) => {
   const positions = [...Array(SIZE).keys()];
   // Each scanline starts with its filter type, 0.
-  const scanlines = positions.flatMap((y) => [0, ...positions.flatMap((x) => pixel(x, y))]);
+  const scanlines = positions.flatMap((y) => [0, ...positions.flatMap((x) => pixel(x, y, colors))]);
   return Buffer.concat([
     Buffer.from('89504e470d0a1a0a', 'hex'),
     chunk('IHDR', Buffer.concat([uint32(SIZE), uint32(SIZE), Buffer.from([8, 2, 0, 0, 0])])),
@@ -42,8 +48,9 @@ const portrait = () => {
 
 export const managerPhotoRoutes = (): Routes => ({
   'GET /master/lib/manager_photos/:file': ({ param }) => {
-    if (param('file') !== 'triin_kuusk.png') throw new HttpError(404, 'No such photo');
-    return new Response(portrait(), {
+    const colors = photos.get(param('file'));
+    if (!colors) throw new HttpError(404, 'No such photo');
+    return new Response(portrait(colors), {
       headers: { 'content-type': 'image/png', 'cache-control': 'max-age=3600' },
     });
   },

@@ -1,4 +1,4 @@
-// Shows whether the user signs in with a finger, and leads to the other choice.
+// Shows whether biometric sign-in is on, and toggles it.
 
 import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
 import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
@@ -23,6 +23,7 @@ export const BiometricsRow = () => {
   const isOn = useConfiguration().state.lastPerson?.bioEnabled;
   const { toggleBiometrics } = useToggleBiometrics();
   const type = bioType === BiometricsType.none ? BiometricsType.android : bioType;
+  const [on, off] = type === BiometricsType.android ? ['androidOn', 'androidOff'] : ['on', 'off'];
 
   const onPress = () => {
     registerMatomoEvent('Settings', 'Biometrics toggle pressed');
@@ -33,7 +34,7 @@ export const BiometricsRow = () => {
   return (
     <SettingsRow
       title={`settings.biometrics.toggleTitle.${type}`}
-      details={`settings.biometrics.toggleDetails.${isOn ? 'on' : 'off'}`}
+      details={`settings.biometrics.toggleDetails.${isOn ? on : off}`}
       icon={<Icon icon={type === BiometricsType.faceId ? ScanFaceIcon : FingerprintPatternIcon} />}
       loading={isBusy}
       onPress={onPress}

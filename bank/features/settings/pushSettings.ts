@@ -1,0 +1,81 @@
+// Each customer's push settings, and the notifications that bookings cause under them.
+import type { Customer } from '../../people/types.ts';
+import type { PushNotificationLimitInput, Resolvers } from '../../schema.generated.ts';
+import { accountsOf, requireRight } from '../../server/access.ts';
+import type { BookingEvent } from '../../server/ledger.ts';
+import { amount, formatMoney, requireCents } from '../../server/money.ts';
+import { defineState } from '../../server/state.ts';
+import type { World } from '../../server/world.ts';
+
+type Rule = { isActive: boolean; minCents: number };
+
+export const pushSettingsOf = defineState((_: Customer) => ({
+  /** The overall switch of the two money rules. */
+  isActive: true,
+  incoming: { isActive: true, minCents: 0 },
+  outgoing: { isActive: false, minCents: 0 },
+  notifiesUnconfirmed: true,
+}));
+
+const titles = {
+  incoming: { et: 'Raha laekus', en: 'Money has arrived', ru: 'Поступили деньги' },
+  outgoing: { et: 'Kontolt läks raha', en: 'Money has left your account', ru: 'Со счёта списаны деньги' },
+};
+
+/** Notifies everyone who may see the account. Transfers between a customer's own accounts are not reported. */
+export const notifyOfBooking = (world: World, { booking, account, customer }: BookingEvent) => {
+  if (!customer) return;
+  const otherAccount = world.ledger.findAccount(booking.counterparty.iban);
+  if (otherAccount && world.ledger.ownerOf(otherAccount) === customer) return;
+
+  const direction = booking.cents > 0 && !booking.isReservation ? 'incoming' : 'outgoing';
+  const cents = Math.abs(booking.cents);
+  const settings = pushSettingsOf(customer);
+  if (!settings.isActive || !settings[direction].isActive || cents < settings[direction].minCents) return;
+
+  const money = `${direction === 'incoming' ? '+' : '-'}${formatMoney(cents, account.currency)}`;
+  for (const person of world.people) {
+    if (!person.roles.some((role) => accountsOf(role).includes(account))) continue;
+    world.push.notify(person, {
+      title: titles[direction],
+      body: [booking.counterparty.name, money].filter(Boolean).join(', '),
+      data: { personid: customer.number, iban: account.iban, currency: account.currency, page: 'home' },
+    });
+  }
+};
+
+const toLimit = ({ isActive, minCents }: Rule) => ({ isActive, minAmount: amount(minCents) });
+
+const readRule = (input: PushNotificationLimitInput | null | undefined, current: Rule): Rule => ({
+  isActive: input?.isActive ?? current.isActive,
+  minCents: input?.minAmount ? requireCents(input.minAmount.value) : current.minCents,
+});
+
+export const pushResolvers: Resolvers = {
+  Query: {
+    getPushNotificationSettings: (_, __, { customer }) => {
+      const { isActive, incoming, outgoing, notifiesUnconfirmed } = pushSettingsOf(customer);
+      return {
+        isActive,
+        incoming: toLimit(incoming),
+        outgoing: toLimit(outgoing),
+        unconfirmedPayments: { isActive: notifiesUnconfirmed },
+      };
+    },
+  },
+  Mutation: {
+    setPushNotificationSettings: (_, { pushNotificationSettings: input }, { role, customer }) => {
+      requireRight(role, 'canViewAccounts');
+      const settings = pushSettingsOf(customer);
+      Object.assign(settings, {
+        isActive: input?.isActive ?? settings.isActive,
+        incoming: readRule(input?.incoming, settings.incoming),
+        outgoing: readRule(input?.outgoing, settings.outgoing),
+        notifiesUnconfirmed: input?.unconfirmedPayments?.isActive ?? settings.notifiesUnconfirmed,
+      });
+      return true;
+    },
+    // Phones are addressed by the device id of their signed-in requests, so the token isn't stored.
+    setPushNotificationToken: () => true,
+  },
+};

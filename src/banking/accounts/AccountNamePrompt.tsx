@@ -1,0 +1,22 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import { Prompt } from '@/ui/modal/Prompt';
+
+const LONGEST_NAME = 25;
+
+interface Props {
+  value: string;
+  onConfirm: (name: string) => void;
+  onCancel: () => void;
+}
+
+export const AccountNamePrompt = (props: Props) => {
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      title={t('accountDetailsView.changeAccountName.title')}
+      placeholder={t('accountDetailsView.changeAccountName.accountNamePlaceholder')}
+      maxLength={LONGEST_NAME}
+      {...props}
+    />
+  );
+};

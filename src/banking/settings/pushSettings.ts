@@ -1,0 +1,49 @@
+// Reads and saves the current customer's push-notification settings.
+import { mutateBank } from '@/core/graphql/request';
+import { systemCurrency } from '@/core/money/basics';
+import { CLIENT_PUSH_NOTIFICATION_SETTINGS, setItemData } from '@/core/storage';
+import {
+  initialPushNotificationSettings,
+  type PushNotificationRule,
+  type PushNotificationSettings,
+  updatePushNotificationSettings,
+} from '@/core/store/settings';
+import { dispatch } from '@/core/store/store';
+import {
+  type GetPushNotificationSettingsQuery,
+  type PushRuleFieldsFragment,
+  SetPushNotificationSettingsDocument,
+} from './pushSettings.generated';
+
+const toRule = (rule: PushRuleFieldsFragment | null): PushNotificationRule => ({
+  isActive: rule?.isActive ?? false,
+  minAmount: rule?.minAmount ?? { value: '0', currency: systemCurrency },
+});
+
+export const selectPushSettings = ({
+  getPushNotificationSettings: settings,
+}: GetPushNotificationSettingsQuery): PushNotificationSettings | null =>
+  settings && {
+    isActive: settings.isActive ?? false,
+    incoming: toRule(settings.incoming),
+    outgoing: toRule(settings.outgoing),
+    unconfirmedPayments: {
+      ...initialPushNotificationSettings.unconfirmedPayments,
+      isActive: settings.unconfirmedPayments?.isActive ?? false,
+    },
+  };
+
+/** Updates the store, and the saved copy that tells the permission check whether to run. */
+export const storePushSettings = (settings: PushNotificationSettings) => {
+  dispatch(updatePushNotificationSettings(settings));
+  void setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings);
+};
+
+export const savePushSettings = async (pushNotificationSettings: PushNotificationSettings) => {
+  const outcome = await mutateBank(SetPushNotificationSettingsDocument, {
+    variables: { pushNotificationSettings },
+    select: (data) => data.setPushNotificationSettings,
+  });
+  if (outcome.ok) storePushSettings(pushNotificationSettings);
+  return outcome;
+};

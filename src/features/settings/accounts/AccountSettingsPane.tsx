@@ -1,0 +1,93 @@
+// One account's name, number, default flag, phone numbers and cards.
+import CopyIcon from 'lucide-react-native/icons/copy';
+import PencilIcon from 'lucide-react-native/icons/pencil';
+import StarIcon from 'lucide-react-native/icons/star';
+import { useState } from 'react';
+import { AccountNamePrompt } from '@/banking/accounts/AccountNamePrompt';
+import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
+import { isSameAccount } from '@/banking/accounts/accountSelection';
+import { LinkedPhoneNumbers } from '@/banking/accounts/LinkedPhoneNumbers';
+import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
+import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
+import { AccountDetailsCards } from '@/banking/cards/AccountDetailsCards';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsSelector, useProfileLoading } from '@/core/store/selectors';
+import { SettingsToggle } from '@/features/settings/SettingsToggle';
+import { useTranslation } from '@/i18n/useTranslation';
+import { copyText } from '@/platform/clipboard';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { Toast, ToastStyle } from '@/ui/feedback/Toast';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Icon } from '@/ui/icons/Icon';
+import { ValueRow } from '@/ui/lists/ValueRow';
+
+export const AccountSettingsPane = ({ account: opened }: { account: BankAccount }) => {
+  const accounts = useAccountsSelector();
+  const isProfileLoading = useProfileLoading();
+  const aliases = useFindAccountAliases(accounts.map(({ accountNumber }) => accountNumber));
+  const { modifyAccountName, loading: isRenaming } = useAccountNameUpdate();
+  const { onDefaultAccountChange, loading: isDefaultChanging } = useSetDefaultAccount();
+  const { showTechnicalError } = useErrorMessages();
+  const [isPromptOpen, setPromptOpen] = useState(false);
+  /** Kept so that a failed rename doesn't have to be typed again. */
+  const [enteredName, setEnteredName] = useState<string>();
+  const [isCopied, setCopied] = useState(false);
+  const { t } = useTranslation();
+
+  const account = accounts.find((other) => isSameAccount(other, opened)) ?? opened;
+
+  const rename = (name: string) => {
+    setPromptOpen(false);
+    setEnteredName(name);
+    void modifyAccountName(account, name);
+  };
+
+  const copyAccountNumber = () =>
+    copyText(account.accountNumber).then(
+      () => setCopied(true),
+      () => showTechnicalError(),
+    );
+
+  return (
+    <StepLayout>
+      <ValueRow
+        label={t('accountDetailsView.accountName')}
+        value={account.accountName || '-'}
+        right={<Icon icon={PencilIcon} size={20} />}
+        loading={isRenaming}
+        onPress={() => setPromptOpen(true)}
+      />
+      <ValueRow
+        label={t('settings.accountNumber')}
+        value={account.accountNumber}
+        right={<Icon icon={CopyIcon} size={20} />}
+        onPress={copyAccountNumber}
+      />
+      <ValueRow label={t('settings.currency')} value={account.currency} />
+      <SettingsToggle
+        icon={StarIcon}
+        title="settings.defaultAccount"
+        details={t('settings.defaultAccountDetails')}
+        value={account.isDefault}
+        loading={isDefaultChanging || isProfileLoading}
+        onUpdate={() => onDefaultAccountChange(account)}
+      />
+      <LinkedPhoneNumbers query={aliases} returnTo={account} />
+      <AccountDetailsCards account={account} />
+      {isPromptOpen ? (
+        <AccountNamePrompt
+          value={enteredName ?? account.accountName ?? ''}
+          onConfirm={rename}
+          onCancel={() => setPromptOpen(false)}
+        />
+      ) : null}
+      {/* Rendered here because the modal service's toast would close the sheet. */}
+      <Toast
+        visible={isCopied}
+        message={t('accountShare.accountNumberCopiedSuccessfully')}
+        type={ToastStyle.INFO}
+        onLeaving={() => setCopied(false)}
+      />
+    </StepLayout>
+  );
+};

@@ -1,0 +1,80 @@
+// The first pane of the settings sheet: the current profile, the menu and the version.
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SettingsSteps } from '@/banking/settings/settingsSteps';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
+import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { ProfileBubbleSection, useSelectProfile } from '@/features/profiles/profileSwitching';
+import { useBiometricEnrolmentCheck } from '@/features/settings/useBiometricEnrolmentCheck';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ErrorToast } from '@/ui/errors/ErrorToast';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { Sizing } from '@/ui/theme/sizing';
+import { AppVersion } from './AppVersion';
+import { ProfileList } from './ProfileList';
+import { SettingsMenu } from './SettingsMenu';
+
+const LOG_OUT_DELAY = 200;
+
+interface Props {
+  /** Shows only the list of profiles. */
+  overView: boolean;
+  onButtonPress: (step: SettingsSteps) => void;
+  onClose: () => void;
+}
+
+export const SettingsMainPagePane = ({ overView, onButtonPress, onClose }: Props) => {
+  const currentProfile = useProfileSelector();
+  const profiles = useAgreementSelector()?.profiles ?? [];
+  const switching = useSelectProfile(onClose);
+  const { logout } = useAuthenticationApi();
+  const { t } = useTranslation();
+  const { isProfileSelectOpen, setIsProfileSelectOpen } = switching;
+
+  useBiometricEnrolmentCheck();
+  useEffect(() => {
+    if (overView) setIsProfileSelectOpen(true);
+  }, [overView, setIsProfileSelectOpen]);
+
+  const logOutTitle = t('settings.logOutButton');
+
+  const toggleProfileSelect = () => {
+    registerMatomoEvent('Settings', 'Profile select button click');
+    setIsProfileSelectOpen(!isProfileSelectOpen);
+  };
+
+  const logOut = () => {
+    registerMatomoEvent('Settings', 'Log out button click', logOutTitle);
+    onClose();
+    afterModalCloses(logout, LOG_OUT_DELAY);
+  };
+
+  return (
+    <StepLayout
+      contentStyle={styles.content}
+      footer={<PrimaryButton title={logOutTitle} handleClick={logOut} automationId="log-out-btn" />}
+    >
+      <ErrorToast message={switching.error} onClose={() => switching.setError('')} />
+      <View style={styles.profile}>
+        <ProfileBubbleSection
+          currentProfile={currentProfile}
+          hasMultipleProfiles={overView || profiles.length > 1}
+          isProfileSelectOpen={isProfileSelectOpen}
+          toggleProfileSelect={toggleProfileSelect}
+          overView={overView}
+        />
+      </View>
+      {isProfileSelectOpen ? <ProfileList profiles={profiles} switching={switching} /> : null}
+      {overView ? null : <SettingsMenu onButtonPress={onButtonPress} onClose={onClose} />}
+      <AppVersion />
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 0 },
+  profile: { marginBottom: Sizing.spacer.small },
+});

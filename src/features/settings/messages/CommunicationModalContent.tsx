@@ -1,0 +1,142 @@
+// The messages sheet. It owns the messages and the draft; its panes only render them.
+import CheckIcon from 'lucide-react-native/icons/check';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { mutateBank } from '@/core/graphql/request';
+import { useCustomerNumberSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
+import { Dialog } from '@/ui/modal/Dialog';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { globalStyles } from '@/ui/theme/palette';
+import { CommunicationMainPane } from './CommunicationMainPane';
+import { ContactsPane } from './ContactsPane';
+import { CommunicationSteps, type Place, placeBefore, titleOf } from './communicationFlow';
+import { MessageDetailsPane } from './MessageDetailsPane';
+import { MessagesPane } from './MessagesPane';
+import {
+  type BankMessage,
+  emptyDraft,
+  getTitleByLanguage,
+  isMessageChanged,
+  isUnread,
+  MessageType,
+  subjectToSend,
+} from './messageRules';
+import { SendFeedbackDocument, SendMessageDocument } from './messages.generated';
+import { useMessages } from './useMessages';
+import { FeedbackPane, NewMessagePane } from './writingPanes';
+
+const { MAIN, DETAILS, NEW, FEEDBACK } = CommunicationSteps;
+
+/** The bank sorts feedback by this subject, whatever the user's language. */
+const FEEDBACK_SUBJECT = 'Tagasiside';
+
+type Props = { onClose: () => void };
+
+const Conversation = ({ onClose }: Props) => {
+  const { query, markRead } = useMessages();
+  const [place, setPlace] = useState<Place>({ step: MAIN });
+  /** Of a message or, its body alone, of feedback. */
+  const [draft, setDraft] = useState(emptyDraft);
+  const [isDiscardAsked, setDiscardAsked] = useState(false);
+  const [success, setSuccess] = useState({ isVisible: false, text: '' });
+  const { t, language } = useTranslation();
+
+  const { step, message } = place;
+  const replyPrefix = t('communicationWithBank.newMessage.answer');
+  const repliedSubject = message ? getTitleByLanguage(message, language) : '';
+
+  const goTo = (next: Place, nextDraft = emptyDraft) => {
+    setPlace(next);
+    setDraft(nextDraft);
+  };
+
+  const { run: send, isRunning: isSending } = useBankAction(async () => {
+    const isFeedback = step === FEEDBACK;
+    const outcome = isFeedback
+      ? await mutateBank(SendFeedbackDocument, {
+          variables: { subject: FEEDBACK_SUBJECT, text: draft.body },
+          select: (data) => data.sendFeedback,
+        })
+      : await mutateBank(SendMessageDocument, {
+          variables: { messageSubject: subjectToSend(draft.subject), messageText: draft.body },
+          select: (data) => data.sendMessage,
+        });
+    if (!outcome.ok) return outcome;
+    if (!isFeedback) query.refetch();
+    goTo({ step: MAIN });
+    const text = t(
+      isFeedback ? 'communicationWithBank.feedback.success' : 'communicationWithBank.messageSent',
+    );
+    setSuccess({ isVisible: true, text });
+    return outcome;
+  });
+  useSheetLock(isSending);
+
+  const openMessage = (opened: BankMessage) => {
+    if (isUnread(opened)) void markRead(opened);
+    goTo({ step: DETAILS, message: opened });
+  };
+
+  const reply = () => goTo({ step: NEW, message }, { subject: `${replyPrefix} ${repliedSubject}`, body: '' });
+
+  const leave = () => {
+    setDiscardAsked(false);
+    goTo(placeBefore(place));
+  };
+
+  const goBack = () => {
+    const isWriting = step === NEW || step === FEEDBACK;
+    if (isWriting && isMessageChanged(draft, replyPrefix, repliedSubject)) setDiscardAsked(true);
+    else leave();
+  };
+
+  const writing = { draft, isSending, onChange: setDraft, onSend: send };
+  return (
+    <View style={globalStyles.flex}>
+      {step === MAIN ? (
+        <SheetHeader
+          title={t(titleOf(place))}
+          back="close"
+          onBack={onClose}
+          backAutomationId="sub-screen-dismiss-btn"
+        />
+      ) : (
+        <SheetHeader title={t(titleOf(place))} onBack={goBack} backDisabled={isSending} />
+      )}
+      <AnimatedFlow currentStep={step} style={globalStyles.flex}>
+        <CommunicationMainPane query={query} onButtonPress={(next) => goTo({ step: next })} />
+        <MessagesPane query={query} type={MessageType.BANK} onMessagePress={openMessage} />
+        <MessagesPane query={query} type={MessageType.CUSTOMER} onMessagePress={openMessage} />
+        <ContactsPane />
+        {message ? <MessageDetailsPane message={message} onSendResponse={reply} /> : null}
+        <NewMessagePane {...writing} />
+        <FeedbackPane {...writing} />
+      </AnimatedFlow>
+      {isDiscardAsked ? (
+        <ConfirmationModal
+          message="unsavedMessageChangesConfirmation"
+          onConfirm={leave}
+          onDecline={() => setDiscardAsked(false)}
+        />
+      ) : null}
+      <Dialog
+        visible={success.isVisible}
+        title={success.text}
+        icon={CheckIcon}
+        onClose={() => setSuccess({ ...success, isVisible: false })}
+      >
+        {null}
+      </Dialog>
+    </View>
+  );
+};
+
+/** Starts afresh for another customer, so that a draft is never sent in the wrong name. */
+export const CommunicationModalContent = (props: Props) => (
+  <Conversation key={useCustomerNumberSelector()} {...props} />
+);

@@ -1,0 +1,46 @@
+import { useRef } from 'react';
+import { mutateBank } from '@/core/graphql/request';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { selectProfile } from '@/core/store/profile';
+import { dispatch, getState } from '@/core/store/store';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { type BankMessage, isUnread } from './messageRules';
+import { GetMessagesDocument, SetMessageReadDocument } from './messages.generated';
+
+/** Loads the customer's messages, and keeps the profile's `hasMessages` (the header's dot) in step with them. */
+export const useMessages = () => {
+  const { showErrorMessage } = useErrorMessages();
+  // A list that was requested before a message was marked still has it as unread.
+  const readIds = useRef(new Set<string>());
+
+  const updateDot = (messages: BankMessage[]) => {
+    const hasMessages = messages.some(
+      (message) => isUnread(message) && !readIds.current.has(message.messageId),
+    );
+    const { currentProfile } = getState().profile;
+    if (currentProfile.hasMessages !== hasMessages)
+      dispatch(selectProfile({ ...currentProfile, hasMessages }));
+  };
+
+  const query = useBankQuery(GetMessagesDocument, {
+    select: (data) => data.getMessages ?? [],
+    onData: updateDot,
+  });
+
+  // Not `useBankMutation`: a second message may be opened while the first is still being marked.
+  const markRead = async ({ messageId }: BankMessage) => {
+    const outcome = await mutateBank(SetMessageReadDocument, {
+      variables: { messageId },
+      select: (data) => data.setMessageRead,
+    });
+    if (!outcome.ok) {
+      if (outcome.error.kind !== 'dropped') showErrorMessage(outcome.error.message);
+      return;
+    }
+    readIds.current.add(messageId);
+    updateDot(query.data ?? []);
+    query.refetch();
+  };
+
+  return { query, markRead };
+};

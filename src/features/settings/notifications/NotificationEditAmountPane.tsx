@@ -1,0 +1,87 @@
+// Sets the smallest amount, in whole units, of which the bank sends a notification.
+import { useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { savePushSettings } from '@/banking/settings/pushSettings';
+import { formatNumber, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { usePushNotificationSettingsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Paper } from '@/ui/layout/Paper';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { type MoneyDirection, ruleOf, withMinimum } from './pushRules';
+
+/** Eight digits and their two group separators. */
+const LONGEST_TEXT = 10;
+
+const toWholeUnits = (text: string) => formatNumberToSpecifiedDecimal(text, 0);
+
+interface Props {
+  direction: MoneyDirection;
+  onSuccess: () => void;
+}
+
+export const NotificationEditAmountPane = ({ direction, onSuccess }: Props) => {
+  const settings = usePushNotificationSettingsSelector();
+  const [amount, setAmount] = useState(ruleOf(settings, direction).minAmount.value);
+  const { run, isRunning } = useBankAction(savePushSettings);
+  const { textIconPrimary, textFormPlaceholder, errorContent } = useTheme().colorThemeTokens;
+  const { t } = useTranslation();
+
+  const title = t(`settings.notifications.editAmount.${direction}.title`);
+  const text = formatNumber(toWholeUnits(amount));
+  const look = {
+    fontSize: calculateFontSizeForLargeBubble(text),
+    color: amount.startsWith('-') ? errorContent : textIconPrimary,
+  };
+
+  const confirm = async () => {
+    const outcome = await run(withMinimum(settings, direction, amount));
+    if (outcome.ok) onSuccess();
+  };
+
+  return (
+    <StepLayout
+      title={title}
+      footer={<PrimaryButton title={t('settings.confirmButton')} loading={isRunning} handleClick={confirm} />}
+    >
+      <Paper style={styles.card}>
+        <TextInput
+          aria-label={title}
+          value={text}
+          placeholder="0"
+          placeholderTextColor={textFormPlaceholder}
+          onChangeText={(typed) => setAmount(toWholeUnits(typed))}
+          onSubmitEditing={confirm}
+          editable={!isRunning}
+          maxLength={LONGEST_TEXT}
+          keyboardType="numeric"
+          returnKeyType="done"
+          selectTextOnFocus
+          maxFontSizeMultiplier={1}
+          style={[styles.field, look]}
+        />
+        <Text aria-hidden variant="h4" tone="secondary" style={styles.currency}>
+          €
+        </Text>
+      </Paper>
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { justifyContent: 'center' },
+  field: {
+    ...Typography.heading.h2,
+    height: 112,
+    paddingHorizontal: 48,
+    textAlign: 'center',
+    borderRadius: Sizing.borderRadius.base,
+  },
+  currency: { position: 'absolute', right: Sizing.spacer.largeBase, pointerEvents: 'none' },
+});

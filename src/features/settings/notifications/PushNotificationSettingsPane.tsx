@@ -1,0 +1,130 @@
+// The switches for notifications about money and about payments that wait for confirmation.
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { savePushSettings, selectPushSettings, storePushSettings } from '@/banking/settings/pushSettings';
+import { GetPushNotificationSettingsDocument } from '@/banking/settings/pushSettings.generated';
+import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
+import {
+  openPermissionsSettingsView,
+  requestUserPermissionsForNotifications,
+} from '@/core/device/permissions';
+import { CustomerType } from '@/core/enumerations';
+import { mutateBank } from '@/core/graphql/request';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useProfileSelector, usePushNotificationSettingsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { getNotificationPermission } from '@/platform/notifications';
+import { getPushToken } from '@/platform/push';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { Paper } from '@/ui/layout/Paper';
+import { SectionTitle } from '@/ui/lists/SectionTitle';
+import { Sizing } from '@/ui/theme/sizing';
+import { type MoneyDirection, type NotificationType, ruleOf, withSwitch } from './pushRules';
+import { ToggleRow } from './ToggleRow';
+
+interface Props {
+  onNotificationAmountPress: (direction: MoneyDirection) => void;
+}
+
+const eventNames = {
+  moneyIn: 'Money in',
+  moneyOut: 'Money out',
+  unconfirmedPayments: 'Unconfirmed payments',
+};
+
+const track = (action: string, name?: string) => registerMatomoEvent('Notification settings', action, name);
+
+const registerPushToken = async () => {
+  if (!(await requestUserPermissionsForNotifications())) return openPermissionsSettingsView();
+  const token = await getPushToken();
+  if (token === null) return;
+  return mutateBank(SetPushNotificationTokenDocument, {
+    variables: { token },
+    select: (data) => data.setPushNotificationToken,
+  });
+};
+
+/** Rendered only once the store holds the current customer's settings. */
+const Switches = ({ onNotificationAmountPress }: Props) => {
+  const settings = usePushNotificationSettingsSelector();
+  const { customerType } = useProfileSelector();
+  const [changedType, setChangedType] = useState<NotificationType>();
+  const { t } = useTranslation();
+
+  const { run: change, isRunning } = useBankAction(async (type: NotificationType, isActive: boolean) => {
+    setChangedType(type);
+    if (!(await getNotificationPermission()).granted) {
+      track('NotificationCheckResponse is not granted, user directed to settings');
+      return openPermissionsSettingsView();
+    }
+    track(`${eventNames[type]} toggle interaction`, `to ${isActive}`);
+    return savePushSettings(withSwitch(settings, type, isActive));
+  });
+
+  const switchProps = (type: NotificationType) => ({
+    value: ruleOf(settings, type).isActive,
+    disabled: isRunning,
+    loading: isRunning && changedType === type,
+    onUpdate: (isActive: boolean) => change(type, isActive),
+  });
+
+  const editMinimum = (direction: MoneyDirection) => {
+    track(`${eventNames[direction]} button click`);
+    onNotificationAmountPress(direction);
+  };
+
+  const minimumText = (direction: MoneyDirection) => {
+    const { isActive, minAmount } = ruleOf(settings, direction);
+    const amount = formatNumberToSpecifiedDecimal(minAmount.value, 0, true);
+    if (!isActive) return undefined;
+    return t(`settings.notifications.${direction}.toggleDetails`, { amount, currency: systemCurrency });
+  };
+
+  return (
+    <Paper style={styles.panel}>
+      {(['moneyIn', 'moneyOut'] as const).map((direction) => (
+        <ToggleRow
+          key={direction}
+          title={t(`settings.notifications.${direction}.toggleTitle`)}
+          details={minimumText(direction)}
+          onDetailsPress={() => editMinimum(direction)}
+          {...switchProps(direction)}
+        />
+      ))}
+      {customerType === CustomerType.COMPANY ? (
+        <ToggleRow
+          title={t('settings.notifications.waitingConfirmation.title')}
+          {...switchProps('unconfirmedPayments')}
+        />
+      ) : null}
+    </Paper>
+  );
+};
+
+export const PushNotificationSettingsPane = (props: Props) => {
+  const { run: registerToken } = useBankAction(registerPushToken);
+  const query = useBankQuery(GetPushNotificationSettingsDocument, {
+    select: selectPushSettings,
+    onData: (settings) => {
+      storePushSettings(settings);
+      void registerToken();
+    },
+  });
+  const { t } = useTranslation();
+
+  return (
+    <StepLayout>
+      <SectionTitle>{t('settings.notifications.transactions')}</SectionTitle>
+      <QueryView query={query}>{() => <Switches {...props} />}</QueryView>
+    </StepLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.macro },
+});

@@ -1,0 +1,53 @@
+// Chooses the profile that opens after a sign-in, and switches to it.
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SetProfileDataDocument } from '@/banking/accounts/profileData.generated';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { mutateBank } from '@/core/graphql/request';
+import { updateProfiles } from '@/core/store/profile';
+import type { Profile } from '@/core/store/profileRecords';
+import { useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { ProfileRow, useSelectProfile } from '@/features/profiles/profileSwitching';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorToast } from '@/ui/errors/ErrorToast';
+
+export const DefaultProfileModalContent = () => {
+  const profiles = useAgreementSelector()?.profiles ?? [];
+  const currentNumber = useCustomerNumberSelector();
+  const { error, setError, onSelectProfile } = useSelectProfile(noop);
+  const [pressedRow, setPressedRow] = useState<number>();
+  const { t } = useTranslation();
+
+  const { run: makeDefault, isRunning } = useBankAction(async (profile: Profile, row: number) => {
+    setPressedRow(row);
+    // The bank doesn't know a loyalty-only profile: it becomes the default when no other profile is.
+    const isDefault = !profile.isFakeVarnelProfile;
+    const outcome = await mutateBank(SetProfileDataDocument, {
+      customerNumber: isDefault ? profile.customerNumber : currentNumber,
+      variables: { isDefault },
+      select: (data) => data.setProfileData,
+    });
+    if (!outcome.ok) return outcome;
+    dispatch(updateProfiles(profiles.map((other) => ({ ...other, isDefault: other === profile }))));
+    return onSelectProfile(profile, row);
+  });
+
+  return (
+    <View role="radiogroup" aria-label={t('settings.defaultProfile')}>
+      <ErrorToast message={error} onClose={() => setError('')} />
+      {profiles.map((profile, index) => (
+        <ProfileRow
+          key={profile.customerNumber}
+          profile={profile}
+          index={index}
+          isSelected={profile.isDefault}
+          loading={isRunning && index === pressedRow}
+          disabled={isRunning}
+          onPress={() => makeDefault(profile, index)}
+        />
+      ))}
+    </View>
+  );
+};

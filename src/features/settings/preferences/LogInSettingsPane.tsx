@@ -1,0 +1,76 @@
+// Turns this phone's long session on or off.
+import LockIcon from 'lucide-react-native/icons/lock';
+import { useEffect, useRef, useState } from 'react';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { Events, emit } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { getItemData } from '@/core/storage';
+import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import {
+  deleteLongSessionToken,
+  getActiveLongSessionToken,
+  isLongSessionAllowed,
+} from '@/features/auth/tokens/longSession';
+import { SettingsToggle } from '@/features/settings/SettingsToggle';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { useIsRooted } from './useIsRooted';
+
+/** A sign-in may still be storing its renewed token. */
+const SECOND_READ_DELAY = 500;
+
+const hasLongSession = () => getActiveLongSessionToken().then(Boolean, () => false);
+
+const readLongSession = async () => {
+  if (await hasLongSession()) return true;
+  await new Promise((resolve) => setTimeout(resolve, SECOND_READ_DELAY));
+  return hasLongSession();
+};
+
+export const LogInSettingsPane = () => {
+  const { createLongSessionToken } = useAuthenticationApi();
+  const { showTechnicalError } = useErrorMessages();
+  const isRooted = useIsRooted();
+  const [isOn, setIsOn] = useState<boolean>();
+  // Changes run in order, so the last position of the switch wins.
+  const queue = useRef(Promise.resolve());
+  const { t } = useTranslation();
+
+  useEffect(() => {
+    void readLongSession().then(setIsOn);
+  }, []);
+
+  const turnOn = async () => {
+    if (await isLongSessionAllowed().catch(() => false)) {
+      await createLongSessionToken((await getItemData('clientId')) ?? '');
+      return;
+    }
+    setIsOn(false);
+    emit(Events.CLOSE_MODAL);
+    rootNavigation.navigate('ExtendedLoginNotAllowed');
+  };
+
+  const onUpdate = (value: boolean) => {
+    registerMatomoEvent('Long session', 'Long session toggle interaction', `to ${value}`);
+    setIsOn(value);
+    queue.current = queue.current.then(value ? turnOn : deleteLongSessionToken).catch(() => {
+      setIsOn(!value);
+      showTechnicalError();
+    });
+  };
+
+  return (
+    <StepLayout>
+      <SettingsToggle
+        icon={LockIcon}
+        title="settings.longSession.toggleTitle"
+        details={t('settings.longSession.toggleDetails')}
+        value={isOn ?? false}
+        loading={isOn === undefined}
+        disabled={isRooted}
+        onUpdate={onUpdate}
+      />
+    </StepLayout>
+  );
+};

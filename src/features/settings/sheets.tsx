@@ -1,0 +1,51 @@
+// Opens the settings and the messages sheet. Each one's code loads on its first opening.
+import { Suspense } from 'react';
+import { Events, useEventListener } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { setUserStartedBioRegistration } from '@/core/store/misc';
+import { dispatch, getState } from '@/core/store/store';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import type { ModalOperations } from '@/ui/modal/modalService';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import type { SettingsSheetOptions } from './settingsFlow';
+
+type Modals = Pick<ModalOperations, 'showSheet'>;
+
+const REOPENING_DELAY = 500;
+
+const SettingsModalContent = lazyScreen(
+  async () => (await import('./SettingsModalContent')).SettingsModalContent,
+);
+const CommunicationModalContent = lazyScreen(
+  async () => (await import('./messages/CommunicationModalContent')).CommunicationModalContent,
+);
+
+export const showSettingsSheet = async ({ showSheet }: Modals, options: SettingsSheetOptions = {}) => {
+  registerMatomoEvent('Overview', 'Profile button click');
+  const followsBioRegistration = getState().misc.userStartedBioRegistration;
+  await showSheet(({ onClose }) => (
+    <Suspense fallback={<CustomLoader />}>
+      <SettingsModalContent {...options} onClose={onClose} />
+    </Suspense>
+  ));
+  // The wallet offer waits for this flag, so that it doesn't cover the sheet.
+  if (followsBioRegistration) afterModalCloses(() => dispatch(setUserStartedBioRegistration(false)));
+};
+
+export const showCommunicationSheet = ({ showSheet }: Modals) =>
+  showSheet(({ onClose }) => (
+    <Suspense fallback={<CustomLoader />}>
+      <CommunicationModalContent onClose={onClose} />
+    </Suspense>
+  ));
+
+/** Lets other features open the settings sheet by an event, without importing it. */
+export const useSettingsSheetRequests = () => {
+  const modals = useModalProvider();
+  useEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, (firstStep, account) => {
+    modals.closeAllOpenModals();
+    afterModalCloses(() => showSettingsSheet(modals, { firstStep, account }), REOPENING_DELAY);
+  });
+};
