@@ -1,19 +1,17 @@
 import { toBase64 } from './browserPhone/base64';
 import { create } from './browserPhone/surface';
+import type { PickedDocument, PickOptions } from './pickedDocument';
 
-export type PickedDocument = { name: string; mimeType: string; size: number; base64: string };
+const read = async (file: File, maxSize: number): Promise<PickedDocument> => {
+  const bytes = file.size > maxSize ? undefined : await file.arrayBuffer().catch(() => undefined);
+  return { name: file.name, size: file.size, base64: bytes && toBase64(new Uint8Array(bytes)) };
+};
 
-const read = async (file: File): Promise<PickedDocument> => ({
-  name: file.name,
-  mimeType: file.type,
-  size: file.size,
-  base64: toBase64(new Uint8Array(await file.arrayBuffer())),
-});
-
-export const pickDocuments = (mimeTypes: string[]) =>
+export const pickDocuments = ({ types, maxSize }: PickOptions) =>
   new Promise<PickedDocument[]>((resolve) => {
-    const input = create('input', { type: 'file', multiple: true, accept: mimeTypes.join() });
-    input.addEventListener('change', () => resolve(Promise.all([...(input.files ?? [])].map(read))));
+    const input = create('input', { type: 'file', multiple: true, accept: types.join() });
+    const readAll = () => Promise.all([...(input.files ?? [])].map((file) => read(file, maxSize)));
+    input.addEventListener('change', () => resolve(readAll()));
     input.addEventListener('cancel', () => resolve([]));
     input.click();
   });

@@ -194,7 +194,7 @@ test("a company's entries survive going back, and reach the bank with the file's
   const { bank, event } = await openApplication({ profile: 'Kaasik ja Pojad OÜ' });
   const report = Buffer.alloc(1_000_000, '%PDF');
   vi.spyOn(picker, 'pickDocuments').mockResolvedValue([
-    { name: 'report.2025.pdf', mimeType: '', size: report.length, base64: report.toString('base64') },
+    { name: 'report.2025.pdf', size: report.length, base64: report.toString('base64') },
   ]);
   bank.refuse('getBankOffices', { once: true });
 

@@ -46,6 +46,8 @@ test.each([
   [[file('a.pdf', 1_048_566)], 2, undefined],
   [[file('a.pdf', 600_000), file('b.pdf', 600_000), file('c.PDF')], 3, 'tooLarge'],
   [[file('scan.docx'), file('pdf'), file('empty.pdf', 0)], 1, 'wrongType'],
+  [[{ name: 'film.pdf', size: 900_000_000 }], 1, 'tooLarge'],
+  [[{ name: 'locked.pdf', size: 10 }, file('a.pdf')], 2, 'unreadable'],
   [[file('aruanne✅.pdf')], 1, 'invalidFilename'],
 ])('picking %j beside report.2023.pdf', (picked, count, refusal) => {
   const result = addFiles([file('report.2023.pdf')], picked);

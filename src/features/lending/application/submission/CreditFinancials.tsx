@@ -4,13 +4,13 @@ import XIcon from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { Events, emit } from '@/core/events';
 import { mutateBank } from '@/core/graphql/request';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
 import { InsertLegalEntityCreditCardApplicationDocument } from '@/features/lending/application/application.generated';
 import type { StepProps } from '@/features/lending/application/applicationState';
 import { Bullet, EuroField, formStyles } from '@/features/lending/fields';
+import { reloadOffer } from '@/features/lending/offers/returnToCards';
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useTranslation } from '@/i18n/useTranslation';
 import { pickDocuments } from '@/platform/documentPicker';
@@ -27,7 +27,7 @@ import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { areLiabilitiesValid, LIABILITIES_RANGE, toCompanyApplication } from './applicationRecords';
-import { type Attachment, addFiles, contentTypeOf, PICKER_TYPES } from './attachments';
+import { type Attachment, addFiles, contentTypeOf, pickOptions } from './attachments';
 import { CreditCardConfirmationsModal } from './dialogs';
 
 const CreditFinancialsNotificationContent = () => {
@@ -68,15 +68,16 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
   const profile = useProfileSelector();
   const [isConfirming, setConfirming] = useState(false);
   const { showToast } = useModalProvider();
-  const { showErrorMessage } = useErrorMessages();
+  const { showErrorMessage, showTechnicalError } = useErrorMessages();
   const { t } = useTranslation();
   const isValid = areLiabilitiesValid(state.totalLiabilities);
 
   const picker = useBankAction(async () => {
     trackOrder('Choose annual report file button clicked');
-    const { files, refusal } = addFiles(state.files, await pickDocuments(PICKER_TYPES));
+    const { files, refusal } = addFiles(state.files, await pickDocuments(pickOptions));
     update({ files });
-    if (refusal) showErrorMessage(t(`cardsView.ordering.financialsErrors.${refusal}`));
+    if (refusal === 'unreadable') showTechnicalError();
+    else if (refusal) showErrorMessage(t(`cardsView.ordering.financialsErrors.${refusal}`));
   });
 
   const submit = useBankAction(async () => {
@@ -86,12 +87,13 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
       variables: { legalEntityCreditCardApplication: toCompanyApplication(state, { profile, isVirtual }) },
       select: (data) => data.insertLegalEntityCreditCardApplication,
     });
+    // Also after a failure: the application may have arrived although its response didn't.
+    reloadOffer();
     if (!outcome.ok) {
       trackOrder('Failed to send business credit card application');
       return outcome;
     }
     trackOrder('Business credit card application sent successfully');
-    emit(Events.RELOAD_CC_OFFER, profile.customerType);
     // The toast also closes the order sheet.
     void showToast(t('cardsView.ordering.legalCreditCardOrderSuccess'), ToastStyle.SUCCESS);
     return outcome;
@@ -99,8 +101,10 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
 
   useSheetLock(submit.isRunning);
 
+  const canApply = isValid && !picker.isRunning;
+
   const apply = () => {
-    if (!isValid) return;
+    if (!canApply || submit.isRunning) return;
     trackOrder('Apply business credit card button clicked');
     setConfirming(true);
   };
@@ -117,7 +121,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
       footer={
         <PrimaryButton
           title={t('cardsView.ordering.submit')}
-          disabled={!isValid || picker.isRunning}
+          disabled={!canApply}
           loading={submit.isRunning}
           handleClick={apply}
         />

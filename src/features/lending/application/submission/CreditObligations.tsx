@@ -31,6 +31,7 @@ interface TotalProps {
   value: string;
   editable: boolean;
   onChange: (text: string) => void;
+  onSubmit?: () => void;
 }
 
 const Total = ({ name, ...field }: TotalProps) => {
@@ -73,6 +74,7 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
     onContinue();
     rootNavigation.navigate('CreditOfferStatus', { message, consentsGiven });
   });
+  const canApply = getObligations(state) !== undefined && !consent.isBusy;
 
   return (
     <StepLayout
@@ -81,7 +83,7 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
       footer={
         <PrimaryButton
           title={t('cardsView.ordering.submit')}
-          disabled={!getObligations(state) || consent.isBusy}
+          disabled={!canApply}
           loading={consent.isChecking}
           handleClick={consent.start}
         />
@@ -100,6 +102,7 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
           value={state.otherCreditLimits}
           editable={!consent.isBusy}
           onChange={(otherCreditLimits) => update({ otherCreditLimits })}
+          onSubmit={canApply ? consent.start : undefined}
         />
       </View>
       <CreditCardConfirmationsModal {...consent.confirmations} loading={consent.isChecking} />

@@ -1,23 +1,21 @@
 // The files attached to a company's application.
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import type { PickedDocument } from '@/platform/documentPicker';
+import type { PickedDocument, PickOptions } from '@/platform/pickedDocument';
 
-export type Attachment = Pick<PickedDocument, 'name' | 'size' | 'base64'>;
-
-export const PICKER_TYPES = [
-  'application/octet-stream',
-  'application/pdf',
-  'application/vnd.etsi.asic-e+zip',
-  '.asice',
-];
+export type Attachment = Required<PickedDocument>;
 
 const MAX_TOTAL_SIZE = 1_048_576;
 
-export const contentTypeOf = ({ name }: Attachment) => /\.([^.]*)$/.exec(name)?.[1]?.toUpperCase() ?? '';
+export const pickOptions: PickOptions = {
+  types: ['application/octet-stream', 'application/pdf', 'application/vnd.etsi.asic-e+zip', '.asice'],
+  maxSize: MAX_TOTAL_SIZE,
+};
 
-type Refusal = 'tooLarge' | 'wrongType' | 'invalidFilename' | 'alreadyAdded';
+export const contentTypeOf = ({ name }: PickedDocument) => /\.([^.]*)$/.exec(name)?.[1]?.toUpperCase() ?? '';
 
-const refusalOf = (file: Attachment, listed: Attachment[]): Refusal | undefined => {
+type Refusal = 'tooLarge' | 'wrongType' | 'invalidFilename' | 'alreadyAdded' | 'unreadable';
+
+const refusalOf = (file: PickedDocument, listed: Attachment[]): Refusal | undefined => {
   if (listed.reduce((total, { size }) => total + size, file.size) > MAX_TOTAL_SIZE) return 'tooLarge';
   if (!file.size || !['PDF', 'ASICE'].includes(contentTypeOf(file))) return 'wrongType';
   if (stringContainsSpecialCharacters(file.name)) return 'invalidFilename';
@@ -25,13 +23,14 @@ const refusalOf = (file: Attachment, listed: Attachment[]): Refusal | undefined 
 };
 
 /** Appends the files that pass, and gives the reason for the last one that doesn't. */
-export const addFiles = (listed: Attachment[], picked: Attachment[]) => {
+export const addFiles = (listed: Attachment[], picked: PickedDocument[]) => {
   const files = [...listed];
   let refusal: Refusal | undefined;
   for (const file of picked) {
     const reason = refusalOf(file, files);
     if (reason) refusal = reason;
-    else files.push(file);
+    else if (file.base64 === undefined) refusal = 'unreadable';
+    else files.push({ ...file, base64: file.base64 });
   }
   return { files, refusal };
 };
