@@ -40,11 +40,11 @@ export const useCreditCardOffer = ({ skip = false } = {}) => {
 };
 
 /** `useCreditCardOffer` for loaders and flows. A failure leaves the stored offer as it is. */
-export const loadCreditCardOffer = async () => {
+export const loadCreditCardOffer = async ({ signal }: { signal?: AbortSignal } = {}) => {
   const outcome =
     getState().profile.currentProfile.customerType === CustomerType.COMPANY
-      ? await queryBank(GetCompanyCreditCardOfferDocument, { select: selectCompany })
-      : await queryBank(GetCreditCardOfferDocument, { select: selectPrivate });
+      ? await queryBank(GetCompanyCreditCardOfferDocument, { select: selectCompany, signal })
+      : await queryBank(GetCreditCardOfferDocument, { select: selectPrivate, signal });
   if (outcome.ok) storeOffer(outcome.data);
   return outcome;
 };

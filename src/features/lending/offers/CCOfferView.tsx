@@ -1,6 +1,5 @@
 // The offer form: the customer sets the card's type, limit, repayment and account.
-
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import GiftIcon from 'lucide-react-native/icons/gift';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -84,6 +83,7 @@ const OfferForm = ({ offer, notice }: { offer: CreditCardOffer; notice: ReactNod
 
 export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
   const isCompany = useIsCompany();
+  const isFocused = useIsFocused();
   const offer = useCCOfferSelector().ccOffer;
   const hasOffer = isActiveOffer(offer);
   const isJustDecided = route.params?.loadCCOffer === true;
@@ -111,7 +111,8 @@ export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
     );
     return <OfferForm key={offer.applicationId} offer={offer} notice={notice} />;
   }
-  if (hasNoOffer) return <Redirect to="cardsTab" />;
+  // Under the summary or the agreement it waits: they stay to show why the offer failed.
+  if (hasNoOffer && isFocused) return <Redirect to="cardsTab" />;
   return (
     <Screen title={t('creditCardOffer.title')}>
       <QueryView query={query}>{() => null}</QueryView>

@@ -36,6 +36,9 @@ const openOffer = async () => {
   return app;
 };
 
+const openPreApproved = () =>
+  openApp({ as: 'Maarika', profile: 'Orukivi OÜ', route: ['cardsTab', { orderNew: 'CREDIT' }] });
+
 const isOn = (name: string) => until(() => expect(currentRoute()?.name).toBe(name));
 
 const eur = (value: string) => ({ value, currency: 'EUR' });
@@ -135,6 +138,57 @@ test.each([
   expect((await control(button)).disabled).toBe(false);
 });
 
+test('going back from an offer that turned out to have expired leads to a cards tab without it', async () => {
+  const { event } = await openOffer();
+  await press('Confirm');
+  await event('credit-offer-expiry');
+  await press(CONCLUDE);
+  await see('Technical error');
+  await wait(1000);
+  await isOn('CCOfferConfirm');
+  await pressAll('Close', 'Back');
+  await isOn('cardsTab');
+  await notSee('View offer');
+});
+
+test.each([false, true])(
+  'an activation whose response is lost ends as signed, with one signature (reload lost too: %s)',
+  async (isReloadLost) => {
+    const { bank, person } = await openOffer();
+    await pressAll('Confirm', CONCLUDE);
+    bank.lose(ACTIVATE, { afterEffect: true });
+    if (isReloadLost) {
+      bank.lose('getCreditCardOffer');
+      await press('Sign');
+      await see('Technical error', { within: 20 });
+      bank.restore();
+      await press('Close');
+    }
+    await press('Sign');
+    await see('The agreement has been signed.', { within: 10 });
+    expect(bank.sent('signCreditCardOfferV2')).toHaveLength(1);
+    expect(person.roles.flatMap(({ customer }) => cardsOf(customer))).toHaveLength(1);
+  },
+);
+
+test('a decline whose response is lost ends as declined', async () => {
+  const { bank } = await openOffer();
+  await pressAll('Confirm', CONCLUDE);
+  await control('Sign');
+  bank.lose('terminateCreditCardOffer', { afterEffect: true });
+  await pressAll('Cancel', 'Yes');
+  await isOn('cardsTab');
+  await notSee('Technical error');
+  await notSee('View offer');
+});
+
+test('an acceptance whose response is lost opens the offer', async () => {
+  const { bank } = await openPreApproved();
+  bank.lose('acceptJkkOffer', { afterEffect: true });
+  await press('Accept offer');
+  await see('Linked account');
+});
+
 test('an activation that goes to manual processing ends on the cards tab', async () => {
   const { bank } = await openOffer();
   bank.answer(ACTIVATE, { [ACTIVATE]: 'MANUAL_PROCESSING' });
@@ -144,11 +198,7 @@ test('an activation that goes to manual processing ends on the cards tab', async
 });
 
 test('a pre-approved offer is accepted and signed for the company', async () => {
-  const { bank } = await openApp({
-    as: 'Maarika',
-    profile: 'Orukivi OÜ',
-    route: ['cardsTab', { orderNew: 'CREDIT' }],
-  });
+  const { bank } = await openPreApproved();
   await control('Accept offer');
   bank.refuse('getCompanyCreditCardOffer');
   await press('Accept offer');

@@ -1,6 +1,16 @@
-import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { isActiveOffer } from '@/banking/offers/offerRecords';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { mutateBank, type Outcome } from '@/core/graphql/request';
 import { AcceptJkkOfferDocument } from './offerActions.generated';
+import { reloadCase } from './reloadCase';
 
 /** Accepts the pre-approved offer, which the bank then turns into an offer to sign. */
 export const useAcceptJkkOffer = () =>
-  useBankMutation(AcceptJkkOfferDocument, { select: (data) => data.acceptJkkOffer });
+  useBankAction(async (variables: { externalId: string }): Promise<Outcome<boolean>> => {
+    const outcome = await mutateBank(AcceptJkkOfferDocument, {
+      variables,
+      select: (data) => data.acceptJkkOffer,
+    });
+    if (outcome.ok || outcome.error.kind === 'dropped') return outcome;
+    return isActiveOffer(await reloadCase()) ? { ok: true, data: true } : outcome;
+  });

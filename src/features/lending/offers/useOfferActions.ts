@@ -1,4 +1,5 @@
 // Saving, signing and declining an offer.
+import { useRef } from 'react';
 import { finishFlow, rootNavigation } from '@/banking/navigation/rootNavigation';
 import type { StackParams } from '@/banking/navigation/routes';
 import { CaseStatus } from '@/banking/offers/offerRecords';
@@ -23,7 +24,8 @@ import {
   SignCreditCardOfferV2Document,
   TerminateCreditCardOfferDocument,
 } from './offerActions.generated';
-import { returnToCards, returnToFirstCard } from './returnToCards';
+import { reloadStatus } from './reloadCase';
+import { reloadOffer, returnToCards, returnToFirstCard } from './returnToCards';
 
 /** The word that a company's analytics actions carry. */
 export const useBusinessWord = () => (useIsCompany() ? 'business ' : '');
@@ -63,8 +65,8 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
           select: (data) => data.saveCreditCardOffer,
           failureOf,
         });
-    if (!outcome.ok) return outcome;
-    if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
+    if (!outcome.ok) reloadOffer();
+    else if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
     else rootNavigation.navigate('CCOfferPreview', { applicationId, cardType: offer.creditCardType });
     return outcome;
   });
@@ -75,6 +77,7 @@ export const useSignCCOffer = ({ applicationId, cardType }: StackParams['CCOffer
   const business = useBusinessWord();
   const announceManualProcessing = useManualProcessing();
   const { sign } = useSigning();
+  const hasSentActivation = useRef(false);
 
   const trackFailure = () => trackOffer(`Failed to conclude ${business}credit card agreement`);
 
@@ -85,8 +88,11 @@ export const useSignCCOffer = ({ applicationId, cardType }: StackParams['CCOffer
     emit(Events.CC_OFFER_SIGNED, customerType, cardType);
   };
 
+  const isSignedAtBank = async () => (await reloadStatus(applicationId)) === CaseStatus.SIGNED;
+
   return useBankAction(async () => {
     trackOffer(`Sign ${business}credit card agreement button clicked`);
+    if (hasSentActivation.current && (await isSignedAtBank())) return announceSigned();
     const signing = await sign({
       withCustomSessionId: true,
       start: (signRequest) =>
@@ -95,17 +101,21 @@ export const useSignCCOffer = ({ applicationId, cardType }: StackParams['CCOffer
           select: (data) => data.signCreditCardOfferV2,
         }),
     });
-    if (signing.status === 'failed') trackFailure();
+    if (signing.status === 'failed') {
+      trackFailure();
+      reloadOffer();
+    }
     if (signing.status !== 'signed') return;
 
+    hasSentActivation.current = true;
     const outcome = await mutateBank(ActivateCreditCardContractV3Document, {
       variables: { containerId: signing.containerId, applicationId },
       select: (data) => data.activateCreditCardContractV3,
       failureOf: (status) => status !== CaseStatus.SIGNED && status !== CaseStatus.MANUAL_PROCESSING,
     });
-    if (!outcome.ok) trackFailure();
-    else if (outcome.data === CaseStatus.SIGNED) announceSigned();
-    else announceManualProcessing();
+    if (outcome.ok) return outcome.data === CaseStatus.SIGNED ? announceSigned() : announceManualProcessing();
+    if (await isSignedAtBank()) return announceSigned();
+    trackFailure();
     return outcome;
   });
 };
@@ -128,7 +138,7 @@ export const useTerminateCCOffer = (applicationId: string) => {
       variables: { applicationId },
       select: (data) => data.terminateCreditCardOffer,
     });
-    if (outcome.ok) returnToFirstCard();
-    return outcome;
+    const isDeclined = outcome.ok || (await reloadStatus(applicationId)) === CaseStatus.TERMINATED;
+    return isDeclined ? returnToFirstCard() : outcome;
   });
 };

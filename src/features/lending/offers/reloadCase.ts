@@ -1,0 +1,22 @@
+import { loadCreditCardOffer } from '@/banking/offers/offerQueries';
+import type { CreditCardOffer } from '@/core/store/ccOffer';
+
+/** The user waits behind disabled buttons, so the query's retries are cut short. */
+const LONGEST_WAIT = 5000;
+
+/**
+ * Reloads the offer after a failed request: the request may have taken effect before its response was lost,
+ * or the offer may have ended. An empty record when the reload fails too.
+ */
+export const reloadCase = async (): Promise<CreditCardOffer> => {
+  const request = new AbortController();
+  const deadline = setTimeout(() => request.abort(), LONGEST_WAIT);
+  const outcome = await loadCreditCardOffer({ signal: request.signal });
+  clearTimeout(deadline);
+  return outcome.ok ? outcome.data : {};
+};
+
+export const reloadStatus = async (applicationId: string) => {
+  const offer = await reloadCase();
+  return offer.applicationId === applicationId ? offer.caseStatus : undefined;
+};
