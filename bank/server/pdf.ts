@@ -6,7 +6,7 @@ import { fontFiles } from './fonts.ts';
 export type PdfBlock =
   { heading: string } | { text: string } | { label: string; value: string } | 'pageBreak';
 
-export type PdfContent = { title: string; blocks: PdfBlock[]; footer?: string };
+export type PdfContent = { title: string; blocks: PdfBlock[]; footer?: string; size?: 'A4' | 'A5' };
 
 const MARGIN = 56;
 const LABEL_WIDTH = 150;
@@ -40,10 +40,10 @@ const drawBlock = (pdf: PDFKit.PDFDocument, block: PdfBlock) => {
 };
 
 /** Text flows over as many pages as it needs; each carries the footer and its number. */
-export const createPdf = async ({ title, blocks, footer = '' }: PdfContent): Promise<Buffer> => {
+export const createPdf = async ({ title, blocks, footer = '', size = 'A4' }: PdfContent): Promise<Buffer> => {
   // Loaded on first use: it would slow every start.
   const PDFDocument: typeof import('pdfkit') = require('pdfkit');
-  const pdf = new PDFDocument({ size: 'A4', margin: MARGIN, bufferPages: true, info: { Title: title } });
+  const pdf = new PDFDocument({ size, margin: MARGIN, bufferPages: true, info: { Title: title } });
   pdf.registerFont('regular', fontFiles.regular).registerFont('bold', fontFiles.bold);
 
   pdf.font('bold').fontSize(20).fillColor(colors.brand).text('Ruvo Pank').moveDown(0.6);

@@ -82,6 +82,8 @@ export const agreementPdf = (
   ];
   return createPdf({
     title,
+    // Legible on a phone without zooming.
+    size: 'A5',
     blocks: [
       ...labels.map((label, index) => ({ label, value: values[index] ?? '' })),
       { heading },

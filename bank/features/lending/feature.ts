@@ -74,7 +74,9 @@ const approval: DemoEvent = {
     const files = cases
       .flatMap((approved) => approved.files ?? [])
       .map(({ name, bytes }) => ` Read "${name}", ${bytes.length} bytes.`);
-    return cases.length > 0 ? `The offer is ready.${files.join('')}` : 'No application is waiting.';
+    return cases.length > 0
+      ? `The offer is ready: it shows after the next sign-in or profile switch.${files.join('')}`
+      : 'No application is waiting.';
   },
 };
 

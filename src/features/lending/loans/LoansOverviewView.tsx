@@ -47,7 +47,7 @@ export const LoansOverviewView = () => {
       <QueryView query={query} empty={empty} skeleton={<LoanItemSkeleton />}>
         {(loans) => loans.map((loan) => <LoanItem key={loan.loanAgreementNumber} loan={loan} />)}
       </QueryView>
-      {query.loading ? <CustomLoader style={styles.loader} /> : null}
+      {query.loading && query.data ? <CustomLoader style={styles.loader} /> : null}
       {mayApply ? (
         <>
           <SectionHeader title={t('loans.newLoan')} />

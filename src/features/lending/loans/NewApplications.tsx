@@ -2,19 +2,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsCompany } from '@/core/store/selectors';
-import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ModalType } from '@/ui/modal/vocabulary';
 import { SmallBubble } from '@/ui/shapes/Bubble';
-import { Circle } from '@/ui/shapes/Circle';
 import { Text } from '@/ui/text/Text';
-import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';
 import { productIcons } from './loanIcons';
 import {
@@ -83,24 +79,22 @@ const LoanRow = ({ product, onDescribe, onApply }: RowProps) => {
 export const NewApplications = () => {
   const isCompany = useIsCompany();
   const { run: apply } = useOnLoanPress();
-  const { showConfirmDismissModal } = useModalProvider();
+  const confirm = useConfirmation();
   const { t } = useTranslation();
 
-  const describe = (product: LoanProduct) => {
+  const describe = async (product: LoanProduct) => {
     registerMatomoEvent('Loans', `New loan (${product.toLowerCase()}) description clicked`);
     const description =
       product === 'BUSINESS_LOAN' ? <BusinessLoanDetailsText /> : t(getLoanDetailsString(isCompany, product));
-    showConfirmDismissModal(() => <TextContent text={description} />, {
+    const isConfirmed = await confirm({
       layoutType: ModalType.CONFIRM,
       title: t(loanProducts[product].title),
       confirmButtonTitle: t('loans.applyApplication'),
-      type: ModalHeaderType.CUSTOM_ICON,
-      icon: (
-        <Circle>
-          <Icon icon={productIcons[product]} size={18} />
-        </Circle>
-      ),
-    }).then(() => afterModalCloses(() => apply(product)), noop);
+      details: description,
+      icon: productIcons[product],
+      showCloseButton: true,
+    });
+    if (isConfirmed) afterModalCloses(() => apply(product));
   };
 
   return (isCompany ? BusinessLoans : PrivateLoans).map((product) => (
