@@ -2,7 +2,7 @@
 import { randomInt } from 'node:crypto';
 import type { Customer, Person, Role } from '../../people/types.ts';
 import type { AliasInput, InputMaybe, Resolvers } from '../../schema.generated.ts';
-import { accountOf, requireRight } from '../../server/access.ts';
+import { accountOf } from '../../server/access.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
@@ -48,6 +48,11 @@ const readAlias = (role: Role, input: InputMaybe<AliasInput> | undefined): Alias
   if (!isAliasAllowed(role.customer) || !/^\+37[012]\d{7,8}$/.test(phoneNumber))
     throw new LocalizedError(cannotLink);
   return { phoneNumber, iban };
+};
+
+const requireMayUnlink = (role: Role, phoneNumber: InputMaybe<string> | undefined) => {
+  const linked = aliasesOf(role.customer).find((alias) => alias.phoneNumber === phoneNumber);
+  if (linked) accountOf(role, { accountNumber: linked.iban }, 'WRITE');
 };
 
 const unlink = (customer: Customer, phoneNumber: InputMaybe<string> | undefined) => {
@@ -102,13 +107,14 @@ export const aliasResolvers: Resolvers = {
 
     updateAlias: (_, { alias }, { role, customer }) => {
       const moved = readAlias(role, alias);
+      requireMayUnlink(role, moved.phoneNumber);
       if (!unlink(customer, moved.phoneNumber)) return false;
       aliasesOf(customer).push(moved);
       return true;
     },
 
     deleteAlias: (_, { deletionRequest }, { role, customer }) => {
-      requireRight(role, 'directOrder');
+      requireMayUnlink(role, deletionRequest?.alias);
       return unlink(customer, deletionRequest?.alias);
     },
   },

@@ -9,7 +9,7 @@ import { customersOf, type World } from '../../server/world.ts';
 import { pushSettingsOf } from '../settings/pushSettings.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
 import { debitOf, exceededLimit, exchangeRate, mayConfirm, maySee, signaturesNeeded } from './orderRules.ts';
-import { type Order, ordersAt, ordersOf, removeOrder } from './orders.ts';
+import { type Order, ordersAt, ordersOf, removeOrder, removeOrdersPaying } from './orders.ts';
 
 export const noSuchPayment = {
   et: 'Sellist makset ei leitud.',
@@ -37,6 +37,11 @@ export const limitTexts = {
     en: 'The amount exceeds monthly limit.',
     ru: 'Сумма превышает месячный лимит.',
   },
+};
+export const needsSecondSignatory = {
+  et: 'Selleks on vaja kahte allkirjastajat. Pöördu pangakontorisse.',
+  en: 'This takes two signatories. Please contact a branch.',
+  ru: 'Для этого нужны две подписи. Обратитесь в контору банка.',
 };
 const waitsForSignature = {
   et: 'Makse ootab sinu kinnitust',
@@ -91,7 +96,9 @@ export const isDue = (world: World, { dueAt }: Order) => isoDate(dueAt) <= isoDa
 
 export const isConfirmed = ({ confirmed, stage }: Order) => confirmed !== undefined && stage !== 'failed';
 
-export const requireConfirmable = ({ world, person, role }: Context, order: Order) => {
+type Payer = Pick<Context, 'world' | 'person' | 'role' | 'customer'>;
+
+export const requireConfirmable = ({ world, person, role }: Payer, order: Order) => {
   if (isConfirmed(order) || order.signers.includes(person)) throw new LocalizedError(alreadyConfirmed);
   if (!mayConfirm(role, person, order)) throw new LocalizedError(mayNotConfirm);
   const limit = exceededLimit(world, role, order);
@@ -119,7 +126,7 @@ const notifySignatories = (world: World, customer: Customer, order: Order) => {
  * Adds the caller's confirmation; `checkSignature` throws unless they have signed what they must. Returns false
  * while another signatory is needed. A repeated confirmation changes nothing and gets the same answer.
  */
-export const confirmOrder = (context: Context, order: Order, checkSignature: () => void) => {
+export const confirmOrder = (context: Payer, order: Order, checkSignature: () => void) => {
   const { world, person, role, customer } = context;
   if (order.stage !== 'failed' && order.signers.includes(person)) return isConfirmed(order);
   requireConfirmable(context, order);
@@ -139,10 +146,21 @@ export const confirmOrder = (context: Context, order: Order, checkSignature: () 
   return true;
 };
 
-/** Pays an order on its day. One that can't be paid goes to the failed payments. */
-export const executeOrFail = (world: World, order: Order) => {
+/** For the internet bank's pages, which have no list where an order could wait for a second signatory. */
+export const payAlone = (payer: Payer, order: Order) => {
+  requireConfirmable(payer, order);
+  if (signaturesNeeded(payer.world, payer.role, order) > 1) throw new LocalizedError(needsSecondSignatory);
+  confirmOrder(payer, order, () => {});
+  ordersOf(payer.customer).push(order);
+};
+
+/** Pays an order on its day. One that can't be paid, or that `check` refuses, goes to the failed payments. */
+export const executeOrFail = (world: World, order: Order, check?: () => void) => {
   try {
+    check?.();
     executeOrder(world, order);
+    const customer = world.ledger.ownerOf(order.account);
+    if (customer) removeOrdersPaying(customer, order);
   } catch (error) {
     if (!(error instanceof LocalizedError)) throw error;
     Object.assign(order, { stage: 'failed', failure: error.texts.et } satisfies Partial<Order>);

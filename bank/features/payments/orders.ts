@@ -69,6 +69,13 @@ export const ordersAt = (customer: Customer, stage: Order['stage']) =>
 export const removeOrder = (customer: Customer, order: Order) => {
   const index = ordersOf(customer).indexOf(order);
   if (index >= 0) ordersOf(customer).splice(index, 1);
+  removeOrdersPaying(customer, order);
+};
+
+/** Once a bill has been paid or cancelled, an unconfirmed order for it must not pay it again. */
+export const removeOrdersPaying = (customer: Customer, source: Order): void => {
+  for (const order of ordersAt(customer, 'unconfirmed'))
+    if (order.source === source) removeOrder(customer, order);
 };
 
 const counterOf = defineState((_: World) => ({ last: 9_000_000 }));

@@ -6,7 +6,9 @@ import { amount, formatMoney, requireCents } from '../../server/money.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
 import { textOf } from '../../server/values.ts';
+import { payAlone } from './execution.ts';
 import { exchangeRate } from './orderRules.ts';
+import { nextOrderId, order } from './orders.ts';
 
 /** In euro cents. */
 const FEE = 600;
@@ -55,7 +57,7 @@ ${field('MaksePohjus')}
   submit: (visit, fields) => {
     const { asked, account, currency, fee, rate } = termsOf(visit);
     const cents = requireCents(textOf(fields, 'MakseSumma'));
-    visit.world.ledger.transfer({
+    const transfer = {
       from: account,
       to: {
         name: textOf(fields, 'SaajaNimi'),
@@ -73,6 +75,17 @@ ${field('MaksePohjus')}
       original:
         currency === account.currency ? undefined : { cents: -cents, currency, rate: rate.toFixed(4) },
       by: visit.role,
-    });
+    };
+    const { world } = visit;
+    const details = {
+      id: nextOrderId(world),
+      account,
+      cents: transfer.cents,
+      beneficiaryName: transfer.to.name,
+      beneficiaryIban: transfer.to.iban,
+      description: transfer.description,
+      execute: () => void world.ledger.transfer(transfer),
+    };
+    payAlone(visit, order({ ...details, stage: 'unconfirmed' }, world.now()));
   },
 };

@@ -6,7 +6,7 @@ import { accountsOf } from '../../server/access.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { findAliases } from './aliases.ts';
-import { savedPaymentsOf } from './savedPayments.ts';
+import { savedPaymentsFor } from './savedPayments.ts';
 
 const RECENT_RECIPIENTS = 15;
 
@@ -64,7 +64,7 @@ export const recipientResolvers: Resolvers = {
           beneficiaryAccount: { accountNumber: iban, currency: 'EUR' },
         })),
       ...recentPayments(role).map((booking) => toSuggestion(customer, booking)),
-      ...(role.rights.canViewAccounts ? savedPaymentsOf(customer) : []),
+      ...savedPaymentsFor(role),
     ],
   },
   Mutation: {

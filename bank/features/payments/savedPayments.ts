@@ -1,8 +1,8 @@
 // Payment templates that a customer has named.
 import { bankOf, makeIban, withReferenceDigit } from '../../people/iban.ts';
-import type { Customer } from '../../people/types.ts';
+import type { Customer, Role } from '../../people/types.ts';
 import type { InputMaybe, InputPayment, Resolvers } from '../../schema.generated.ts';
-import { accountOf, requireRight } from '../../server/access.ts';
+import { accountOf, accountsOf } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount, requireCents } from '../../server/money.ts';
@@ -35,8 +35,13 @@ const toSavedPayment = (payment: InputPayment, id: string = newId()) => {
 
 export const savedPaymentsOf = defineState((_: Customer): ReturnType<typeof toSavedPayment>[] => []);
 
+/** Those that are paid from an account which the role may see. */
+export const savedPaymentsFor = (role: Role) =>
+  savedPaymentsOf(role.customer).filter(({ remitterAccount }) =>
+    accountsOf(role).some(({ iban }) => iban === remitterAccount.accountNumber),
+  );
+
 const readPayment = ({ world, role }: Context, payment: Input, id?: string) => {
-  requireRight(role, 'directOrder', 'READ');
   accountOf(role, payment?.remitterAccount);
   const saved = toSavedPayment(payment ?? {}, id);
   requirePayableAccount(world, saved.beneficiaryAccount.accountNumber);
@@ -46,18 +51,16 @@ const readPayment = ({ world, role }: Context, payment: Input, id?: string) => {
 
 /** The hash changes with every edit, so a stale copy can't overwrite a newer one. */
 const requireIndex = ({ role, customer }: Context, payment: Input) => {
-  requireRight(role, 'directOrder', 'READ');
-  const index = savedPaymentsOf(customer).findIndex(
+  const saved = savedPaymentsFor(role).find(
     ({ id, immutableHash }) => id === payment?.id && immutableHash === payment.immutableHash,
   );
-  if (index < 0) throw new LocalizedError(noSuchPayment);
-  return index;
+  if (!saved) throw new LocalizedError(noSuchPayment);
+  return savedPaymentsOf(customer).indexOf(saved);
 };
 
 export const savedPaymentResolvers: Resolvers = {
   Query: {
-    getPredefinedPayments: (_, __, { role, customer }) =>
-      role.rights.canViewAccounts ? savedPaymentsOf(customer) : [],
+    getPredefinedPayments: (_, __, { role }) => savedPaymentsFor(role),
   },
   Mutation: {
     addPredefinedPayment: (_, { predefinedPayment }, context) => {

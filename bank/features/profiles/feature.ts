@@ -1,9 +1,9 @@
 // The signed-in person and the customers they may act for.
 
 import { ageOf } from '../../identity/personalCode.ts';
-import type { ClientDataDates, Customer, Person, Role } from '../../people/types.ts';
+import type { ClientDataDates, Person, Role } from '../../people/types.ts';
 import type { Reservation } from '../../schema.generated.ts';
-import { accountOf } from '../../server/access.ts';
+import { accountOf, accountsOf } from '../../server/access.ts';
 import type { ProfileSource } from '../../server/context.ts';
 import type { Feature } from '../../server/feature.ts';
 import { amount } from '../../server/money.ts';
@@ -49,8 +49,8 @@ const toProfile = (role: Role, person: Person, now: number): ProfileSource => {
   };
 };
 
-const toReservations = ({ accounts, claims }: Customer): Reservation[] => [
-  ...accounts.flatMap(({ bookings, currency }) =>
+const toReservations = (role: Role): Reservation[] => [
+  ...accountsOf(role).flatMap(({ bookings, currency }) =>
     bookings
       .filter(({ isReservation }) => isReservation)
       .map(
@@ -68,7 +68,7 @@ const toReservations = ({ accounts, claims }: Customer): Reservation[] => [
         }),
       ),
   ),
-  ...claims.map(
+  ...(role.rights.canViewAccounts ? role.customer.claims : []).map(
     ({ cents, heldAt, claimant, description, isThirdParty }): Reservation => ({
       reservationType: isThirdParty ? 'OTHER' : 'LOAN',
       reservedAmount: amount(cents),
@@ -110,7 +110,7 @@ export const profiles: Feature = {
         crmCustomerContacts: { contactEmail: customer.email, contactPhoneNumber: customer.phoneNumber },
       }),
       clearUserProfileDataCache: () => true,
-      getReservations: (_, __, { customer }) => toReservations(customer),
+      getReservations: (_, __, { role }) => toReservations(role),
     },
     Mutation: {
       /** With an account, sets the customer's default account; with the flag, the person's default customer. */

@@ -12,7 +12,7 @@ import type {
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
-import { isoDate } from '../../server/values.ts';
+import { isDay, isoDate } from '../../server/values.ts';
 import { findPerson } from '../../server/world.ts';
 import {
   type Authority,
@@ -54,7 +54,11 @@ const requireAddable = (context: Context, personalCode: string) => {
     throw new LocalizedError(refusals.alreadyAdded);
 };
 
-const isDay = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text) && !Number.isNaN(Date.parse(text));
+/** No screen sets these, so the signatory would not have seen a change of them. */
+const requireOfficeRightsKept = ({ rights }: Terms, before: Terms['rights']) => {
+  const names = ['securityRight', 'statementRight', 'cashDepositRight'] as const;
+  if (names.some((name) => rights[name] !== before[name])) throw new LocalizedError(refusals.notAllowed);
+};
 
 const largestLimit = ({ limits, special }: Terms) =>
   Math.max(
@@ -152,6 +156,7 @@ export const changeResolvers: Resolvers = {
         throw new LocalizedError(refusals.unknownPerson);
       requireAddable(context, holder.personalCode);
       const terms = readTerms(context, authority);
+      requireOfficeRightsKept(terms, noRights);
       const { from, until } = terms;
       if (
         !isDay(from) ||
@@ -168,6 +173,7 @@ export const changeResolvers: Resolvers = {
       const terms = authority && readTerms(context, authority);
       if (terms?.from !== replaces.terms.from || terms.until !== replaces.terms.until)
         throw new LocalizedError(refusals.period);
+      requireOfficeRightsKept(terms, replaces.terms.rights);
       const seesAccounts = role.customer.accounts.some(
         (account) => termsOnAccount(terms, account).right !== 'NO_PERMISSION',
       );

@@ -3,17 +3,19 @@ import type { Account, Role } from '../../people/types.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { limitTexts } from '../payments/execution.ts';
+import { limitTexts, needsSecondSignatory } from '../payments/execution.ts';
 import { debitOf, exchangeRate, isBetweenOwnAccounts } from '../payments/orderRules.ts';
 import { type Order, ordersOf, paymentHooksOf, paymentTermsOf } from '../payments/orders.ts';
 import {
   type Authority,
   allowsPayments,
   authorityInForce,
+  isAdmin,
   type Limits,
   noLimits,
   termsOnAccount,
 } from './authorities.ts';
+import { refusals } from './texts.ts';
 
 type Payment = { account: Account; cents: number; at: number };
 
@@ -60,9 +62,12 @@ const spentBy = (world: World, { role, holder }: Authority, account?: Account): 
   };
 };
 
+const limitsIn = ({ terms }: Authority, account?: Account) =>
+  (account ? termsOnAccount(terms, account) : terms).limits;
+
 /** What is left of an account's own limits, or without one, of the limits of all accounts together. */
 export const availableLimits = (world: World, authority: Authority, account?: Account): Limits => {
-  const { limits } = account ? termsOnAccount(authority.terms, account) : authority.terms;
+  const limits = limitsIn(authority, account);
   const spent = spentBy(world, authority, account);
   return mapLimits((name) => Math.max(limits[name] - spent[name], 0));
 };
@@ -74,7 +79,8 @@ const scopesOf = ({ terms }: Authority, account: Account) =>
 /** What the role may still pay from the account, in its currency. */
 export const leftOn = (world: World, role: Role, account: Account): Limits => {
   const authority = authorityInForce(world, role);
-  if (!authority) return noLimits;
+  // The limits of an account that may not pay keep their values, which the editor hides.
+  if (!authority || !allowsPayments(termsOnAccount(authority.terms, account).right)) return noLimits;
   const left = scopesOf(authority, account).map((scope) => availableLimits(world, authority, scope));
   return mapLimits((name) =>
     convert(Math.min(...left.map((limits) => limits[name])), 'EUR', account.currency),
@@ -89,28 +95,57 @@ const isJoint = (world: World, role: Role, order: Order) => {
   return debitOf(order) > Math.min(adaily, amonthly) && debitOf(order) <= Math.min(aadaily, aamonthly);
 };
 
+const isOwnAccount = ({ ledger }: World, { customer }: Role, iban?: string | null) => {
+  const target = ledger.findAccount(iban);
+  return target !== undefined && ledger.ownerOf(target) === customer;
+};
+
+/** `cents` is the most that one payment can be, if there is a most. */
+type AutomaticPayments = { account: Account; beneficiaryIban: string; cents?: number };
+
+/**
+ * An agreement that pays by itself must not pay more than its signatory could alone. Returns the role whose limits
+ * its payments count against: not an administrator, who sets the limits.
+ */
+export const requireMayAutomate = (world: World, role: Role, payments: AutomaticPayments) => {
+  const { account, beneficiaryIban, cents = Number.POSITIVE_INFINITY } = payments;
+  if (isOwnAccount(world, role, beneficiaryIban)) return undefined;
+  if (paymentTermsOf(role.customer).signaturesNeeded > 1) throw new LocalizedError(needsSecondSignatory);
+  if (isAdmin(role)) return undefined;
+  const authority = authorityInForce(world, role);
+  if (!authority || scopesOf(authority, account).some((scope) => cents > limitsIn(authority, scope).adaily))
+    throw new LocalizedError(refusals.agreementOverLimit);
+  return role;
+};
+
+/** Counts an agreement's payment against its signatory's own limits. The agreement outlives their authority. */
+export const spendOwnLimit = (world: World, role: Role, order: Order) => {
+  if (!authorityInForce(world, role)) return;
+  const { adaily, amonthly } = leftOn(world, role, order.account);
+  if (debitOf(order) > amonthly) throw new LocalizedError(limitTexts.monthly);
+  if (debitOf(order) > adaily) throw new LocalizedError(limitTexts.daily);
+  order.confirmed = { by: role, at: world.now() };
+};
+
 /** Holds on the day the money moves too, so that payments dated ahead can't add up to more than the limits. */
 const guardLedger = (world: World) => {
   const { ledger } = world;
   const booked: (Payment & { by: Role })[] = [];
-  const isOwn = ({ customer }: Role, iban?: string | null) => {
-    const target = ledger.findAccount(iban);
-    return target !== undefined && ledger.ownerOf(target) === customer;
-  };
 
   ledger.onBooking(({ booking: { cents, time, counterparty }, account, by }) => {
-    if (by && !isOwn(by, counterparty.iban)) booked.push({ by, account, cents: -cents, at: time });
+    if (by && !isOwnAccount(world, by, counterparty.iban))
+      booked.push({ by, account, cents: -cents, at: time });
   });
 
   ledger.addGuard(({ by, from, to, cents }) => {
-    const authority = by && !isOwn(by, to.iban) && authorityInForce(world, by);
+    const authority = by && !isOwnAccount(world, by, to.iban) && authorityInForce(world, by);
     if (!authority) return;
     const payments = [
       ...booked.filter((payment) => payment.by === by),
       { account: from, cents, at: world.now() },
     ];
     for (const scope of scopesOf(authority, from)) {
-      const { limits } = scope ? termsOnAccount(authority.terms, scope) : authority.terms;
+      const limits = limitsIn(authority, scope);
       const { daily, monthly } = sumsOf(world, payments, scope);
       if (monthly > limits.amonthly + limits.aamonthly) throw new LocalizedError(limitTexts.monthly);
       if (daily > limits.adaily + limits.aadaily) throw new LocalizedError(limitTexts.daily);

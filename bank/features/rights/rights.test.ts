@@ -11,6 +11,9 @@ import { DAY } from '../../server/values.ts';
 import { findPerson } from '../../server/world.ts';
 import { confirmOrder, executeDueOrders } from '../payments/execution.ts';
 import { initiatePayment } from '../payments/initiation.ts';
+import { ordersAt, paymentTermsOf } from '../payments/orders.ts';
+import { foreignPayment } from '../payments/pages.ts';
+import { standing } from '../standing/feature.ts';
 import { authoritiesOf, noRights, startAndExpireAuthorities } from './authorities.ts';
 import { mapLimits } from './limits.ts';
 import { ELIISE, HENDRIK, TRIINU } from './seed.ts';
@@ -44,7 +47,7 @@ const setUp = () => {
       field: string,
       input: object | null,
     ) => {
-      const query = `${operation}($input: ${type}) { result: ${field.replace('(', `(profileCustomerNumber: "${customer.number}", `)} }`;
+      const query = `${operation}${type && `($input: ${type})`} { result: ${field.replace('(', `(profileCustomerNumber: "${customer.number}", `)} }`;
       const response = await bank.fetch(
         new Request('http://bank/ib/graphql', {
           method: 'POST',
@@ -61,7 +64,41 @@ const setUp = () => {
       return data.result;
     };
 
+    const concludeStandingOrder = async (terms: object) => {
+      const call = (field: string, input: object) =>
+        send('mutation', 'InitiateRegularPaymentAgreement', field, input);
+      const draft = {
+        remitterAccount: customer.accounts[0]?.iban,
+        paymentFrequency: 'MONTHFREQUENCY',
+        paymentType: 'RLP_TYPE_FIXED_AMOUNT',
+        startDate: '2026-03-03',
+        beneficiaryName: 'Ann',
+        beneficiaryAccount: makeIban('91', 7),
+        description: 'Rent',
+        ...terms,
+      };
+      const argument = '(regularPaymentAgreement: $input)';
+      const identity = await call(
+        `initiateRegularPaymentAgreement${argument} { agreementId immutableHash }`,
+        draft,
+      );
+      const signature = await call(
+        'signRlpAgreement(rlpAgreement: $input) { signatureContainerId: containerId }',
+        { ...draft, ...identity },
+      );
+      return call(`confirmRegularPaymentAgreement${argument}`, { ...draft, ...identity, ...signature });
+    };
+
+    const payAbroad = (MakseSumma: string) => {
+      const target = new URL(`http://bank/?KontoNumber=${customer.accounts[0]?.iban}`);
+      const fields = { SaajaNimi: 'Ann', SaajaKonto: 'US123', MaksePohjus: 'Rent', MakseSumma };
+      foreignPayment.submit?.({ ...context, language: 'en', target, page: '' }, fields);
+    };
+
     return {
+      concludeStandingOrder,
+      payAbroad,
+      read: (field: string) => send('query', '', field, null),
       initiate,
       confirm,
       send,
@@ -73,6 +110,7 @@ const setUp = () => {
     time += days * DAY;
     startAndExpireAuthorities(world);
     executeDueOrders(world);
+    standing.catchUp?.(world);
   };
 
   return { world, actAs, passDays, ...world.cast };
@@ -185,6 +223,12 @@ test('a signature counts once, for the record last checked, as it was checked', 
     'checkAuthorisedCustomer(authorised: $input) { authorityId }',
     eliise,
   );
+  await expect(
+    send('query', 'InputAuthority', 'checkAddCustomerAuthority(authority: $input) { state }', {
+      ...viewer,
+      rights: { ...viewer.rights, cashDepositRight: true },
+    }),
+  ).rejects.toThrow(/cannot change/);
   const earlier = await checkAndSign();
   const last = await checkAndSign();
 
@@ -221,3 +265,68 @@ test.each([
   ).rejects.toThrow(reason);
   expect(authority?.state).toBe('AUTHORITY_ACTIVE');
 });
+
+test('a standing order is no way around the limits', async () => {
+  const { actAs, passDays, rein } = setUp();
+  const { weavers } = rein.companies;
+  const { concludeStandingOrder, pay } = actAs(HENDRIK, weavers);
+
+  await expect(concludeStandingOrder({ amount: amount(50_001) })).rejects.toThrow(/daily limit/);
+  await expect(
+    concludeStandingOrder({ amount: amount(0), paymentType: 'RLP_TYPE_ABOVE_AMOUNT' }),
+  ).rejects.toThrow(/daily limit/);
+
+  await concludeStandingOrder({ amount: amount(30_000) });
+  await concludeStandingOrder({ amount: amount(30_000), description: 'Second' });
+  passDays(1);
+  expect(ordersAt(weavers, 'failed').map(({ description }) => description)).toContain('Second');
+  expect(pay(weavers.accounts[0], '200.01')).toBe(false);
+
+  paymentTermsOf(weavers).signaturesNeeded = 2;
+  await expect(
+    actAs(rein.person.personalCode, weavers).concludeStandingOrder({
+      amount: amount(1),
+      startDate: '2026-03-04',
+    }),
+  ).rejects.toThrow(/two signatories/);
+});
+
+test('an e-invoice agreement of an authorised person needs a limit within their own', async () => {
+  const { actAs, rein } = setUp();
+  const { weavers } = rein.companies;
+  const initiate = (cents: number) =>
+    actAs(HENDRIK, weavers).send(
+      'mutation',
+      'InitiateEBillAgreement',
+      'initiateEBillAgreement(eBillAgreement: $input) { scId }',
+      {
+        scId: 101,
+        serviceId: '123456',
+        remitterAccount: weavers.accounts[0]?.iban,
+        paymentDayType: 'EBA_PAYMENTDAY_DUEDATE',
+        agreementLimit: amount(cents),
+      },
+    );
+
+  await expect(initiate(0)).rejects.toThrow(/daily limit/);
+  expect(await initiate(50_000)).toEqual({ scId: 101 });
+});
+
+test('a foreign payment keeps to the own limit, and counts against it', () => {
+  const { actAs, rein } = setUp();
+  const { payAbroad } = actAs(HENDRIK, rein.companies.weavers);
+  payAbroad('400');
+  expect(() => payAbroad('100.01')).toThrow(/two signatories/);
+});
+
+test.each([['getReservations() { subject }'], ['getPredefinedPayments() { name }']])(
+  '%s tells nothing of an account that the person may not see',
+  async (field) => {
+    const { world, actAs, kadri } = setUp();
+    const { read } = actAs(TRIINU, kadri.customer);
+    expect(await read(field)).not.toEqual([]);
+    const role = findPerson(world, TRIINU)?.roles.find(({ customer }) => customer === kadri.customer);
+    if (role) role.accountRights = { [kadri.accounts.rainyDay.iban]: 'READ' };
+    expect(await read(field)).toEqual([]);
+  },
+);

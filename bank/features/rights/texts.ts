@@ -106,6 +106,11 @@ export const refusals = {
     en: 'Consolidated payments and joint limits are for companies only.',
     ru: 'Сводные платежи и совместные лимиты доступны только предприятиям.',
   },
+  agreementOverLimit: {
+    et: 'Lepingul peab olema summa või limiit, mis mahub sinu päevalimiiti.',
+    en: 'The agreement needs an amount or a limit that is within your daily limit.',
+    ru: 'В договоре должна быть сумма или лимит в пределах Вашего дневного лимита.',
+  },
   adminLockedOut: {
     et: 'Administraator peab nägema vähemalt üht kontot.',
     en: 'An administrator must be able to see at least one account.',

@@ -1,8 +1,12 @@
 // What standing orders and e-bill agreements have in common.
+import type { Role } from '../../people/types.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { executeOrFail } from '../payments/execution.ts';
+import type { Order } from '../payments/orders.ts';
+import { spendOwnLimit } from '../rights/limits.ts';
 
 export const noSuchAgreement = {
   et: 'Sellist lepingut ei leitud või on seda vahepeal muudetud.',
@@ -22,7 +26,17 @@ export function requireValid(condition: unknown, refusal = invalidTerms): assert
 }
 
 /** `hash` is the version that a change must name. */
-export type Identity = { id: string; number: string; hash: string; containerId: string };
+export type Identity = {
+  id: string;
+  number: string;
+  hash: string;
+  containerId: string;
+  /** The signatory whose limits its payments count against. */
+  limitedBy?: Role;
+};
+
+export const payUnder = (world: World, { limitedBy }: Identity, payment: Order) =>
+  executeOrFail(world, payment, () => limitedBy && spendOwnLimit(world, limitedBy, payment));
 
 const counterOf = defineState((_: World) => ({ last: 410_200 }));
 

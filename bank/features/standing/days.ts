@@ -3,8 +3,6 @@ import { isoDate } from '../../server/values.ts';
 
 export const noonOf = (day: string) => new Date(`${day}T12:00`).getTime();
 
-export const isDay = (text: string) => isoDate(noonOf(text)) === text;
-
 export const dayOfMonth = (day: string) => Number(day.slice(-2));
 
 export const addDays = (day: string, count: number) => {

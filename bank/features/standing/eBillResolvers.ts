@@ -6,6 +6,7 @@ import type { Context } from '../../server/context.ts';
 import { amount, requireCents } from '../../server/money.ts';
 import { isoDate, newId } from '../../server/values.ts';
 import { requireReference } from '../payments/beneficiaryChecks.ts';
+import { requireMayAutomate } from '../rights/limits.ts';
 import { LONGEST_NAME, newIdentity, noSuchAgreement, remove, requireValid } from './agreements.ts';
 import {
   dayTypes,
@@ -102,12 +103,17 @@ const requireNotOrdered = (customer: Customer, terms: EBillTerms) =>
     alreadyOrdered,
   );
 
+const requireWithinLimits = ({ world, role }: Context, { account, seller, limit }: EBillTerms) =>
+  requireMayAutomate(world, role, { account, beneficiaryIban: seller.iban, cents: limit || undefined });
+
 const readChange = (context: Context, input: Input) => {
   const agreement = requireAgreement(context, input);
   const terms = readTerms(context, input);
   requireValid(isInForce(agreement), hasEnded);
   requireValid(isSameService(terms, agreement.terms));
-  return { agreement, terms };
+  const needsSignature = terms.dayType !== MANUAL && !isDeepStrictEqual(terms, agreement.terms);
+  if (needsSignature) requireWithinLimits(context, terms);
+  return { agreement, terms, needsSignature };
 };
 
 const subjectOf = ({ id, hash }: EBillAgreement, terms: EBillTerms) => ({
@@ -117,6 +123,14 @@ const subjectOf = ({ id, hash }: EBillAgreement, terms: EBillTerms) => ({
   eBillAgreement: id,
   hash,
 });
+
+type Signed = { terms: EBillTerms; containerId?: string | null };
+
+const requireSignature = (context: Context, agreement: EBillAgreement, { terms, containerId }: Signed) => {
+  const limitedBy = requireWithinLimits(context, terms);
+  context.world.signatures.require(containerId, context.person, subjectOf(agreement, terms));
+  Object.assign(agreement, { containerId, limitedBy });
+};
 
 export const eBillResolvers: Resolvers = {
   Query: {
@@ -141,6 +155,7 @@ export const eBillResolvers: Resolvers = {
       const { world, customer } = context;
       const terms = readTerms(context, input);
       requireNotOrdered(customer, terms);
+      if (terms.dayType !== MANUAL) requireWithinLimits(context, terms);
       const entered = input?.agreementId ? requireAgreement(context, input) : undefined;
       requireValid(!entered || entered.state === 'EBILLAGREEMENT_ENTERED', noSuchAgreement);
       const agreement: EBillAgreement = {
@@ -162,29 +177,21 @@ export const eBillResolvers: Resolvers = {
     },
 
     confirmEBillAgreement: (_, input, context) => {
-      const { world, person, customer } = context;
       const agreement = requireAgreement(context, input);
+      const { terms } = agreement;
       requireValid(agreement.state === 'EBILLAGREEMENT_ENTERED', noSuchAgreement);
-      requireNotOrdered(customer, agreement.terms);
-      if (agreement.terms.dayType !== MANUAL) {
-        world.signatures.require(input.signatureContainerId, person, subjectOf(agreement, agreement.terms));
-        agreement.containerId = input.signatureContainerId ?? '';
-      }
+      requireNotOrdered(context.customer, terms);
+      if (terms.dayType !== MANUAL)
+        requireSignature(context, agreement, { terms, containerId: input.signatureContainerId });
       agreement.state = 'EBILLAGREEMENT_ACTIVE';
       agreement.hash = newId();
       return true;
     },
 
     modifyEBillAgreement: (_, { eBillAgreement: input }, context) => {
-      const { agreement, terms } = readChange(context, input);
-      if (terms.dayType !== MANUAL && !isDeepStrictEqual(terms, agreement.terms)) {
-        context.world.signatures.require(
-          input?.signatureContainerId,
-          context.person,
-          subjectOf(agreement, terms),
-        );
-        agreement.containerId = input?.signatureContainerId ?? '';
-      }
+      const { agreement, terms, needsSignature } = readChange(context, input);
+      if (needsSignature)
+        requireSignature(context, agreement, { terms, containerId: input?.signatureContainerId });
       agreement.terms = terms;
       agreement.name = input?.agreementName ?? '';
       agreement.hash = newId();

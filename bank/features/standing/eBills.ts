@@ -4,9 +4,9 @@ import type { Account, Customer } from '../../people/types.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { executeOrFail, isDue } from '../payments/execution.ts';
+import { isDue } from '../payments/execution.ts';
 import { nextOrderId, type Order, order, ordersAt, ordersOf } from '../payments/orders.ts';
-import type { Identity } from './agreements.ts';
+import { type Identity, payUnder } from './agreements.ts';
 import { addMonths, noonOf } from './days.ts';
 import type { Seller } from './sellers.ts';
 
@@ -81,7 +81,7 @@ export const runBills = (world: World, customer: Customer) => {
     const bill = billsOf(customer).get(payment);
     if (!bill) continue;
     applyAgreement(payment, bill);
-    if (paysItself(payment, bill) && isDue(world, payment)) executeOrFail(world, payment);
+    if (paysItself(payment, bill) && isDue(world, payment)) payUnder(world, bill.agreement, payment);
   }
 };
 

@@ -5,7 +5,7 @@ import { addPerson } from '../../people/addPerson.ts';
 import { balanceOf } from '../../people/bookings.ts';
 import { isoDate } from '../../server/values.ts';
 import { createWorld } from '../../server/world.ts';
-import { ordersAt, removeOrder } from '../payments/orders.ts';
+import { order, ordersAt, ordersOf, removeOrder } from '../payments/orders.ts';
 import { newIdentity } from './agreements.ts';
 import { addDays, noonOf } from './days.ts';
 import { DUE_DATE, type EBillTerms, MANUAL, RECEIPT, receiveBill, SELECTED } from './eBills.ts';
@@ -77,3 +77,24 @@ test.each<[Partial<EBillTerms>, string[]]>([
   });
   expect(paidUntil('2026-03-01')).toEqual(payments);
 });
+
+test('an agreement is no longer in force after its last day', () => {
+  const { world, customer, account, paidUntil } = setUp();
+  const terms = { ...payee, account, cents: 100, startDate: '2026-01-31', endDate: '2026-02-07' };
+  const standingOrder = addStandingOrder(world, customer, terms);
+  const states = ['2026-02-07', '2026-02-08'].map((day) => paidUntil(day) && standingOrder.state);
+  expect(states).toEqual(['RLPAYMENT_ACTIVE', 'RLPAYMENT_CANCELED']);
+});
+
+test.each(['made on its day', 'cancelled'])(
+  'a payment that is %s takes its unconfirmed order along',
+  (end) => {
+    const { world, customer, account, paidUntil } = setUp();
+    const terms = { ...payee, account, cents: 100 };
+    const { payment: source } = addStandingOrder(world, customer, { ...terms, startDate: '2026-01-31' });
+    ordersOf(customer).push(order({ ...terms, id: 'early', stage: 'unconfirmed', source }, world.now()));
+    if (end === 'cancelled' && source) removeOrder(customer, source);
+    else paidUntil('2026-01-31');
+    expect(ordersAt(customer, 'unconfirmed')).toEqual([]);
+  },
+);

@@ -9,11 +9,12 @@ import type {
 import { accountOf, accountsOf, hasRight, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { amount, invalidAmount, requireCents } from '../../server/money.ts';
-import { isoDate, newId } from '../../server/values.ts';
+import { isDay, isoDate, newId } from '../../server/values.ts';
 import { requirePayableAccount, requireReference } from '../payments/beneficiaryChecks.ts';
 import { removeOrder } from '../payments/orders.ts';
+import { requireMayAutomate } from '../rights/limits.ts';
 import { LONGEST_NAME, newIdentity, noSuchAgreement, remove, requireValid } from './agreements.ts';
-import { addDays, dayOfMonth, isDay } from './days.ts';
+import { addDays, dayOfMonth } from './days.ts';
 import {
   isFrequency,
   runStandingOrder,
@@ -110,12 +111,16 @@ const requireOrder = ({ role, customer }: Context, input: Input, state?: Standin
   return standing;
 };
 
+const requireWithinLimits = ({ world, role }: Context, terms: StandingTerms) =>
+  requireMayAutomate(world, role, { ...terms, cents: terms.paysBalance ? undefined : terms.cents });
+
 /** Only the amount, the texts and the term of an agreement can change. */
 const readChange = (context: Context, input: Input) => {
   const standing = requireOrder(context, input, 'RLPAYMENT_ACTIVE');
   const terms = readTerms(context, input);
   const { cents, reference, description, endDate } = terms;
   requireValid(isDeepStrictEqual(terms, { ...standing.terms, cents, reference, description, endDate }));
+  if (!isDeepStrictEqual(terms, standing.terms)) requireWithinLimits(context, terms);
   return { standing, terms };
 };
 
@@ -126,15 +131,11 @@ const subjectOf = ({ id, hash }: StandingOrder, terms: StandingTerms) => ({
   hash,
 });
 
-const requireSignature = (
-  { world, person }: Context,
-  standing: StandingOrder,
-  terms: StandingTerms,
-  input: Input,
-) => {
+const requireSignature = (context: Context, standing: StandingOrder, terms: StandingTerms, input: Input) => {
   const containerId = input?.signatureContainerId ?? '';
-  world.signatures.require(containerId, person, subjectOf(standing, terms));
-  standing.containerId = containerId;
+  const limitedBy = requireWithinLimits(context, terms);
+  context.world.signatures.require(containerId, context.person, subjectOf(standing, terms));
+  Object.assign(standing, { containerId, limitedBy });
 };
 
 export const standingOrderResolvers: Resolvers = {
@@ -159,6 +160,7 @@ export const standingOrderResolvers: Resolvers = {
       const terms = readTerms(context, input);
       const today = isoDate(world.now());
       requireValid(terms.startDate > today && terms.startDate <= addDays(today, LATEST_START), wrongStart);
+      requireWithinLimits(context, terms);
       const standing: StandingOrder = {
         ...newIdentity(world, 'PM'),
         terms,
@@ -179,6 +181,7 @@ export const standingOrderResolvers: Resolvers = {
     confirmRegularPaymentAgreement: (_, { regularPaymentAgreement: input }, context) => {
       const standing = requireOrder(context, input, 'RLPAYMENT_ENTERED');
       requireValid(isDeepStrictEqual(readTerms(context, input), standing.terms));
+      requireValid(standing.terms.startDate >= isoDate(context.world.now()), wrongStart);
       requireSignature(context, standing, standing.terms, input);
       standing.state = 'RLPAYMENT_ACTIVE';
       standing.hash = newId();

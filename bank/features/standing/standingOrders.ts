@@ -4,9 +4,8 @@ import type { Account, Customer } from '../../people/types.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { executeOrFail } from '../payments/execution.ts';
 import { nextOrderId, type Order, order, ordersOf, removeOrder } from '../payments/orders.ts';
-import { type Identity, newIdentity } from './agreements.ts';
+import { type Identity, newIdentity, payUnder } from './agreements.ts';
 import { addDays, addMonths, noonOf } from './days.ts';
 
 /** The day of the nth payment after the first. */
@@ -42,7 +41,7 @@ export type StandingTerms = {
 export type StandingOrder = Identity & {
   terms: StandingTerms;
   name: string;
-  state: 'RLPAYMENT_ENTERED' | 'RLPAYMENT_ACTIVE';
+  state: 'RLPAYMENT_ENTERED' | 'RLPAYMENT_ACTIVE' | 'RLPAYMENT_CANCELED';
   tppName?: string;
   /** How many payment days have passed. */
   period: number;
@@ -91,10 +90,13 @@ export const runStandingOrder = (world: World, customer: Customer, standing: Sta
     if (!standing.payment && (isDue || !standing.terms.paysBalance)) addPayment(world, customer, standing);
     if (!isDue) return;
     const { payment } = standing;
-    if (payment && ordersOf(customer).includes(payment)) executeOrFail(world, payment);
+    if (payment && ordersOf(customer).includes(payment)) payUnder(world, standing, payment);
     standing.payment = undefined;
     standing.period += 1;
   }
+  // Left in force, it could be extended, and would then make every payment that it has missed.
+  const { endDate } = standing.terms;
+  if (endDate !== '' && endDate < isoDate(world.now())) standing.state = 'RLPAYMENT_CANCELED';
 };
 
 /** After a change of terms: the coming payment follows them. */
