@@ -2,6 +2,7 @@
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { Events } from '@/core/events';
+import { queryBank } from '@/core/graphql/request';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -107,6 +108,11 @@ export const canHaveStandingOrders = (username: string, customerNumber: string) 
   Boolean(username && customerNumber) &&
   username !== customerNumber &&
   customerNumber.length <= LONGEST_CUSTOMER_NUMBER;
+
+export const isAgreementInForce = (id: string) =>
+  queryBank(GetRegularPaymentAgreementsDocument, {
+    select: (data) => data.getRegularPaymentAgreements?.some(({ agreementId }) => agreementId === id),
+  });
 
 export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement[]> => {
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());

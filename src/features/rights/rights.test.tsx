@@ -316,15 +316,16 @@ describe('changing an authority', () => {
     await notSee('Pending');
   });
 
-  test('that starts later keeps the editor open, ready for another change', async () => {
+  test('that starts later keeps the editor open, ready to take the change back', async () => {
     const { bank } = await openRights(COMPANY);
     await press('Triinu Lepik');
     await press('Modify');
     await press('Agreement rights');
-    for (const agreement of ['Client data', 'Credit agreements']) {
-      await choose(agreement, 'View');
+    for (const level of ['View', 'No rights']) {
+      await choose('Client data', level);
       await confirm();
       await press('I understand');
+      await until(async () => expect((await control('Next')).disabled).toBe(true));
     }
     expect(bank.sent('modifyCustomerAuthority')).toHaveLength(2);
     expect(currentRoute()?.name).toBe('LimitsAndRightsEdit');

@@ -40,7 +40,7 @@ export const SmallSideButton = ({
       {...testID(automationId)}
     >
       <View style={[styles.pill, { borderColor: colorThemeTokens.borderChampToChamp }]}>
-        <Text variant="L13Bold" style={styles.title}>
+        <Text variant="L13Bold" style={icon ? styles.title : undefined}>
           {title}
         </Text>
         {icon}

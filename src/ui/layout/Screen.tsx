@@ -44,6 +44,8 @@ interface Props {
   onRefresh?: () => Promise<unknown>;
   /** Buttons pinned under the content, and above the keyboard. */
   footer?: ReactNode;
+  /** The content takes no presses, for instance while what it holds is being checked and signed. */
+  locked?: boolean;
   /** Centres short content, such as a notice, vertically. */
   centered?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
@@ -71,6 +73,7 @@ export const Screen = ({
   scrollRef,
   onRefresh,
   footer,
+  locked = false,
   centered = false,
   contentStyle,
   automationId,
@@ -146,13 +149,16 @@ export const Screen = ({
               styles.content,
               { paddingBottom: footer ? FADE_HEIGHT : bottom },
               centered && styles.centered,
+              locked && styles.locked,
               contentStyle,
             ]}
           >
             {children}
           </ScrollView>
         ) : (
-          <View style={[styles.fill, centered && styles.centered, contentStyle]}>{children}</View>
+          <View style={[styles.fill, centered && styles.centered, locked && styles.locked, contentStyle]}>
+            {children}
+          </View>
         )}
         {footer ? (
           <View style={[styles.footer, { paddingBottom: bottom }]}>
@@ -169,6 +175,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
   centered: { justifyContent: 'center' },
+  locked: { pointerEvents: 'none' },
   footer: {
     gap: Sizing.spacer.small,
     paddingHorizontal: Sizing.spacer.base,

@@ -52,9 +52,10 @@ export const AddStep = ({ step, name, children, fields, ...buttons }: Props) => 
       title={t('settings.limitsAndRights.addNew', { step: number }).trim()}
       details={name}
       backDisabled={buttons.isRunning}
+      locked={buttons.isRunning}
       footer={<ButtonsContainer {...buttons} onCancel={onCancel} />}
     >
-      <View style={[styles.content, buttons.isRunning && styles.locked]}>
+      <View style={styles.content}>
         {children ? <Paper style={styles.card}>{children}</Paper> : null}
         {fields}
       </View>
@@ -65,5 +66,4 @@ export const AddStep = ({ step, name, children, fields, ...buttons }: Props) => 
 const styles = StyleSheet.create({
   content: { gap: Sizing.spacer.small },
   card: { padding: Sizing.spacer.base },
-  locked: { pointerEvents: 'none' },
 });

@@ -3,64 +3,38 @@ import FilePenLineIcon from 'lucide-react-native/icons/file-pen-line';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { SmallBubble } from '@/ui/shapes/Bubble';
-import { TextContent } from '@/ui/text/TextContent';
+import { ModalType } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ChangesConfirmationContent } from './ChangesConfirmationContent';
 
 export type ChangeKind = 'add' | 'modify' | 'revoke';
 
-const headerWith = (icon: IconSource) => ({
-  showCloseButton: false,
-  type: ModalHeaderType.CUSTOM_ICON,
-  icon: (
-    <SmallBubble diameter={56}>
-      <Icon icon={icon} tone="interactive" />
-    </SmallBubble>
-  ),
-});
-
-const isConfirmed = (modal: Promise<void>) =>
-  modal.then(
-    () => true,
-    () => false,
-  );
-
 /** Each dialog resolves with whether its main button was pressed. */
 export const useChangeDialogs = () => {
   const { t } = useTranslation();
-  const { showConfirmDismissModal } = useModalProvider();
+  const confirm = useConfirmation();
 
   const showConfirmation = async (authority: Authority, kind: ChangeKind) => {
-    const hasConfirmed = await isConfirmed(
-      showConfirmDismissModal(
-        () => <ChangesConfirmationContent authority={authority} isRevoke={kind === 'revoke'} />,
-        {
-          ...headerWith(FilePenLineIcon),
-          title: t('settings.limitsAndRights.confirmationTitle'),
-          layoutType: ModalType.CONFIRMATION,
-          confirmButtonTitle: t('settings.limitsAndRights.sign'),
-          declineButtonTitle: t('settings.limitsAndRights.cancelSign'),
-        },
-      ),
-    );
-    track(
-      `${kind === 'add' ? 'Add' : ''}Internet bank agreement ${hasConfirmed ? 'Confirm' : 'Cancel'} button clicked`,
-    );
-    return hasConfirmed;
+    const isConfirmed = await confirm({
+      icon: FilePenLineIcon,
+      title: t('settings.limitsAndRights.confirmationTitle'),
+      details: <ChangesConfirmationContent authority={authority} isRevoke={kind === 'revoke'} />,
+      confirmButtonTitle: t('settings.limitsAndRights.sign'),
+      declineButtonTitle: t('settings.limitsAndRights.cancelSign'),
+    });
+    const button = isConfirmed ? 'Confirm' : 'Cancel';
+    track(`${kind === 'add' ? 'Add' : ''}Internet bank agreement ${button} button clicked`);
+    return isConfirmed;
   };
 
   const showBankMessage = ({ title, text }: { title?: string | null; text?: string | null }) =>
-    isConfirmed(
-      showConfirmDismissModal(() => <TextContent text={text ?? ''} />, {
-        ...headerWith(ClockIcon),
-        title,
-        layoutType: ModalType.CONFIRM,
-        confirmButtonTitle: t('settings.limitsAndRights.acknowledge'),
-      }),
-    );
+    confirm({
+      icon: ClockIcon,
+      title: title ?? '',
+      details: text,
+      layoutType: ModalType.CONFIRM,
+      confirmButtonTitle: t('settings.limitsAndRights.acknowledge'),
+    });
 
   return { showConfirmation, showBankMessage };
 };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { noop } from '@/core/values';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
 import { ButtonsContainer } from '@/features/rights/ButtonsContainer';
 import { useModifyAuthority } from '@/features/rights/change/useModifyAuthority';
@@ -28,10 +29,15 @@ export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRi
   const { t } = useTranslation();
   const confirm = useConfirmation();
   const authority = useStoredAuthority();
-  const [original] = useState(authority);
+  const [original, setOriginal] = useState(authority);
   const { run: modify, isRunning } = useModifyAuthority();
 
+  // After a change that leaves the editor open, the bank's new record is what the next one starts from.
+  if (authority?.authorityId !== original?.authorityId) setOriginal(authority);
+
   if (!authority || !original) return <Redirect to="LimitsAndRightsOverview" />;
+
+  const onChange = isRunning ? noop : storeAuthority;
 
   const onNext = () => {
     track('Modify authority Next button clicked');
@@ -52,6 +58,7 @@ export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRi
       title={t('settings.limitsAndRights.editLimitsAndRights')}
       details={authority.authorized.name}
       backDisabled={isRunning}
+      locked={isRunning}
       footer={
         <ButtonsContainer
           onContinue={onNext}
@@ -61,7 +68,7 @@ export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRi
         />
       }
     >
-      <View style={[styles.sections, isRunning && styles.locked]}>
+      <View style={styles.sections}>
         <AccordionButton
           {...sectionProps('User')}
           title="settings.limitsAndRights.user"
@@ -71,14 +78,14 @@ export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRi
           {...sectionProps('Account limits and rights')}
           title="settings.limitsAndRights.limitsAndUsageRights"
           titleAutomationId={AutomationIds.limitsAndRights.limitsAndRights}
-          details={<AccountDetailsContent authority={authority} onChange={storeAuthority} />}
+          details={<AccountDetailsContent authority={authority} onChange={onChange} />}
         />
         <AccordionButton
           {...sectionProps('Agreement rights')}
           title="settings.limitsAndRights.agreementRights"
           details={
             <View style={styles.sections}>
-              <AgreementsInfoContainer authority={authority} onChange={storeAuthority} />
+              <AgreementsInfoContainer authority={authority} onChange={onChange} />
             </View>
           }
         />
@@ -89,5 +96,4 @@ export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRi
 
 const styles = StyleSheet.create({
   sections: { gap: Sizing.spacer.small },
-  locked: { pointerEvents: 'none' },
 });

@@ -35,8 +35,8 @@ export const SimplifiedPaymentsBulkView = ({ route: { params } }: ScreenProps<'S
           <PaymentsContainer
             payments={payments}
             status={status}
-            // The route's total would be out of date after a cancel.
-            totalAmount={totalAmount && totalOf(query.data ?? [], totalAmount.currency)}
+            // The route's total also counts the e-bills, and would be out of date after a cancel.
+            totalAmount={totalAmount && totalOf(payments, totalAmount.currency)}
           />
         )}
       </QueryView>

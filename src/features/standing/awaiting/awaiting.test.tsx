@@ -88,12 +88,12 @@ test('without a document number the bill says so, and can be paid after a retry'
 test('a pending payment is cancelled from the full list, and the tab follows', async () => {
   await openApp({ route: ['paymentsTab'] });
   await press(/Pending payments.*See all/);
-  await see('Total 231,22 EUR');
+  await see('Total 90,00 EUR');
   await press('Triinu Ojaveer');
   await press('Cancel');
   await press('Yes');
   await see('Payment cancelled');
-  await see('Total 186,22 EUR');
+  await see('Total 45,00 EUR');
   await notSee('Triinu Ojaveer');
   await press('Back');
   await control(/Pending payments.*2|2.*Pending payments/);

@@ -58,7 +58,9 @@ export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
   const { submit, terminate, discard, isBusy } = useEBillActions(edit);
   const { serviceIdTranslation } = agreement.sellerContract;
 
-  const update = (changes: Partial<EBillAgreement>) => setForm((last) => ({ ...last, ...changes }));
+  const update = (changes: Partial<EBillAgreement>) => {
+    if (!isBusy) setForm((last) => ({ ...last, ...changes }));
+  };
 
   const openAccountSelect = useOpenAccountSelect({
     title: t('ebillContract.remitterAccount'),
@@ -99,6 +101,7 @@ export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
       title={t(titleOf({ agreement, isAgreement }))}
       onBack={goBack}
       backDisabled={isBusy}
+      locked={isBusy}
       contentStyle={styles.form}
       footer={
         <>

@@ -222,3 +222,18 @@ test('a profile without the rights gets the notice in both panes', async () => {
   await press('Standing orders');
   await see('No rights to view standing orders.');
 });
+
+test('after a change whose response is lost, the open form starts from what the bank holds', async () => {
+  const { bank } = await openPane();
+  bank.lose('modifyEBillAgreement', { afterEffect: true });
+  await press('Sidekiir OÜ');
+  await type('Payment limit', '41');
+  await press('Confirm changes');
+  await see('Technical error');
+  await until(async () => expect((await control('Confirm changes')).disabled).toBe(true));
+
+  bank.restore();
+  await type('Payment limit', '42');
+  await press('Confirm changes');
+  await see('E-invoice standing order agreement has been changed.');
+});

@@ -6,6 +6,7 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { Routes } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
+import type { Failure } from '@/core/graphql/request';
 import { useTimeout } from '@/core/useTimeout';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, isWordedBySigning } from '@/features/standing/signingFailure';
@@ -14,7 +15,6 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { TextContent } from '@/ui/text/TextContent';
 import { ContractConditionsText } from './ContractConditionsText';
 import { type EBillAgreement, isManual } from './eBillAgreements';
 import {
@@ -31,10 +31,22 @@ const RETRY_DELAY = 400;
 
 type Identity = Pick<EBillAgreement, 'agreementId' | 'agreementNumber' | 'immutableHash'>;
 
+const reloadAgreements = () => {
+  emit(Events.FETCH_E_BILL_AGREEMENT);
+  emit(Events.RELOAD_E_BILL_AGREEMENTS);
+  emit(Events.RELOAD_FUTURE_PAYMENTS);
+};
+
+/** The change may have been made and only its response lost, or the list may have been out of date. */
+const reloadAfter = (failure: Failure) => {
+  if (failure.error.kind !== 'dropped') reloadAgreements();
+  return failure;
+};
+
 export const useEBillActions = (edit: EBillEdit) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { showToast, showConfirmDismissModal } = useModalProvider();
+  const { showToast } = useModalProvider();
   const confirm = useConfirmation();
   const { sign } = useSigning();
   const timeout = useTimeout();
@@ -53,24 +65,21 @@ export const useEBillActions = (edit: EBillEdit) => {
 
   const finish = (message: string) => {
     leave({ showAgreements: 'E_BILLS' });
-    emit(Events.FETCH_E_BILL_AGREEMENT);
-    emit(Events.RELOAD_E_BILL_AGREEMENTS);
-    emit(Events.RELOAD_FUTURE_PAYMENTS);
+    reloadAgreements();
     void showToast(message, ToastStyle.SUCCESS);
   };
 
   /** Resolves with whether the user wants to start again. */
   const offerRetry = async (reason?: string) => {
     if (!navigation.isFocused()) return false;
-    const isWanted = await showConfirmDismissModal(() => <TextContent text={reason} />, {
+    const isWanted = await confirm({
+      details: reason,
+      showCloseButton: true,
       layoutType: ModalType.CONFIRM,
       type: ModalHeaderType.FAILURE,
       title: failureTitle,
       confirmButtonTitle: t('ebillContract.tryAgain'),
-    }).then(
-      () => true,
-      () => false,
-    );
+    });
     if (isWanted) await new Promise<void>((resolve) => timeout.start(resolve, RETRY_DELAY));
     return isWanted;
   };
@@ -103,7 +112,7 @@ export const useEBillActions = (edit: EBillEdit) => {
       const containerId = isManual(agreement) ? '' : await signAgreement({ ...agreement, ...identity });
       if (containerId === undefined) return;
       const confirmed = await confirmAgreement(identity, containerId);
-      return confirmed.ok ? finish(t(getSuccessKey(edit))) : confirmed;
+      return confirmed.ok ? finish(t(getSuccessKey(edit))) : reloadAfter(confirmed);
     },
     { fallbackMessage: failureTitle },
   );
@@ -114,12 +123,12 @@ export const useEBillActions = (edit: EBillEdit) => {
     const containerId = needsSigning(edit) ? await signAgreement(agreement) : null;
     if (containerId === undefined) return;
     const modified = await modifyAgreement(agreement, containerId);
-    return modified.ok ? finish(t(getSuccessKey(edit))) : modified;
+    return modified.ok ? finish(t(getSuccessKey(edit))) : reloadAfter(modified);
   });
 
   const deletion = useBankAction(async () => {
     const deleted = await deleteAgreement(agreement);
-    return deleted.ok ? finish(t('ebillContract.ebillDeleted')) : deleted;
+    return deleted.ok ? finish(t('ebillContract.ebillDeleted')) : reloadAfter(deleted);
   });
 
   const acceptsConditions = () =>

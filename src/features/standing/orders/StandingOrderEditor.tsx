@@ -52,7 +52,10 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
   );
   const cancelTitle = t(isNew ? 'ebillContract.cancel' : 'recurringPaymentAgreementDetails.revokeAgreement');
 
-  const update = (changes: Partial<StandingOrderForm>) => setForm((last) => ({ ...last, ...changes }));
+  const update = (changes: Partial<StandingOrderForm>) => {
+    // The form must go on showing what is being signed, also while a field has the keyboard.
+    if (!isBusy) setForm((last) => ({ ...last, ...changes }));
+  };
 
   const rename = (regularPaymentName: string) => {
     // The field also reports its unchanged text when it loses the focus.
@@ -77,6 +80,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
   return (
     <Screen
       title={t('recurringPaymentAgreementDetails.title')}
+      locked={isBusy}
       contentStyle={styles.form}
       footer={
         <>

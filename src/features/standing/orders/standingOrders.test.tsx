@@ -1,4 +1,16 @@
-import { control, currentRoute, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { expect, test } from 'vitest';
 
 const ACCOUNT = 'EE029200000030220871';
@@ -177,4 +189,43 @@ test('a profile that may only view gets facts without buttons, and no form for a
 
   await navigate('RecurringPaymentAgreementDetails', { newAgreement: true });
   await see('No rights to view standing orders.');
+});
+
+test.each([
+  ['at once', false],
+  ['at the next press', true],
+])('a confirmation whose response is lost is found in force %s, and not made twice', async (_, isOffline) => {
+  const { bank } = await openNew();
+  bank.lose('confirmRegularPaymentAgreement', { afterEffect: true });
+  if (isOffline) bank.refuse('getRegularPaymentAgreements');
+  await press(CONCLUDE);
+  await press('Yes');
+  if (isOffline) {
+    await see('Failed to conclude the agreement');
+    bank.restore();
+    await press(CONCLUDE);
+    await press('Yes');
+  }
+  await see('Standing order agreement has been concluded.');
+  expect(bank.sent('initiateRegularPaymentAgreement')).toHaveLength(1);
+});
+
+test('the form keeps the amount that is being signed', async () => {
+  const { bank } = await openNew();
+  bank.hold('initiateRegularPaymentAgreement');
+  await press(CONCLUDE);
+  await press('Yes');
+  await until(() => expect(bank.sent('initiateRegularPaymentAgreement')).toHaveLength(1));
+  await type('Amount', '1');
+  expect((await field('Amount')).value).toBe('12,50');
+});
+
+test('the list follows a change whose response is lost', async () => {
+  const { bank } = await openPane();
+  bank.lose('modifyRegularPaymentAgreement', { afterEffect: true });
+  await press('Muusikakool Noot');
+  await changeAmount('41');
+  await see('Agreement change failed');
+  await press('Back');
+  await see('41,00');
 });

@@ -1,12 +1,17 @@
 // Concluding, changing and ending a standing order.
 import { useNavigation } from '@react-navigation/native';
 import FileTextIcon from 'lucide-react-native/icons/file-text';
+import { useRef } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { Routes } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { type RegularPaymentAgreement, toRegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import {
+  isAgreementInForce,
+  type RegularPaymentAgreement,
+  toRegularPaymentAgreement,
+} from '@/banking/standing/regularPayments';
 import { Events, emit } from '@/core/events';
-import { type BankError, mutateBank, queryBank } from '@/core/graphql/request';
+import { type BankError, type Failure, mutateBank, queryBank } from '@/core/graphql/request';
 import { useTimeout } from '@/core/useTimeout';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, isWordedBySigning } from '@/features/standing/signingFailure';
@@ -31,6 +36,17 @@ const SIGNING_DELAY = 1400;
 
 const variablesOf = (agreement: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(agreement) });
 
+const reloadLists = () => {
+  emit(Events.REFETCH_REGULAR_PAYMENTS);
+  emit(Events.RELOAD_FUTURE_PAYMENTS);
+};
+
+/** The change may have been made and only its response lost, or the list may have been out of date. */
+const reloadAfter = (failure: Failure) => {
+  if (failure.error.kind !== 'dropped') reloadLists();
+  return failure;
+};
+
 export const useStandingOrderActions = ({
   isNew,
   navigateBack,
@@ -44,6 +60,8 @@ export const useStandingOrderActions = ({
   const confirm = useConfirmation();
   const { sign } = useSigning();
   const timeout = useTimeout();
+  // An agreement whose confirmation failed may be in force all the same. A second one would pay twice.
+  const unconfirmedId = useRef<string>(undefined);
 
   const failureText = isNew
     ? t('recurringPaymentAgreementDetails.agreementCreationFailed')
@@ -61,8 +79,7 @@ export const useStandingOrderActions = ({
   };
 
   const finish = (message?: string) => {
-    emit(Events.REFETCH_REGULAR_PAYMENTS);
-    emit(Events.RELOAD_FUTURE_PAYMENTS);
+    reloadLists();
     // The tab may not be mounted yet to hear the event.
     leave({ showAgreements: 'RECURRING_PAYMENTS' });
     if (message) void showToast(message, ToastStyle.SUCCESS);
@@ -84,8 +101,15 @@ export const useStandingOrderActions = ({
     return undefined;
   };
 
+  const finishConclusion = () => finish(t('recurringPaymentAgreementDetails.agreementSigned'));
+
   const conclusion = useBankAction(
     async (agreement: RegularPaymentAgreement) => {
+      if (unconfirmedId.current) {
+        const earlier = await isAgreementInForce(unconfirmedId.current);
+        if (!earlier.ok) return earlier;
+        if (earlier.data) return finishConclusion();
+      }
       const initiated = await mutateBank(InitiateRegularPaymentAgreementDocument, {
         variables: variablesOf(agreement),
         select: (data) => data.initiateRegularPaymentAgreement,
@@ -98,7 +122,11 @@ export const useStandingOrderActions = ({
         variables: variablesOf(signed),
         select: (data) => data.confirmRegularPaymentAgreement,
       });
-      return confirmed.ok ? finish(t('recurringPaymentAgreementDetails.agreementSigned')) : confirmed;
+      if (confirmed.ok) return finishConclusion();
+      unconfirmedId.current = signed.agreementId;
+      if (confirmed.error.kind !== 'network') return confirmed;
+      const listed = await isAgreementInForce(signed.agreementId);
+      return listed.ok && listed.data ? finishConclusion() : confirmed;
     },
     { fallbackMessage: failureText },
   );
@@ -116,7 +144,9 @@ export const useStandingOrderActions = ({
         variables: variablesOf(approved),
         select: (data) => data.modifyRegularPaymentAgreement,
       });
-      return modified.ok ? finish(t('recurringPaymentAgreementDetails.agreementModified')) : modified;
+      return modified.ok
+        ? finish(t('recurringPaymentAgreementDetails.agreementModified'))
+        : reloadAfter(modified);
     },
     { fallbackMessage: failureText },
   );
@@ -126,7 +156,7 @@ export const useStandingOrderActions = ({
       variables: variablesOf(agreement),
       select: (data) => data.deleteRegularPaymentAgreement,
     });
-    return deleted.ok ? finish() : deleted;
+    return deleted.ok ? finish() : reloadAfter(deleted);
   });
 
   const conclude = async (agreement: RegularPaymentAgreement) => {
