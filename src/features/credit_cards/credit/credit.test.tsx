@@ -1,0 +1,110 @@
+import { cardsOf } from '@bank/features/cards/cards';
+import { creditTermsOf } from '@bank/features/cards/creditLine';
+import { control, currentRoute, notSee, openApp, press, see, type, until } from '@tests/app';
+import { expect, test } from 'vitest';
+
+const cardNumbers = { Kadri: '9043002000001954', Joosep: '9043002000001601', Helen: '9043002000001109' };
+
+const openCredit = (as: keyof typeof cardNumbers, options: Parameters<typeof openApp>[0] = {}) =>
+  openApp({ as, route: ['CreditCardCreditSettings', { cardNumber: cardNumbers[as] }], ...options });
+
+test('a campaign shows beside the contract rate, each with its own decimals', async () => {
+  await openCredit('Kadri');
+  await see('Next principal payment 10.04.2026');
+  await see('9,9%');
+  await see('19,9%');
+  await see('Monthly fee discount');
+  await notSee('Debt');
+});
+
+test('a closed card that was repaid in full explains its debt, and only takes money', async () => {
+  await openCredit('Helen');
+  await control('Add money to your card');
+  for (const text of ['From card to account', 'Repayment settings', 'Interest rate']) await notSee(text);
+  await press(/Debt/);
+  await see('Debt 42,60 EUR');
+});
+
+test.each([
+  ['USEDLIMIT_BUSINESS', 'Save up the amount used in the previous month'],
+  ['SOMETHING_NEW', 'Repayment method undefined'],
+])('the mode %s reads "%s"', async (repaymentMode, sentence) => {
+  await openCredit('Kadri', {
+    prepare: ({ bank }) => {
+      for (const { credit } of cardsOf(bank.world.cast.kadri.customer))
+        if (credit) creditTermsOf(credit).repaymentMode = repaymentMode;
+    },
+  });
+  await see(sentence);
+});
+
+test('details that fail to load offer a retry under the ring', async () => {
+  await openCredit('Kadri', { prepare: ({ bank }) => bank.refuse('getCreditCardDetails', { once: true }) });
+  await see('1 443,60');
+  await press('Try again');
+  await see('Interest rate');
+});
+
+test('a fixed payment is held against the minimum, quoted as typed, signed and saved', async () => {
+  const { bank } = await openCredit('Joosep');
+  await press('Repayment settings');
+  await notSee('Flexible repayments');
+  await press(/Fixed payment/);
+
+  await type('Amount', '19');
+  await see('Minimum amount is 20 EUR.');
+  expect((await control('Save')).disabled).toBe(true);
+  await type('Amount', '');
+  await see(/you will repay 20 EUR/);
+  await type('Amount', '44,5');
+  await see(/you will repay 45 EUR/);
+  await press('Save');
+  await press('Confirm');
+
+  await until(() => expect(bank.sent('getCreditCardDetails')).toHaveLength(2));
+  await notSee('Set monthly repayment method');
+  await see(/Each month I repay 45 EUR/);
+});
+
+test('a failed biometric signature offers the other methods', async () => {
+  const { bank, phoneAnswers } = await openCredit('Kadri', { method: 'BIO_KEY' });
+  await phoneAnswers('refuse');
+  await press('Repayment settings');
+  await press(/Flexible repayments/);
+  await press('Confirm');
+
+  await see('Change the signing method and try again.');
+  await phoneAnswers('confirm');
+  await press('Smart-ID');
+
+  await see('Interest-accruing amount to date');
+  expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1);
+});
+
+test('a refused change keeps the sheet, and leaving asks first', async () => {
+  const { bank } = await openCredit('Kadri');
+  bank.answer('modifyCreditCardRepayment', { modifyCreditCardRepayment: false });
+  await press('Repayment settings');
+  await press(/Flexible repayments/);
+  await press('Confirm');
+  await see('Technical error');
+  await press('Close', { index: 1 });
+  await notSee('Technical error');
+
+  await press('Close');
+  await see('Confirm changes?');
+  await press('No');
+
+  await notSee('Set monthly repayment method');
+  await see('Total credit used');
+});
+
+test.each([
+  ['CreditCardCreditSettings', '0000'],
+  ['CreditCardCreditSettings', '9080003000007703'],
+  ['OvCardChangePin', '0000'],
+  ['OVCardCreditSettings', cardNumbers.Kadri],
+] as const)('%s without its card (%s) opens the cards tab', async (name, cardNumber) => {
+  await openApp({ as: 'Kadri', route: [name, { cardNumber }] });
+  await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+});

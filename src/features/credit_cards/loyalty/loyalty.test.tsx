@@ -1,0 +1,191 @@
+import { allCards } from '@bank/features/cards/cards';
+import { control, currentRoute, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { describe, expect, test, vi } from 'vitest';
+
+const cardNumbers = {
+  Kadri: '9080003000007703',
+  Liis: '9080003000002290',
+  Aino: '9080003000001113',
+  Joosep: '9080003000001606',
+};
+
+type Holder = keyof typeof cardNumbers;
+type Options = Parameters<typeof openApp>[0];
+
+const open = async (as: Holder, screen: 'cardsTab' | 'OVCardCreditSettings', options: Options = {}) => {
+  const cardNumber = cardNumbers[as];
+  const app = await openApp({ as, route: [screen, { cardNumber }], ...options });
+  const card = allCards(app.bank.world).find(({ number }) => number === cardNumber);
+  if (!card) throw new Error(`${as} has no loyalty card`);
+  await see(/Orvandi Pluss.*\d{4}/);
+  await wait(1000);
+  return { ...app, card };
+};
+
+describe.each([
+  ['Kadri', 'blockCard'],
+  ['Liis', 'blockOVCard'],
+] as const)("%s's card", (as, blockOperation) => {
+  test('is blocked, but not by a response of false', async () => {
+    const { bank, card } = await open(as, 'cardsTab');
+    bank.answer(blockOperation, { [blockOperation]: false }, { once: true });
+
+    await press('Block');
+    await press('Yes');
+    await see('Technical error');
+    await press('Close');
+    await press('Block');
+    await press('Yes');
+
+    await see('Card is blocked');
+    expect(card.state).toBe('CARD_BLOCKED');
+  });
+
+  test('keeps a changed limit through a second change', async () => {
+    const { card } = await open(as, 'cardsTab');
+    await press('Limits');
+    await type('Daily payment limit', '450,4');
+    expect((await field('Daily payment limit')).value).toBe('450');
+    await press('Save changes');
+    await see('Limits have been changed.');
+
+    await press('Limits');
+    await type('Daily cash limit (EUR)', '50');
+    await press('Save changes');
+
+    await until(() => expect(card.limits).toMatchObject({ dailyPayment: 45_000, dailyCash: 5000 }));
+  });
+
+  test('gets a higher credit limit, which is not shown as used, and then a monthly repayment', async () => {
+    const { bank } = await open(as, 'OVCardCreditSettings');
+    await press(/^Credit limit/);
+    await type('Credit limit', '730');
+    await see('The permitted step is 50 EUR.');
+    await type('Credit limit', '750');
+    await press('Confirm');
+
+    expect((await control('75')).checked).toBe(true);
+    await press('38');
+
+    await see('37,50 EUR');
+    await see('693,60');
+    expect(bank.sent('changeOVCreditLimit')).toEqual([
+      { creditLimitAmount: 750, paymentAmountPrc: 10 },
+      { creditLimitAmount: 750, paymentAmountPrc: 5 },
+    ]);
+  });
+});
+
+test('the tiles of a card that waits for activation are locked', async () => {
+  await open('Aino', 'cardsTab');
+  for (const name of ['PIN', 'Block', 'Limits', /^Credit/]) expect((await control(name)).disabled).toBe(true);
+});
+
+test("an additional card on another person's agreement shows its limits read only", async () => {
+  await open('Joosep', 'cardsTab');
+  await notSee('Request a new card');
+  await press('Limits');
+  await see('300,00 EUR');
+  await notSee('Save changes');
+});
+
+test('a PIN is saved once both entries agree, and a response of false is a failure', async () => {
+  const { bank, card } = await open('Liis', 'cardsTab');
+  bank.answer('changeCardPin', { changeCardPin: false }, { once: true });
+  await press('PIN');
+  await type('Enter new PIN', '2749', { submit: true });
+  await type('Re-enter new PIN', '2748');
+  await see('PIN codes do not match.');
+  expect((await control('Save new PIN')).disabled).toBe(true);
+  await notSee('7');
+
+  await type('Re-enter new PIN', '2749');
+  await press('Save new PIN');
+  await see('PIN code change failed.');
+  await press('Close');
+  await press('Save new PIN');
+
+  await see('New PIN has been saved successfully.');
+  expect(card.pin).toBe('2749');
+  expect(currentRoute()?.name).toBe('cardsTab');
+});
+
+test('a contract that fails to load is retried from the tile', async () => {
+  const { bank } = await open('Liis', 'cardsTab', { prepare: ({ bank }) => bank.refuse('getOVContract') });
+  await see('Technical error');
+  bank.restore();
+  await press(/^Credit/);
+  await see('343,60');
+});
+
+test('a refused limit keeps its sheet; one accepted during a reload closes it', async () => {
+  const { bank } = await open('Kadri', 'OVCardCreditSettings');
+  await press(/^Monthly repayment/);
+  await control('30');
+  const release = bank.hold('getOVContract');
+  await press('30');
+  await notSee(/How big/);
+  bank.answer('changeOVCreditLimit', { changeOVCreditLimit: false }, { once: true });
+
+  await press(/^Credit limit/);
+  await type('Credit limit', '700');
+  await press('Confirm');
+  await see('Technical error');
+  await press('Close', { index: 1 });
+  await press('Confirm');
+
+  await notSee(/The monthly repayment will change/);
+  await notSee(/How big/);
+  release();
+});
+
+test('a late repayment day is confirmed first, and applies from the next month', async () => {
+  const { bank } = await open('Liis', 'OVCardCreditSettings');
+  await press(/^Repayment day/);
+  await press('25.');
+  await press('Cancel');
+  expect(bank.sent('changeOVPaymentDay')).toEqual([]);
+
+  bank.answer('changeOVPaymentDay', { changeOVPaymentDay: false }, { once: true });
+  await press('5.');
+  await see('Technical error');
+  await press('Close');
+  await press('25.');
+  await press('Confirm');
+  await see('The change will take effect next month.');
+
+  await press(/^Repayment day/);
+  await see('Starting from next month, your repayment date will be the 25.');
+  expect((await control('15.')).checked).toBe(true);
+});
+
+test('a top-up goes through the payment form and returns to the credit, which shows it', async () => {
+  await open('Kadri', 'OVCardCreditSettings');
+  await press('Add money to your card');
+  await type('Amount', '100');
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  await press('Close');
+
+  expect(currentRoute()?.name).toBe('OVCardCreditSettings');
+  await see('Own money added');
+  await see('43,60 EUR');
+  await press('Back');
+  await notSee('Reference number');
+});
+
+test('without an account the transfer details are copied; a failed template says so', async () => {
+  const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
+  const { bank, card } = await open('Liis', 'OVCardCreditSettings');
+  bank.answer('getOVPaymentObject', { getOVPaymentObject: null }, { once: true });
+  await press('Add money to your card');
+  await see('Technical error');
+  await press('Close');
+
+  await press('Add money to your card');
+  await press(/Beneficiary´s account/);
+
+  await see('Copied');
+  expect(writeText).toHaveBeenCalledWith(card.credit?.iban);
+});

@@ -1,0 +1,148 @@
+import { cardsOf } from '@bank/features/cards/cards';
+import { ordersAt } from '@bank/features/payments/orders';
+import { balanceOf } from '@bank/people/bookings';
+import { control, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+
+const cardNumber = '9043002000001954';
+
+type Options = Parameters<typeof openApp>[0];
+
+const openCredit = async (options: Options = {}) => {
+  const app = await openApp({ as: 'Kadri', route: ['CreditCardCreditSettings', { cardNumber }], ...options });
+  const { customer, accounts } = app.bank.world.cast.kadri;
+  const line = cardsOf(customer).find(({ number }) => number === cardNumber)?.credit;
+  if (!line) throw new Error('Kadri has no credit card');
+  return { ...app, customer, accounts, line };
+};
+
+const payFromCard = async (amount = '100') => {
+  await press('From card to account');
+  await type('Amount', amount);
+  await press('Pay');
+  await see('Payment date');
+};
+
+test('money moves from the cards tab to the account without a signature, once, and the credit follows', async () => {
+  const { bank, accounts } = await openCredit({ route: ['cardsTab', { cardNumber }] });
+  const before = balanceOf(accounts.everyday).balance;
+
+  await payFromCard('120,5');
+  await see('1,21 EUR');
+  bank.delay('confirmPayment', 1000);
+  await press('Confirm');
+  await press('Confirm');
+
+  await see('Kadri Lepik will receive 120,50 EUR');
+  await press('Close');
+  await see('1 321,89');
+  expect(balanceOf(accounts.everyday).balance).toBe(before + 12_050);
+  expect(bank.sent('confirmPayment')).toHaveLength(1);
+});
+
+test('the used credit is offered for repayment, and is paid from the chosen account', async () => {
+  const { accounts, line } = await openCredit();
+  await press('Add money');
+  expect((await field('Amount')).value).toBe('56,40');
+
+  await press(/Igapäevane.*EUR/);
+  await press(/Tagavara/);
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  await press('Close');
+
+  await see('1 500,00');
+  expect(balanceOf(line).balance).toBe(0);
+  expect(accounts.rainyDay.bookings.at(-1)).toMatchObject({
+    cents: -5640,
+    description: 'Payment to credit card',
+  });
+});
+
+test('Pay checks the amount against the account that is chosen now', async () => {
+  await openCredit();
+  await press('Add money');
+  await type('Amount', '5000');
+  expect((await control('Pay')).disabled).toBe(false);
+
+  await press(/Igapäevane.*EUR/);
+  await press(/Tagavara/);
+
+  await see('Insufficient funds in the account');
+  expect((await control('Pay')).disabled).toBe(true);
+});
+
+test('without the linked account, the amount goes in the currency of the one that is chosen', async () => {
+  const { bank } = await openCredit({
+    prepare: ({ bank }) => {
+      for (const card of cardsOf(bank.world.cast.kadri.customer))
+        if (card.number === cardNumber) card.account = undefined;
+    },
+  });
+  await press('Add money');
+  await type('Amount', '10');
+  expect((await control('Pay')).disabled).toBe(true);
+
+  await press('Select account');
+  await press(/Tagavara/);
+  await press('Pay');
+
+  await see('Payment date');
+  expect(bank.sent('initiatePayment')).toMatchObject([
+    { payment: { amount: { value: '10.00', currency: 'EUR' } } },
+  ]);
+});
+
+test('going back keeps the form', async () => {
+  await openCredit();
+  await payFromCard('12,5');
+  await press('Back');
+  expect((await field('Amount')).value).toMatch(/^12,50?$/);
+});
+
+test('a transfer is withdrawn only when the bank says so', async () => {
+  const { bank, customer } = await openCredit();
+  const refusal = { id: '1', status: 'ERROR', errorText: 'Too late to cancel.' };
+  bank.answer('deletePayments', { deletePayments: [refusal] }, { once: true });
+  await payFromCard();
+
+  await press('Cancel');
+  await press('Yes');
+  await see('Too late to cancel.');
+  await press('Close');
+  expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
+
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+  await notSee('Payment date');
+  expect(ordersAt(customer, 'unconfirmed')).toEqual([]);
+});
+
+test('an incomplete confirmation is a failure, and Confirm works again', async () => {
+  const { bank } = await openCredit();
+  bank.answer('confirmPayment', { confirmPayment: { isCompleted: false } }, { once: true });
+  await payFromCard();
+
+  await press('Confirm');
+  await see('Technical error');
+  await notSee('Payment made');
+  await press('Close');
+  await press('Confirm');
+
+  await see('Payment made');
+});
+
+test('a confirmation whose response is lost reloads the credit and claims no success', async () => {
+  const { bank } = await openCredit();
+  await payFromCard();
+  const reloads = bank.sent('getDebitCreditCardsV2').length;
+  bank.lose('confirmPayment', { afterEffect: true });
+
+  await press('Confirm');
+  await wait(60_000);
+
+  await until(() => expect(bank.sent('getDebitCreditCardsV2').length).toBeGreaterThan(reloads));
+  await notSee('Payment made');
+});
