@@ -112,6 +112,13 @@ const seedChild = (world: World, mother: Person, { firstName, number, age, state
     startDate,
     endDate: comingOfAge(child),
   });
+  appendBooking(deposit.principalAccount, {
+    time: timeOf(addDays(today, -10)),
+    cents: 120_00,
+    operationClass: 'INHOUSEPAYMENTCLASSID',
+    counterparty: { name: `${mother.firstName} ${mother.lastName}` },
+    description: 'Taskuraha',
+  });
   payIn(deposit, startDate, STARTING_CAPITAL, bank.name, 'Stardikapital');
   for (let month = 1; month < 30; month++)
     payIn(deposit, addMonths(startDate, month), 40_00, `${mother.firstName} ${mother.lastName}`);
