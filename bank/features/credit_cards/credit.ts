@@ -2,6 +2,7 @@
 import type { Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { LocalizedError } from '../../server/language.ts';
+import type { BookingEvent } from '../../server/ledger.ts';
 import { requireCents } from '../../server/money.ts';
 import type { World } from '../../server/world.ts';
 import { cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
@@ -44,6 +45,13 @@ export const creditLineRule =
     if (!isAllowed) throw new LocalizedError(onlyToLinkedAccount);
     order.fee = transferFee(order.cents);
   };
+
+/** Money paid into a credit line covers what is overdue first. */
+export const coverDebt = ({ account, booking }: BookingEvent) => {
+  if (booking.cents <= 0 || booking.isReservation) return;
+  const terms = creditTermsOf(account);
+  terms.debt = Math.max(terms.debt - booking.cents, 0);
+};
 
 const isOffered = (mode: string, cents: number, minimum: number) => {
   if (mode === 'MONTHLYFIXED') return cents >= Math.max(minimum, 100);

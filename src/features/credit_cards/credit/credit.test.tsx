@@ -17,12 +17,19 @@ test('a campaign shows beside the contract rate, each with its own decimals', as
   await notSee('Debt');
 });
 
-test('a closed card that was repaid in full explains its debt, and only takes money', async () => {
+test('a closed card that was repaid in full explains its debt, and only takes money, which covers it', async () => {
   await openCredit('Helen');
   await control('Add money to your card');
   for (const text of ['From card to account', 'Repayment settings', 'Interest rate']) await notSee(text);
   await press(/Debt/);
   await see('Debt 42,60 EUR');
+  await press('Close');
+
+  await press('Add money to your card');
+  await type('Amount', '40');
+  await press('Pay');
+  await press('Confirm');
+  await see('2,60 EUR');
 });
 
 test.each([

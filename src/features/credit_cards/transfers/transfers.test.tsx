@@ -38,6 +38,9 @@ test('money moves from the cards tab to the account without a signature, once, a
   await see('1 321,89');
   expect(balanceOf(accounts.everyday).balance).toBe(before + 12_050);
   expect(bank.sent('confirmPayment')).toHaveLength(1);
+
+  await press('Operations');
+  await see('-120,50');
 });
 
 test('the used credit is offered for repayment, and is paid from the chosen account', async () => {
@@ -134,7 +137,7 @@ test('an incomplete confirmation is a failure, and Confirm works again', async (
   await see('Payment made');
 });
 
-test('a confirmation whose response is lost reloads the credit and claims no success', async () => {
+test('a confirmation whose response is lost closes the sheet, reloads the credit and claims no success', async () => {
   const { bank } = await openCredit();
   await payFromCard();
   const reloads = bank.sent('getDebitCreditCardsV2').length;
@@ -145,4 +148,5 @@ test('a confirmation whose response is lost reloads the credit and claims no suc
 
   await until(() => expect(bank.sent('getDebitCreditCardsV2').length).toBeGreaterThan(reloads));
   await notSee('Payment made');
+  await notSee('Payment date');
 });

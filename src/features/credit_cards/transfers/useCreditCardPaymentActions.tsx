@@ -77,11 +77,12 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
     return outcome;
   };
 
-  /** Without a response, the money may have moved all the same. */
-  const reportUnknownOutcome = () => {
+  /** Without a response, the money may have moved all the same, so the form must not be sent again. */
+  const reportUnknownOutcome = async () => {
+    close();
     requestCardsRefresh();
     emit(Events.RELOAD_PROFILE);
-    showErrorMessage('paymentConfirmForm.outcomeUnknown');
+    if (await waitForModalToClose()) showErrorMessage('paymentConfirmForm.outcomeUnknown');
   };
 
   const confirm = async (order: InitiatedOrder) => {
