@@ -21,6 +21,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { type BackControl, ScreenHeader } from './ScreenHeader';
 import { useCustomSafeAreaInsets } from './safeArea';
 import { useKeyboard } from './useKeyboard';
+import { useKeyboardScroll } from './useKeyboardScroll';
 
 interface Props {
   /** A text, or an element in its place. */
@@ -84,8 +85,7 @@ export const Screen = ({
   const { keyboardShown } = useKeyboard();
   const { backgroundChampDefault, footerBgLinearTop } = useTheme().colorThemeTokens;
   const [isRefreshing, setRefreshing] = useState(false);
-  const [viewportHeight, setViewportHeight] = useState(0);
-  const [contentHeight, setContentHeight] = useState(0);
+  const keyboardScroll = useKeyboardScroll();
   const screenRef = useRef<ViewInstance>(null);
   const titleRef = useRef<ViewInstance>(null);
 
@@ -138,10 +138,7 @@ export const Screen = ({
         {scroll ? (
           <ScrollView
             ref={scrollRef}
-            // Content without a control must still be scrollable by keyboard.
-            tabIndex={contentHeight > viewportHeight + 1 ? 0 : undefined}
-            onLayout={({ nativeEvent }) => setViewportHeight(nativeEvent.layout.height)}
-            onContentSizeChange={(_, height) => setContentHeight(height)}
+            {...keyboardScroll}
             showsVerticalScrollIndicator={false}
             keyboardShouldPersistTaps="handled"
             refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Paper } from '@/ui/layout/Paper';
+import { useKeyboardScroll } from '@/ui/layout/useKeyboardScroll';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { AnimatedModal } from './AnimatedModal';
@@ -31,6 +32,7 @@ export const CardModal = ({
   footer,
   snackBar,
 }: Props) => {
+  const keyboardScroll = useKeyboardScroll();
   return (
     <AnimatedModal
       visible={visible}
@@ -44,6 +46,7 @@ export const CardModal = ({
           {header}
           {children ? (
             <ScrollView
+              {...keyboardScroll}
               style={[styles.content, header ? styles.belowHeader : undefined]}
               keyboardShouldPersistTaps="handled"
               showsVerticalScrollIndicator={false}
