@@ -45,3 +45,25 @@ test('a person is added, finds the profile, and is removed again', async () => {
   await see('The user has been removed from the internet bank agreement.');
   expect(eliise.person.roles).toHaveLength(1);
 }, 180_000);
+
+test('a change that waits for the bank is scrolled into view under Pending', async () => {
+  const { page, press, type } = await openApp({ as: 'Kadri' });
+
+  await press('Profile and settings');
+  await press('Limits and rights');
+  await press(/Triinu Lepik/);
+  await press('Modify');
+  await press('Account limits and usage rights');
+  await type('Monthly limit', '200000');
+  await press('Next');
+  await press('Confirm');
+  await press('I understand');
+
+  // Triinu's open details are taller than the screen, and stand above it.
+  const pending = page.getByRole('heading', { name: 'Pending' });
+  await expect
+    .poll(() => pending.evaluate((title) => title.getBoundingClientRect().bottom < innerHeight), {
+      timeout: 5000,
+    })
+    .toBe(true);
+}, 120_000);

@@ -1,6 +1,7 @@
 // A credit card's credit line: payments out of it, and how it is repaid.
 import type { Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
+import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import type { BookingEvent } from '../../server/ledger.ts';
 import { requireCents } from '../../server/money.ts';
@@ -37,6 +38,7 @@ export const creditLineRule =
   (order: Order, { role }: { role: Role }) => {
     const cards = cardsOf(role.customer).filter(({ credit }) => credit === order.account);
     if (cards.length === 0) return;
+    requireRight(role, 'loanAgreement');
     const target = world.ledger.findAccount(order.beneficiaryIban);
     const isAllowed = cards.some(
       ({ kind, state, account }) =>

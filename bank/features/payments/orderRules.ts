@@ -58,9 +58,11 @@ export const allowsBiometrics = (order: Order) => centsIn('EUR', order) <= LARGE
 
 const isCurrentAccount = ({ customer }: Role, account: Account) => customer.accounts.includes(account);
 
-/** A deposit or a credit line has no rights of its own. */
+/** A deposit or a credit line follows the rights on agreements. */
 export const maySee = (role: Role, { account }: Order) =>
-  isCurrentAccount(role, account) ? accountsOf(role).includes(account) : role.rights.canViewAccounts;
+  isCurrentAccount(role, account)
+    ? accountsOf(role).includes(account)
+    : hasRight(role, 'depositAgreement', 'READ') || hasRight(role, 'loanAgreement', 'READ');
 
 export const mayPayFrom = (role: Role, account: Account) =>
   isCurrentAccount(role, account)

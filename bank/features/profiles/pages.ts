@@ -2,6 +2,7 @@
 
 import { account } from '../../people/customers.ts';
 import { owner } from '../../people/roles.ts';
+import { requireRight } from '../../server/access.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
 import { DAY } from '../../server/values.ts';
@@ -14,7 +15,8 @@ const contactLabels = {
   ru: ['Имя', 'Эл. почта', 'Телефон', 'Адрес'],
 };
 
-const showContacts = ({ customer, language }: Visit) => {
+const showContacts = ({ role, customer, language }: Visit) => {
+  requireRight(role, 'clientData', 'READ');
   const { name, email, phoneNumber, address } = customer;
   const values = [name, email, phoneNumber, `${address.place}, ${address.postalCode} ${address.location}`];
   const rows = contactLabels[language].map(
@@ -32,7 +34,8 @@ export const clientData: HandoverPage = {
   },
   button: { et: 'Andmed on õiged', en: 'The data are correct', ru: 'Данные верны' },
   content: showContacts,
-  submit: ({ world, customer }) => {
+  submit: ({ world, role, customer }) => {
+    requireRight(role, 'clientData');
     const now = world.now();
     customer.clientData = { reviewedAt: now, askFrom: now + 2 * YEAR, dueAt: now + 2 * YEAR + 30 * DAY };
   },

@@ -9,6 +9,7 @@ import type { Context } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
 import { DAY } from '../../server/values.ts';
 import { findPerson } from '../../server/world.ts';
+import { cardsOf } from '../cards/cards.ts';
 import { confirmOrder, executeDueOrders } from '../payments/execution.ts';
 import { initiatePayment } from '../payments/initiation.ts';
 import { ordersAt, paymentTermsOf } from '../payments/orders.ts';
@@ -330,3 +331,12 @@ test.each([['getReservations() { subject }'], ['getPredefinedPayments() { name }
     expect(await read(field)).toEqual([]);
   },
 );
+
+test('the right on deposits is no right to draw on a credit line', () => {
+  const { world, actAs, kadri } = setUp();
+  const { initiate } = actAs(TRIINU, kadri.customer);
+  const role = findPerson(world, TRIINU)?.roles.find(({ customer }) => customer === kadri.customer);
+  if (role) role.rights.depositAgreement = 'WRITE';
+  const line = cardsOf(kadri.customer).find(({ kind }) => kind === 'CREDIT')?.credit;
+  expect(() => initiate(line, '10')).toThrow(/no right/);
+});
