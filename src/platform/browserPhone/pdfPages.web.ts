@@ -3,8 +3,8 @@ import type { PDFDocumentLoadingTask, PDFPageProxy, RenderTask } from 'pdfjs-dis
 import { fromBase64 } from './base64';
 
 const LIBRARY = '/pdfjs';
-/** In pixels: sharp when zoomed in. Only pages near the viewport hold a bitmap. */
-const BITMAP_WIDTH = 2048;
+/** In pixels. Only pages near the viewport hold a bitmap. */
+const MAX_BITMAP_WIDTH = 2048;
 
 let failedLoads = 0;
 
@@ -40,8 +40,12 @@ const createCanvas = async (page: PDFPageProxy) => {
   return canvas;
 };
 
-const render = (page: PDFPageProxy, canvas: HTMLCanvasElement) => {
-  const viewport = page.getViewport({ scale: BITMAP_WIDTH / page.getViewport({ scale: 1 }).width });
+/** The next power of two: a bitmap scaled down to less than half its size loses the strokes of its letters. */
+const bitmapWidthOf = ({ clientWidth }: HTMLCanvasElement) =>
+  Math.min(MAX_BITMAP_WIDTH, 2 ** Math.ceil(Math.log2(clientWidth * devicePixelRatio)));
+
+const render = (page: PDFPageProxy, canvas: HTMLCanvasElement, width: number) => {
+  const viewport = page.getViewport({ scale: width / page.getViewport({ scale: 1 }).width });
   canvas.width = viewport.width;
   canvas.height = viewport.height;
   return page.render({ canvas, viewport });
@@ -49,16 +53,28 @@ const render = (page: PDFPageProxy, canvas: HTMLCanvasElement) => {
 
 const renderWhileVisible = (page: PDFPageProxy, canvas: HTMLCanvasElement, onError: () => void) => {
   let task: RenderTask | undefined;
-  const onChange = (entries: IntersectionObserverEntry[]) => {
+  let isVisible = false;
+  let renderedWidth = 0;
+  const update = () => {
+    const width = isVisible ? bitmapWidthOf(canvas) : 0;
+    if (width === renderedWidth) return;
+    renderedWidth = width;
     task?.cancel();
     canvas.width = 0;
-    task = entries.at(-1)?.isIntersecting ? render(page, canvas) : undefined;
+    task = width > 0 ? render(page, canvas, width) : undefined;
     task?.promise.catch((error) => error.name === 'RenderingCancelledException' || onError());
   };
+  const onChange = (entries: IntersectionObserverEntry[]) => {
+    isVisible = Boolean(entries.at(-1)?.isIntersecting);
+    update();
+  };
   const scroller = canvas.parentElement?.parentElement;
-  const observer = new IntersectionObserver(onChange, { root: scroller, rootMargin: '100%' });
-  observer.observe(canvas);
-  return observer;
+  const observers = [
+    new IntersectionObserver(onChange, { root: scroller, rootMargin: '100%' }),
+    new ResizeObserver(update),
+  ];
+  for (const observer of observers) observer.observe(canvas);
+  return observers;
 };
 
 type Options = { base64: string; onLoading: (isLoading: boolean) => void; onError: () => void };
@@ -91,7 +107,7 @@ export const showPdf = (container: HTMLElement, { base64, onLoading, onError }: 
       const canvas = await createCanvas(page);
       if (isClosed) return;
       container.append(canvas);
-      observers.push(renderWhileVisible(page, canvas, fail));
+      observers.push(...renderWhileVisible(page, canvas, fail));
       onLoading(false);
     }
   };
