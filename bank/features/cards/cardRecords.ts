@@ -19,7 +19,7 @@ const faces = {
   },
 };
 
-const faceOf = ({ kind, owner, isVirtual, hasOldDesign }: Card) => {
+export const faceOf = ({ kind, owner, isVirtual, hasOldDesign }: Card) => {
   if (kind === 'OV') return { cardLayoutType: '80', cardDesign: '' };
   const { plastic, virtual, design } = faces[kind][owner.kind];
   return { cardLayoutType: isVirtual ? virtual : plastic, cardDesign: hasOldDesign ? 'STD' : design };

@@ -104,9 +104,13 @@ const initiate = (context: Context, input: InputInitiateDeposit) => {
     world.ledger.check({ from: principalAccount, to: { name }, cents: terms.cents ?? 0 });
 
   const deposit = addDeposit(world, customer, { ...terms, ...dates, type, principalAccount, name });
-  kind.onInitiated?.(context, deposit);
+  kind.onInitiated?.(context, deposit, input);
   return deposit;
 };
+
+/** It can be concluded again, and is cancelled as an immediate payout although it holds nothing. */
+const isUnstartedSaver = ({ type, state }: Deposit) =>
+  type === Type.SAVER && (state === State.UNSIGNED || state === State.PENDING);
 
 type Activation = { id?: Text; signatureContainerId?: Text; immutableHash?: Text; activationDate?: Text };
 
@@ -118,7 +122,9 @@ const activate = (
   const deposit = requireDeposit(context, id);
   const kind = requireKind(world, deposit.type);
   requireHash(deposit, immutableHash);
-  requirePossible(deposit.state === State.UNSIGNED || deposit.state === State.TERMINATING);
+  requirePossible(
+    deposit.state === State.UNSIGNED || deposit.state === State.TERMINATING || isUnstartedSaver(deposit),
+  );
   const startDate = readStartDate(world, activationDate);
   if (kind.needsSignature(deposit, 'activate')) {
     const signed = redeemAgreement(context, deposit, signatureContainerId);
@@ -159,7 +165,7 @@ export const terminate = (context: Context, input: InputTerminateDeposit) => {
   const kind = requireKind(world, deposit.type);
   const balance = depositBalance(deposit);
   const notice = deposit.state === State.ACTIVE ? kind.notice?.(customer) : undefined;
-  const allowedTypes = balance === 0 ? ['0'] : ['1', notice?.cancellationType];
+  const allowedTypes = balance === 0 && !isUnstartedSaver(deposit) ? ['0'] : ['1', notice?.cancellationType];
   requireHash(deposit, input.immutableHash);
   requirePossible(!deposit.isLoanSecurity && allowedTypes.includes(cancellationType ?? ''));
   requirePossible(deposit.state !== State.IN_APPROVAL && deposit.state !== State.CHILD_IN_APPROVAL);

@@ -74,7 +74,7 @@ export type DepositKind = {
   /** Undefined when the customer can't open one now. */
   option: (context: Context) => DepositOpeningOption | undefined;
   readTerms: (context: Context, input: InputInitiateDeposit, principalAccount: Account) => Terms;
-  onInitiated?: (context: Context, deposit: Deposit) => void;
+  onInitiated?: (context: Context, deposit: Deposit, input: InputInitiateDeposit) => void;
   needsSignature: (
     deposit: Deposit,
     action: 'activate' | 'terminate' | { modify: InputModifyDeposit },

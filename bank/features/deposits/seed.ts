@@ -104,6 +104,14 @@ const seedChild = (world: World, mother: Person, { firstName, number, age, state
     accounts: [account(`11${number}`, { name: 'Taskuraha', openedAt: timeOf(birthday), isDefault: true })],
   });
   mother.roles.push(parent(child));
+  for (const own of child.accounts)
+    appendBooking(own, {
+      time: timeOf(addDays(today, -10)),
+      cents: 60_00,
+      operationClass: 'INHOUSEPAYMENTCLASSID',
+      counterparty: { name: `${mother.firstName} ${mother.lastName}` },
+      description: 'Taskuraha',
+    });
   const startDate = addMonths(today, -30);
   const deposit = seed(world, child, {
     type: Type.CHILD,

@@ -16,13 +16,21 @@ interface Props {
   onAmountChange?: (amount: string) => void;
   /** Receives the amount as it was typed. */
   onAmountFieldBlur?: (amount: string) => void;
+  /** The Enter key. */
+  onSubmit?: () => void;
   /** A sign before an amount that is only read. */
   staticPrefix?: string;
   /** Off for texts that aren't amounts. */
   shouldFormatNumber?: boolean;
 }
 
-const AmountInput = ({ initialAmount, onAmountChange, onAmountFieldBlur, shouldFormatNumber }: Props) => {
+const AmountInput = ({
+  initialAmount,
+  onAmountChange,
+  onAmountFieldBlur,
+  onSubmit,
+  shouldFormatNumber,
+}: Props) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
   const [text, setText] = useState(String(initialAmount));
@@ -49,6 +57,7 @@ const AmountInput = ({ initialAmount, onAmountChange, onAmountFieldBlur, shouldF
       onChangeText={onTyped}
       onFocus={() => setIsFocused(true)}
       onBlur={onEditingEnded}
+      onSubmitEditing={onSubmit}
       maxLength={LONGEST_AMOUNT}
       placeholder={isFocused ? '' : t('paymentForm.paymentAmount')}
       placeholderTextColor={colorThemeTokens.textFormPlaceholder}

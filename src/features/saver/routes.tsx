@@ -1,14 +1,21 @@
+import type { DepositProfile, Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
 import { type Feature, type LinkReader, linkTo } from '@/banking/navigation/routes';
 import { IDENTIFIER, readFlag, readValue } from '@/core/links/linkQuery';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+
+export type Transfer = { type: Direction; deposit: DepositProfile };
 
 type Params = {
-  DigitalSaverOverview: { agreementId?: string; shouldActivate?: boolean; refetch?: string } | undefined;
-  DigitalSaverSettingsView: object | undefined;
-  DigitalSaverCollectionSettingsView: object | undefined;
-  DigitalSaverPaymentForm: object | undefined;
-  DigitalSaverPaymentConfirmation: object | undefined;
-  DigitalSaverTransactionsDetails: { id: string };
+  /** `shouldActivate`: the saver has just been created, and is signed as soon as it has loaded. */
+  DigitalSaverOverview: { agreementId?: string; shouldActivate?: boolean } | undefined;
+  DigitalSaverSettingsView: { deposit?: DepositProfile } | undefined;
+  DigitalSaverCollectionSettingsView: { deposit?: DepositProfile } | undefined;
+  DigitalSaverPaymentForm: Partial<Transfer> | undefined;
+  /** The order is in the store. */
+  DigitalSaverPaymentConfirmation:
+    | Partial<Transfer & { method: PAYMENT_TYPE; showFeesInfo: boolean }>
+    | undefined;
+  DigitalSaverTransactionsDetails: { id?: string } | undefined;
   RegisterDigitalSaverViewScreen: undefined;
 };
 
@@ -27,13 +34,29 @@ const overview: LinkReader = (query) => {
 
 export const saver: Feature<Params> = {
   screens: {
-    DigitalSaverOverview: ServiceNotAvailableScreen,
-    DigitalSaverSettingsView: ServiceNotAvailableScreen,
-    DigitalSaverCollectionSettingsView: ServiceNotAvailableScreen,
-    DigitalSaverPaymentForm: ServiceNotAvailableScreen,
-    DigitalSaverPaymentConfirmation: ServiceNotAvailableScreen,
-    DigitalSaverTransactionsDetails: ServiceNotAvailableScreen,
-    RegisterDigitalSaverViewScreen: ServiceNotAvailableScreen,
+    DigitalSaverOverview: lazyScreen(
+      async () => (await import('./overview/DigitalSaverOverview')).DigitalSaverOverview,
+    ),
+    DigitalSaverSettingsView: lazyScreen(
+      async () => (await import('./settings/DigitalSaverSettingsView')).DigitalSaverSettingsView,
+    ),
+    DigitalSaverCollectionSettingsView: lazyScreen(
+      async () =>
+        (await import('./rule/DigitalSaverCollectionSettingsView')).DigitalSaverCollectionSettingsView,
+    ),
+    DigitalSaverPaymentForm: lazyScreen(
+      async () => (await import('./transfer/DigitalSaverPaymentForm')).DigitalSaverPaymentForm,
+    ),
+    DigitalSaverPaymentConfirmation: lazyScreen(
+      async () =>
+        (await import('./transfer/DigitalSaverPaymentConfirmation')).DigitalSaverPaymentConfirmation,
+    ),
+    DigitalSaverTransactionsDetails: lazyScreen(
+      async () => (await import('./statistics/TransactionsDetailsView')).TransactionsDetailsView,
+    ),
+    RegisterDigitalSaverViewScreen: lazyScreen(
+      async () => (await import('./register/RegisterDigitalSaverView')).RegisterDigitalSaverView,
+    ),
   },
   links: {
     DigitalSaverOverview: overview,

@@ -5,6 +5,8 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
+  /** `checkbox` where several can be chosen. */
+  role?: 'radio' | 'checkbox';
   isSelected: boolean;
   onPress: () => void;
   onLongPress?: () => void;
@@ -12,11 +14,11 @@ interface Props {
   children: ReactNode;
 }
 
-export const ChoiceRow = ({ isSelected, onPress, onLongPress, style, children }: Props) => {
+export const ChoiceRow = ({ role = 'radio', isSelected, onPress, onLongPress, style, children }: Props) => {
   const { bgFormChampFocus, borderChamp300 } = useTheme().colorThemeTokens;
   return (
     <Pressable
-      role="radio"
+      role={role}
       aria-checked={isSelected}
       onPress={onPress}
       onLongPress={onLongPress}

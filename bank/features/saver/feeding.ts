@@ -1,0 +1,107 @@
+// The money that moves by a saver's terms: what its rule puts aside, and what a payout costs.
+import type { Booking } from '../../people/bookings.ts';
+import { purchase } from '../../people/household.ts';
+import type { Account, Customer, Person } from '../../people/types.ts';
+import type { DemoEvent } from '../../server/feature.ts';
+import { HttpError } from '../../server/http.ts';
+import { LocalizedError } from '../../server/language.ts';
+import type { BookingEvent } from '../../server/ledger.ts';
+import { formatMoney } from '../../server/money.ts';
+import { DAY } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
+import { type Deposit, depositBalance, isClosed, State, Type } from '../deposits/deposits.ts';
+import { depositBooking } from '../deposits/lifecycle.ts';
+import { depositWithAccount } from '../deposits/payments.ts';
+import { refusals } from '../deposits/refusals.ts';
+import { paymentHooksOf } from '../payments/orders.ts';
+import { PAYOUT_FEE, Rule, ruleSourcesOf, type Settings, saverOf, settingsOf } from './savers.ts';
+
+const paymentClasses = [
+  'INHOUSEPAYMENTCLASSID',
+  'OUTGOINGSEPAPAYMENTCLASSID',
+  'OUTGOINGFOREIGNPAYMENTCLASSID',
+];
+
+const savedFrom = ({ rule, fixedCents }: Settings, paidCents: number) => {
+  if (rule === Rule.FIXED) return fixedCents;
+  return rule === Rule.ROUNDED ? (100 - (paidCents % 100)) % 100 : 0;
+};
+
+/** What the rule takes on a booking. Cash, fees and transfers between own accounts feed nothing. */
+const contributionOf = ({ ledger }: World, saver: Deposit, account: Account, booking: Booking) => {
+  const settings = settingsOf(saver);
+  const { card, counterparty, operationClass = '', contextCode, isReservation } = booking;
+  const paidCents = isReservation ? booking.cents : -booking.cents;
+  const cents = paidCents > 0 ? savedFrom(settings, paidCents) : 0;
+  if (cents === 0) return undefined;
+
+  if (card) {
+    const from = settings.cards.find(({ number }) => number === card.number)?.account;
+    if (!from || card.subType !== 'CARDPAYMENT_SUBTYPE_PMNT') return undefined;
+    return { from, cents, payee: card.terminal, source: 'DEPOSIT_CARD_TRANSACTION' } as const;
+  }
+  const target = ledger.findAccount(counterparty.iban);
+  const isOwn = target !== undefined && ledger.ownerOf(target) === ledger.ownerOf(account);
+  const isPayment = paymentClasses.includes(operationClass) && contextCode !== 'CHARGES' && !isOwn;
+  if (!isPayment || !settings.accounts.includes(account)) return undefined;
+  return { from: account, cents, payee: counterparty.name, source: 'DEPOSIT_ACCOUNT_TRANSACTION' } as const;
+};
+
+/** An account that lacks the money is skipped. */
+export const feedSaver = (world: World, { booking, account, customer }: BookingEvent) => {
+  const saver = customer && saverOf(customer);
+  const contribution = saver?.state === State.ACTIVE && contributionOf(world, saver, account, booking);
+  if (!saver || !contribution) return;
+  const { from, cents, payee, source } = contribution;
+  try {
+    const details = { ...depositBooking, time: booking.time, description: payee };
+    world.ledger.transfer({ from, to: saver.account, cents, ...details });
+  } catch (error) {
+    if (error instanceof LocalizedError) return;
+    throw error;
+  }
+  const credit = saver.account.bookings.at(-1);
+  if (credit) ruleSourcesOf(saver).set(credit.id, source);
+};
+
+export const guardSaverAccounts = (world: World) => {
+  paymentHooksOf(world).rules.push((order, { payoutImmediate }) => {
+    if (depositWithAccount(world, order.account)?.type !== Type.SAVER) return;
+    if (payoutImmediate) order.fee = PAYOUT_FEE;
+    else order.dueAt = world.now() + DAY;
+    const { account: from, beneficiaryName: name, cents, fee } = order;
+    world.ledger.check({ from, to: { name }, cents, fee });
+  });
+
+  // A standing order may outlive the saver that it pays into.
+  world.ledger.addGuard(({ to }) => {
+    const target = depositWithAccount(world, 'bookings' in to ? to : world.ledger.findAccount(to.iban));
+    if (target?.type === Type.SAVER && isClosed(target)) throw new LocalizedError(refusals.notPossible);
+  });
+};
+
+const linkedCardOf = (customer: Customer) => {
+  const saver = saverOf(customer);
+  const card = saver?.state === State.ACTIVE ? settingsOf(saver).cards[0] : undefined;
+  return saver && card ? { saver, card } : undefined;
+};
+
+const ownLinkedCard = ({ roles, customerNumber }: Person) =>
+  roles.flatMap(({ customer }) => (customer.number === customerNumber && linkedCardOf(customer)) || [])[0];
+
+const SHOP = 'Kohvik Kringel, Tartu';
+
+export const saverPurchaseEvent: DemoEvent = {
+  label: 'pays in a café with a card that feeds the Coinvale',
+  isFor: (person) => ownLinkedCard(person) !== undefined,
+  run: ({ world, person, cents }) => {
+    const { saver, card } = ownLinkedCard(person) ?? {};
+    const from = card?.credit ?? card?.account;
+    if (!saver || !card || !from)
+      throw new HttpError(409, `${person.firstName} has no card that is linked to a Coinvale.`);
+    const before = depositBalance(saver);
+    world.ledger.reserve({ from, cents, ...purchase(card.number, SHOP) });
+    const saved = formatMoney(depositBalance(saver) - before);
+    return `${person.firstName} paid ${formatMoney(cents)}, and ${saved} went to the Coinvale.`;
+  },
+};

@@ -1,0 +1,146 @@
+// How a saver is opened, changed and paid out.
+import type { Customer } from '../../people/types.ts';
+import type { InputInitiateDeposit, InputModifyDeposit } from '../../schema.generated.ts';
+import { accountsOf } from '../../server/access.ts';
+import { LocalizedError } from '../../server/language.ts';
+import { amount, requireCents } from '../../server/money.ts';
+import type { World } from '../../server/world.ts';
+import { faceOf } from '../cards/cardRecords.ts';
+import { hashOf } from '../cards/cards.ts';
+import { type Deposit, type DepositKind, State } from '../deposits/deposits.ts';
+import { formatRate } from '../deposits/interest.ts';
+import { refusals } from '../deposits/refusals.ts';
+import {
+  defaultLinks,
+  linkableAccounts,
+  linkableCards,
+  PAYOUT_FEE,
+  Rule,
+  SAVER_MONTHS,
+  SAVER_RATE,
+  type Settings,
+  saverOf,
+  settingsOf,
+} from './savers.ts';
+
+const nothingLinked = {
+  et: 'Seo vähemalt üks konto või kaart.',
+  en: 'Link at least one account or card.',
+  ru: 'Привяжите хотя бы один счёт или карту.',
+};
+
+type Input = InputInitiateDeposit | InputModifyDeposit;
+
+const readGoal = ({ depositAmount }: Input) => (depositAmount?.value ? requireCents(depositAmount.value) : 0);
+
+const readRule = ({ digitalSaverRuleType, digitalSaverFixedAmount }: Input) => {
+  const rule = Object.values(Rule).find((code) => code === (digitalSaverRuleType ?? Rule.NONE));
+  const fixedCents = rule === Rule.FIXED ? requireCents(digitalSaverFixedAmount?.value) : 0;
+  if (rule === undefined || (rule === Rule.FIXED && fixedCents === 0))
+    throw new LocalizedError(refusals.invalidTerms);
+  return { rule, fixedCents };
+};
+
+/** An entry that the input doesn't name stays as it is. Without a rule both lists come empty. */
+const readSettings = (customer: Customer, deposit: Deposit, input: InputModifyDeposit): Settings => {
+  const saved = settingsOf(deposit);
+  return {
+    ...readRule(input),
+    accounts: linkableAccounts(customer).filter(
+      (account) =>
+        input.digitalSaverAccounts?.find(({ accountNumber }) => accountNumber === account.iban)?.valid ??
+        saved.accounts.includes(account),
+    ),
+    cards: linkableCards(customer).filter(
+      (card) =>
+        input.digitalSaverCards?.find(({ cardNumber }) => cardNumber === card.number)?.valid ??
+        saved.cards.includes(card),
+    ),
+  };
+};
+
+const fingerprint = ({ rule, fixedCents, accounts, cards }: Settings) =>
+  JSON.stringify([rule, fixedCents, accounts.map(({ iban }) => iban), cards.map(({ number }) => number)]);
+
+const changesRule = (customer: Customer, deposit: Deposit, input: InputModifyDeposit) => {
+  const { rule, fixedCents } = settingsOf(deposit);
+  const saved = { ...readSettings(customer, deposit, {}), rule, fixedCents };
+  return fingerprint(readSettings(customer, deposit, input)) !== fingerprint(saved);
+};
+
+export const saverKind = ({ ledger }: World): DepositKind => ({
+  option: ({ customer }) => {
+    if (customer.kind !== 'PRIVATE_PERSON' || saverOf(customer)) return undefined;
+    return {
+      depositType: '04',
+      depositParameters: {
+        depositCurrencies: ['EUR'],
+        interestPaymentFrequency: [1],
+        automaticProlongation: [],
+        lengthenPeriod: [SAVER_MONTHS],
+        cancellationType: ['1', '9'],
+        digitalSaverRule: [Rule.ROUNDED, Rule.FIXED],
+        interestRates: [
+          { depositCurrency: 'EUR', rateValue: formatRate(SAVER_RATE), depositPeriodMonths: SAVER_MONTHS },
+        ],
+      },
+    };
+  },
+
+  readTerms: (_, input) => {
+    // Refuses a bad rule before the deposit exists.
+    readRule(input);
+    return { rate: SAVER_RATE, months: SAVER_MONTHS, paysMonthly: true, cents: readGoal(input) };
+  },
+
+  onInitiated: ({ customer }, deposit, input) => {
+    Object.assign(settingsOf(deposit), readRule(input), defaultLinks(customer, deposit.principalAccount));
+  },
+
+  needsSignature: (deposit, action) => {
+    if (action === 'activate') return true;
+    if (deposit.state === State.UNSIGNED) return false;
+    if (action === 'terminate') return deposit.state !== State.PENDING;
+    const owner = ledger.ownerOf(deposit.account);
+    return !owner || changesRule(owner, deposit, action.modify);
+  },
+
+  apply: ({ customer }, deposit, document) => {
+    const settings = readSettings(customer, deposit, document);
+    if (settings.rule !== Rule.NONE && settings.accounts.length + settings.cards.length === 0)
+      throw new LocalizedError(nothingLinked);
+    deposit.cents = readGoal(document);
+    Object.assign(settingsOf(deposit), settings);
+  },
+
+  payoutFee: () => PAYOUT_FEE,
+  notice: () => ({ cancellationType: '9', days: 1 }),
+  allowsPayout: () => true,
+
+  profile: ({ role, customer }, deposit) => {
+    const { rule, fixedCents, accounts, cards } = settingsOf(deposit);
+    const visible = accountsOf(role);
+    return {
+      agreement: { digitalSaverRuleType: rule, digitalSaverFixedAmount: amount(fixedCents) },
+      accounts: linkableAccounts(customer)
+        .filter((account) => visible.includes(account))
+        .map((account) => ({
+          accountNumber: account.iban,
+          accountCurrency: account.currency,
+          valid: accounts.includes(account),
+          immutableHash: deposit.hash,
+        })),
+      cards: linkableCards(customer)
+        .filter(({ account }) => account && visible.includes(account))
+        .map((card) => ({
+          cardType: card.kind === 'DEBIT' ? '1' : '2',
+          cardNumber: card.number,
+          cardHolderName: card.holderName,
+          cardDesign: faceOf(card).cardDesign,
+          accountNumber: card.account?.iban ?? '',
+          valid: cards.includes(card),
+          immutableHash: hashOf(card),
+        })),
+    };
+  },
+});

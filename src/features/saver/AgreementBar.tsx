@@ -1,0 +1,45 @@
+// Concludes or cancels a saver that is not open yet. Both buttons ask first.
+import FileTextIcon from 'lucide-react-native/icons/file-text';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { trackNew } from './track';
+
+interface Props {
+  isBusy: boolean;
+  onConclude: () => void;
+  onCancel: () => void;
+}
+
+export const AgreementBar = ({ isBusy, onConclude, onCancel }: Props) => {
+  const confirm = useConfirmation();
+  const { t } = useTranslation();
+
+  const conclude = async () => {
+    trackNew('conclude agreement button clicked');
+    const isAgreed = await confirm({
+      icon: FileTextIcon,
+      title: t('digitalSaver.register.consentTitle'),
+      details: t('digitalSaver.register.consentDetails'),
+      confirmButtonTitle: t('digitalSaver.register.consentConfirm'),
+      declineButtonTitle: t('digitalSaver.register.consentDecline'),
+    });
+    trackNew(`terms ${isAgreed ? 'agree' : 'disagree'} button clicked`);
+    if (isAgreed) onConclude();
+  };
+
+  const cancel = async () => {
+    trackNew('cancel button clicked');
+    const title = t('digitalSaver.register.cancelConfirmation');
+    if (await confirm({ title, type: ModalHeaderType.WARNING })) onCancel();
+  };
+
+  return (
+    <>
+      <PrimaryButton title={t('digitalSaver.register.sign')} loading={isBusy} handleClick={conclude} />
+      <TransparentButton title={t('digitalSaver.register.cancel')} disabled={isBusy} handleClick={cancel} />
+    </>
+  );
+};

@@ -1,0 +1,28 @@
+// A saver's goal: as it is typed, and how near it is.
+import type { DepositAgreement } from '@/banking/deposits/depositRecords';
+import { decimalOf } from '@/banking/deposits/payoutRules';
+import { isInteger, isPositiveAmount, percentageFromFull } from '@/core/money/amount';
+import { compareAmounts, parseAmount } from '@/core/money/decimal';
+
+export const LONGEST_GOAL = 18;
+const MOST_WHOLE_DIGITS = 15;
+
+export const limitGoalText = (text: string) => (isInteger(text) ? text.slice(0, MOST_WHOLE_DIGITS) : text);
+
+/** The goal in the bank's form. Empty means no goal; undefined means that the text is no amount. */
+export const parseGoal = (text: string) => (text.trim() === '' ? '' : parseAmount(text));
+
+type Amounts = Pick<DepositAgreement, 'depositAmount' | 'depositBalanceAmount'>;
+
+export const hasGoal = ({ depositAmount }: Pick<Amounts, 'depositAmount'>) =>
+  isPositiveAmount(depositAmount.value);
+
+/** Without a goal there is nothing to measure against, and the ring is full. */
+export const getProgress = (agreement: Amounts) => {
+  if (!hasGoal(agreement)) return { percentage: 100, isReached: false };
+  const [balance, goal] = [decimalOf(agreement.depositBalanceAmount), decimalOf(agreement.depositAmount)];
+  return {
+    percentage: Math.min(percentageFromFull(goal, balance), 100),
+    isReached: compareAmounts(balance, goal) >= 0,
+  };
+};

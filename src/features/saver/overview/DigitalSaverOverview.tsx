@@ -1,0 +1,138 @@
+// One digital saver: its goal, its progress, and what feeds it.
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { TileRow } from '@/banking/cards/tiles/CardButton';
+import {
+  CancellationType,
+  type DepositProfile,
+  DepositStateCode,
+  isNotStarted,
+} from '@/banking/deposits/depositRecords';
+import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
+import { Redirect } from '@/banking/navigation/Redirect';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { returnToDeposits } from '@/features/deposits/depositNavigation';
+import { useDeposit } from '@/features/deposits/useDeposit';
+import { AgreementBar } from '@/features/saver/AgreementBar';
+import { GoalTiles } from '@/features/saver/goal/GoalTiles';
+import { useGoalDialog } from '@/features/saver/goal/useGoalDialog';
+import { RuleOption } from '@/features/saver/rule/RuleOption';
+import { ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
+import { useRuleDialog } from '@/features/saver/rule/useRuleDialog';
+import { track } from '@/features/saver/track';
+import { useTermination } from '@/features/saver/useTermination';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ListSkeleton, QueryView } from '@/ui/feedback/QueryView';
+import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
+import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
+import { fw, Sizing } from '@/ui/theme/sizing';
+import { SettingsBlock } from './SettingsBlock';
+import { useActivation } from './useActivation';
+
+const OverviewSkeleton = () => (
+  <>
+    <TileRow>
+      <Paper style={styles.tileSkeleton} />
+      <Paper style={styles.tileSkeleton} />
+    </TileRow>
+    <ListSkeleton />
+  </>
+);
+
+export const DigitalSaverOverview = ({
+  route: { params },
+  navigation,
+}: ScreenProps<'DigitalSaverOverview'>) => {
+  const id = params?.agreementId ?? '';
+  const { query, change } = useDeposit(id);
+  // Chosen for a saver that waits for its start day. It reaches the bank with the next signature.
+  const [unsignedRule, setUnsignedRule] = useState<SavingRule>();
+  const { askNameAndGoal } = useGoalDialog();
+  const askRule = useRuleDialog();
+  const activate = useActivation();
+  const terminate = useTermination();
+  const { t } = useTranslation();
+  // One lock for all changes: each of them sends the agreement's current hash.
+  const { run, isRunning } = useBankAction((flow: () => Promise<unknown>) => flow());
+
+  const isPending = query.data?.depositAgreement.depositState === DepositStateCode.PENDING;
+  const deposit = query.data && isPending && unsignedRule ? withRule(query.data, unsignedRule) : query.data;
+
+  // A standing order or a payment may have filled the saver meanwhile.
+  useOnRefocus(query.refetch);
+  useParamOnce(deposit && params, 'shouldActivate', () => deposit && run(() => activate(deposit)));
+
+  if (!id) return <Redirect to="moreTab" />;
+
+  const renderContent = (shown: DepositProfile) => {
+    const agreement = shown.depositAgreement;
+    const isOpen = !isNotStarted(agreement);
+
+    const editGoal = async () => {
+      const changes = isRunning ? undefined : await askNameAndGoal(agreement);
+      if (changes) await run(() => change(changes, 'digitalSaver.settings.goalOrNameChangedTitle'));
+    };
+    const showTransactions = () => {
+      track('transactions button clicked');
+      navigation.navigate('DigitalSaverTransactionsDetails', { id });
+    };
+    const openRuleSettings = (action: string) => {
+      if (isRunning) return;
+      track(action);
+      navigation.navigate('DigitalSaverCollectionSettingsView', { deposit: shown });
+    };
+    const changeRule = async () => {
+      if (!isPending) return openRuleSettings('savings method button clicked');
+      const rule = isRunning ? undefined : await askRule(ruleOf(agreement));
+      if (rule) setUnsignedRule(rule);
+    };
+
+    return (
+      <>
+        <GoalTiles
+          agreement={agreement}
+          onEdit={editGoal}
+          onShowTransactions={isOpen ? showTransactions : undefined}
+        />
+        {isOpen ? <SettingsBlock deposit={shown} /> : null}
+        <RuleOption
+          agreement={agreement}
+          onChange={changeRule}
+          onSet={() => openRuleSettings('set savings method button clicked')}
+        />
+        <RecurringPaymentOption deposit={shown} />
+      </>
+    );
+  };
+
+  return (
+    <Screen
+      title={t('digitalSaver.overview.title')}
+      details={deposit && `${t('loans.agreementNumber')} ${deposit.depositAgreement.agreementNumber}`}
+      onBack={() => returnToDeposits()}
+      backDisabled={isRunning}
+      contentStyle={styles.content}
+      footer={
+        deposit && isNotStarted(deposit.depositAgreement) ? (
+          <AgreementBar
+            isBusy={isRunning || query.loading}
+            onConclude={() => run(() => activate(deposit))}
+            onCancel={() => run(() => terminate(deposit, CancellationType.FAST))}
+          />
+        ) : null
+      }
+    >
+      <QueryView query={{ ...query, data: deposit }} skeleton={<OverviewSkeleton />}>
+        {renderContent}
+      </QueryView>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.small },
+  tileSkeleton: { flex: 1, height: fw(196) },
+});

@@ -1,0 +1,58 @@
+// The ways out of an open saver's overview: money in, money out and the settings.
+import { useNavigation } from '@react-navigation/native';
+import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
+import PlusIcon from 'lucide-react-native/icons/plus';
+import SettingsIcon from 'lucide-react-native/icons/settings';
+import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
+import { type DepositProfile, Direction } from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { parseAmount } from '@/core/money/decimal';
+import { track } from '@/features/saver/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+
+export const SettingsBlock = ({ deposit }: { deposit: DepositProfile }) => {
+  const navigation = useNavigation();
+  const canChange = useCanChangeDeposits();
+  const { t } = useTranslation();
+
+  const isEmpty = parseAmount(deposit.depositAgreement.depositBalanceAmount.value) === '0';
+
+  const moveMoney = (type: Direction) => {
+    track(`${type === Direction.IN ? 'add money' : 'withdraw'} button clicked`);
+    navigation.navigate('DigitalSaverPaymentForm', { type, deposit });
+  };
+
+  const openSettings = () => {
+    track('settings button clicked');
+    navigation.navigate('DigitalSaverSettingsView', { deposit });
+  };
+
+  return (
+    <TileRow>
+      <CardButton
+        tallButton
+        icon={PlusIcon}
+        label={t('digitalSaver.overview.settings.moneyInTitle')}
+        disabled={!canChange}
+        onPress={() => moveMoney(Direction.IN)}
+        automationId={AutomationIds.coinvale.addMoney}
+      />
+      <CardButton
+        tallButton
+        icon={ArrowUpRightIcon}
+        label={t('digitalSaver.overview.settings.moneyOutTitle')}
+        disabled={!canChange || isEmpty}
+        onPress={() => moveMoney(Direction.OUT)}
+        automationId={AutomationIds.coinvale.withdraw}
+      />
+      <CardButton
+        tallButton
+        icon={SettingsIcon}
+        label={t('digitalSaver.overview.settings.settingsTitle')}
+        onPress={openSettings}
+        automationId={AutomationIds.coinvale.settings}
+      />
+    </TileRow>
+  );
+};

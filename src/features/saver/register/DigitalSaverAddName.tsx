@@ -1,0 +1,52 @@
+import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
+import { removeSpecialCharacters } from '@/core/validation/validation';
+import { trackNew } from '@/features/saver/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { StepLayout } from '@/ui/flow/StepLayout';
+import { FormInput } from '@/ui/form/FormInput';
+
+interface Props {
+  name: string;
+  setName: (name: string) => void;
+  onSubmit: () => void;
+}
+
+export const DigitalSaverAddName = ({ name, setName, onSubmit }: Props) => {
+  const { t } = useTranslation();
+  const hasName = name.trim() !== '';
+
+  const submit = (button: 'next' | 'skip for now') => {
+    trackNew(`name ${button} button clicked`);
+    setName(name.trim());
+    onSubmit();
+  };
+
+  return (
+    <StepLayout
+      title={t('digitalSaver.register.addNameTitle')}
+      footer={
+        <>
+          <PrimaryButton
+            title={t('digitalSaver.register.nextStep')}
+            disabled={!hasName}
+            handleClick={() => submit('next')}
+          />
+          <TransparentButton
+            title={t('digitalSaver.register.skip')}
+            handleClick={() => submit('skip for now')}
+          />
+        </>
+      }
+    >
+      <FormInput
+        label={t('digitalSaver.register.addNamePlaceholder')}
+        value={name}
+        onChange={(typed) => setName(removeSpecialCharacters(typed))}
+        onSubmit={() => hasName && submit('next')}
+        maxLength={LONGEST_DEPOSIT_NAME}
+      />
+    </StepLayout>
+  );
+};

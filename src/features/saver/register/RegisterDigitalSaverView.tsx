@@ -1,0 +1,83 @@
+// Opens a digital saver: its name, its account, and a preview. The overview of the new saver then has it signed.
+import { useState } from 'react';
+import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
+import { initiateDeposit } from '@/banking/deposits/depositApi';
+import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
+import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsEurSelector } from '@/core/store/selectors';
+import { returnToDeposits } from '@/features/deposits/depositNavigation';
+import { trackNew } from '@/features/saver/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { Screen } from '@/ui/layout/Screen';
+import { ConfirmationStep } from './ConfirmationStep';
+import { DigitalSaverAddName } from './DigitalSaverAddName';
+
+const Step = { ADD_NAME: 0, SELECT_ACCOUNT: 1, CONFIRMATION: 2 } as const;
+
+const createSaver = async (account: BankAccount | undefined, deposit: DepositProfile) => {
+  const created = await initiateDeposit(toInputInitiateDeposit(account, deposit));
+  if (created.ok)
+    returnToDeposits({
+      name: 'DigitalSaverOverview',
+      params: { agreementId: created.data, shouldActivate: true },
+    });
+  else trackNew('signed unsuccessfully');
+  return created;
+};
+
+export const RegisterDigitalSaverView = ({ navigation }: ScreenProps<'RegisterDigitalSaverViewScreen'>) => {
+  const [step, setStep] = useState<number>(Step.ADD_NAME);
+  const [name, setName] = useState('');
+  const [chosenAccount, setChosenAccount] = useState<BankAccount>();
+  const accounts = useAccountsEurSelector();
+  const { run: create, isRunning } = useBankAction(createSaver, {
+    fallbackMessage: 'recurringPaymentAgreementDetails.agreementCreationFailed',
+  });
+  const { t } = useTranslation();
+
+  const hasChoice = accounts.length > 1;
+  const account = chosenAccount ?? accounts[0];
+
+  const selectAccount = (selected: BankAccount) => {
+    setChosenAccount(selected);
+    setStep(Step.CONFIRMATION);
+  };
+
+  const stepBack = () => {
+    if (step === Step.ADD_NAME) navigation.goBack();
+    else setStep(step === Step.CONFIRMATION && hasChoice ? Step.SELECT_ACCOUNT : Step.ADD_NAME);
+  };
+
+  return (
+    <Screen
+      title={t('digitalSaver.overview.title')}
+      onBack={stepBack}
+      backDisabled={isRunning}
+      scroll={false}
+    >
+      <AnimatedFlow currentStep={step}>
+        <DigitalSaverAddName
+          name={name}
+          setName={setName}
+          onSubmit={() => setStep(hasChoice ? Step.SELECT_ACCOUNT : Step.CONFIRMATION)}
+        />
+        <BubbleAccountSelect
+          title={t('digitalSaver.register.selectAccount')}
+          accounts={accounts}
+          onSelected={selectAccount}
+        />
+        <ConfirmationStep
+          name={name}
+          account={account}
+          isCreating={isRunning}
+          onConclude={(deposit) => create(account, deposit)}
+          onCancel={() => navigation.goBack()}
+        />
+      </AnimatedFlow>
+    </Screen>
+  );
+};

@@ -1,0 +1,198 @@
+// Changes a saver's rule, and the accounts and cards that feed it. Nothing is sent before Confirm.
+import CoinsIcon from 'lucide-react-native/icons/coins';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import WalletIcon from 'lucide-react-native/icons/wallet';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { Redirect } from '@/banking/navigation/Redirect';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { useTimeout } from '@/core/useTimeout';
+import { useDepositSigning } from '@/features/deposits/useDepositSigning';
+import { track } from '@/features/saver/track';
+import { useSaveChange } from '@/features/saver/useSaveChange';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { DecoratedToggle } from '@/ui/form/Toggle';
+import { Icon } from '@/ui/icons/Icon';
+import { Screen } from '@/ui/layout/Screen';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { Sizing } from '@/ui/theme/sizing';
+import { Typography } from '@/ui/theme/typography';
+import { LinkedAccountRow, LinkedCardRow, LinkedDialog } from './LinkedDialog';
+import {
+  canSave,
+  describeRule,
+  hasRule,
+  isEdited,
+  NO_RULE,
+  ruleOf,
+  type SavingRule,
+  withRule,
+} from './savingRule';
+import { useRuleDialog } from './useRuleDialog';
+
+type Links = 'accounts' | 'cards';
+
+/** Between one dialog and the next, in milliseconds. */
+const DIALOG_PAUSE = 500;
+
+const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave: () => void }) => {
+  const [edited, setEdited] = useState(saved);
+  const [openDialog, setOpenDialog] = useState<Links>();
+  const pause = useTimeout();
+  const canChange = useCanChangeDeposits();
+  const askRule = useRuleDialog();
+  const confirm = useConfirmation();
+  const { signAgreement } = useDepositSigning();
+  const saveChange = useSaveChange();
+  const { t } = useTranslation();
+
+  const { run: confirmChanges, isRunning } = useBankAction(async () => {
+    track('savings method confirm button clicked');
+    pause.cancel();
+    const needsSignature = saved.depositAgreement.depositState !== DepositStateCode.WAITING_FOR_SIGNATURE;
+    const signed = needsSignature
+      ? await signAgreement(edited, 'recurringPaymentAgreementDetails.agreementModifyFailed')
+      : undefined;
+    if (signed && !signed.ok) return signed;
+    const changed = withAgreement(edited, { signatureContainerId: signed?.data ?? '' });
+    return saveChange(changed, 'digitalSaver.settings.collectionSettingsChangedTitle');
+  });
+
+  const isOn = hasRule(edited.depositAgreement);
+  const isDirty = isEdited(saved, edited);
+  const isEditable = canChange && !isRunning;
+  const hasCards = saved.cards.length > 0;
+
+  const setRule = (rule: SavingRule) => setEdited((last) => withRule(last, rule));
+
+  const chooseRule = async (initialRule: SavingRule) => {
+    const rule = await askRule(initialRule);
+    if (!rule) return;
+    setRule(rule);
+    pause.start(() => setOpenDialog('accounts'), DIALOG_PAUSE);
+  };
+
+  const switchRule = (turnsOn: boolean) => {
+    if (!isEditable) return;
+    track(`savings method toggle ${turnsOn ? 'on' : 'off'}`);
+    pause.cancel();
+    const rule = turnsOn ? ruleOf(saved.depositAgreement) : NO_RULE;
+    setRule(rule);
+    if (turnsOn) void chooseRule(rule);
+  };
+
+  const openLinks = (links: Links) => {
+    track(`linked ${links}`);
+    pause.cancel();
+    setOpenDialog(links);
+  };
+
+  const closeLinks = () => {
+    if (openDialog === 'accounts' && hasCards) pause.start(() => setOpenDialog('cards'), DIALOG_PAUSE);
+    setOpenDialog(undefined);
+  };
+
+  const saveLinks = (links: Partial<Pick<DepositProfile, Links>>) => {
+    if (!openDialog) return;
+    track(`linked ${openDialog} confirm`);
+    setEdited({ ...edited, ...links });
+    closeLinks();
+  };
+
+  // "Yes" stays, so that the changes can be confirmed.
+  const leave = () => {
+    pause.cancel();
+    const question = {
+      title: t('leavingConfirmation'),
+      type: ModalHeaderType.WARNING,
+      showCloseButton: true,
+    };
+    if (isDirty) void confirm({ ...question, onDecline: onLeave });
+    else onLeave();
+  };
+
+  return (
+    <Screen
+      title={t('digitalSaver.collectionSettings.title')}
+      onBack={leave}
+      backDisabled={isRunning}
+      contentStyle={styles.content}
+      footer={
+        <PrimaryButton
+          title={t('digitalSaver.register.confirm')}
+          disabled={!canChange || !isDirty || !canSave(edited)}
+          loading={isRunning}
+          handleClick={confirmChanges}
+        />
+      }
+    >
+      <DecoratedToggle
+        title="digitalSaver.collectionSettings.collectTypeTitle"
+        titleStyle={Typography.paragraphText.P16Bold}
+        titleNumberOfLines={3}
+        image={<Icon icon={CoinsIcon} size={20} />}
+        details={describeRule(edited.depositAgreement, t)}
+        clickableDetails={isOn && canChange}
+        onOptionDetailPress={() => isEditable && chooseRule(ruleOf(edited.depositAgreement))}
+        value={isOn}
+        onUpdate={switchRule}
+      />
+      {isOn ? (
+        <ValueRow
+          icon={WalletIcon}
+          value={t('digitalSaver.collectionSettings.linkedAccountsTitle')}
+          disabled={isRunning}
+          onPress={() => openLinks('accounts')}
+        />
+      ) : null}
+      {isOn && hasCards ? (
+        <ValueRow
+          icon={CreditCardIcon}
+          value={t('digitalSaver.collectionSettings.linkedCardsTitle')}
+          disabled={isRunning}
+          onPress={() => openLinks('cards')}
+        />
+      ) : null}
+      <LinkedDialog
+        visible={openDialog === 'accounts'}
+        icon={WalletIcon}
+        title={t('digitalSaver.collectionSettings.linkedAccountsTitle')}
+        details={t('digitalSaver.collectionSettings.linkedAccountsDetails')}
+        initialEntries={saved.accounts}
+        keyOf={({ accountNumber }) => accountNumber}
+        renderEntry={(account) => <LinkedAccountRow account={account} />}
+        onSave={(accounts) => saveLinks({ accounts })}
+        onClose={closeLinks}
+      />
+      <LinkedDialog
+        visible={openDialog === 'cards'}
+        icon={CreditCardIcon}
+        title={t('digitalSaver.collectionSettings.linkedCardsTitle')}
+        details={t('digitalSaver.collectionSettings.linkedCardsDetails')}
+        initialEntries={saved.cards}
+        keyOf={({ cardNumber }) => cardNumber}
+        renderEntry={(card) => <LinkedCardRow card={card} />}
+        onSave={(cards) => saveLinks({ cards })}
+        onClose={closeLinks}
+      />
+    </Screen>
+  );
+};
+
+export const DigitalSaverCollectionSettingsView = ({
+  route: { params },
+  navigation,
+}: ScreenProps<'DigitalSaverCollectionSettingsView'>) =>
+  params?.deposit ? (
+    <CollectionSettings saved={params.deposit} onLeave={() => navigation.goBack()} />
+  ) : (
+    <Redirect to="moreTab" />
+  );
+
+const styles = StyleSheet.create({ content: { gap: Sizing.spacer.small } });

@@ -1,0 +1,138 @@
+// Chooses the accounts, or the cards, whose payments feed the saver.
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getLastFourCardNumbers, isVirtualCard } from '@/banking/cards/cardRules';
+import { CardBaseImage } from '@/banking/cards/face/CardBaseImage';
+import type { DepositLinkedAccount, DepositLinkedCard } from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { useCardsSelector, useTheAccountSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Checkbox } from '@/ui/form/Checkbox';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import type { IconSource } from '@/ui/icons/Icon';
+import { Dialog } from '@/ui/modal/Dialog';
+import { ColorfulLabel, LabelSize } from '@/ui/text/ColorfulLabel';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+
+const CARD_WIDTH = 42;
+const DEBIT_CARD = 1;
+
+const Detail = ({ children }: { children: string }) => (
+  <Text variant="P12" tone="secondary">
+    {children}
+  </Text>
+);
+
+export const LinkedAccountRow = ({
+  account: { accountNumber, accountCurrency },
+}: {
+  account: DepositLinkedAccount;
+}) => {
+  const name = useTheAccountSelector(accountNumber, accountCurrency)?.accountName;
+  return (
+    <View style={styles.texts}>
+      <Text>{name || accountNumber}</Text>
+      {name ? <Detail>{accountNumber}</Detail> : null}
+    </View>
+  );
+};
+
+export const LinkedCardRow = ({ card }: { card: DepositLinkedCard }) => {
+  const known = useCardsSelector().find(({ cardNumber }) => cardNumber === card.cardNumber);
+  const { t } = useTranslation();
+  const cardClass = Number(card.cardType) === DEBIT_CARD ? 'DEBIT' : 'CREDIT';
+  return (
+    <>
+      <CardBaseImage id={known?.cardLayoutType ?? ''} cardDesign={known?.cardDesign} width={CARD_WIDTH} />
+      <View style={styles.texts}>
+        <Text>
+          {t(`mainHeader.${cardClass}`, { cardNumber: `*${getLastFourCardNumbers(card.cardNumber)}` })}
+        </Text>
+        {known && isVirtualCard(known) ? (
+          <View>
+            <ColorfulLabel title={t('mainHeader.virtualCard')} size={LabelSize.SMALL} />
+          </View>
+        ) : null}
+        <Detail>{card.cardHolderName}</Detail>
+        <Detail>{card.accountNumber}</Detail>
+      </View>
+    </>
+  );
+};
+
+interface Props<Entry> {
+  visible: boolean;
+  icon: IconSource;
+  title: string;
+  details: string;
+  /** Read once: ticks that were dismissed show again at the next opening. */
+  initialEntries: Entry[];
+  keyOf: (entry: Entry) => string;
+  renderEntry: (entry: Entry) => ReactNode;
+  onSave: (entries: Entry[]) => void;
+  onClose: () => void;
+}
+
+export const LinkedDialog = <Entry extends { valid: boolean }>({
+  details,
+  initialEntries,
+  keyOf,
+  renderEntry,
+  onSave,
+  ...dialog
+}: Props<Entry>) => {
+  const [entries, setEntries] = useState(initialEntries);
+  const canChange = useCanChangeDeposits();
+  const { t } = useTranslation();
+
+  const toggle = (toggled: Entry) =>
+    setEntries(entries.map((entry) => (entry === toggled ? { ...entry, valid: !entry.valid } : entry)));
+
+  return (
+    <Dialog
+      {...dialog}
+      footer={
+        <PrimaryButton
+          title={t('digitalSaver.collectionSettings.ready')}
+          disabled={!canChange}
+          handleClick={() => onSave(entries)}
+          style={styles.button}
+        />
+      }
+    >
+      <View style={styles.list}>
+        <Text variant="P14" tone="secondary">
+          {details}
+        </Text>
+        {entries.map((entry) => (
+          <ChoiceRow
+            key={keyOf(entry)}
+            role="checkbox"
+            isSelected={entry.valid}
+            onPress={() => toggle(entry)}
+            style={styles.row}
+          >
+            {renderEntry(entry)}
+            <Checkbox
+              isPartOfRow
+              seablue
+              onWhiteBackground
+              theme="circle"
+              checked={entry.valid}
+              onToggle={() => toggle(entry)}
+            />
+          </ChoiceRow>
+        ))}
+      </View>
+    </Dialog>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: Sizing.spacer.small },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  button: { marginTop: Sizing.spacer.base },
+});

@@ -1,0 +1,116 @@
+// Asks for the saving rule: rounding up, or a fixed amount.
+import CoinsIcon from 'lucide-react-native/icons/coins';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DigitalSaverCollectionType } from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { parseAmount } from '@/core/money/decimal';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { track, trackNew } from '@/features/saver/track';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FieldError } from '@/ui/form/FieldError';
+import { FormInput } from '@/ui/form/FormInput';
+import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
+import { Sizing } from '@/ui/theme/sizing';
+import { type SavingRule, toSavingRule } from './savingRule';
+
+const { ROUNDED, FIXED } = DigitalSaverCollectionType;
+
+const choices = [
+  { id: ROUNDED, newAction: 'set rounding up selected', action: 'Coinvale savings method roundig up' },
+  { id: FIXED, newAction: 'set fixed amount selected', action: 'Coinvale savings method fixed amount' },
+] as const;
+
+interface Props {
+  initialRule: SavingRule;
+  /** The saver is being registered. It changes only the analytics events. */
+  register: boolean;
+  onSave: (rule: SavingRule) => void;
+}
+
+const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) => {
+  const [type, setType] = useState(initialRule.type);
+  const [amountText, setAmountText] = useState(
+    isPositiveAmount(initialRule.amount) ? formatAmountForUser(initialRule.amount) : '',
+  );
+  const canChange = useCanChangeDeposits();
+  const { t } = useTranslation();
+
+  const rule = canChange ? toSavingRule(type, amountText) : undefined;
+  const hasError = amountText !== '' && !isPositiveAmount(amountText);
+  const error = parseAmount(amountText)
+    ? t('digitalSaver.collectionSettings.minAmount')
+    : t('formFieldValidation.wrongFormat');
+
+  const select = ({ id, newAction, action }: (typeof choices)[number]) => {
+    if (register) trackNew(newAction);
+    else registerMatomoEvent('Coinvale', action);
+    setType(id);
+  };
+
+  const confirm = () => {
+    if (!rule) return;
+    if (register) trackNew('method ready button clicked');
+    else track('savings method ready button clicked');
+    onSave(rule);
+  };
+
+  return (
+    <View style={styles.form}>
+      <View role="radiogroup" aria-label={t('digitalSaver.register.collectionType.title')}>
+        {choices.map((choice) => (
+          <SelectableListItem
+            key={choice.id}
+            id={choice}
+            title={t(`digitalSaver.register.collectionType.${choice.id}.title`)}
+            details={t(`digitalSaver.register.collectionType.${choice.id}.details`)}
+            isSelected={type === choice.id}
+            onSelected={select}
+          />
+        ))}
+      </View>
+      {type === FIXED ? (
+        <View>
+          <FormInput
+            label={t('paymentForm.paymentAmount')}
+            value={amountText}
+            onChange={setAmountText}
+            onSubmit={confirm}
+            keyboardType="decimal-pad"
+            maxLength={25}
+            suffix={systemCurrency}
+            hasErrorBorder={hasError}
+            onDarkBackground={false}
+          />
+          <FieldError message={hasError && error} />
+        </View>
+      ) : null}
+      <PrimaryButton
+        title={t('digitalSaver.collectionSettings.ready')}
+        disabled={!rule}
+        handleClick={confirm}
+        style={styles.button}
+      />
+    </View>
+  );
+};
+
+/** The dialog resolves with nothing when it is dismissed. */
+export const useRuleDialog = ({ register = false } = {}) => {
+  const { choose } = useDialogs();
+  const { t } = useTranslation();
+  return (initialRule: SavingRule) =>
+    choose<SavingRule>(
+      (pick) => <CollectionTypeModalContent initialRule={initialRule} register={register} onSave={pick} />,
+      { title: t('digitalSaver.register.collectionType.title'), ...iconHeader(CoinsIcon) },
+    );
+};
+
+const styles = StyleSheet.create({
+  form: { gap: Sizing.spacer.small },
+  button: { marginTop: Sizing.spacer.base },
+});

@@ -1,0 +1,66 @@
+// Closes an open saver: the fee, the question, the payout method, the signature and the termination.
+import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
+import {
+  CancellationType,
+  type DepositProfile,
+  PAYMENT_TYPE,
+  PAYOUT_TYPE,
+  withAgreement,
+} from '@/banking/deposits/depositRecords';
+import { decimalOf } from '@/banking/deposits/payoutRules';
+import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { type Amount, isPositiveAmount } from '@/core/money/amount';
+import { useDepositSigning } from '@/features/deposits/useDepositSigning';
+import { track } from '@/features/saver/track';
+import { capPayout } from '@/features/saver/transfer/transferRules';
+import { useTermination } from '@/features/saver/useTermination';
+import { useTranslation } from '@/i18n/useTranslation';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+
+export const useClosing = (deposit: DepositProfile) => {
+  const confirm = useConfirmation();
+  const askMethod = usePayoutPrompt();
+  const { signTermination } = useDepositSigning();
+  const terminate = useTermination();
+  const { t } = useTranslation();
+
+  const agreement = deposit.depositAgreement;
+  const { depositId, depositCurrency: currency } = agreement;
+  const balance = { value: decimalOf(agreement.depositBalanceAmount), currency };
+
+  const signAndTerminate = async (type: CancellationType) => {
+    const signed = await signTermination(depositId, type);
+    if (!signed.ok) return signed;
+    const outcome = await terminate(withAgreement(deposit, { signatureContainerId: signed.data }), type);
+    if (outcome.ok) track('has been terminated successfully');
+    return outcome;
+  };
+
+  const payOut = async (fee: Amount | null) => {
+    const method = await askMethod({ agreement, amount: balance, fee, payoutType: PAYOUT_TYPE.TERMINATION });
+    if (!method) return;
+    const value = capPayout(balance.value, balance, fee);
+    const payout = await calculateDepositPayoutAmount(depositId, { value, currency }, method);
+    if (!payout.ok) return payout;
+    return signAndTerminate(method === PAYMENT_TYPE.FAST ? CancellationType.FAST : CancellationType.SLOW);
+  };
+
+  return useBankAction(async () => {
+    track('termination button clicked');
+    const payout = await calculateDepositPayoutAmount(depositId, balance, PAYMENT_TYPE.FAST);
+    if (!payout.ok) return payout;
+    const isConfirmed = await confirm({
+      type: ModalHeaderType.FAILURE,
+      title: t('digitalSaver.settings.deleteModalTitle'),
+      details: t('digitalSaver.settings.deleteModalDetails'),
+    });
+    track(`termination ${isConfirmed ? 'YES' : 'NO'} button clicked`);
+    if (!isConfirmed || !(await waitForModalToClose())) return;
+    return isPositiveAmount(balance.value)
+      ? payOut(payout.data.serviceFee)
+      : signAndTerminate(CancellationType.NONE);
+  });
+};

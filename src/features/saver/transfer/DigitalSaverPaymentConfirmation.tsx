@@ -1,0 +1,165 @@
+// Confirms the order that the form has created. A transfer between own accounts needs no signature.
+import { StyleSheet } from 'react-native';
+import { getAccount, getAccountLabel } from '@/banking/accounts/accountSelection';
+import { getDepositIcon } from '@/banking/deposits/depositDisplay';
+import { Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
+import { Redirect } from '@/banking/navigation/Redirect';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { Beneficiary } from '@/banking/payments/Beneficiary';
+import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
+import { ConfirmationNotAllowedPanel } from '@/banking/payments/PaymentConfirmationPane';
+import { confirmPayment } from '@/banking/payments/paymentApi';
+import { offers } from '@/banking/payments/paymentLists';
+import { PaymentActions } from '@/banking/payments/paymentRecords';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { formatDate } from '@/core/dates';
+import { Events, emit } from '@/core/events';
+import { failure } from '@/core/graphql/request';
+import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { updateBalance } from '@/core/store/profile';
+import { useProfileSelector } from '@/core/store/selectors';
+import { useSelector } from '@/core/store/store';
+import type { Transfer } from '@/features/saver/routes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { InfoBanner } from '@/ui/feedback/InfoBanner';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { Paper } from '@/ui/layout/Paper';
+import { Screen } from '@/ui/layout/Screen';
+import { LabelValue } from '@/ui/lists/LabelValue';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { Sizing } from '@/ui/theme/sizing';
+import { isChildDeposit } from './transferRules';
+
+type Props = ScreenProps<'DigitalSaverPaymentConfirmation'>;
+
+const trackStep = ({ type, deposit }: Transfer, step: 'confirm' | 'cancel' | 'payment made') => {
+  const product = isChildDeposit(deposit.depositAgreement) ? 'Child deposit' : 'Coinvale';
+  const withdrawal = `${product} withdraw${step === 'payment made' ? '' : ' money'}`;
+  registerMatomoEvent(
+    'Savings',
+    `${type === Direction.IN ? 'Coinvale add money' : withdrawal} ${step} button clicked`,
+  );
+};
+
+const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Transfer }) => {
+  const order = useSelector(({ paymentOrder }) => paymentOrder.order);
+  const { accounts, customerName } = useProfileSelector();
+  const confirm = useConfirmation();
+  const { showToast } = useModalProvider();
+  const { t } = useTranslation();
+
+  const { method, showFeesInfo } = route.params ?? {};
+  const agreement = transfer.deposit.depositAgreement;
+  const { remitterAccount, beneficiaryAccount, charges } = order;
+  const isIn = transfer.type === Direction.IN;
+  const isChild = isChildDeposit(agreement);
+  const mayConfirm = offers(order, PaymentActions.APPROVE);
+  const payerLabel = getAccountLabel(accounts, remitterAccount.accountNumber, remitterAccount.currency);
+  const depositLabel = isChild ? undefined : t('digitalSaver.overview.title');
+
+  const navigateToOverview = () => {
+    if (isChild) navigation.navigate('ChildDepositDetailsView', { id: agreement.depositId });
+    else navigation.navigate('DigitalSaverOverview', { agreementId: agreement.depositId });
+  };
+
+  const { run: submit, isRunning } = useBankAction(async () => {
+    trackStep(transfer, 'confirm');
+    const outcome = await confirmPayment(order);
+    if (!outcome.ok) return outcome;
+    if (!outcome.data.isCompleted) return failure('refused');
+    trackStep(transfer, 'payment made');
+    updateBalance(getAccount(accounts, isIn ? remitterAccount : beneficiaryAccount, undefined));
+    emit(Events.RETECH_DEPOSITS);
+    emit(Events.RELOAD_PAYMENTS);
+    navigateToOverview();
+    const message =
+      method === PAYMENT_TYPE.FAST
+        ? t('digitalSaver.payment.paymentConfirmed')
+        : t('digitalSaver.payment.futurePaymentConfirmed');
+    afterModalCloses(() => void showToast(message, ToastStyle.SUCCESS));
+  });
+
+  // The order stays at the bank, unconfirmed.
+  const cancel = async () => {
+    trackStep(transfer, 'cancel');
+    const isCancelled = await confirm({
+      title: t('paymentConfirmForm.cancelTitle'),
+      type: ModalHeaderType.WARNING,
+    });
+    if (isCancelled) navigateToOverview();
+  };
+
+  return (
+    <Screen
+      title={isIn && !isChild ? t('digitalSaver.overview.settings.moneyInConfirmationTitle') : undefined}
+      backDisabled={isRunning}
+      contentStyle={styles.content}
+      footer={
+        <>
+          <PrimaryButton
+            title={t(mayConfirm ? 'digitalSaver.payment.confirm' : 'paymentConfirmForm.continue')}
+            loading={isRunning}
+            handleClick={mayConfirm ? submit : navigateToOverview}
+          />
+          <TransparentButton
+            title={t('creditCard.transferToCurrentAccount.cancelButton')}
+            disabled={isRunning}
+            handleClick={cancel}
+          />
+        </>
+      }
+    >
+      {mayConfirm ? null : <ConfirmationNotAllowedPanel />}
+      {isIn ? null : (
+        <Beneficiary
+          beneficiary={order.beneficiaryName}
+          beneficiaryAccount={beneficiaryAccount.accountNumber}
+          beneficiaryAgent={order.beneficiaryAgentName}
+        />
+      )}
+      <PaymentAmountBubble
+        icon={getDepositIcon(agreement.depositType)}
+        direction={transfer.type}
+        upperText={order.amount.currency}
+        lowerText={isIn ? payerLabel : depositLabel}
+      >
+        <PaymentAmount initialAmount={order.amount.value} />
+      </PaymentAmountBubble>
+      {isChild && !isIn && showFeesInfo ? <InfoBanner text={t('digitalSaver.payment.feesInfo')} /> : null}
+      <Paper style={styles.rows}>
+        <LabelValue label={t('digitalSaver.payment.paymentDate')} value={formatDate(order.dueDate)} />
+        <LabelValue label={t('digitalSaver.payment.remitterName')} value={customerName} />
+        <LabelValue label={t('digitalSaver.payment.description')} value={order.description} />
+        {charges && isPositiveAmount(charges.value) ? (
+          <LabelValue
+            label={t('digitalSaver.payment.fee')}
+            value={formatAmountForUser(charges)}
+            valueAutomationId={AutomationIds.coinvale.charges}
+          />
+        ) : null}
+      </Paper>
+    </Screen>
+  );
+};
+
+export const DigitalSaverPaymentConfirmation = (props: Props) => {
+  const { type, deposit } = props.route.params ?? {};
+  return type && deposit ? (
+    <Confirmation {...props} transfer={{ type, deposit }} />
+  ) : (
+    <Redirect to="moreTab" />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.medium },
+  rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.extraSmall },
+});

@@ -1,0 +1,118 @@
+// The amount that goes into or out of a saver or a children's deposit.
+import { useState } from 'react';
+import { getAccount } from '@/banking/accounts/accountSelection';
+import { announceAccount } from '@/banking/accounts/announceAccount';
+import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
+import { getDepositIcon } from '@/banking/deposits/depositDisplay';
+import { Direction } from '@/banking/deposits/depositRecords';
+import { decimalOf } from '@/banking/deposits/payoutRules';
+import { Redirect } from '@/banking/navigation/Redirect';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
+import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { compareAmounts, parseAmount } from '@/core/money/decimal';
+import { selectCurrentAccount } from '@/core/store/profile';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import type { Transfer } from '@/features/saver/routes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { PickerRow } from '@/ui/form/PickerRow';
+import { Screen } from '@/ui/layout/Screen';
+import { isChildDeposit } from './transferRules';
+import { useCreateTransfer } from './useCreateTransfer';
+
+const texts = {
+  IN: {
+    title: 'digitalSaver.overview.settings.moneyInTitle',
+    button: 'digitalSaver.overview.settings.moneyInConfirmationButton',
+    automationId: AutomationIds.coinvale.addMoney,
+  },
+  OUT: {
+    title: 'digitalSaver.overview.settings.moneyOutTitle',
+    button: 'digitalSaver.overview.settings.moneyOutConfirmationButton',
+    automationId: AutomationIds.coinvale.withdraw,
+  },
+} as const;
+
+const selectSource = (account: BankAccount) => {
+  dispatch(selectCurrentAccount(account));
+  announceAccount(account);
+};
+
+const TransferForm = ({ type, deposit }: Transfer) => {
+  const [amountText, setAmountText] = useState('');
+  const accounts = useAccountsSelector();
+  const currentAccount = useCurrentAccountsSelector();
+  const source = getAccount(accounts, currentAccount, currentAccount);
+  const { run: createTransfer, isRunning } = useCreateTransfer({ type, deposit }, source);
+  const { t } = useTranslation();
+  const openAccountList = useOpenAccountSelect({
+    title: t('overview.accountSelect'),
+    onSelect: selectSource,
+  });
+
+  const agreement = deposit.depositAgreement;
+  const isIn = type === Direction.IN;
+  const isChild = isChildDeposit(agreement);
+  const available = isIn ? source?.usable : agreement.depositBalanceAmount;
+  const amount = parseAmount(amountText) ?? '0';
+  // A saver's payout isn't checked here: it is capped once the fee is known.
+  const lacksFunds =
+    (isIn || isChild) && isPositiveAmount(amount) && compareAmounts(amount, decimalOf(available)) > 0;
+  const canSubmit = isPositiveAmount(amount) && !lacksFunds;
+  const funds = {
+    amount: formatAmountForUser(decimalOf(available)),
+    currency: available?.currency ?? agreement.depositCurrency,
+  };
+
+  const submit = () => {
+    if (canSubmit) void createTransfer(amount);
+  };
+
+  return (
+    <Screen
+      title={t(texts[type].title)}
+      backDisabled={isRunning}
+      footer={
+        <PrimaryButton
+          title={t(texts[type].button)}
+          disabled={!canSubmit}
+          loading={isRunning}
+          handleClick={submit}
+          automationId={texts[type].automationId}
+        />
+      }
+    >
+      <PaymentAmountBubble
+        icon={getDepositIcon(agreement.depositType)}
+        direction={type}
+        upperText={agreement.depositCurrency}
+        lowerText={
+          isChild && !isIn
+            ? t('digitalSaver.payment.balance', funds)
+            : t('creditCard.transferToCurrentAccount.availableBalance', funds)
+        }
+        error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
+      >
+        <PaymentAmount editable initialAmount="" onAmountChange={setAmountText} onSubmit={submit} />
+      </PaymentAmountBubble>
+      <PickerRow
+        label={t(isIn ? 'digitalSaver.payment.fromAccount' : 'digitalSaver.payment.toAccount')}
+        value={isIn ? source?.accountName || source?.accountNumber : agreement.principalAccountNumber}
+        disabled={!isIn || accounts.length <= 1 || isRunning}
+        onPress={openAccountList}
+      />
+    </Screen>
+  );
+};
+
+export const DigitalSaverPaymentForm = ({ route: { params } }: ScreenProps<'DigitalSaverPaymentForm'>) =>
+  params?.type && params.deposit ? (
+    <TransferForm type={params.type} deposit={params.deposit} />
+  ) : (
+    <Redirect to="moreTab" />
+  );

@@ -1,0 +1,78 @@
+// What a transfer into or out of a deposit sends. A children's deposit uses the saver's screens.
+import {
+  type DepositAgreement,
+  DepositTypeCode,
+  Direction,
+  isDepositType,
+  PAYMENT_TYPE,
+} from '@/banking/deposits/depositRecords';
+import { decimalOf } from '@/banking/deposits/payoutRules';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
+import { addDays, nowInModelFormat } from '@/core/dates';
+import type { Amount } from '@/core/money/amount';
+import { addAmounts, compareAmounts, isDecimal, roundAmount, subtractAmounts } from '@/core/money/decimal';
+import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
+import type { PlainTextKey } from '@/i18n/keys';
+
+export const isChildDeposit = (agreement: DepositAgreement) =>
+  isDepositType(agreement, DepositTypeCode.CHILD);
+
+export const getDescription = (type: Direction, agreement: DepositAgreement): PlainTextKey => {
+  if (type === Direction.IN) return 'digitalSaver.payment.moneyInDescription';
+  return isChildDeposit(agreement)
+    ? 'childDepositDetails.moneyOutDescription'
+    : 'digitalSaver.payment.moneyOutDescription';
+};
+
+/** An amount that the balance can't cover together with the fee becomes what is left after the fee. */
+export const capPayout = (amount: string, balance: Amount, fee: Amount | null) => {
+  if (!fee || compareAmounts(addAmounts(amount, decimalOf(fee)), decimalOf(balance)) <= 0) return amount;
+  const rest = subtractAmounts(decimalOf(balance), decimalOf(fee));
+  return roundAmount(compareAmounts(rest, 0) > 0 ? rest : 0);
+};
+
+export interface TransferRequest {
+  type: Direction;
+  agreement: DepositAgreement;
+  /** Parsed, in the deposit's currency. */
+  amount: string;
+  /** The account that pays money in. */
+  source: AccountReference | null;
+  customerName: string;
+  description: string;
+  documentNumber: string;
+}
+
+export type PayoutCalculation = { payoutAmount: Amount | null; serviceFee: Amount | null };
+
+const getOrderAmount = ({ type, agreement, amount }: TransferRequest, payout: PayoutCalculation) => {
+  if (type === Direction.IN) return amount;
+  if (!isChildDeposit(agreement)) return capPayout(amount, agreement.depositBalanceAmount, payout.serviceFee);
+  return isDecimal(payout.payoutAmount?.value) ? payout.payoutAmount.value : undefined;
+};
+
+/** Undefined when the bank hasn't said how much a children's deposit pays out. */
+export const toTransferOrder = (
+  request: TransferRequest,
+  payout: PayoutCalculation,
+  method: PAYMENT_TYPE,
+): PaymentOrder | undefined => {
+  const { type, agreement, source, customerName, description, documentNumber } = request;
+  const value = getOrderAmount(request, payout);
+  if (value === undefined) return undefined;
+
+  const currency = agreement.depositCurrency;
+  const own = { accountNumber: agreement.depositAccountNumber, currency };
+  const principal = { accountNumber: agreement.principalAccountNumber, currency };
+  const isOut = type === Direction.OUT;
+  const isImmediate = method === PAYMENT_TYPE.FAST;
+  return {
+    ...createEmptyOrder(isOut ? own : source, customerName, isOut ? principal : own),
+    amount: { value, currency },
+    charges: (isOut && payout.serviceFee) || undefined,
+    description,
+    documentNumber,
+    dueDate: addDays(nowInModelFormat(), isImmediate ? 0 : 1),
+    depositPayoutImmediate: isImmediate,
+  };
+};

@@ -1,0 +1,54 @@
+// From a typed amount to an order at the bank, under one busy state.
+import { useNavigation } from '@react-navigation/native';
+import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
+import { Direction, PAYMENT_TYPE, PAYOUT_TYPE } from '@/banking/deposits/depositRecords';
+import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
+import { initiatePaymentOrder, useDocumentNumber } from '@/banking/payments/paymentApi';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emit } from '@/core/events';
+import { failure } from '@/core/graphql/request';
+import { compareAmounts } from '@/core/money/decimal';
+import { type AccountReference, createOrder } from '@/core/store/paymentOrder';
+import { useProfileSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import type { Transfer } from '@/features/saver/routes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { getDescription, isChildDeposit, type PayoutCalculation, toTransferOrder } from './transferRules';
+
+export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountReference | null) => {
+  const navigation = useNavigation();
+  const { customerName } = useProfileSelector();
+  const documentNumber = useDocumentNumber().data ?? '';
+  const askMethod = usePayoutPrompt();
+  const { t } = useTranslation();
+
+  const agreement = deposit.depositAgreement;
+  const isChild = isChildDeposit(agreement);
+
+  const initiate = async (amount: string, payout: PayoutCalculation, method: PAYMENT_TYPE) => {
+    const description = t(getDescription(type, agreement));
+    const request = { type, agreement, amount, source, customerName, description, documentNumber };
+    const order = toTransferOrder(request, payout, method);
+    if (!order) return failure('refused');
+    const created = await initiatePaymentOrder(order);
+    if (!created.ok) return created;
+    // It is listed as unconfirmed from now on, however the next screen is left.
+    emit(Events.RELOAD_PAYMENTS);
+    dispatch(createOrder(created.data));
+    const showFeesInfo = isChild && compareAmounts(order.amount.value, amount) < 0;
+    navigation.navigate('DigitalSaverPaymentConfirmation', { type, deposit, method, showFeesInfo });
+  };
+
+  return useBankAction(async (value: string) => {
+    const amount = { value, currency: agreement.depositCurrency };
+    const immediate = await calculateDepositPayoutAmount(agreement.depositId, amount, PAYMENT_TYPE.FAST);
+    if (!immediate.ok) return immediate;
+    if (isChild || type === Direction.IN) return initiate(value, immediate.data, PAYMENT_TYPE.FAST);
+
+    const fee = immediate.data.serviceFee;
+    const method = await askMethod({ agreement, amount, fee, payoutType: PAYOUT_TYPE.WITHDRAW });
+    if (!method) return;
+    const chosen = await calculateDepositPayoutAmount(agreement.depositId, amount, method);
+    return chosen.ok ? initiate(value, chosen.data, method) : chosen;
+  });
+};
