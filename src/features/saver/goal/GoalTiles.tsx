@@ -21,7 +21,8 @@ import { useTheme } from '@/ui/theme/theme';
 import { getProgress, hasGoal } from './goalRules';
 
 const PAPER_BUTTON_WIDTH = (SCREEN_WIDTH - 2 * Sizing.spacer.base - TILE_GAP) / 2;
-const RING_SIZE = PAPER_BUTTON_WIDTH - 2 * Sizing.spacer.medium;
+/** Even: half pixels leave a seam between the ring's halves. */
+const RING_SIZE = 2 * Math.floor(PAPER_BUTTON_WIDTH / 2 - Sizing.spacer.medium);
 /** In per cent: the ring of a saver that isn't open yet. */
 const SLIVER = 0.2;
 

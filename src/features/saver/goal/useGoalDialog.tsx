@@ -11,6 +11,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FieldError } from '@/ui/form/FieldError';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { hasGoal, LONGEST_GOAL, limitGoalText, parseGoal } from './goalRules';
 
@@ -66,7 +67,8 @@ const GoalModalContent = ({ agreement, withName, onSave }: Props) => {
           onSubmit={confirm}
           keyboardType="decimal-pad"
           maxLength={LONGEST_GOAL}
-          suffix={currency}
+          suffix={<Text tone="secondary">{currency}</Text>}
+          suffixVisible
           hasErrorBorder={goal === undefined}
           onDarkBackground={false}
         />

@@ -15,6 +15,7 @@ import { FieldError } from '@/ui/form/FieldError';
 import { FormInput } from '@/ui/form/FormInput';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type SavingRule, toSavingRule } from './savingRule';
 
@@ -82,7 +83,8 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
             onSubmit={confirm}
             keyboardType="decimal-pad"
             maxLength={25}
-            suffix={systemCurrency}
+            suffix={<Text tone="secondary">{systemCurrency}</Text>}
+            suffixVisible
             hasErrorBorder={hasError}
             onDarkBackground={false}
           />

@@ -1,0 +1,198 @@
+import { saverOf, settingsOf } from '@bank/features/saver/savers';
+import {
+  control,
+  currentRoute,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  texts,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { openSaver } from '@tests/saver';
+import { expect, test } from 'vitest';
+
+const conclude = async () => {
+  await press('Conclude the agreement');
+  await press('Agree');
+};
+
+const chooseFixedAmount = async (amount: string) => {
+  await press(/Fixed amount on each transaction/);
+  await type('Amount', amount);
+  await press('Ready');
+};
+
+test('a saver is registered with a goal and a rule, signed and opened', async () => {
+  const { bank, event } = await openApp({ link: 'RegisterDigitalSaverView' });
+  await type('Name', ' Ratas✈ ', { submit: true });
+  await press(/Igapäevane/);
+  await press('Add goal');
+  await type('Goal', '12abc');
+  expect((await control('Confirm')).disabled).toBe(true);
+  await type('Goal', '1 000,50');
+  await press('Confirm');
+  await press('Set');
+  await chooseFixedAmount('0,50');
+  await conclude();
+
+  await see('Coinvale has been created.');
+  await see('View transactions');
+  await see('Ratas');
+  await see('Goal 1 000,50 EUR');
+  await see('0,50 EUR on each transaction');
+  expect((await control('Withdraw')).disabled).toBe(true);
+
+  await event('saver-purchase');
+  await press('Settings');
+  await pressBackKey();
+  await see('0,50');
+  await pressBackKey();
+  await until(() => expect(currentRoute()?.name).toBe('moreTab'));
+  await see('Ratas');
+  expect(bank.sent('initiateDeposit')).toHaveLength(1);
+});
+
+test('a creation without an id stays on the preview; after a refused signing the same saver is concluded', async () => {
+  const { bank, phoneAnswers } = await openApp({ as: 'Helmi', route: ['RegisterDigitalSaverViewScreen'] });
+  await press('Skip for now');
+  bank.answer('initiateDeposit', { initiateDeposit: '' });
+  await conclude();
+  await see('Failed to conclude the agreement');
+  expect(currentRoute()?.name).toBe('RegisterDigitalSaverViewScreen');
+
+  bank.restore();
+  await phoneAnswers('refuse');
+  await conclude();
+  await see('Signing cancelled by user.');
+  await phoneAnswers('confirm');
+  await conclude();
+  await see('Coinvale has been created.');
+  expect(bank.sent('initiateDeposit')).toHaveLength(2);
+  expect(bank.sent('signDepositAgreement')).toHaveLength(2);
+});
+
+test.each(['Jaanus', 'Liina'])(
+  "%s's waiting saver is cancelled unsigned, once the bank agrees",
+  async (as) => {
+    const { bank, person } = await openSaver({ as });
+    bank.answer('terminateDeposit', { terminateDeposit: false });
+    await press('Cancel');
+    await press('Yes');
+    await see('Termination of the Coinvale failed.');
+
+    bank.restore();
+    await press('Cancel');
+    await press('Yes');
+    await see('The Coinvale agreement has been terminated.');
+    expect(currentRoute()?.name).toBe('moreTab');
+    expect(person.roles.slice(0, 1).map(({ customer }) => saverOf(customer))).toEqual([undefined]);
+    expect(bank.sent('signDepositTerminationAgreement')).toEqual([]);
+  },
+);
+
+test("a pending saver's new rule reaches the bank in the signed document", async () => {
+  const { bank, saver } = await openSaver({ as: 'Liina' });
+  await press(/Rounding up/);
+  await chooseFixedAmount('2');
+  await conclude();
+  await see('View transactions');
+  expect(settingsOf(saver)).toMatchObject({ rule: 2, fixedCents: 200 });
+  expect(bank.sent('modifyDeposit')).toEqual([]);
+});
+
+test('a saver that fails to load is neither shown nor signed until a retry', async () => {
+  const { bank, saver } = await openSaver({ as: 'Jaanus' });
+  await pressBackKey();
+  bank.refuse('getDepositProfile');
+  await navigate('DigitalSaverOverview', { agreementId: saver.id, shouldActivate: true });
+  await control('Try again');
+  expect(texts()).not.toContain('Conclude the agreement');
+  expect(bank.sent('signDepositAgreement')).toEqual([]);
+
+  bank.restore();
+  await press('Try again');
+  await see('Coinvale has been created.');
+  expect(bank.sent('signDepositAgreement')).toHaveLength(1);
+});
+
+test('a refused name is put back, and the next change does not send it', async () => {
+  const { bank, saver } = await openSaver();
+  await press('Settings');
+  bank.refuse('modifyDeposit', { once: true });
+  await press(/Change: The name/);
+  await type('Name', 'Keeldutud', { submit: true });
+  await see('Technical error');
+  await see('Reis Islandile');
+
+  await press('Change: Goal');
+  await type('Goal', '2000', { submit: true });
+  await see('The goal of the Coinvale has been changed.');
+  await see('Goal 2 000,00 EUR');
+  expect(saver.name).toBe('Reis Islandile');
+
+  await press(/Goal 2/);
+  await type('Name', 'Norra', { submit: true });
+  await see('The name/goal of the Coinvale has been changed.');
+  expect(saver).toMatchObject({ name: 'Norra', cents: 2000_00 });
+  expect(bank.sent('signDepositAgreement')).toEqual([]);
+});
+
+test('the rule and its links are changed with a signature, and the amount survives switching off and on', async () => {
+  const { bank, saver } = await openSaver();
+  await press(/Rounding up/);
+  expect((await control('Confirm')).disabled).toBe(true);
+  await press(/Rounding up/);
+  await chooseFixedAmount('1,5');
+  await press(/Majapidamine/);
+  await press('Ready');
+  await press(/Debit card \*1919/);
+  await press('Ready');
+  await press('Confirm');
+  await see('Savings method settings have been changed.');
+  expect(bank.sent('signDepositAgreement')).toHaveLength(1);
+  expect(settingsOf(saver)).toMatchObject({ fixedCents: 150, accounts: { length: 2 }, cards: [] });
+
+  await press(/1,50 EUR on each/);
+  const toggle = () => press('Savings method on transactions', { index: -1 });
+  await toggle();
+  await notSee('Linked accounts');
+  await pressBackKey();
+  await press('Yes');
+  await toggle();
+  await control('Ready');
+  await pressBackKey();
+  await see('1,50 EUR on each transaction');
+  expect((await control('Confirm')).disabled).toBe(true);
+
+  await toggle();
+  await pressBackKey();
+  await press('No');
+  await until(() => expect(currentRoute()?.name).toBe('DigitalSaverOverview'));
+  expect(bank.sent('modifyDeposit')).toHaveLength(1);
+});
+
+test('the rule of an unsigned saver is switched off without a signature', async () => {
+  const { bank } = await openSaver({ as: 'Jaanus' });
+  await press(/Rounding up/);
+  await control('Confirm');
+  await press('Savings method on transactions', { index: -1 });
+  await press('Confirm');
+  await control('Set');
+  expect(bank.sent('signDepositAgreement')).toEqual([]);
+});
+
+test('without the full deposit right a saver is read-only', async () => {
+  await openSaver({ as: 'Liina', profile: 'Maret Ilves' });
+  expect((await control('Add money')).disabled).toBe(true);
+  expect((await control('Withdraw')).disabled).toBe(true);
+  await press('Settings');
+  await see('2,00% per annum');
+  await wait(500);
+  expect(texts()).not.toContain('Change');
+  expect(texts()).not.toContain('Closing the Coinvale');
+});

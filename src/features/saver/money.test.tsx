@@ -1,0 +1,165 @@
+import { depositBalance, depositsOf } from '@bank/features/deposits/deposits';
+import { balanceOf } from '@bank/people/bookings';
+import {
+  control,
+  currentRoute,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  texts,
+  type,
+  until,
+} from '@tests/app';
+import { openSaver } from '@tests/saver';
+import { expect, test, vi } from 'vitest';
+import { formatAmountForUser } from '@/core/money/amount';
+
+const written = (cents: number) => formatAmountForUser(cents / 100).replaceAll('\u00a0', ' ');
+
+const enter = async (button: string, amount: string) => {
+  await press(button);
+  await type('Amount', amount, { submit: true });
+};
+
+test('money goes in from the account that the form names, once the bank has completed the payment', async () => {
+  const { bank, saver } = await openSaver();
+  const before = depositBalance(saver);
+  await press('Add money');
+  await type('Amount', '250');
+  await press(/Arvelduskonto/);
+  await press(/Majapidamine/);
+  await see('Insufficient funds in the account');
+  expect((await control('Add money')).disabled).toBe(true);
+  await type('Amount', '30,5');
+  await press('Add money');
+
+  bank.answer('confirmPayment', { confirmPayment: { isCompleted: false } });
+  await press('Confirm');
+  await see(/technical/i);
+  bank.restore();
+  await press('Confirm');
+  await see('Payment made.');
+  await see(written(before + 30_50));
+
+  await press('Add money');
+  await see('Available funds 169,50 EUR');
+  await pressBackKey();
+  await pressBackKey();
+  await until(() => expect(currentRoute()?.name).toBe('moreTab'));
+});
+
+test('an immediate payout of too much takes what the fee leaves', async () => {
+  const { saver } = await openSaver();
+  const [saved, own] = [depositBalance(saver), balanceOf(saver.principalAccount).balance];
+  await enter('Withdraw', '99999');
+  await see(/The maximum withdrawal amount is/);
+  await press(/Immediately/);
+  await see('1,00 EUR');
+  await press('Confirm');
+  await see('Payment made.');
+  await see('0,00');
+  expect(balanceOf(saver.principalAccount).balance).toBe(own + saved - 100);
+});
+
+test('a free payout is made the next day', async () => {
+  const { bank, saver } = await openSaver();
+  const saved = depositBalance(saver);
+  await enter('Withdraw', '20');
+  await press(/During the next day/);
+  await see('21.03.2026');
+  expect(texts()).not.toContain('Charges');
+  await press('Confirm');
+  await see(/will reach your account the next day/);
+  expect(depositBalance(saver)).toBe(saved);
+
+  vi.setSystemTime(new Date('2026-03-21T13:00'));
+  await bank.demo('conditions', {});
+  expect(depositBalance(saver)).toBe(saved - 20_00);
+});
+
+test('someone who may not confirm payments saves the order for others', async () => {
+  const { bank } = await openSaver({ as: 'Jaanus', profile: 'Maret Ilves' });
+  await enter('Add money', '5');
+  await see(/You don’t have the right to confirm payments/);
+  await press('Save');
+  await see('View transactions');
+  expect(bank.sent('initiatePayment')).toHaveLength(1);
+  expect(bank.sent('confirmPayment')).toEqual([]);
+});
+
+test.each([
+  { method: /Immediately/, state: 4 },
+  { method: /During the next day/, state: 5 },
+])('a saver is closed with a signature: $method', async ({ method, state }) => {
+  const { saver } = await openSaver();
+  const [saved, own] = [depositBalance(saver), balanceOf(saver.principalAccount).balance];
+  await press('Settings');
+  await press('Closing the Coinvale');
+  await press('Yes');
+  await press(method);
+  await see('The Coinvale agreement has been terminated.');
+  expect(currentRoute()?.name).toBe('moreTab');
+  expect(saver.state).toBe(state);
+  expect(balanceOf(saver.principalAccount).balance - own).toBe(state === 4 ? saved - 100 : 0);
+});
+
+test("a children's deposit is filled and paid out through the same form", async () => {
+  const { person } = await openApp({ as: 'Helmi', profile: 'Mia Saar' });
+  const [deposit] = person.roles.flatMap(({ customer }) =>
+    customer.firstName === 'Mia' ? depositsOf(customer) : [],
+  );
+  if (!deposit) throw new Error('Mia has no deposit');
+  const before = depositBalance(deposit);
+  await navigate('ChildDepositDetailsView', { id: deposit.id });
+  await enter('Add money', '15');
+  await press('Confirm');
+  await see('Payment made.');
+  await see(`${written(before + 15_00)} EUR`);
+  expect(currentRoute()?.name).toBe('ChildDepositDetailsView');
+
+  await press(/Withdraw|Make a pay/i);
+  await type('Amount', written(before + 15_00), { submit: true });
+  await see(/The starting capital/);
+  await press('Confirm');
+  await see('25,00 EUR');
+});
+
+test('a payment to someone else feeds the saver, and a transfer between own accounts does not', async () => {
+  const { bank, person, saver } = await openSaver();
+  const before = depositBalance(saver);
+  const from = saver.principalAccount;
+  const [, own = from] = person.roles[0]?.customer.accounts ?? [];
+  bank.world.ledger.transfer({ from, to: { name: 'Lillepood' }, cents: 12_30 });
+  bank.world.ledger.transfer({ from, to: own, cents: 5_10 });
+  bank.world.ledger.transfer({ from: own, to: { name: 'Unlinked' }, cents: 5_10 });
+  expect(depositBalance(saver)).toBe(before + 70);
+  await press(/View transactions/);
+  await press(/From transfers/);
+  await see('+0,70');
+});
+
+test('the statistics load month by month, retry a failed one, and open a row', async () => {
+  const { bank } = await openSaver();
+  await see('25,00 EUR / Every month');
+  await press(/View transactions/);
+  await press(/Outgoings/);
+  await see('March 2026');
+  await see('No transactions');
+
+  bank.refuse('getDigitalSaverStatement', { once: true });
+  await press('Show earlier');
+  await control('Try again');
+  await notSee('February 2026');
+  await press('Try again');
+  await see('February 2026');
+  await press(/Maret Ilves/);
+  await see('Matkasaapad');
+  expect(bank.sent('getDigitalSaverStatement').map(({ startDate }) => startDate)).toEqual([
+    '2026-03-01',
+    '2026-02-01',
+    '2026-02-01',
+  ]);
+});
