@@ -1,4 +1,6 @@
 // The routes themselves are read from the navigators. One that isn't listed here is opened without parameters.
+import { saverOf } from '@bank/features/saver/savers';
+import { addSaver } from '@bank/features/saver/seed';
 import type { Routes } from '@/banking/navigation/routes';
 import type { Android } from './simulator';
 
@@ -11,7 +13,11 @@ export const routeParams = ({ bank }: Android): Partial<Routes> => {
   const booking = account?.bookings.at(-1);
   if (!account || !booking) throw new Error('Kadri has no bookings');
   const cardNumber = '9042001000004417';
+  const { customer } = bank.world.cast.kadri;
+  const saver = saverOf(customer) ?? addSaver(bank.world, customer, { principalAccount: account });
   return {
+    DigitalSaverOverview: { agreementId: saver.id },
+    DigitalSaverTransactionsDetails: { id: saver.id },
     CardSettings: { cardNumber, isMyOwnCard: true },
     CardLimits: { cardNumber },
     CardLimitsReadonly: { cardNumber },

@@ -123,10 +123,10 @@ test('a saver that fails to load is neither shown nor signed until a retry', asy
 test('a refused name is put back, and the next change does not send it', async () => {
   const { bank, saver } = await openSaver();
   await press('Settings');
-  bank.refuse('modifyDeposit', { once: true });
+  bank.refuse('modifyDeposit', { localizedMessage: 'Not today', once: true });
   await press(/Change: The name/);
   await type('Name', 'Keeldutud', { submit: true });
-  await see('Technical error');
+  await see('Not today');
   await see('Reis Islandile');
 
   await press('Change: Goal');

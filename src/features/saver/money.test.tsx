@@ -1,20 +1,9 @@
 import { depositBalance, depositsOf } from '@bank/features/deposits/deposits';
 import { balanceOf } from '@bank/people/bookings';
-import {
-  control,
-  currentRoute,
-  navigate,
-  notSee,
-  openApp,
-  press,
-  pressBackKey,
-  see,
-  texts,
-  type,
-  until,
-} from '@tests/app';
+import { control, currentRoute, navigate, notSee, openApp, press, see, texts, type } from '@tests/app';
 import { openSaver } from '@tests/saver';
 import { expect, test, vi } from 'vitest';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { formatAmountForUser } from '@/core/money/amount';
 
 const written = (cents: number) => formatAmountForUser(cents / 100).replaceAll('\u00a0', ' ');
@@ -43,12 +32,10 @@ test('money goes in from the account that the form names, once the bank has comp
   await press('Confirm');
   await see('Payment made.');
   await see(written(before + 30_50));
+  expect(rootNavigation.getRootState()?.routes.slice(1)).toMatchObject([{ name: 'DigitalSaverOverview' }]);
 
   await press('Add money');
   await see('Available funds 169,50 EUR');
-  await pressBackKey();
-  await pressBackKey();
-  await until(() => expect(currentRoute()?.name).toBe('moreTab'));
 });
 
 test('an immediate payout of too much takes what the fee leaves', async () => {
@@ -139,6 +126,19 @@ test('a payment to someone else feeds the saver, and a transfer between own acco
   await press(/View transactions/);
   await press(/From transfers/);
   await see('+0,70');
+});
+
+test('a standing order into the saver is made from its banner, and listed', async () => {
+  await openSaver({ as: 'Jaanus' });
+  await press('Conclude the agreement');
+  await press('Agree');
+  await see('Set up regular payments to make saving easier.');
+  await press('Set');
+  await type('Amount', '10');
+  await press('Conclude the agreement');
+  await press('Yes');
+  await see('10,00 EUR / Every month');
+  expect(currentRoute()?.name).toBe('DigitalSaverOverview');
 });
 
 test('the statistics load month by month, retry a failed one, and open a row', async () => {

@@ -98,7 +98,12 @@ const TransferForm = ({ type, deposit }: Transfer) => {
         }
         error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
       >
-        <PaymentAmount editable initialAmount="" onAmountChange={setAmountText} onSubmit={submit} />
+        <PaymentAmount
+          editable={!isRunning}
+          initialAmount={amountText}
+          onAmountChange={setAmountText}
+          onSubmit={submit}
+        />
       </PaymentAmountBubble>
       <PickerRow
         label={t(isIn ? 'digitalSaver.payment.fromAccount' : 'digitalSaver.payment.toAccount')}
