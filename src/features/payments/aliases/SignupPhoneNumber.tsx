@@ -79,7 +79,8 @@ export const SignupPhoneNumber = ({
       if (records.data.length > 0 && !(await confirmTakeover())) return;
     }
     if (!(await askForConsent())) return;
-    if (alias !== linkedNumber) return onConsent();
+    // The code field can't take the focus while the modal is still closing.
+    if (alias !== linkedNumber) return (await waitForModalToClose()) && onConsent();
     const moved = await updateAlias({ alias, ...owner });
     if (moved.ok) onMoved();
     return moved;
