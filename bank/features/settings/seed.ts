@@ -80,7 +80,7 @@ const clients = [
 /** A person with enough profiles for both pickers to offer a search. */
 export const seedAccountant = (world: World) => {
   const { person } = addPerson(world, {
-    firstName: 'Signe',
+    firstName: 'Maire',
     lastName: 'Saar',
     personalCode: withCheckDigit('4790312021'),
     number: '421001',

@@ -115,7 +115,7 @@ const SupportPane = () => {
         />
       }
     >
-      <Bubble sizeConstant={0.5} color={backgroundWhiteDefault} shadow="large">
+      <Bubble sizeConstant={0.5} color={backgroundWhiteDefault} shadow="small">
         <Icon icon={HeadsetIcon} size={64} />
       </Bubble>
       <Text role="heading" aria-level={2} variant="P26Bold" align="center" style={styles.heading}>

@@ -30,13 +30,14 @@ export const NotificationEditAmountPane = ({ direction, onSuccess }: Props) => {
   const settings = usePushNotificationSettingsSelector();
   const [amount, setAmount] = useState(ruleOf(settings, direction).minAmount.value);
   const { run, isRunning } = useBankAction(savePushSettings);
-  const { textIconPrimary, textFormPlaceholder, errorContent } = useTheme().colorThemeTokens;
+  const { textIconPrimary, textFormPlaceholder, errorContent, borderFormFocus } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
   const title = t(`settings.notifications.editAmount.${direction}.title`);
   const text = formatNumber(toWholeUnits(amount));
   const look = {
     fontSize: calculateFontSizeForLargeBubble(text),
+    outlineColor: borderFormFocus,
     color: amount.startsWith('-') ? errorContent : textIconPrimary,
   };
 

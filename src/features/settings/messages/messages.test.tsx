@@ -1,0 +1,117 @@
+import { feedbackOf } from '@bank/features/settings/messages';
+import {
+  control,
+  field,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  texts,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { expect, test } from 'vitest';
+import { getState } from '@/core/store/store';
+
+const hasDot = () => getState().profile.currentProfile.hasMessages;
+
+const openMessages = async (options?: Parameters<typeof openApp>[0]) => {
+  const app = await openApp(options);
+  await press(/^(New messages|Messages)$/);
+  return app;
+};
+
+test('a message is read and answered, and the answer stands among the sent ones', async () => {
+  const { bank } = await openMessages();
+  await press('Received messages');
+  await press('Paying by card abroad');
+  await see(/write to <info@ruvopank\.example>\./);
+  expect(bank.sent('setMessageRead')).toEqual([]);
+
+  await press('Send a reply');
+  expect((await control('Send')).disabled).toBe(true);
+  await type('Message', 'Thanks!\nKadri ');
+  await press('Send');
+  await see(/Your message has been sent/);
+  expect(bank.sent('sendMessage')).toMatchObject([
+    { messageSubject: 'Answer: Paying by card abroad', messageText: 'Thanks!\nKadri ' },
+  ]);
+
+  await pressBackKey();
+  await press('Sent messages');
+  await press('Answer: Paying by card abroad');
+  await see(/^Sent by Kadri Lepik 20\.03\.2026 12:00$/);
+  await notSee('Send a reply');
+});
+
+test('the dot goes once the last unread message is marked at the bank, even after the sheet has closed', async () => {
+  const { bank } = await openMessages({ as: 'Tiit' });
+  await press('Received messages');
+  await press('A payment has failed');
+  await press('Back');
+  expect(hasDot()).toBe(true);
+
+  bank.refuse('setMessageRead', { localizedMessage: 'Not now', once: true });
+  await press('Konto arestimise teade');
+  await see('Not now');
+  expect(hasDot()).toBe(true);
+
+  await press('Back');
+  const release = bank.hold('setMessageRead');
+  await press('Konto arestimise teade');
+  await pressBackKey();
+  await wait(1000);
+  expect(hasDot()).toBe(true);
+  release();
+  await until(() => expect(hasDot()).toBe(false));
+});
+
+test('a failed load is no empty list, and feedback can still be sent', async () => {
+  const { bank, person } = await openMessages({ prepare: ({ bank }) => bank.refuse('getMessages') });
+  await press('Feedback on the app');
+  await type('Feedback on the app', ' ');
+  await press('Send');
+  await see(/Your feedback has been sent/);
+  expect(feedbackOf(person)).toEqual([{ subject: 'Tagasiside', text: ' ' }]);
+
+  await pressBackKey();
+  await press('Received messages');
+  await control('Try again');
+  await notSee('You have no received messages.');
+  expect(hasDot()).toBe(true);
+  bank.restore();
+  await press('Try again');
+  await see('Our prices are going down');
+});
+
+test('a message that the bank does not take stays a draft, which is discarded only after a question', async () => {
+  const { bank } = await openMessages();
+  bank.answer('sendMessage', { sendMessage: false });
+  await press('New message');
+  await type('Subject', 'A question');
+  await type('Message', 'Hello');
+  await press('Send');
+  await see('Technical error');
+
+  await press('Back');
+  await press('No');
+  expect((await field('Message')).value).toBe('Hello');
+  await press('Back');
+  await press('Yes');
+  await press('New message');
+  expect((await field('Subject')).value).toBe('');
+});
+
+test.each([
+  { as: 'Kadri', profile: undefined, manager: undefined },
+  { as: 'Rein', profile: undefined, manager: 'Jüri Pärn' },
+  { as: 'Rein', profile: 'Emajõe Sadam AS', manager: '+372 680 1044' },
+])('the contacts of $as for $profile', async ({ as, profile, manager }) => {
+  await openMessages({ as, profile });
+  await press('Contacts');
+  await see('Client support');
+  expect(texts().includes('Your account manager')).toBe(manager !== undefined);
+  if (manager) await see(manager);
+});

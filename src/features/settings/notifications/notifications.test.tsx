@@ -1,0 +1,123 @@
+import { pushSettingsOf } from '@bank/features/settings/pushSettings';
+import { fireEvent, screen } from '@testing-library/react';
+import { control, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { describe, expect, test } from 'vitest';
+import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem } from '@/core/storage';
+import { initialPushNotificationSettings } from '@/core/store/settings';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import { ruleOf, withMinimum, withSwitch } from './pushRules';
+
+const SAVE = 'setPushNotificationSettings';
+const AMOUNT = /^Amount, from which/;
+
+const openNotifications = async (options?: Parameters<typeof openApp>[0]) => {
+  const app = await openApp(options);
+  await press('Profile and settings');
+  await press('Notifications');
+  return app;
+};
+
+const toggle = (name: string) => screen.getByRole('switch', { name });
+const isOn = (name: string) => toggle(name).getAttribute('aria-checked') === 'true';
+const flip = async (name: string) => {
+  await see('Outgoings');
+  await wait(500);
+  fireEvent.click(toggle(name));
+  await wait(500);
+};
+
+describe('the record of a change', () => {
+  test.each([
+    { on: [], type: 'moneyIn', to: true, overall: true },
+    { on: ['moneyIn', 'moneyOut'], type: 'moneyIn', to: false, overall: true },
+    { on: ['moneyOut', 'unconfirmedPayments'], type: 'moneyOut', to: false, overall: false },
+    { on: [], type: 'unconfirmedPayments', to: true, overall: false },
+    { on: ['moneyIn'], type: 'unconfirmedPayments', to: false, overall: true },
+  ] as const)('with $on on, $type to $to leaves the overall switch $overall', ({ on, type, to, overall }) => {
+    let settings = initialPushNotificationSettings;
+    for (const name of on) settings = withSwitch(settings, name, true);
+    const changed = withSwitch(settings, type, to);
+    expect([changed.isActive, ruleOf(changed, type).isActive]).toEqual([overall, to]);
+  });
+
+  test('an emptied minimum is zero, and the other one is sent as it was', () => {
+    const { incoming, outgoing } = withMinimum(initialPushNotificationSettings, 'moneyIn', '');
+    expect([incoming.minAmount.value, outgoing.minAmount.value]).toEqual(['0', '0.00']);
+  });
+});
+
+test('the bank obeys the minimum and the switch when money arrives', async () => {
+  const { bank, person } = await openNotifications();
+  const notified = async (amount: number) => {
+    await bank.demo('events/incoming-payment', { personalCode: person.personalCode, amount });
+    const [deviceId] = bank.world.push.devicesOf(person.personalCode);
+    const response = await bank.fetch(
+      new Request(`${location.origin}/demo/push/missed?deviceId=${deviceId}`),
+    );
+    return (await response.json()).length;
+  };
+
+  await press(/from amount 0/);
+  await type(AMOUNT, '1499,6');
+  expect((await field(AMOUNT)).value).toBe('1\u00a0500');
+  await press('Confirm');
+  await see(/from amount 1\s500\sEUR/);
+  expect([await notified(1499.99), await notified(1500)]).toEqual([0, 1]);
+
+  await flip('Incomings');
+  await notSee(/from amount/);
+  expect(await notified(2000)).toBe(0);
+  expect(await getParsedItem(CLIENT_PUSH_NOTIFICATION_SETTINGS)).toMatchObject({ isActive: false });
+});
+
+test('a refused minimum keeps the pane open, and two presses send one request', async () => {
+  const { bank } = await openNotifications();
+  await press(/from amount/);
+  await type(AMOUNT, '-5');
+  const release = bank.hold(SAVE);
+  await press('Confirm');
+  fireEvent.keyDown(await field(AMOUNT), { key: 'Enter' });
+  release();
+  await see('The amount is not valid.');
+  expect(bank.sent(SAVE)).toHaveLength(1);
+  expect((await control('Confirm')).disabled).toBe(false);
+});
+
+test('nothing can be changed until the settings have loaded', async () => {
+  const { bank } = await openNotifications({
+    prepare: ({ bank }) => bank.refuse('getPushNotificationSettings'),
+  });
+  await control('Try again');
+  expect(screen.queryByRole('switch')).toBeNull();
+  bank.restore();
+  await press('Try again');
+  await see('Outgoings');
+  expect(screen.getAllByRole('switch')).toHaveLength(2);
+});
+
+test('one change runs at a time, and a false response is a failure', async () => {
+  const { bank } = await openNotifications({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  const release = bank.hold(SAVE);
+  await flip('Outgoings');
+  await flip('Unconfirmed payments');
+  expect((await control(/from amount/)).disabled).toBe(true);
+  release();
+  await until(() => expect(isOn('Outgoings')).toBe(true));
+  expect(bank.sent(SAVE)).toHaveLength(1);
+  expect(pushSettingsOf(bank.world.cast.rein.companies.harbour).outgoing.isActive).toBe(true);
+  expect(pushSettingsOf(bank.world.cast.rein.customer).outgoing.isActive).toBe(false);
+
+  bank.answer(SAVE, { setPushNotificationSettings: false });
+  await flip('Unconfirmed payments');
+  await see('Technical error');
+  expect(isOn('Unconfirmed payments')).toBe(true);
+});
+
+test("without the phone's permission a switch opens the phone's settings", async () => {
+  const { bank } = await openNotifications();
+  await see('Outgoings');
+  changeSettings({ notifications: 'denied' });
+  await flip('Outgoings');
+  expect(document.body.textContent).toContain('Application permissions');
+  expect(bank.sent(SAVE)).toEqual([]);
+});

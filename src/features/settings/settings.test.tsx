@@ -1,0 +1,207 @@
+import { act } from '@testing-library/react';
+import {
+  control,
+  currentRoute,
+  field,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  settled,
+  texts,
+  type,
+  until,
+  wait,
+} from '@tests/app';
+import { describe, expect, test, vi } from 'vitest';
+import { SettingsSteps } from '@/banking/settings/settingsSteps';
+import { getConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
+import { Events, emit } from '@/core/events';
+import { setItemData } from '@/core/storage';
+import { getState } from '@/core/store/store';
+import { getActiveLongSessionToken } from '@/features/auth/tokens/longSession';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import * as clipboard from '@/platform/clipboard';
+import * as device from '@/platform/device';
+import * as secureStore from '@/platform/secureStore';
+import * as updates from '@/platform/updates';
+
+type Options = Parameters<typeof openApp>[0];
+
+const openSheet = async (options?: Options, ...rows: string[]) => {
+  const app = await openApp(options);
+  for (const row of ['Profile and settings', ...rows]) await press(row);
+  return app;
+};
+
+const profile = () => getState().profile.currentProfile;
+
+describe('the main page', () => {
+  const menu = ['Notifications', 'Offers', 'My contribution', 'Limits and rights'];
+  test.each([
+    { as: 'Kadri', rows: menu },
+    { as: 'Tiit', rows: ['Notifications', 'Offers', 'Limits and rights'] },
+    { as: 'Oskar', rows: ['Notifications', 'Offers', 'Limits and rights'] },
+    { as: 'Rein', profile: 'Tartu Purjeklubi MTÜ', rows: ['Offers'] },
+    { as: 'Rein', profile: 'Maarja Kaasik', rows: ['Notifications', 'Limits and rights'] },
+  ])('offers $as, for $profile, $rows', async ({ rows, ...options }) => {
+    await openSheet(options);
+    await see('Log out');
+    expect(menu.filter((row) => texts().includes(row))).toEqual(rows);
+  });
+
+  test('searches a long list of profiles, and switches', async () => {
+    await openSheet({ as: 'Maire' }, 'Change role');
+    await type('Find', 'nobody');
+    await see('No matches found.');
+    await type('Find', 'õuna');
+    await notSee('Kiviaed OÜ');
+    await press('Õunaaed OÜ');
+    await notSee('Log out', { within: 5 });
+    expect(profile().customerName).toBe('Õunaaed OÜ');
+  });
+
+  test('offers a restart only once an update has been downloaded', async () => {
+    let finish = (_: boolean) => {};
+    vi.spyOn(updates, 'downloadUpdate').mockReturnValue(
+      new Promise((resolve) => {
+        finish = resolve;
+      }),
+    );
+    const restart = vi.spyOn(updates, 'restartWithUpdate').mockResolvedValue();
+    await openSheet();
+    await see('Log out');
+    await notSee('Restart');
+    finish(true);
+    await press('Restart');
+    await notSee('Log out');
+    expect(restart).toHaveBeenCalledOnce();
+  });
+});
+
+test.each([
+  [SettingsSteps.THEME, 'App theme'],
+  [SettingsSteps.EDIT_AMOUNT, 'Notifications settings'],
+  [SettingsSteps.ACCOUNT_SETTINGS, 'Current accounts'],
+  [42, 'Log out'],
+])('asked for step %i without a record, the sheet shows "%s"', async (step, text) => {
+  await openApp();
+  act(() => emit(Events.OPEN_PROFILE_SETTINGS_SHEET, step));
+  await see(text);
+});
+
+test('the default profile changes only when the bank agrees', async () => {
+  const { bank, person } = await openSheet({ as: 'Rein' }, 'Settings', 'Default profile');
+  bank.answer('setProfileData', { setProfileData: false });
+  await press('Emajõe Sadam AS');
+  await see('Technical error');
+  expect((await control('Emajõe Sadam AS')).checked).toBe(false);
+
+  bank.restore();
+  await press('Emajõe Sadam AS');
+  await until(() => expect(profile().customerName).toBe('Emajõe Sadam AS'));
+  expect((await control('Emajõe Sadam AS')).checked).toBe(true);
+  expect(person.defaultCustomer).toBe(profile().customerNumber);
+});
+
+test('balance blurring outlasts a restart', async () => {
+  await openSheet({}, 'Settings', 'Blur account balance');
+  await wait(100);
+  await act(loadConfiguration);
+  expect(getConfiguration().blurredBalance).toBe(true);
+});
+
+test('a rooted phone is offered neither biometrics nor the long session', async () => {
+  await openSheet();
+  vi.spyOn(device, 'isRooted').mockResolvedValue(true);
+  await press('Settings');
+  await see('Language');
+  await wait(500);
+  expect(texts().filter((text) => /Biometrics|Logging in/.test(text))).toEqual([]);
+});
+
+describe("an account's settings", () => {
+  test('rename it, copy its number and make it the default', async () => {
+    const { bank } = await openSheet({}, 'Settings', 'Current accounts', 'Tagavara');
+    const account = () => bank.world.cast.kadri.customer.accounts.find(({ name }) => name === 'Suvila');
+    bank.refuse('modifyAccountName', { localizedMessage: 'Not now', once: true });
+    await press('Account name');
+    await type('Account name', 'Suvila', { submit: true });
+    await see('Not now');
+    await press('Account name');
+    expect((await field('Account name')).value).toBe('Suvila');
+    await press('Confirm');
+    await see('Suvila');
+
+    const copy = vi.spyOn(clipboard, 'copyText').mockResolvedValue();
+    await press('Account number');
+    await see('Account number copied.');
+    expect(copy).toHaveBeenCalledWith(account()?.iban);
+
+    await press('Default account');
+    await wait(1000);
+    expect((await control('Default account')).checked).toBe(true);
+    expect(account()?.isDefault).toBe(true);
+  });
+
+  test('lead to payments to a phone number and back', async () => {
+    await openSheet(
+      { as: 'Maire' },
+      'Settings',
+      'Current accounts',
+      'Arvelduskonto',
+      'Payments to phone number',
+    );
+    await notSee('Current account settings');
+    expect(currentRoute()?.name).toBe('NamePaymentSignup');
+    await wait(1000);
+    await pressBackKey();
+    await see('Current account settings');
+    await see('Arvelduskonto');
+  });
+
+  test('list its cards, and do not invite to link a number when the linked ones failed to load', async () => {
+    await openSheet({ prepare: ({ bank }) => bank.refuse('findOwnAliases') }, 'Settings', 'Current accounts');
+    await press('Igapäevane', { index: -1 });
+    await see('Linked cards');
+    await control('Try again');
+    await notSee('Payments to phone number');
+  });
+});
+
+describe('the long session', () => {
+  const SWITCH = 'Keep me logged in';
+  const openLogInSettings = (screenLock = true) =>
+    openSheet(
+      { prepare: () => changeSettings({ fingerprintSensor: false, screenLock }) },
+      'Settings',
+      'Logging in settings',
+    );
+
+  test('stays on when it cannot be deleted', async () => {
+    await openLogInSettings();
+    await settled(setItemData('clientId', 'kadri'));
+    await press(SWITCH);
+    await wait(1000);
+    vi.spyOn(secureStore, 'deleteItemAsync').mockRejectedValue(new Error('Locked'));
+    await press(SWITCH);
+    await see('Technical error');
+    expect((await control(SWITCH)).checked).toBe(true);
+    expect(await settled(getActiveLongSessionToken())).not.toBe('');
+  });
+
+  test('goes off again when the bank does not create it', async () => {
+    const { bank } = await openLogInSettings();
+    bank.fail('/eapi/authentication/long-session', { status: 500 });
+    await press(SWITCH);
+    await see('Technical error');
+    expect((await control(SWITCH)).checked).toBe(false);
+  });
+
+  test('needs a screen lock', async () => {
+    await openLogInSettings(false);
+    await press(SWITCH);
+    await until(() => expect(currentRoute()?.name).toBe('ExtendedLoginNotAllowed'));
+  });
+});
