@@ -8,7 +8,8 @@ export type { ContentCard };
 type Listener = (cards: ContentCard[]) => void;
 
 const listeners = new Set<Listener>();
-const dismissedIds = new Set<string>();
+/** Dismissals that the service hasn't confirmed yet. */
+const pendingDismissals = new Set<string>();
 let user = '';
 
 export const onContentCards = (listener: Listener) => {
@@ -22,26 +23,45 @@ export const showInAppMessages = () => ({ remove: () => undefined });
 export const onMarketingPushOpened = (listener: (data: MarketingData) => void) =>
   onTap('marketing', ({ data = {} }) => listener(data));
 
+const addressOf = (path: string) => `${manifest.extra.apiUri}/demo/${path}?user=${encodeURIComponent(user)}`;
+
+let lastRefresh = 0;
+
 const refresh = async () => {
-  const address = `${manifest.extra.apiUri}/demo/content-cards?user=${encodeURIComponent(user)}`;
-  const cards: ContentCard[] = await (await platformFetch(address)).json();
-  const shownCards = cards.filter(({ id }) => !dismissedIds.has(id));
+  const turn = ++lastRefresh;
+  const dismissedIds = [...pendingDismissals];
+  const cards: ContentCard[] = await (await platformFetch(addressOf('content-cards'))).json();
+  if (turn !== lastRefresh) return;
+  const shownCards = cards.filter(({ id }) => !dismissedIds.includes(id));
   for (const listener of [...listeners]) listener(shownCards);
 };
 
 export const changeUser = (id: string) => {
   user = id;
+  lastRefresh++;
+  pendingDismissals.clear();
 };
 
 export const requestContentCardsRefresh = () => {
   refresh().catch(() => undefined);
 };
 
+/** Resolves with whether the service took the report. */
+const report = (kind: 'impression' | 'click' | 'dismissal' | 'event', subject: string) =>
+  platformFetch(addressOf('marketing-reports'), {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ kind, subject }),
+  }).then(
+    ({ ok }) => ok,
+    () => false,
+  );
+
 export const logContentCardDismissed = (id: string) => {
-  dismissedIds.add(id);
+  pendingDismissals.add(id);
+  void report('dismissal', id).then((isTaken) => isTaken && pendingDismissals.delete(id));
 };
 
-/** The demonstration bank keeps no statistics. */
-export const logContentCardImpression = (_id: string) => undefined;
-export const logContentCardClicked = (_id: string) => undefined;
-export const logCustomEvent = (_name: string) => undefined;
+export const logContentCardImpression = (id: string) => void report('impression', id);
+export const logContentCardClicked = (id: string) => void report('click', id);
+export const logCustomEvent = (name: string) => void report('event', name);

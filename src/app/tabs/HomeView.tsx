@@ -1,10 +1,12 @@
 // The first screen of the home tab.
 
+import { Suspense } from 'react';
 import { TabFrame } from '@/app/header/TabFrame';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useSelector } from '@/core/store/store';
 import { getHomeContent } from '@/features/accounts/home/homeContent';
 import { OverviewView, refetchAgreements } from '@/features/accounts/home/OverviewView';
+import { HomeOffers } from '@/features/marketing/routes';
 import { clearProfileCache } from '@/features/profiles/profileQueries';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
@@ -45,6 +47,11 @@ export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
       automationId="home-screen"
     >
       <OverviewView content={content} onBecameClient={onBecameClient} />
+      {content === 'failed' ? null : (
+        <Suspense>
+          <HomeOffers params={route.params} />
+        </Suspense>
+      )}
     </TabFrame>
   );
 };

@@ -10,20 +10,17 @@ export type CharityAgreement = {
 };
 
 type DonationState = {
-  signingActive: boolean;
   agreementsLoaded: boolean;
   agreementsLoading: boolean;
   agreements: CharityAgreement[];
 };
 
 const initialState: DonationState = {
-  signingActive: false,
   agreementsLoaded: false,
   agreementsLoading: false,
   agreements: [],
 };
 const setters = {
-  SET_ZORM_AGREEMENT_SIGNING_ACTIVE: 'signingActive',
   SET_CHARITY_AGREEMENTS: 'agreements',
   SET_CHARITY_AGREEMENTS_LOADED: 'agreementsLoaded',
   SET_CHARITY_AGREEMENTS_LOADING: 'agreementsLoading',
@@ -32,7 +29,6 @@ const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileS
 
 export type DonationAction = SetAction<DonationState, typeof setters>;
 
-export const setZormAgreementSigningActive = setter('SET_ZORM_AGREEMENT_SIGNING_ACTIVE');
 export const setCharityAgreements = setter('SET_CHARITY_AGREEMENTS');
 export const setCharityAgreementsLoaded = () => setter('SET_CHARITY_AGREEMENTS_LOADED')(true);
 export const setCharityAgreementsLoading = setter('SET_CHARITY_AGREEMENTS_LOADING');

@@ -5,33 +5,10 @@ import {
   emptyNotification,
   type ServiceNotification,
 } from '@/core/configuration/configuration';
-import { nowInModelFormat } from '@/core/dates';
 import { Theme } from '@/core/enumerations';
 import type { ContentCard } from '@/platform/customerMessaging';
 import { createSlice, type SetAction } from './slice';
 import type { Action } from './store';
-
-export type DepositCampaign = {
-  campaignType: string;
-  name: string;
-  code: string;
-  dateFrom: string;
-  dateTo: string;
-  percentage: number;
-};
-
-/** An application that redirects income to an account of this bank. */
-export type WageReferralStatement = {
-  customerName: string;
-  customerAccountNumber: string;
-  /** The signature container once the application is signed. */
-  containerId: string;
-  /** The employer, or whoever else pays and receives the application. */
-  toEmail: string;
-  customerEmail: string;
-  customerMobile: string;
-  startDate: string;
-};
 
 type ServiceNotices = {
   appDownTime: boolean;
@@ -66,30 +43,13 @@ export type MiscState = ServiceNotices & {
   walletEnabled: { isAppleEnabled: boolean; isGoogleEnabled: boolean };
   versionInfoReceived: boolean;
   sessionEndingDialogVisible: boolean;
-  paybackBannerVisible: boolean;
-  paybackBannerDataLoaded: boolean;
   webWiewAvailable: boolean;
   contentCards: ContentCard[];
   /** Of the customer's deposit campaigns the one with the highest percentage. */
-  highestDepositCampaign?: DepositCampaign;
-  depositsOverviewAdvertisementVisible: boolean;
-  depositsSettingsAdvertisementVisible: boolean;
   activeTabIndex: number;
-  intakeOvertakeSigningActive: boolean;
-  intakeOvertakeData: WageReferralStatement;
   theme: Theme;
   automaticThemeSelected: boolean;
   disabledAuthMethods: DisabledAuthMethods;
-};
-
-export const emptyWageRefferalStatement: WageReferralStatement = {
-  customerName: '',
-  customerAccountNumber: '',
-  containerId: '',
-  toEmail: '',
-  customerEmail: '',
-  customerMobile: '',
-  startDate: nowInModelFormat(),
 };
 
 const initialState: MiscState = {
@@ -115,15 +75,9 @@ const initialState: MiscState = {
   walletEnabled: { isAppleEnabled: false, isGoogleEnabled: false },
   versionInfoReceived: false,
   sessionEndingDialogVisible: false,
-  paybackBannerVisible: false,
-  paybackBannerDataLoaded: false,
   webWiewAvailable: false,
   contentCards: [],
-  depositsOverviewAdvertisementVisible: false,
-  depositsSettingsAdvertisementVisible: false,
   activeTabIndex: 0,
-  intakeOvertakeSigningActive: false,
-  intakeOvertakeData: emptyWageRefferalStatement,
   theme: Theme.LIGHT,
   automaticThemeSelected: false,
   disabledAuthMethods: { SMART_ID: false, MOBILE_ID: false },
@@ -149,22 +103,15 @@ const setters = {
   SET_ARE_WALLETS_ENABLED: 'walletEnabled',
   SET_VERSION_INFO_RECEIVED: 'versionInfoReceived',
   SET_SESSION_ENDING_DIALOG_VISIBLE: 'sessionEndingDialogVisible',
-  SET_PAYBACK_BANNER_VISIBLE: 'paybackBannerVisible',
-  SET_PAYBACK_BANNER_DATA_LOADED: 'paybackBannerDataLoaded',
   SET_WEB_VIEW_AVAILABILITY: 'webWiewAvailable',
   SET_CONTENT_CARDS: 'contentCards',
-  SET_HIGHEST_DEPOSIT_CAMPAIGN: 'highestDepositCampaign',
-  SET_DEPOSITS_OVERVIEW_ADVERTISEMENT_VISIBLE: 'depositsOverviewAdvertisementVisible',
-  SET_DEPOSITS_SETTINGS_ADVERTISEMENT_VISIBLE: 'depositsSettingsAdvertisementVisible',
   SET_ACTIVE_TAB_INDEX: 'activeTabIndex',
-  SET_INTAKE_OVERTAKE_SIGNING_STATE: 'intakeOvertakeSigningActive',
-  SET_INTAKE_OVERTAKE_DATA: 'intakeOvertakeData',
   SET_THEME: 'theme',
   SET_AUTOMATIC_THEME_SELECTED: 'automaticThemeSelected',
   SET_DISABLED_AUTH_METHODS_STATE: 'disabledAuthMethods',
 } as const;
 const { reducer, setter } = createSlice(initialState, setters, {
-  resetOnProfileSwitch: ['contentCards', 'highestDepositCampaign'],
+  resetOnProfileSwitch: ['contentCards'],
 });
 
 export type MiscAction = SetAction<MiscState, typeof setters> | ReturnType<typeof setAppNotificationState>;
@@ -191,16 +138,9 @@ export const setShouldRefreshWhenComingBack = setter('SET_SHOULD_REFRESH_WHEN_CO
 export const setAreWalletsEnabled = setter('SET_ARE_WALLETS_ENABLED');
 export const setVersionInfoReceived = setter('SET_VERSION_INFO_RECEIVED');
 export const setSessionEndingDialogVisible = setter('SET_SESSION_ENDING_DIALOG_VISIBLE');
-export const setPaybackBannerVisible = setter('SET_PAYBACK_BANNER_VISIBLE');
-export const setPaybackBannerDataLoaded = setter('SET_PAYBACK_BANNER_DATA_LOADED');
 export const setWebViewAvailability = setter('SET_WEB_VIEW_AVAILABILITY');
 export const setBrazeContentCards = setter('SET_CONTENT_CARDS');
-export const setHighestDepositCampaign = setter('SET_HIGHEST_DEPOSIT_CAMPAIGN');
-export const setDepositsOverviewAdvertisementVisible = setter('SET_DEPOSITS_OVERVIEW_ADVERTISEMENT_VISIBLE');
-export const setDepositsSettingsAdvertisementVisible = setter('SET_DEPOSITS_SETTINGS_ADVERTISEMENT_VISIBLE');
 export const setActiveTabIndex = setter('SET_ACTIVE_TAB_INDEX');
-export const setIntakeOvertakeSigningState = setter('SET_INTAKE_OVERTAKE_SIGNING_STATE');
-export const setIntakeOvertakeData = setter('SET_INTAKE_OVERTAKE_DATA');
 export const setTheme = setter('SET_THEME');
 export const setAutomaticThemeSelected = setter('SET_AUTOMATIC_THEME_SELECTED');
 export const setDisabledAuthMethodsState = setter('SET_DISABLED_AUTH_METHODS_STATE');

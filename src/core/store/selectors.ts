@@ -93,7 +93,6 @@ export const useBiometricHardwareSelector = () => useSelector(({ settings }) => 
 export const useBioTypeSelector = () => useSelector(({ bio }) => bio);
 
 export const useContentCards = () => useSelector(({ misc }) => misc.contentCards);
-export const useHighestDepositCampaign = () => useSelector(({ misc }) => misc.highestDepositCampaign);
 export const useBiometricToggleLoading = () => useSelector(({ misc }) => misc.biometricToggleLoading);
 export const useBiometricCheckLoading = () => useSelector(({ misc }) => misc.biometricCheckLoading);
 export const useAskedEnableBiometrics = () => useSelector(({ misc }) => misc.askedEnableBiometrics);

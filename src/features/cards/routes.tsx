@@ -22,6 +22,8 @@ declare module '@/banking/navigation/routes' {
           /** The card to bring into focus. */
           cardNumber?: string;
           orderNew?: (typeof orderableClasses)[number];
+          /** Opens the order sheet at the choice of a card. */
+          shouldStartCardOrdering?: boolean;
           shouldStartDebitCardOrdering?: boolean;
           shouldOpenProfileSheet?: boolean;
         }

@@ -1,25 +1,36 @@
 import { type Feature, linkTo } from '@/banking/navigation/routes';
-import { t } from '@/i18n/i18n';
-import { ServiceNotAvailableScreen } from '@/ui/feedback/ServiceNotAvailableScreen';
+import type { CharityAgreement } from '@/core/store/donation';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 type Params = {
   Partners: { fromSettingsPane?: boolean } | undefined;
-  Charity: { fromSettingsPane?: boolean; refreshAgreements?: boolean } | undefined;
-  CharityDetails: object | undefined;
+  Charity: { fromSettingsPane?: boolean } | undefined;
+  CharityDetails: { charity?: CharityAgreement } | undefined;
 };
 
 declare module '@/banking/navigation/routes' {
   interface StackParams extends Params {}
 }
 
+export const HomeAdvertisements = lazyScreen(
+  async () => (await import('./campaigns/HomeAdvertisements')).HomeAdvertisements,
+);
+export const HomeOffers = lazyScreen(async () => (await import('./campaigns/HomeOffers')).HomeOffers);
+
 export const marketing: Feature<Params> = {
   screens: {
-    Partners: () => <ServiceNotAvailableScreen title={t('partners.title')} />,
-    Charity: ServiceNotAvailableScreen,
-    CharityDetails: ServiceNotAvailableScreen,
+    Partners: lazyScreen(async () => (await import('./partners/PartnersView')).PartnersView),
+    Charity: lazyScreen(async () => (await import('./donation/CharityView')).CharityView),
+    CharityDetails: lazyScreen(
+      async () => (await import('./donation/CharityDetailsView')).CharityDetailsView,
+    ),
   },
   links: {
     Partners: linkTo('Partners'),
     Charity: linkTo('Charity'),
+    CharityDetails: linkTo('Charity'),
   },
+  loaders: [
+    lazyScreen(async () => (await import('./ProfileAdditionalDataLoader')).ProfileAdditionalDataLoader),
+  ],
 };

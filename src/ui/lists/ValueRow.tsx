@@ -29,6 +29,7 @@ interface Props {
   /** For a row in a modal or on another card. */
   onWhite?: boolean;
   automationId?: string;
+  hintAutomationId?: string;
 }
 
 export const ValueRow = (props: Props) => {
@@ -65,7 +66,7 @@ export const ValueRow = (props: Props) => {
           {value}
         </Text>
         {hint ? (
-          <Text variant="P12" tone={hintTone}>
+          <Text variant="P12" tone={hintTone} {...testID(props.hintAutomationId)}>
             {hint}
           </Text>
         ) : null}

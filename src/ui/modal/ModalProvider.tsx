@@ -36,6 +36,7 @@ export const ModalProviderContext = createContext<ModalOperations>({
   showSnackBar: outsideProvider,
   showToast: outsideProvider,
   closeAllOpenModals: outsideProvider,
+  hasOpenModal: outsideProvider,
 });
 
 export const useModalProvider = () => useContext(ModalProviderContext);

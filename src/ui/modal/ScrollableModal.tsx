@@ -22,6 +22,8 @@ import { useSlidePhase } from './useSlidePhase';
 export interface ScrollableOptions {
   /** A string, or an element that replaces the whole header. */
   title?: ReactNode;
+  /** What a screen reader calls a modal whose title isn't a string. */
+  name?: string;
   /** Shown when there is no title. */
   icon?: ReactNode;
   withoutCircle: boolean;
@@ -77,6 +79,7 @@ export const ScrollableModal = ({
   onDismiss,
   onClosed,
   title,
+  name,
   bottomButton,
   ...header
 }: Props) => {
@@ -93,11 +96,7 @@ export const ScrollableModal = ({
 
   if (phase === 'hidden') return null;
   return (
-    <ModalWindow
-      name={typeof title === 'string' ? title : undefined}
-      leaving={leaving}
-      onRequestClose={onDismiss}
-    >
+    <ModalWindow name={typeof title === 'string' ? title : name} leaving={leaving} onRequestClose={onDismiss}>
       <Backdrop leaving={leaving} onPressed={onDismiss}>
         <SlidingPane leaving={leaving} draggable={false}>
           <KeyboardAvoidingView behavior="padding" style={styles.place}>

@@ -196,6 +196,9 @@ export const createModalService = () => {
     },
 
     closeAllOpenModals,
+
+    /** For what opens unasked, and must not cover anything. */
+    hasOpenModal: () => modals.current().length > 0,
   };
 
   return {

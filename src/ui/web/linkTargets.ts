@@ -14,6 +14,13 @@ export const isInternetBankPage = (address: string) => {
   return `${page.pathname}/`.startsWith(folder);
 };
 
+/** The address of an internet-bank page, opened for the given customer whichever one it named. */
+export const withProfileId = (address: string, customerNumber: string) => {
+  const page = new URL(address);
+  page.searchParams.set('ProfileID', customerNumber);
+  return page.href;
+};
+
 const beginsWithHost = /^[^\s/?#]+\.[^\s/?#]+/;
 
 const pageAddress = (target: string) => {

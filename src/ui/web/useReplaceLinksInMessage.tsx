@@ -9,7 +9,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Typography } from '@/ui/theme/typography';
 import { getSignedInAddress } from './handover';
-import { isInternetBankPage, readLinkTarget } from './linkTargets';
+import { isInternetBankPage, readLinkTarget, withProfileId } from './linkTargets';
 import { readRichText } from './richText';
 import { WebViewContent } from './WebViewContent';
 
@@ -23,10 +23,8 @@ const useOpenSignedIn = () => {
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
 
   return async (address: string) => {
-    const separator = address.includes('?') ? '&' : '?';
     try {
-      const page = `${address}${separator}ProfileID=${customerNumber}`;
-      const uri = await getSignedInAddress(page, accessToken);
+      const uri = await getSignedInAddress(withProfileId(address, customerNumber), accessToken);
       closeAllOpenModals();
       afterModalCloses(() => showSheet(() => <WebViewContent uri={uri} token={accessToken} />), SHEET_DELAY);
     } catch (failure) {

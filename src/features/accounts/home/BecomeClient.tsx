@@ -4,12 +4,12 @@ import { useServerTime } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { NoRightsBubble } from '@/ui/feedback/NoRightsBubble';
 import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useReplaceLinksInMessage } from '@/ui/web/useReplaceLinksInMessage';
 import { getInvitation } from './invitation';
-import { NoRightsBubble } from './NoRightsBubble';
 
 export const BecomeClient = ({ onBecomeClient }: { onBecomeClient: () => void }) => {
   const isUnderage = useSelector(({ profile }) => profile.isUnderage);

@@ -1,6 +1,7 @@
 // The home screen: what the customer has, what needs them, and what came in.
+
 import LockIcon from 'lucide-react-native/icons/lock';
-import { useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { Events, emit } from '@/core/events';
@@ -8,6 +9,7 @@ import { setAgreementsLoading, updateBalance } from '@/core/store/profile';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { OptionsInfo } from '@/features/accounts/StockOptions';
+import { HomeAdvertisements } from '@/features/marketing/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 import { NoRights } from '@/ui/feedback/NoRights';
@@ -72,6 +74,9 @@ const Accounts = () => {
       <OverviewActions />
       <View style={styles.blocks}>
         <GreetingsBlock />
+        <Suspense>
+          <HomeAdvertisements />
+        </Suspense>
         <NeedsAttentionBlock />
         <View style={styles.lists}>
           <LatestTransactions query={latest} temporaryBlurredBalance={temporaryBlurredBalance} />

@@ -2,11 +2,11 @@
 import { Events, emit } from '@/core/events';
 import { CUSTOMER_SUPPORT_NUMBER, CUSTOMER_SUPPORT_OPEN_HOURS, OV_APPL_PAGE } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { resultCodeOf, showBankPage } from '@/features/lending/pages/bankPage';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import type { ModalOperations } from '@/ui/modal/modalService';
+import { resultCodeOf, showBankPage } from '@/ui/web/bankPage';
 import { OvPlussContractView } from './OvPlussContractView';
 
 type Modals = Pick<ModalOperations, 'showSheet' | 'showToast'>;

@@ -1,11 +1,6 @@
-// Keeps the selected profile's cards, offers, donation agreements and bonus in the store.
+// Keeps the selected profile's cards, offers and bonus in the store.
 import { useEffect } from 'react';
 import { Events, useEventListener } from '@/core/events';
-import {
-  setCharityAgreements,
-  setCharityAgreementsLoaded,
-  setCharityAgreementsLoading,
-} from '@/core/store/donation';
 import { profileInitialState, setOvBonusPoints } from '@/core/store/profile';
 import { useCardsSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
@@ -14,11 +9,7 @@ import { CardsOverviewView } from '@/features/cards/overview/lazyOverview';
 import { useCardSecrets } from '@/features/cards/secrets/useCardSecrets';
 import { useWalletOffer } from '@/features/cards/wallet/useWalletOffer';
 import { isBankProfile } from '@/features/profiles/currentCustomer';
-import {
-  useBonusPoints,
-  useBonusPointsForNonUser,
-  useGetAdditionalProfileData,
-} from '@/features/profiles/reservations';
+import { useBonusPoints, useBonusPointsForNonUser } from '@/features/profiles/reservations';
 import { useCardList } from './useCardList';
 import { useCreditOffers } from './useCreditOffers';
 
@@ -29,29 +20,10 @@ const useStoredBonus = ({ data, refetch }: ReturnType<typeof useBonusPoints>) =>
   }, [data]);
 };
 
-const useDonationAgreements = () => {
-  const { data, loading, refetch } = useGetAdditionalProfileData();
-  useEventListener(Events.RELOAD_CHARITY_AGREEMENTS, refetch);
-  useEventListener(Events.RELOAD_CARDS, refetch);
-
-  useEffect(() => {
-    dispatch(setCharityAgreementsLoading(loading));
-  }, [loading]);
-
-  // Null is a part that failed, not "no agreements".
-  const agreements = data?.charityAgreements;
-  useEffect(() => {
-    if (!agreements) return;
-    dispatch(setCharityAgreements(agreements));
-    dispatch(setCharityAgreementsLoaded());
-  }, [agreements]);
-};
-
 const BankProfileLoader = () => {
   const { customerType, personalCode } = useProfileSelector();
   const { showPin } = useCardSecrets();
   useCreditOffers();
-  useDonationAgreements();
   useStoredBonus(useBonusPoints(customerType, personalCode));
   useWalletOffer();
   useEventListener(Events.SHOW_CARD_PIN, showPin);

@@ -88,6 +88,7 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
     }).then(() => afterModalCloses(onStartOrderingPressed), noop);
 
   useParamOnce(params, 'orderNew', (orderSpecific) => onStartOrderingPressed({ orderSpecific }));
+  useParamOnce(params, 'shouldStartCardOrdering', () => onStartOrderingPressed());
   useParamOnce(params, 'shouldStartDebitCardOrdering', () =>
     onStartOrderingPressed({ step: Steps.SELECT_RECIEVER }),
   );

@@ -116,7 +116,7 @@ const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }
           onPress={explainInsurance}
         />
       )}
-      {isMyOwnCard && !card.isCompanyCard ? <DonationRow cardNumber={cardNumber} /> : null}
+      {isMyOwnCard && !card.isCompanyCard ? <DonationRow /> : null}
     </>
   );
 };

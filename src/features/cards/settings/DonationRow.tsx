@@ -1,17 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import HeartIcon from 'lucide-react-native/icons/heart-handshake';
-import { formatDate } from '@/core/dates';
+import { formatDate, toCalendarDay } from '@/core/dates';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
+import { useShowInfoModal } from '@/features/marketing/donation/joiningModals';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
 
 /** The donation programme, for an adult in their own profile whose money is not seized. */
-export const DonationRow = ({ cardNumber }: { cardNumber: string }) => {
+export const DonationRow = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const { showInfoModal, isJoining } = useShowInfoModal();
   const isOwnProfile = useIsLoggedInUser();
   const { isUnderage } = useProfileSelector();
   const isSeized = useSelector(({ reservations }) =>
@@ -21,7 +23,7 @@ export const DonationRow = ({ cardNumber }: { cardNumber: string }) => {
   if (!agreementsLoaded || !isOwnProfile || isUnderage || isSeized) return null;
 
   const hasJoined = agreements.length > 0;
-  const endDate = agreements.find((agreement) => agreement.endDate)?.endDate;
+  const endDate = toCalendarDay(agreements.find((agreement) => agreement.endDate)?.endDate);
   const status = endDate
     ? t('charity.charityView.APM01.activeUntil', { date: formatDate(endDate) })
     : t(`charity.charityView.APM01.${hasJoined ? 'active' : 'inactive'}`);
@@ -29,10 +31,10 @@ export const DonationRow = ({ cardNumber }: { cardNumber: string }) => {
   const open = () => {
     if (hasJoined) {
       registerMatomoEvent('Kilvaru', 'Donation for Kilvaru button clicked (goToDetails) from card settings');
-      navigation.navigate('CharityDetails', { fromCardsView: true, cardNumber });
+      navigation.navigate('CharityDetails', { charity: agreements[0] });
     } else {
       registerMatomoEvent('Kilvaru', 'Kilvaru start joining from card settings');
-      navigation.navigate('Charity');
+      showInfoModal();
     }
   };
 
@@ -41,7 +43,7 @@ export const DonationRow = ({ cardNumber }: { cardNumber: string }) => {
       title="charity.charityView.APM01.title"
       details={agreementsLoading ? undefined : status}
       icon={<Icon icon={HeartIcon} />}
-      loading={agreementsLoading}
+      loading={agreementsLoading || isJoining}
       onPress={open}
     />
   );

@@ -1,23 +1,23 @@
-// What the tab advertises: the customer's best offer of additional interest.
+// What the tab advertises: its content cards and the customer's best offer of additional interest.
 
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import PercentIcon from 'lucide-react-native/icons/percent';
+import { useState } from 'react';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { AdvertiseBanner, BANNER_PICTURE_SIZE } from '@/banking/marketing/AdvertiseBanner';
+import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import { formatDay } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { type DepositCampaign, getCampaignPeriod, getHighestCampaign } from '@/features/deposits/campaigns';
 import { track } from '@/features/deposits/track';
+import { Emblem } from '@/features/marketing/Artwork';
+import { AdvertisementsCarousel } from '@/features/marketing/campaigns/AdvertisementsCarousel';
 import { useTranslation } from '@/i18n/useTranslation';
-import { BannerNotification } from '@/ui/feedback/BannerNotification';
-import { Sizing } from '@/ui/theme/sizing';
+import { Colors } from '@/ui/theme/palette';
 
-export const DepositAdvertisements = ({ campaigns }: { campaigns: readonly DepositCampaign[] }) => {
+const DepositOffer = ({ campaign, onClose }: { campaign: DepositCampaign; onClose: () => void }) => {
   const navigation = useNavigation();
-  const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
-
-  const campaign = getHighestCampaign(campaigns);
-  if (!campaign || !canChange) return null;
 
   const openOffer = () => {
     track('Term deposit additional interest offer Open button clicked');
@@ -25,17 +25,25 @@ export const DepositAdvertisements = ({ campaigns }: { campaigns: readonly Depos
   };
 
   return (
-    <View style={styles.place}>
-      <BannerNotification
-        title={t('deposits.advertisement.title', { interest: formatAmountForUser(campaign.percentage) })}
-        details={t('deposits.advertisement.details', { date: formatDay(campaign.dateTo) })}
-        buttonText={t('deposits.advertisement.open')}
-        buttonAction={openOffer}
-      />
-    </View>
+    <AdvertiseBanner
+      title={t('deposits.advertisement.title', { interest: formatAmountForUser(campaign.percentage) })}
+      details={t('deposits.advertisement.details', { date: formatDay(campaign.dateTo) })}
+      buttonTitle={t('deposits.advertisement.open')}
+      picture={<Emblem icon={PercentIcon} color={Colors.secondary.lightGreen} size={BANNER_PICTURE_SIZE} />}
+      onPress={openOffer}
+      onClose={onClose}
+    />
   );
 };
 
-const styles = StyleSheet.create({
-  place: { marginHorizontal: Sizing.spacer.base, marginBottom: Sizing.spacer.small },
-});
+export const DepositAdvertisements = ({ campaigns }: { campaigns: readonly DepositCampaign[] }) => {
+  const canChange = useCanChangeDeposits();
+  const [isOfferClosed, setOfferClosed] = useState(false);
+  const campaign = canChange && !isOfferClosed ? getHighestCampaign(campaigns) : undefined;
+  return (
+    <AdvertisementsCarousel
+      contentCardPlacing={ContentCardPlacings.DEPOSITS}
+      banner={campaign && <DepositOffer campaign={campaign} onClose={() => setOfferClosed(true)} />}
+    />
+  );
+};

@@ -1,8 +1,11 @@
 // The loans tab: the customer's loans and leases, and the products that they can apply for.
+
 import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
 import LockIcon from 'lucide-react-native/icons/lock';
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { ContentCardsBlock } from '@/banking/marketing/ContentCardsBlock';
+import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import { UserPermission } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
@@ -40,6 +43,7 @@ export const LoansOverviewView = () => {
 
   return (
     <ScrollView ref={scroller} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ContentCardsBlock type={ContentCardPlacings.LOANS} />
       <SectionHeader
         title={t('loans.myLoans')}
         action={showLink ? { title: t('loans.newLoan'), onPress: scrollToEnd } : undefined}

@@ -1,8 +1,8 @@
 // The products that can be applied for, and their pages in the internet bank.
 import { IBANK, IBANK_ROOT } from '@/core/network/endpoints';
-import { resultCodeOf } from '@/features/lending/pages/bankPage';
 import type { PlainTextKey } from '@/i18n/keys';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { resultCodeOf } from '@/ui/web/bankPage';
 import type { WebViewMessage } from '@/ui/web/pageMessages';
 
 export const PrivateLoans = ['SMALL_LOAN', 'LEASING', 'HOME_LOAN', 'MORTGAGE_LOAN'] as const;

@@ -2,10 +2,10 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationTokenSelector, useIsCompany } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
-import { showBankPage } from '@/features/lending/pages/bankPage';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { showBankPage } from '@/ui/web/bankPage';
 import { getLoanLink, type LoanProduct, resultAction, successTextsOf } from './loanProducts';
 
 /** Opens a product's application page, one at a time. A failed handover shows the technical error. */

@@ -13,8 +13,8 @@ import type { Translate } from '@/i18n/keys';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import type { ModalOperations } from '@/ui/modal/modalService';
+import { resultCodeOf, showBankPage, textAt } from '@/ui/web/bankPage';
 import type { WebViewMessage } from '@/ui/web/pageMessages';
-import { resultCodeOf, showBankPage, textAt } from './bankPage';
 
 export const creditPageOutcome = (message: WebViewMessage | undefined, isCompany: boolean) => {
   const caseStatus = textAt(message, 'kestroResponse', 'applicationResponse', 'caseStatus');

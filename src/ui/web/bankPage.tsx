@@ -1,9 +1,9 @@
-// Application pages of the internet bank: opened signed in, and ended by their first message.
+// Web pages in a sheet: those of the internet bank signed in, all others without any token.
 import { watchSignOut } from '@/core/graphql/signOuts';
 import type { ModalOperations } from '@/ui/modal/modalService';
-import { getSignedInAddress } from '@/ui/web/handover';
-import type { WebViewMessage } from '@/ui/web/pageMessages';
-import { WebViewContent } from '@/ui/web/WebViewContent';
+import { getSignedInAddress } from './handover';
+import type { WebViewMessage } from './pageMessages';
+import { WebViewContent } from './WebViewContent';
 
 /** The text at a path of a message; empty when there is none. */
 export const textAt = (message: unknown, ...path: string[]) => {
@@ -45,3 +45,6 @@ export const showBankPage = async (
   ));
   return result;
 };
+
+export const showOutsidePage = ({ showSheet }: Pick<ModalOperations, 'showSheet'>, uri: string) =>
+  showSheet(() => <WebViewContent uri={uri} token="" noHeader />);

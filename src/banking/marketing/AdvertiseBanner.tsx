@@ -1,0 +1,131 @@
+// The two forms of an advertisement: a text beside a picture, and a picture alone.
+import XIcon from 'lucide-react-native/icons/x';
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { Paper } from '@/ui/layout/Paper';
+import { Text } from '@/ui/text/Text';
+import { Colors } from '@/ui/theme/palette';
+import { Sizing } from '@/ui/theme/sizing';
+
+export const BANNER_PICTURE_SIZE = 80;
+const BANNER_HEIGHT = 148;
+
+interface CloseProps {
+  /** Tells screen readers which advertisement the cross closes. */
+  name: string;
+  onClose: () => void;
+  /** Dark on a light pad, so that it shows on any picture. */
+  onPicture?: boolean;
+}
+
+const BannerCloseButton = ({ name, onClose, onPicture }: CloseProps) => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.corner}>
+      {onPicture ? <View style={styles.pad} /> : null}
+      <IconButton
+        icon={XIcon}
+        size={18}
+        color={onPicture ? Colors.primary.black : undefined}
+        label={`${t('info.closeButton')}: ${name}`}
+        onPress={onClose}
+        automationId={AutomationIds.modal.dismiss}
+        style={styles.cross}
+      />
+    </View>
+  );
+};
+
+interface Props {
+  title?: string;
+  details?: string;
+  picture?: ReactNode;
+  /** No button without it. */
+  buttonTitle?: string;
+  onPress: () => void;
+  /** No cross without it. */
+  onClose?: () => void;
+  besideButton?: ReactNode;
+}
+
+export const AdvertiseBanner = ({
+  title,
+  details,
+  picture,
+  buttonTitle,
+  onPress,
+  onClose,
+  besideButton,
+}: Props) => (
+  <Paper style={styles.banner}>
+    <View style={styles.texts}>
+      {title ? (
+        <Text variant="P16Bold" style={!picture && styles.besideCross} {...testID(AutomationIds.modal.title)}>
+          {title}
+        </Text>
+      ) : null}
+      <Text variant="P14" tone="secondary" {...testID(AutomationIds.modal.desc)}>
+        {details}
+      </Text>
+      {buttonTitle ? (
+        <View style={styles.button}>
+          <SmallSideButton title={buttonTitle} onPress={onPress} />
+          {besideButton}
+        </View>
+      ) : null}
+    </View>
+    {picture ? <View style={styles.picture}>{picture}</View> : null}
+    {onClose ? <BannerCloseButton name={title || details || ''} onClose={onClose} /> : null}
+  </Paper>
+);
+
+interface BannerProps {
+  imageUri?: string;
+  /** What the picture says, for screen readers. */
+  label: string;
+  onPress: () => void;
+  onClose?: () => void;
+}
+
+export const BannerContentCard = ({ imageUri, label, onPress, onClose }: BannerProps) => (
+  <Paper style={styles.poster}>
+    <Pressable role="button" aria-label={label} onPress={onPress} style={StyleSheet.absoluteFill}>
+      <Image source={{ uri: imageUri }} resizeMode="cover" alt="" style={StyleSheet.absoluteFill} />
+    </Pressable>
+    {onClose ? <BannerCloseButton name={label} onClose={onClose} onPicture /> : null}
+  </Paper>
+);
+
+const styles = StyleSheet.create({
+  banner: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    gap: Sizing.spacer.medium,
+    minHeight: BANNER_HEIGHT,
+    padding: Sizing.spacer.base,
+  },
+  texts: { flex: 1, gap: Sizing.spacer.macro },
+  besideCross: { marginRight: Sizing.spacer.largeBase },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.base,
+    marginTop: 'auto',
+    paddingTop: Sizing.spacer.small,
+  },
+  picture: { justifyContent: 'flex-end', paddingTop: Sizing.spacer.large },
+  poster: { flexGrow: 1, minHeight: BANNER_HEIGHT, overflow: 'hidden' },
+  corner: { position: 'absolute', top: 2, right: 2 },
+  cross: { width: 44, height: 44, margin: 0, alignItems: 'center', justifyContent: 'center' },
+  pad: {
+    position: 'absolute',
+    inset: 8,
+    borderRadius: Sizing.borderRadius.max,
+    backgroundColor: Colors.primary.white,
+  },
+});

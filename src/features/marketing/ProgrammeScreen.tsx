@@ -1,0 +1,43 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Events, emit } from '@/core/events';
+import { Screen } from '@/ui/layout/Screen';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+
+interface Props {
+  title: string;
+  /** Going back reopens the settings sheet. */
+  fromSettingsPane?: boolean;
+  children: ReactNode;
+}
+
+/** The frame of the offers and donation screens. */
+export const ProgrammeScreen = ({ title, fromSettingsPane, children }: Props) => {
+  const navigation = useNavigation();
+  const backToSettings = () => {
+    navigation.goBack();
+    emit(Events.OPEN_PROFILE_SETTINGS_SHEET);
+  };
+  return (
+    <Screen
+      title={title}
+      onBack={fromSettingsPane ? backToSettings : undefined}
+      contentStyle={styles.content}
+    >
+      {children}
+    </Screen>
+  );
+};
+
+export const Divider = ({ title }: { title: string }) => (
+  <Text role="heading" aria-level={2} variant="P14Bold" tone="secondary" style={styles.divider}>
+    {title}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.small },
+  divider: { marginTop: Sizing.spacer.base },
+});

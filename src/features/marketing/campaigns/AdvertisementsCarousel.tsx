@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { AdvertisementStrip } from '@/banking/marketing/AdvertisementStrip';
+import { toSlide, usePlacedCards } from '@/banking/marketing/ContentCardsBlock';
+import { type ContentCardPlacing, isPrioritised } from '@/banking/marketing/contentCardRules';
+
+interface Props {
+  contentCardPlacing: ContentCardPlacing;
+  /** The screen's own banner. It stands after the prioritised cards, before the others. */
+  banner?: ReactNode;
+}
+
+/** Unlike `ContentCardsBlock`, it reports no impression of a card that is merely shown. */
+export const AdvertisementsCarousel = ({ contentCardPlacing, banner }: Props) => {
+  const cards = usePlacedCards(contentCardPlacing);
+  const slides = [
+    ...cards.filter(isPrioritised).map(toSlide),
+    ...(banner ? [{ key: 'OWN_BANNER', element: banner }] : []),
+    ...cards.filter((card) => !isPrioritised(card)).map(toSlide),
+  ];
+  return <AdvertisementStrip slides={slides} />;
+};

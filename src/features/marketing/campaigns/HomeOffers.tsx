@@ -1,0 +1,73 @@
+// The offers that open as modals over the home screen.
+import { useIsFocused } from '@react-navigation/native';
+import GiftIcon from 'lucide-react-native/icons/gift';
+import { useEffect, useEffectEvent } from 'react';
+import type { TabParams } from '@/banking/navigation/routes';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { Artwork } from '@/features/marketing/Artwork';
+import { siteAddress } from '@/features/marketing/addresses';
+import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
+import { useIncomeOvertakeAdvertisement } from '@/features/marketing/income/useIncomeOvertakeAdvertisement';
+import { useTranslation } from '@/i18n/useTranslation';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
+import { Colors } from '@/ui/theme/palette';
+import { showOutsidePage } from '@/ui/web/bankPage';
+import { getNextAdvertisementCheck, isPaybackAdvertisementDue } from './campaignRules';
+
+const PAYBACK_DELAY = 600;
+
+const track = (action: string) => registerMatomoEvent('Payback advertisement', action);
+
+const usePaybackAdvertisement = () => {
+  const modals = useModalProvider();
+  const { t, language } = useTranslation();
+  const isFocused = useIsFocused();
+  const { digitalSaverAdvertisementShown } = useConfiguration().state;
+
+  const showPaybackAdvertisement = useEffectEvent(() => {
+    const now = new Date();
+    if (modals.hasOpenModal() || !isPaybackAdvertisementDue(getConfiguration(), now)) return;
+    changeConfiguration(() => ({
+      paybackAdvertisementShown: true,
+      nextPaybackAdvertisementCheckDate: getNextAdvertisementCheck(now),
+    }));
+    const content = (
+      <AdvertisementModalContent
+        picture={<Artwork icon={GiftIcon} color={Colors.secondary.apricotOrange} />}
+        title={t('advertisements.payback.title')}
+        details={t('advertisements.payback.details')}
+      />
+    );
+    const readMore = () => {
+      track('Read more button click');
+      afterModalCloses(() => showOutsidePage(modals, siteAddress('payback', language)));
+    };
+    modals
+      .showConfirmDismissModal(() => content, {
+        title: t('advertisements.payback.headerTitle'),
+        withoutHeader: true,
+        layoutType: ModalType.TWO_BUTTONS,
+        confirmButtonTitle: t('advertisements.payback.acceptButton'),
+        declineButtonTitle: t('advertisements.payback.declineButton'),
+      })
+      .then(readMore, () => track('Decline button click'));
+  });
+
+  useEffect(() => {
+    if (!digitalSaverAdvertisementShown || !isFocused) return;
+    const timer = setTimeout(() => showPaybackAdvertisement(), PAYBACK_DELAY);
+    return () => clearTimeout(timer);
+  }, [digitalSaverAdvertisementShown, isFocused]);
+};
+
+export const HomeOffers = ({ params }: { params: TabParams['overviewTab'] }) => {
+  const { showIncomeOvertake } = useIncomeOvertakeAdvertisement();
+  useParamOnce(params, 'campaign', showIncomeOvertake);
+  useParamOnce(params, 'shouldShowIncomeOvertake', showIncomeOvertake);
+  usePaybackAdvertisement();
+  return null;
+};

@@ -1,0 +1,111 @@
+// The customer's donation agreement: what has been given, with which cards, and the way out.
+import CoinsIcon from 'lucide-react-native/icons/coins';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import LogOutIcon from 'lucide-react-native/icons/log-out';
+import { StyleSheet, View } from 'react-native';
+import { Redirect } from '@/banking/navigation/Redirect';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { type Amount, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import type { CharityAgreement } from '@/core/store/donation';
+import { Emblem } from '@/features/marketing/Artwork';
+import { ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Paper } from '@/ui/layout/Paper';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { Text } from '@/ui/text/Text';
+import { globalStyles } from '@/ui/theme/palette';
+import { Sizing } from '@/ui/theme/sizing';
+import { GetCharityTotalAmountDocument } from './donation.generated';
+import { useShowRelatedCardsModal } from './joiningModals';
+import { programmeLook, track } from './programme';
+import { useWithdrawal } from './useWithdrawal';
+
+const texts = 'charity.charityDetails.APM01';
+
+const shown = ({ value, currency }: Amount) => ({
+  amount: formatNumberToSpecifiedDecimal(value, 2, true),
+  currency,
+});
+
+const Totals = () => {
+  const query = useBankQuery(GetCharityTotalAmountDocument, { select: (data) => data.getCharityTotalAmount });
+  const { t } = useTranslation();
+  const skeleton = (
+    <Paper style={[styles.card, styles.totals]}>
+      <BulletListLoader />
+    </Paper>
+  );
+  return (
+    <QueryView query={query} skeleton={skeleton}>
+      {({ totalContribution, clientContribution, bankContribution }) => (
+        <Paper style={[styles.card, styles.totals]}>
+          <Text variant="P12" tone="secondary">
+            {t(`${texts}.donatedAmountTitle`)}
+          </Text>
+          <Text variant="P26Bold">{`${shown(totalContribution).amount} ${totalContribution.currency}`}</Text>
+          <Text variant="P14" tone="secondary">
+            {t(`${texts}.myDonatedAmount`, shown(clientContribution))}
+            {'\n'}
+            {t(`${texts}.othersDonatedAmount`, shown(bankContribution))}
+          </Text>
+        </Paper>
+      )}
+    </QueryView>
+  );
+};
+
+const Details = ({ charity }: { charity: CharityAgreement }) => {
+  const showRelatedCardsModal = useShowRelatedCardsModal();
+  const { withdraw, isWithdrawing, hasWithdrawn } = useWithdrawal();
+  const { t } = useTranslation();
+
+  const showCards = () => {
+    track('Related cards button clicked');
+    showRelatedCardsModal();
+  };
+
+  return (
+    <ProgrammeScreen title={t('charity.title')}>
+      <Paper style={styles.card}>
+        <View style={styles.header}>
+          <Emblem {...programmeLook} />
+          <Text variant="P16Bold" style={globalStyles.flex}>
+            {t('charity.charityView.APM01.title')}
+          </Text>
+        </View>
+        <Text variant="P14" tone="secondary">
+          {t(`${texts}.details`)}
+        </Text>
+      </Paper>
+      <Totals />
+      <ValueRow
+        icon={CoinsIcon}
+        value={t(`${texts}.charitableAmountTitle`)}
+        hint={`${t(`${texts}.charitableAmountDescription`)}\n${t(`${texts}.charitableAmountDescriptionInfo`)}`}
+      />
+      <ValueRow icon={CreditCardIcon} value={t(`${texts}.relatedCards`)} onPress={showCards} />
+      {charity.endDate || hasWithdrawn ? null : (
+        <ValueRow
+          icon={LogOutIcon}
+          value={t(`${texts}.unsubscribe.button`)}
+          loading={isWithdrawing}
+          onPress={withdraw}
+          automationId={AutomationIds.zormelin.withdraw}
+        />
+      )}
+    </ProgrammeScreen>
+  );
+};
+
+export const CharityDetailsView = ({ route: { params } }: ScreenProps<'CharityDetails'>) =>
+  params?.charity ? <Details charity={params.charity} /> : <Redirect to="Charity" />;
+
+const styles = StyleSheet.create({
+  card: { gap: Sizing.spacer.medium, padding: Sizing.spacer.base },
+  header: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium },
+  totals: { justifyContent: 'center', gap: Sizing.spacer.macro, minHeight: 128 },
+});

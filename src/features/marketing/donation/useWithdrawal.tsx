@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { CharityType } from '@/banking/cards/cardVocabulary';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { Events, emit } from '@/core/events';
+import { noop } from '@/core/values';
+import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
+import { useTranslation } from '@/i18n/useTranslation';
+import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { RevokeCharityAgreementDocument } from './donation.generated';
+import { ProgrammePicture, track } from './programme';
+
+const texts = 'charity.charityDetails.APM01.unsubscribe';
+
+/** Asks, ends the agreement, thanks the customer, and returns to the screen that opened the details. */
+export const useWithdrawal = () => {
+  const navigation = useNavigation();
+  const confirm = useConfirmation();
+  const { showConfirmDismissModal } = useModalProvider();
+  const { t } = useTranslation();
+  const [hasWithdrawn, setWithdrawn] = useState(false);
+  const revoke = useBankMutation(RevokeCharityAgreementDocument, {
+    select: (data) => data.revokeCharityAgreement,
+  });
+
+  const showUnsubscribeSuccessModal = () => {
+    const title = t(`${texts}.success`);
+    const details = t(`${texts}.successDetails`);
+    return showConfirmDismissModal(
+      () => <AdvertisementModalContent picture={<ProgrammePicture />} title={title} details={details} />,
+      {
+        title,
+        withoutHeader: true,
+        layoutType: ModalType.CONFIRM,
+        confirmButtonTitle: t('info.closeButton'),
+      },
+    ).catch(noop);
+  };
+
+  const withdraw = async () => {
+    track('Cancel Kilvaru donation button clicked');
+    const answer = await confirm({
+      title: t(`${texts}.title`),
+      details: t(`${texts}.content`),
+      type: ModalHeaderType.WARNING,
+      showCloseButton: true,
+    });
+    if (answer !== 'yes') return track('Don´t Cancel donation button clicked');
+
+    track('Cancel donation button clicked');
+    const outcome = await revoke.run({ partnerCode: CharityType.ZORMELIN });
+    if (!outcome.ok) return track('Kilvaru cancel unsuccessful');
+
+    track('Kilvaru cancel successful');
+    setWithdrawn(true);
+    emit(Events.RELOAD_CHARITY_AGREEMENTS);
+    if (!(await waitForModalToClose())) return;
+    await showUnsubscribeSuccessModal();
+    track('Unsubscribed from Kilvaru');
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
+  return { withdraw, isWithdrawing: revoke.isRunning, hasWithdrawn };
+};

@@ -1,0 +1,124 @@
+// Amends the application's account, start date and contact details.
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import { useState } from 'react';
+import { SelectAccount } from '@/banking/accounts/SelectAccount';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { validateEmail, validatePhoneNumber } from '@/core/validation/validation';
+import { compareObjects } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
+import { DateInput } from '@/ui/calendar/DateInput';
+import { DateSelector } from '@/ui/calendar/DateSelector';
+import { FieldError } from '@/ui/form/FieldError';
+import { FormInput } from '@/ui/form/FormInput';
+import { Dialog } from '@/ui/modal/Dialog';
+import { ModalFooter } from '@/ui/modal/ModalFooter';
+import { ModalType } from '@/ui/modal/vocabulary';
+import { type Application, type Contacts, track } from './application';
+import { SheetStep } from './SheetStep';
+import { useCheckedField } from './useCheckedField';
+
+const texts = 'incomeOvertake.sheet.application';
+
+interface Props {
+  /** As the sheet opened. */
+  initial: Application;
+  application: Application;
+  contacts: Contacts;
+  /** An account or a date takes effect at once. */
+  onChange: (changes: Partial<Application>) => void;
+  onContactsChange: (contacts: Contacts) => void;
+  onConfirm: (contacts: Contacts) => void;
+  onDiscard: () => void;
+  onLeave: () => void;
+}
+
+export const IncomeOvertakeEditSheet = (props: Props) => {
+  const { initial, application, contacts, onChange, onContactsChange, onLeave } = props;
+  const account = useAccountsSelector().find(({ accountNumber }) => accountNumber === application.iban);
+  const [dialog, setDialog] = useState<'date' | 'discard'>();
+  const email = useCheckedField(Boolean(validateEmail(contacts.email)));
+  const phone = useCheckedField(Boolean(validatePhoneNumber(contacts.phone)));
+  const { t } = useTranslation();
+
+  const closeDialog = () => setDialog(undefined);
+
+  const confirm = () => {
+    track('Confirm changes button clicked');
+    closeDialog();
+    if ([email.check(), phone.check()].every(Boolean)) props.onConfirm(contacts);
+  };
+
+  const back = () => {
+    if (!email.check()) return;
+    if (compareObjects({ ...application, ...contacts }, initial)) onLeave();
+    else setDialog('discard');
+  };
+
+  const action = {
+    title: t(`${texts}.confirm`),
+    disabled: email.hasError || phone.hasError,
+    handleClick: confirm,
+  };
+  const dateLabel = t(`${texts}.edit.dateInput`);
+
+  return (
+    <SheetStep title={t(`${texts}.editTitle`)} action={action} onBack={back} onCancel={onLeave}>
+      {account ? (
+        <SelectAccount
+          label={t(`${texts}.edit.ibanInput`)}
+          selectedAccount={account}
+          setAccount={({ accountNumber }) => onChange({ iban: accountNumber })}
+          eurAccountsOnly
+        />
+      ) : null}
+      <DateInput
+        label={dateLabel}
+        value={application.date}
+        onChange={(date) => onChange({ date })}
+        onPress={() => setDialog('date')}
+      />
+      <FormInput
+        label={t(`${texts}.edit.emailInput`)}
+        value={contacts.email}
+        keyboardType="email-address"
+        hasErrorBorder={email.hasError}
+        onChange={(text) => onContactsChange({ ...contacts, email: text })}
+        onBlur={email.check}
+        onSubmit={confirm}
+      />
+      <FieldError message={email.hasError && t('emailValidationError')} />
+      <FormInput
+        label={t(`${texts}.edit.phoneInput`)}
+        value={contacts.phone}
+        keyboardType="phone-pad"
+        hasErrorBorder={phone.hasError}
+        onChange={(text) => onContactsChange({ ...contacts, phone: text })}
+        onBlur={phone.check}
+        onSubmit={confirm}
+      />
+      <FieldError message={phone.hasError && t('phoneValidationError')} />
+
+      <Dialog visible={dialog === 'date'} onClose={closeDialog} title={dateLabel}>
+        <DateSelector
+          value={application.date}
+          onChange={(date) => onChange({ date })}
+          onClose={closeDialog}
+        />
+      </Dialog>
+      <Dialog
+        visible={dialog === 'discard'}
+        onClose={closeDialog}
+        title={t('leavingConfirmation')}
+        icon={TriangleAlertIcon}
+      >
+        <ModalFooter
+          layoutType={ModalType.CONFIRMATION}
+          title={t('confirmation.yesno.yes')}
+          secondaryTitle={t('confirmation.yesno.no')}
+          onConfirm={confirm}
+          onDecline={props.onDiscard}
+        />
+      </Dialog>
+    </SheetStep>
+  );
+};

@@ -1,0 +1,51 @@
+// Asks to whom at the employer the signed application is to be sent.
+import { validateEmail } from '@/core/validation/validation';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Notification, NotificationType } from '@/ui/feedback/Notification';
+import { FieldError } from '@/ui/form/FieldError';
+import { FormInput } from '@/ui/form/FormInput';
+import { Text } from '@/ui/text/Text';
+import { track } from './application';
+import { SheetStep } from './SheetStep';
+import { useCheckedField } from './useCheckedField';
+
+const texts = 'incomeOvertake.sheet.application';
+
+interface Props {
+  receiver: string;
+  onChange: (receiver: string) => void;
+  onSign: () => void;
+  onLeave: () => void;
+}
+
+export const IncomeOvertakeReceiverSheet = ({ receiver, onChange, onSign, onLeave }: Props) => {
+  const { hasError, check } = useCheckedField(Boolean(validateEmail(receiver)));
+  const { t } = useTranslation();
+
+  const sign = () => {
+    track('Confirm application button clicked');
+    if (check()) onSign();
+  };
+
+  const action = { title: t(`${texts}.sign`), disabled: !receiver || hasError, handleClick: sign };
+
+  return (
+    <SheetStep title={t(`${texts}.receiverTitle`)} action={action} onBack={onLeave} onCancel={onLeave}>
+      <Text variant="P16Bold">{t(`${texts}.receiver.textTitle`)}</Text>
+      <Text variant="P14" tone="secondary">
+        {t(`${texts}.receiver.text`)}
+      </Text>
+      <FormInput
+        label={t(`${texts}.receiver.emailInput`)}
+        value={receiver}
+        keyboardType="email-address"
+        hasErrorBorder={hasError}
+        onChange={onChange}
+        onBlur={check}
+        onSubmit={sign}
+      />
+      <FieldError message={hasError && t('emailValidationError')} />
+      <Notification type={NotificationType.INFO} title={t(`${texts}.receiver.notification`)} />
+    </SheetStep>
+  );
+};

@@ -1,0 +1,103 @@
+// Income redirection from start to end: the advertisement, the application's sheet, its signing and its sending.
+import BanknoteIcon from 'lucide-react-native/icons/banknote';
+import { Suspense } from 'react';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { mutateBank } from '@/core/graphql/request';
+import { getState } from '@/core/store/store';
+import { Artwork } from '@/features/marketing/Artwork';
+import { useShowOffer } from '@/features/marketing/InfoModal';
+import { signingFailureMessages, useSigning } from '@/features/signing/useSigning';
+import { useTranslation } from '@/i18n/useTranslation';
+import { logCustomEvent } from '@/platform/customerMessaging';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { Colors } from '@/ui/theme/palette';
+import { type Application, toWageReferralStatement, track } from './application';
+import { SendWageReferralStatementDocument, SignWageReferralStatementDocument } from './income.generated';
+
+const IncomeOvertakeSheet = lazyScreen(
+  async () => (await import('./IncomeOvertakeSheet')).IncomeOvertakeSheet,
+);
+
+const failureMessages = { ...signingFailureMessages, timeout: 'authentication.smart_id.timeout' };
+
+const whereabouts = () =>
+  `${getState().profile.currentProfile.customerNumber} ${rootNavigation.getCurrentRoute()?.key}`;
+
+export const useIncomeOvertakeAdvertisement = () => {
+  const showOffer = useShowOffer();
+  const { showSheet, showToast, hasOpenModal } = useModalProvider();
+  const { showErrorMessage } = useErrorMessages();
+  const { sign } = useSigning();
+  const { t } = useTranslation();
+
+  const signAndSend = async (application: Application) => {
+    const start = whereabouts();
+    // Not over whatever the user has gone on to meanwhile, nor for another customer.
+    const reOpenSheet = () => whereabouts() === start && !hasOpenModal() && openSheet(application);
+
+    const signing = await sign({
+      start: (signRequest) =>
+        mutateBank(SignWageReferralStatementDocument, {
+          variables: { wageReferralStatement: toWageReferralStatement(application), signRequest },
+          select: (data) => data.signWageReferralStatement,
+        }),
+      failureMessage: ({ reason }) => (reason === 'unknownCustomer' ? undefined : null),
+    });
+    if (signing.status === 'cancelled') {
+      track('User cancelled signing redirection of income application ');
+      return afterModalCloses(reOpenSheet);
+    }
+    if (signing.status === 'failed') {
+      if (signing.reason === 'unknownCustomer') return;
+      track('Failed to sign redirection of income application ');
+      return showErrorMessage(signing.message ?? failureMessages[signing.reason], { onClosed: reOpenSheet });
+    }
+
+    track('Application has been signed successfully');
+    const outcome = await mutateBank(SendWageReferralStatementDocument, {
+      variables: { wageReferralStatement: toWageReferralStatement(application, signing.containerId) },
+      select: (data) => data.sendWageReferralStatement,
+    });
+    if (outcome.ok) {
+      logCustomEvent('Income_appl_success');
+      track('Application has been sent successfully');
+      void showToast(t('incomeOvertake.sheet.application.signing.successful'));
+    } else if (outcome.error.kind !== 'dropped') {
+      track('Failed to send redirection of income application ');
+      showErrorMessage('incomeOvertake.sheet.application.signing.sendingFailed', { onClosed: reOpenSheet });
+    }
+  };
+
+  function openSheet(draft?: Application) {
+    let isSubmitted = false;
+    void showSheet(({ onClose }) => {
+      const submit = (application: Application) => {
+        if (isSubmitted) return;
+        isSubmitted = true;
+        onClose();
+        afterModalCloses(() => signAndSend(application));
+      };
+      return (
+        <Suspense>
+          <IncomeOvertakeSheet draft={draft} onSign={submit} onClose={onClose} />
+        </Suspense>
+      );
+    });
+  }
+
+  const showIncomeOvertake = () =>
+    showOffer({
+      picture: <Artwork icon={BanknoteIcon} color={Colors.secondary.lightGreen} />,
+      title: t('incomeOvertake.modal.title'),
+      benefits: [t('incomeOvertake.modal.details1'), t('incomeOvertake.modal.details2')],
+      continueTitle: t('incomeOvertake.modal.continue'),
+      cancelTitle: t('incomeOvertake.modal.cancel'),
+      onAnswer: (isAccepted) => track(`${isAccepted ? 'Fill in application' : 'Cancel'} button clicked`),
+      onContinue: () => openSheet(),
+    });
+
+  return { showIncomeOvertake };
+};

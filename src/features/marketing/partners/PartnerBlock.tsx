@@ -1,0 +1,169 @@
+// A partner's loyalty programme, with the modals that describe it and take the consent to join.
+import FuelIcon from 'lucide-react-native/icons/fuel';
+import ShoppingBasketIcon from 'lucide-react-native/icons/shopping-basket';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { Emblem } from '@/features/marketing/Artwork';
+import { ModalBody } from '@/features/marketing/InfoModal';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import { TextContent } from '@/ui/text/TextContent';
+import { Colors } from '@/ui/theme/palette';
+import { Sizing } from '@/ui/theme/sizing';
+import { OfferCard } from './OfferCard';
+import type { Partner } from './partnerRules';
+import { SetConsentDocument } from './partners.generated';
+
+const logos = {
+  kutrela: { icon: FuelIcon, color: Colors.secondary.lightGreen },
+  ruvo: { icon: ShoppingBasketIcon, color: Colors.secondary.primaryBlue100 },
+};
+
+const track = (action: string) => registerMatomoEvent('Partners', action);
+
+type PartnerModal = { title: string; details: string; button?: ReactNode };
+
+const usePartnerModal = ({ formKey }: Partner) => {
+  const { showScrollableModal } = useModalProvider();
+  const { t } = useTranslation();
+
+  const open = ({ title, details, button }: PartnerModal) =>
+    void showScrollableModal(
+      () => (
+        <ModalBody>
+          <Text role="heading" variant="P18Bold">
+            {title}
+          </Text>
+          <TextContent text={details} />
+        </ModalBody>
+      ),
+      { name: title, icon: <Emblem {...logos[formKey]} />, withoutCircle: true, bottomButton: button },
+    );
+
+  const readMore = (button?: ReactNode) => {
+    track(`More info (${formKey})`);
+    open({
+      title: t(`partners.${formKey}.readMore.title`),
+      details: t(`partners.${formKey}.readMore.description`),
+      button,
+    });
+  };
+
+  return { open, readMore };
+};
+
+interface Props {
+  partner: Partner;
+  onJoined: () => void;
+}
+
+const JoinButton = ({ partner: { id, formKey }, onJoined }: Props) => {
+  const { closeAllOpenModals, showToast } = useModalProvider();
+  const { t } = useTranslation();
+  const { run, isRunning } = useBankMutation(SetConsentDocument, {
+    select: (data) => data.setConsent,
+    fallbackMessage: 'partners.error',
+  });
+
+  const join = async () => {
+    track(`Join with ${formKey}`);
+    const outcome = await run({ consent: [{ id, consent: true }] });
+    if (!outcome.ok) {
+      if (outcome.error.kind !== 'dropped') track(`Unsuccessful ${formKey} loyality`);
+      return;
+    }
+    onJoined();
+    track(`${formKey} loyality success`);
+    closeAllOpenModals();
+    const message = t(`partners.${formKey}.success`);
+    if (message) afterModalCloses(() => showToast(message));
+  };
+
+  return (
+    <PrimaryButton
+      title={t(`partners.${formKey}.giveConsent.buttonText`)}
+      handleClick={join}
+      loading={isRunning}
+      style={styles.modalButton}
+    />
+  );
+};
+
+export const PartnerBlock = ({ partner, onJoined }: Props) => {
+  const { formKey, name, consent, consentText } = partner;
+  const { open, readMore } = usePartnerModal(partner);
+  const { closeAllOpenModals } = useModalProvider();
+  const { t } = useTranslation();
+
+  const askForConsent = () =>
+    open({
+      title: t(`partners.${formKey}.giveConsent.title`),
+      details: consentText,
+      button: <JoinButton partner={partner} onJoined={onJoined} />,
+    });
+
+  const continueToConsent = () => {
+    track(`Consent to join the ${formKey} loyality program`);
+    // Not in place: a double tap would land on the consent's button, which has the same title.
+    closeAllOpenModals();
+    afterModalCloses(askForConsent);
+  };
+
+  const joinButton = (
+    <PrimaryButton
+      title={t(`partners.${formKey}.readMore.buttonText`)}
+      handleClick={continueToConsent}
+      style={styles.modalButton}
+    />
+  );
+
+  return (
+    <OfferCard
+      logo={<Emblem {...logos[formKey]} />}
+      name={name}
+      details={t(`partners.${formKey}.shortInfo`)}
+      isNew={!consent}
+    >
+      <SecondaryButton
+        title={t('partners.readMore')}
+        label={`${t('partners.readMore')}: ${name}`}
+        handleClick={() => readMore(consent ? undefined : joinButton)}
+        style={styles.half}
+      />
+      {consent ? null : (
+        <PrimaryButton
+          title={t('partners.giveConsent')}
+          handleClick={askForConsent}
+          automationId={`join-${formKey}`}
+          style={styles.half}
+        />
+      )}
+    </OfferCard>
+  );
+};
+
+/** For reading only: a customer without a card can't join. */
+export const PartnerLine = ({ partner }: { partner: Partner }) => {
+  const { readMore } = usePartnerModal(partner);
+  const title = useTranslation().t('partners.readMore');
+  return (
+    <ValueRow
+      icon={logos[partner.formKey].icon}
+      value={partner.name}
+      right={<SmallSideButton title={title} label={`${title}: ${partner.name}`} onPress={() => readMore()} />}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  half: { flex: 1 },
+  modalButton: { marginHorizontal: Sizing.spacer.largeBase, marginTop: Sizing.spacer.largeBase },
+});

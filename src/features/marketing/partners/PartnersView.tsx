@@ -1,0 +1,106 @@
+// What the bank offers beside banking: campaigns, partners' programmes, and offers to businesses.
+import TagIcon from 'lucide-react-native/icons/tag';
+import { useEffect } from 'react';
+import { ContentCardsBlock } from '@/banking/marketing/ContentCardsBlock';
+import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { CustomerType } from '@/core/enumerations';
+import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
+import { DepositCampaignBlock } from '@/features/marketing/campaigns/DepositCampaign';
+import { NoCards, startCardOrder } from '@/features/marketing/NoCards';
+import { Divider, ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Icon } from '@/ui/icons/Icon';
+import { SmallBubble } from '@/ui/shapes/Bubble';
+import { CompanyOffers, markCompanyOffersShown } from './CompanyOffers';
+import { PartnerBlock, PartnerLine } from './PartnerBlock';
+import { type OptIn, type Partner, splitPartners } from './partnerRules';
+import { GetCardCountDocument, GetClientOptInsDocument } from './partners.generated';
+
+const orderCard = () => {
+  registerMatomoEvent('Partners', 'Start card Order');
+  startCardOrder();
+};
+
+const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean; onJoined: () => void }) => {
+  const { t, language } = useTranslation();
+  const { notConsented, consented } = splitPartners(props.optIns, language);
+
+  if (!props.hasCards) {
+    return (
+      <>
+        <NoCards title={t('partners.noCards')} details={t('partners.noCardsInfo')} />
+        <PrimaryButton title={t('partners.noCardsButton')} handleClick={orderCard} />
+        <Divider title={t('partners.ourPartners')} />
+        {[...notConsented, ...consented].map((partner) => (
+          <PartnerLine key={partner.id} partner={partner} />
+        ))}
+      </>
+    );
+  }
+  const toBlock = (partner: Partner) => (
+    <PartnerBlock key={partner.id} partner={partner} onJoined={props.onJoined} />
+  );
+  return (
+    <>
+      {notConsented.map(toBlock)}
+      {consented.length > 0 ? <Divider title={t('partners.consentedPartnersDivider')} /> : null}
+      {consented.map(toBlock)}
+    </>
+  );
+};
+
+const Partners = ({ cardCount }: { cardCount: BankQuery<number> }) => {
+  const optIns = useBankQuery(GetClientOptInsDocument, { select: (data) => data.getClientOptIns });
+  const query = {
+    data: cardCount.data === undefined ? undefined : optIns.data,
+    error: cardCount.error ?? optIns.error,
+    loading: cardCount.loading || optIns.loading,
+    refetch: () => {
+      cardCount.refetch();
+      optIns.refetch();
+    },
+  };
+  return (
+    <QueryView query={query}>
+      {(data) => <PartnerList optIns={data} hasCards={Boolean(cardCount.data)} onJoined={optIns.refetch} />}
+    </QueryView>
+  );
+};
+
+export const PartnersView = ({ route: { params } }: ScreenProps<'Partners'>) => {
+  const { customerType, isFakeVarnelProfile } = useProfileSelector();
+  const isOwnProfile = useIsLoggedInUser();
+  const { t } = useTranslation();
+  const cardCount = useBankQuery(GetCardCountDocument, {
+    select: (data) => data.getCardCount,
+    skip: isFakeVarnelProfile,
+  });
+
+  useEffect(() => markCompanyOffersShown, []);
+
+  const renderOffers = () => {
+    if (isFakeVarnelProfile) return <Partners cardCount={{ ...cardCount, data: 0 }} />;
+    if (isOwnProfile) return <Partners cardCount={cardCount} />;
+    if (customerType === CustomerType.COMPANY) return <CompanyOffers />;
+    const icon = (
+      <SmallBubble diameter={56}>
+        <Icon icon={TagIcon} />
+      </SmallBubble>
+    );
+    return <NoDataBlock icon={icon} title={t('partners.noData')} />;
+  };
+
+  return (
+    <ProgrammeScreen title={t('partners.title')} fromSettingsPane={params?.fromSettingsPane}>
+      {cardCount.data ? <ContentCardsBlock type={ContentCardPlacings.OFFERS} /> : null}
+      <DepositCampaignBlock />
+      {renderOffers()}
+    </ProgrammeScreen>
+  );
+};
