@@ -9,7 +9,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, isoDate } from '../../server/values.ts';
-import type { World } from '../../server/world.ts';
+import { customersOf, type World } from '../../server/world.ts';
 import { countBankCards } from './partners.ts';
 
 const PARTNER_CODE = 'APM01';
@@ -34,6 +34,9 @@ const runningAgreements = (customer: Customer, world: World) =>
 
 export const isCardPayment = ({ card }: Booking) => card?.subType === 'CARDPAYMENT_SUBTYPE_PMNT';
 
+const donationsOf = ({ accounts }: Customer) =>
+  accounts.flatMap(({ bookings }) => bookings.filter(({ isDonation }) => isDonation));
+
 const cannotJoin = {
   et: 'Programmiga ei saa liituda.',
   en: 'You can’t join the programme.',
@@ -53,8 +56,10 @@ const nextAgreement = (customer: Customer, time: number): Agreement => ({
 });
 
 export const seedDonations = (world: World) => {
-  const { customer: kadri } = world.cast.kadri;
-  agreementsOf(kadri).push(nextAgreement(kadri, world.now() - 400 * DAY));
+  for (const customer of customersOf(world)) {
+    const first = donationsOf(customer)[0];
+    if (first) agreementsOf(customer).push(nextAgreement(customer, first.time - 30 * DAY));
+  }
 
   world.ledger.onBooking(({ booking, account, customer }) => {
     const day = isoDate(world.now());
@@ -80,9 +85,7 @@ export const donationResolvers: Resolvers = {
   },
   Query: {
     getCharityTotalAmount: (_, __, { customer }) => {
-      const donated = customer.accounts
-        .flatMap(({ bookings }) => bookings)
-        .reduce((sum, { isDonation, cents }) => (isDonation ? sum - cents : sum), 0);
+      const donated = donationsOf(customer).reduce((sum, { cents }) => sum - cents, 0);
       return {
         clientContribution: amount(donated),
         bankContribution: amount(donated),

@@ -10,7 +10,7 @@ const pictures = {
     '<circle cx="60" cy="60" r="54" fill="#e5edf9"/><path d="M34 58 60 36l26 22v31H34z" fill="#fff"/><path d="m27 60 33-28 33 28" fill="none" stroke="#004bc5" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/><path d="M52 89V72a8 8 0 0 1 16 0v17z" fill="#f29f3b"/>',
   letter:
     '<circle cx="60" cy="60" r="54" fill="#e9d2f7"/><rect x="28" y="40" width="64" height="44" rx="7" fill="#fff"/><path d="m34 47 26 19 26-19" fill="none" stroke="#004bc5" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/><circle cx="90" cy="41" r="9" fill="#f29f3b"/>',
-  sale: '<rect width="280" height="120" fill="#004bc5"/><circle cx="218" cy="78" r="62" fill="#ffb59a"/><circle cx="14" cy="-4" r="34" fill="#0f2783"/><path d="M190 52h52l5 52h-62z" fill="#fff"/><path d="M204 60V46a12 12 0 0 1 24 0v14" fill="none" stroke="#0f2783" stroke-width="4" stroke-linecap="round"/><text x="26" y="76" font-family="sans-serif" font-size="42" font-weight="700" fill="#fff">−20%</text>',
+  sale: '<rect width="280" height="120" fill="#004bc5"/><circle cx="218" cy="78" r="62" fill="#ffb59a"/><circle cx="14" cy="-4" r="34" fill="#0f2783"/><path d="M190 52h52l5 52h-62z" fill="#fff"/><path d="M204 60V46a12 12 0 0 1 24 0v14" fill="none" stroke="#0f2783" stroke-width="4" stroke-linecap="round"/><text x="40" y="74" font-family="sans-serif" font-size="38" font-weight="700" fill="#fff">−20%</text>',
 };
 
 export type Picture = keyof typeof pictures;

@@ -35,7 +35,6 @@ const BannerCloseButton = ({ name, onClose, onPicture }: CloseProps) => {
         label={`${t('info.closeButton')}: ${name}`}
         onPress={onClose}
         automationId={AutomationIds.modal.dismiss}
-        style={styles.cross}
       />
     </View>
   );
@@ -120,11 +119,10 @@ const styles = StyleSheet.create({
   },
   picture: { justifyContent: 'flex-end', paddingTop: Sizing.spacer.large },
   poster: { flexGrow: 1, minHeight: BANNER_HEIGHT, overflow: 'hidden' },
-  corner: { position: 'absolute', top: 2, right: 2 },
-  cross: { width: 44, height: 44, margin: 0, alignItems: 'center', justifyContent: 'center' },
+  corner: { position: 'absolute', top: Sizing.spacer.base, right: Sizing.spacer.base },
   pad: {
     position: 'absolute',
-    inset: 8,
+    inset: -5,
     borderRadius: Sizing.borderRadius.max,
     backgroundColor: Colors.primary.white,
   },

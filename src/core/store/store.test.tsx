@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react';
+import { contentCard } from '@tests/contentCards';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { emptyNotification } from '@/core/configuration/configuration';
 import { BiometricsType, Theme } from '@/core/enumerations';
@@ -10,12 +11,10 @@ import { setCharityAgreements } from './donation';
 import { changeLanguage } from './language';
 import { emptyAuthority, updateAuthoritry } from './limitsAndRights';
 import {
-  emptyWageRefferalStatement,
   setAppNotificationState,
+  setBrazeContentCards,
   setDebugId,
   setDisabledAuthMethodsState,
-  setHighestDepositCampaign,
-  setIntakeOvertakeData,
   setTheme,
 } from './misc';
 import { addNamePaymentMatch } from './namePayment';
@@ -90,7 +89,7 @@ describe('signing out', () => {
     );
     dispatch(setOffers({ applicationId: person }));
     dispatch(updateAuthoritry({ ...emptyAuthority, channel: person }));
-    dispatch(setIntakeOvertakeData({ ...emptyWageRefferalStatement, customerName: person }));
+    dispatch(setBrazeContentCards([contentCard({ title: person })]));
     dispatch(
       setCharityAgreements([
         {
@@ -185,20 +184,11 @@ test.each([
 ])('%s the per-customer state, and nothing else', (_, customerNumber, kept) => {
   dispatch(selectProfile(profile('1', [])));
   dispatch(setOffers({ applicationId: 'KEPT' }));
-  dispatch(
-    setHighestDepositCampaign({
-      campaignType: '',
-      name: '',
-      code: 'KEPT',
-      dateFrom: '',
-      dateTo: '',
-      percentage: 3,
-    }),
-  );
+  dispatch(setBrazeContentCards([contentCard({ id: 'KEPT' })]));
   dispatch(setDebugId('run'));
   dispatch(selectProfile(profile(customerNumber, [])));
   const { ccOffer, misc } = getState();
-  expect([ccOffer.ccOffer.applicationId, misc.highestDepositCampaign?.code, misc.debugId]).toEqual([
+  expect([ccOffer.ccOffer.applicationId, misc.contentCards[0]?.id, misc.debugId]).toEqual([
     kept,
     kept,
     'run',

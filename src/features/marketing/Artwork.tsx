@@ -16,18 +16,26 @@ interface Props {
 
 export const Artwork = ({ icon, color }: Props) => (
   <View aria-hidden style={[styles.ground, { backgroundColor: color }]}>
-    <Svg width={320} height={140} viewBox="0 0 320 140" style={styles.drawing}>
+    <Svg
+      width="100%"
+      height={140}
+      viewBox="0 0 320 140"
+      preserveAspectRatio="xMidYMid slice"
+      style={styles.drawing}
+    >
       <Circle cx={34} cy={132} r={58} fill={white} opacity={0.3} />
       <Circle cx={290} cy={8} r={46} fill={white} opacity={0.3} />
       <Circle cx={62} cy={34} r={6} fill={white} opacity={0.7} />
       <Circle cx={268} cy={108} r={4} fill={white} opacity={0.7} />
     </Svg>
-    <Svg width={140} height={88} viewBox="0 0 420 264" style={styles.card}>
-      <Rect width={420} height={264} rx={32} fill={brand} />
-      <Path d={brandMark} transform="translate(36 36)" stroke={white} strokeWidth={5} fill="none" />
-      <Rect x={38} y={112} width={62} height={48} rx={10} fill={Colors.secondary.lightGreen} />
-      <Path d="M44 214h120" stroke={white} strokeWidth={12} strokeLinecap="round" opacity={0.6} />
-    </Svg>
+    <View style={styles.card}>
+      <Svg width={140} height={88} viewBox="0 0 420 264">
+        <Rect width={420} height={264} rx={32} fill={brand} />
+        <Path d={brandMark} transform="translate(36 36)" stroke={white} strokeWidth={5} fill="none" />
+        <Rect x={38} y={112} width={62} height={48} rx={10} fill={Colors.secondary.lightGreen} />
+        <Path d="M44 214h120" stroke={white} strokeWidth={12} strokeLinecap="round" opacity={0.6} />
+      </Svg>
+    </View>
     <View style={styles.emblem}>
       <Icon icon={icon} size={30} color={brand} />
     </View>

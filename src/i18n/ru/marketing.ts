@@ -183,7 +183,7 @@ export const marketing = {
         pension: 'Пособие, пенсия',
       },
       application: {
-        title: 'Заявление о перенаправлении дохода',
+        title: 'Заявление о переводе дохода',
         changeButton: 'Изменить',
         previewTitle: 'Заявление',
         previewText:

@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   footer: { marginTop: Sizing.spacer.largeBase },
   below: { marginTop: Sizing.spacer.small, marginBottom: -Sizing.spacer.small },
   sideBySide: { flexDirection: 'row', gap: Sizing.spacer.base },
-  half: { flex: 1 },
+  half: { flex: 1, paddingHorizontal: 0 },
 });

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import HeartIcon from 'lucide-react-native/icons/heart-handshake';
-import { formatDate, toCalendarDay } from '@/core/dates';
+import { formatDay } from '@/core/dates';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
@@ -23,9 +23,9 @@ export const DonationRow = () => {
   if (!agreementsLoaded || !isOwnProfile || isUnderage || isSeized) return null;
 
   const hasJoined = agreements.length > 0;
-  const endDate = toCalendarDay(agreements.find((agreement) => agreement.endDate)?.endDate);
+  const endDate = agreements.find((agreement) => agreement.endDate)?.endDate;
   const status = endDate
-    ? t('charity.charityView.APM01.activeUntil', { date: formatDate(endDate) })
+    ? t('charity.charityView.APM01.activeUntil', { date: formatDay(endDate) })
     : t(`charity.charityView.APM01.${hasJoined ? 'active' : 'inactive'}`);
 
   const open = () => {

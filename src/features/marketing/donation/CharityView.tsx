@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { formatDate, toCalendarDay } from '@/core/dates';
+import { formatDay } from '@/core/dates';
 import { failure } from '@/core/graphql/request';
 import type { CharityAgreement } from '@/core/store/donation';
 import { useCardsLoadingSelector, useCardsRequestFailedSelector } from '@/core/store/selectors';
@@ -60,9 +60,9 @@ const Programme = ({ agreement }: { agreement?: CharityAgreement }) => {
   const { showInfoModal, isJoining } = useShowInfoModal();
   const { t } = useTranslation();
 
-  const lastDay = toCalendarDay(agreement?.endDate);
+  const lastDay = agreement?.endDate;
   const status = lastDay
-    ? t('charity.charityView.APM01.activeUntil', { date: formatDate(lastDay) })
+    ? t('charity.charityView.APM01.activeUntil', { date: formatDay(lastDay) })
     : t(`charity.charityView.APM01.${agreement ? 'active' : 'inactive'}`);
 
   const join = () => {

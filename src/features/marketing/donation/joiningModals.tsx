@@ -86,7 +86,7 @@ export const useShowInfoModal = () => {
   const { t } = useTranslation();
 
   const showConditionsModal = async () => {
-    const answer = await confirm({
+    const isAccepted = await confirm({
       title: t('charity.zormelin.conditions.title'),
       details: <ConditionsContent />,
       type: ModalHeaderType.WARNING,
@@ -94,8 +94,8 @@ export const useShowInfoModal = () => {
       confirmButtonTitle: t('prompt.confirm'),
       declineButtonTitle: t('prompt.cancel'),
     });
-    track(`Kilvaru terms and conditions ${answer === 'yes' ? 'accepted' : 'not accepted'}`);
-    if (answer === 'yes') afterModalCloses(signing.run);
+    track(`Kilvaru terms and conditions ${isAccepted ? 'accepted' : 'not accepted'}`);
+    if (isAccepted) afterModalCloses(signing.run);
   };
 
   const showInfoModal = () =>

@@ -42,13 +42,13 @@ export const useWithdrawal = () => {
 
   const withdraw = async () => {
     track('Cancel Kilvaru donation button clicked');
-    const answer = await confirm({
+    const isConfirmed = await confirm({
       title: t(`${texts}.title`),
       details: t(`${texts}.content`),
       type: ModalHeaderType.WARNING,
       showCloseButton: true,
     });
-    if (answer !== 'yes') return track('Don´t Cancel donation button clicked');
+    if (!isConfirmed) return track('Don´t Cancel donation button clicked');
 
     track('Cancel donation button clicked');
     const outcome = await revoke.run({ partnerCode: CharityType.ZORMELIN });

@@ -9,6 +9,7 @@ import { CustomerType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
+import { DepositCampaignBanner } from '@/features/marketing/campaigns/DepositCampaign';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
@@ -66,6 +67,7 @@ export const SettingsMenu = ({ onButtonPress, onClose }: Props) => {
 
   return (
     <>
+      <DepositCampaignBanner />
       <SettingsRow
         title="settings.subSettings"
         icon={<Icon icon={SettingsIcon} />}

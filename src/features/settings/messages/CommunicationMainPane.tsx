@@ -1,6 +1,8 @@
 import HeadsetIcon from 'lucide-react-native/icons/headset';
 import InboxIcon from 'lucide-react-native/icons/inbox';
 import SendIcon from 'lucide-react-native/icons/send';
+import { ContentCardsBlock } from '@/banking/marketing/ContentCardsBlock';
+import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -68,6 +70,7 @@ export const CommunicationMainPane = ({ query, onButtonPress }: Props) => {
         </>
       }
     >
+      <ContentCardsBlock type={ContentCardPlacings.MESSAGES} />
       {query.error ? <LoadingFailed compact message={query.error.message} onRetry={query.refetch} /> : null}
       {entries.map(({ step, title, icon, action }) => (
         <SettingsRow

@@ -1,0 +1,146 @@
+import { reportsOf } from '@bank/features/marketing/contentCards';
+import { act } from '@testing-library/react';
+import { currentRoute, navigate, notSee, openApp, press, pressBackKey, see, until, wait } from '@tests/app';
+import { loadedPage } from '@tests/webPage';
+import { expect, test } from 'vitest';
+import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { requestContentCardsRefresh } from '@/platform/customerMessaging';
+
+const HANDOVER = '/eapi/handover/token';
+const PAYBACK_ADVERTISEMENT = 'Win back your month’s expenses!';
+const IN_CAMPAIGN = '2024-06-03T12:00:00';
+
+const postFromPage = async (message: object, origin = location.origin) => {
+  const { contentWindow: source } = await loadedPage();
+  act(
+    () =>
+      void window.dispatchEvent(
+        new MessageEvent('message', { data: JSON.stringify(message), source, origin }),
+      ),
+  );
+};
+
+test('home reports a card only when it is pressed or dismissed, and a dismissed one stays away', async () => {
+  const { bank } = await openApp();
+  const reports = reportsOf(bank.world.cast.kadri.customer);
+  await see('Put money aside');
+  expect(reports).toEqual([]);
+
+  await press('Close: Put money aside');
+  await notSee('Put money aside');
+  requestContentCardsRefresh();
+  await wait(1000);
+  await notSee('Put money aside');
+
+  await press('Order a card');
+  await until(() => expect(currentRoute()).toMatchObject({ name: 'cardsTab' }));
+  await until(() => expect(reports).toHaveLength(4));
+  expect(reports).toEqual([
+    'impression savings-goal',
+    'dismissal savings-goal',
+    'impression new-card',
+    'click new-card',
+  ]);
+});
+
+test('a page of the internet bank opens signed in, and not at all after a failed handover', async () => {
+  const { bank } = await openApp({ route: ['loans'] });
+  await see('Dreaming of a home?');
+  await until(() => expect(reportsOf(bank.world.cast.kadri.customer)).toEqual(['impression home-loan']));
+
+  bank.fail(HANDOVER, { status: 500 });
+  await press('Work it out');
+  await see('Technical error');
+  expect(document.querySelector('iframe')).toBeNull();
+
+  bank.restore();
+  await press('Work it out');
+  expect((await loadedPage()).src).toContain('/handover/?token=');
+  expect(bank.sent(HANDOVER).at(-1)).toEqual({
+    targetUrl: expect.stringMatching(/\?lang=en&ProfileID=241170$/),
+  });
+});
+
+test('an outside page gets no handover', async () => {
+  const { bank } = await openApp({ route: ['moreTab'] });
+  await press('Read the guide');
+  expect((await loadedPage()).src).toBe(`${bank.world.outsideOrigin}/site/en/saving`);
+  expect(bank.sent(HANDOVER)).toEqual([]);
+});
+
+test('an action link in the messages logs its event', async () => {
+  const { bank } = await openApp({ link: 'Overview?shouldOpenMessages=true' });
+  await press('I am interested');
+  await until(() => expect(reportsOf(bank.world.cast.kadri.customer)).toContain('event newsletter_interest'));
+});
+
+test('the payback banner opens the public page, and stays hidden once closed', async () => {
+  const { bank } = await openApp();
+  await see('5/5');
+  await see(/^You participate in the lottery/);
+  await press('Read more');
+  expect((await loadedPage()).src).toMatch(/\/outside\/site\/en\/payback$/);
+  expect(bank.sent(HANDOVER)).toEqual([]);
+
+  await pressBackKey();
+  await press('Close: Payback');
+  await navigate('AccountDetails');
+  await press('Back');
+  await see('Put money aside');
+  await notSee('Completed transactions');
+});
+
+test('a failed count leaves the payback banner out, and the cards in', async () => {
+  await openApp({ prepare: ({ bank }) => bank.refuse('getAdditionalProfileData') });
+  await see('Put money aside');
+  await notSee('Completed transactions');
+});
+
+test('a company has no payback banner, and none of the person’s cards', async () => {
+  await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  await see('A virtual card');
+  await notSee('Put money aside');
+  await notSee('Completed transactions');
+});
+
+test('the payback advertisement waits for the home screen, and is shown once', async () => {
+  await openApp({ date: '2023-12-10T12:00:00', route: ['AccountDetails'] });
+  act(() => configurationOperations.setDigitalSaverAdvertisementShown());
+  await wait(2000);
+  await notSee(PAYBACK_ADVERTISEMENT);
+
+  await press('Back');
+  await see(PAYBACK_ADVERTISEMENT);
+  await press('No thanks');
+  await navigate('AccountDetails');
+  await press('Back');
+  await wait(2000);
+  await notSee(PAYBACK_ADVERTISEMENT);
+});
+
+test('the deposit campaign hears only the bank, and ends on the deposits page', async () => {
+  const { bank } = await openApp({ date: IN_CAMPAIGN, route: ['Partners'] });
+  await press('Use the offer');
+  await postFromPage({ status: 'OK' }, 'https://evil.example');
+  await wait(1000);
+  await notSee('Deposit agreement has been concluded.');
+
+  await postFromPage({ status: 'OK' });
+  await see('Deposit agreement has been concluded.');
+  expect(currentRoute()).toMatchObject({ name: 'moreTab' });
+  expect(bank.sent(HANDOVER)).toEqual([
+    { targetUrl: expect.stringMatching(/\/deposits-eng\?ProfileID=241170$/) },
+  ]);
+});
+
+test('the campaign’s banner in the settings says when the handover fails, and can be closed', async () => {
+  const { bank } = await openApp({ date: IN_CAMPAIGN });
+  bank.fail(HANDOVER, { status: 500 });
+  await press(/Profile and settings/);
+  await press('Open deposit');
+  await see('Technical error');
+
+  await press(/Profile and settings/);
+  await press('Close: Earn more on your deposit!');
+  await notSee('Earn more on your deposit!');
+});

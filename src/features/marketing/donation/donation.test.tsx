@@ -1,0 +1,100 @@
+import { currentRoute, navigate, notSee, openApp, press, see, until } from '@tests/app';
+import { expect, test, vi } from 'vitest';
+
+const FAILURE = 'Failed to join the ‘Kilvaru’ programme.';
+const WITHDRAW = 'Withdrawing from the programme';
+
+const acceptConditions = async () => {
+  await press(/Not activated/);
+  await see('You can withdraw from the programme at any time.');
+  await press('Next');
+  await see('Linked cards');
+  await press('Next');
+  await see(/Kilvaru SA \(EE41/);
+  await press('Confirm');
+};
+
+test('the programme is joined with a signature, also after a refused one', async () => {
+  const { phoneAnswers } = await openApp({ as: 'Priit', route: ['Charity'] });
+  await phoneAnswers('refuse');
+  await acceptConditions();
+  await see('Signing cancelled by user.');
+
+  await phoneAnswers('confirm');
+  await acceptConditions();
+  await see('You have signed up to ‘Kilvaru’ programme.');
+  expect(currentRoute()).toMatchObject({ name: 'cardsTab' });
+
+  await navigate('Charity');
+  await press(/Kilvaru.*Activated/);
+  await see('0,00 EUR');
+});
+
+test('a signing without an agreement number sends nothing', async () => {
+  const { bank } = await openApp({ as: 'Priit', route: ['Charity'] });
+  bank.on('signZormAgreement', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    return Response.json({
+      data: { signZormAgreement: { ...data.signZormAgreement, agreementNumber: null } },
+    });
+  });
+  await acceptConditions();
+  await see(FAILURE);
+  expect(bank.sent('initiateCharityAgreement')).toEqual([]);
+});
+
+test('a member withdraws although the totals have failed, and sees the last day', async () => {
+  const { bank } = await openApp({ route: ['Charity'] });
+  bank.refuse('getCharityTotalAmount');
+  bank.answer('revokeCharityAgreement', { revokeCharityAgreement: false }, { once: true });
+  await press(/Kilvaru.*Activated/);
+  await see('Try again');
+  await press(WITHDRAW);
+  await press('Yes');
+  await see('Technical error');
+  await press('Close');
+
+  await press(WITHDRAW);
+  await press('Yes');
+  await see('The contract ends today.');
+  await press('Close');
+  await press(/Active until 20\.03\.2026/);
+  await see('Linked cards');
+  await notSee(WITHDRAW);
+});
+
+test('a card payment’s cent goes to the fund on the next day', async () => {
+  const { bank, person } = await openApp({ as: 'Priit', route: ['Charity'] });
+  await acceptConditions();
+  await see('You have signed up to ‘Kilvaru’ programme.');
+  const { ledger } = bank.world;
+  const card = { number: '1', subType: 'CARDPAYMENT_SUBTYPE_PMNT', terminal: 'Pood' };
+  const from = person.roles[0]?.customer.accounts[0];
+  if (!from) throw new Error('Priit has no account');
+
+  // The agreement takes effect on the day after its signing.
+  for (const nextDay of ['2026-03-21T12:00', '2026-03-22T12:00']) {
+    ledger.reserve({ from, cents: 100, card });
+    vi.setSystemTime(new Date(nextDay));
+    await bank.demo('conditions', {});
+  }
+  expect(from.bookings.filter(({ isDonation }) => isDonation)).toMatchObject([{ cents: -1 }]);
+});
+
+test('failed agreements are not shown as "Not activated"', async () => {
+  const { bank } = await openApp();
+  bank.refuse('getAdditionalProfileData');
+  await navigate('Charity');
+  await see('Try again');
+  await notSee('Not activated');
+
+  bank.restore();
+  await press('Try again');
+  await see('Activated');
+});
+
+test('the details open the programme’s screen when there is no agreement', async () => {
+  await openApp({ as: 'Karl', route: ['CharityDetails'] });
+  await until(() => expect(currentRoute()).toMatchObject({ name: 'Charity' }));
+  await see("Oops, you don't have a Ruvo Pank card yet!");
+});

@@ -1,0 +1,99 @@
+import { wageReferralsOf } from '@bank/features/marketing/wageReferrals';
+import { control, field, notSee, openApp, press, see, type, until } from '@tests/app';
+import { loadedPage } from '@tests/webPage';
+import { expect, test } from 'vitest';
+
+const SUBMITTED = 'An application to have income redirected has been submitted.';
+const EMPLOYER = 'palk@firma.example';
+
+const openSheet = async (options: Parameters<typeof openApp>[0] = {}) => {
+  const app = await openApp({ link: 'Overview?campaign=incomeOvertake', ...options });
+  await press('Fill in application');
+  await see('Application');
+  return app;
+};
+
+const signForEmployer = async () => {
+  await press('Next');
+  await type('E-mail', EMPLOYER);
+  await press('Sign');
+};
+
+test('an amended application is signed and sent as previewed', async () => {
+  const { bank } = await openSheet();
+  await press('Change');
+  await press(/Start date/);
+  await press(/\b25\b/);
+  await type('Phone', '55 123', { submit: true });
+  await see('Invalid phone number');
+  await type('Phone', '+37255123');
+  await press('Confirm');
+  await see('25.03.2026');
+
+  await signForEmployer();
+  await see(SUBMITTED);
+  expect(wageReferralsOf(bank.world.cast.kadri.customer)).toMatchObject([
+    {
+      customerAccountNumber: 'EE889000000010024417',
+      customerMobile: '+37255123',
+      startDate: '2026-03-25',
+      toEmail: EMPLOYER,
+    },
+  ]);
+});
+
+test('"No" undoes every change, also a confirmed one', async () => {
+  await openSheet();
+  await press('Change');
+  await type('E-mail', 'uus@post.example', { submit: true });
+  await see(/uus@post\.example/);
+
+  await press('Change');
+  await press('Back');
+  await press('No');
+  await see('Application');
+  await notSee(/uus@post\.example/);
+});
+
+test('after a refused sending the sheet returns with its entries, and is signed anew', async () => {
+  const { bank } = await openSheet();
+  bank.answer('sendWageReferralStatement', { sendWageReferralStatement: false }, { once: true });
+  await signForEmployer();
+  await see('Submission of application for income redirection unsuccessful.');
+  // The first one is the greeting's.
+  await press('Close', { index: 1 });
+
+  expect(await field('E-mail')).toHaveProperty('value', EMPLOYER);
+  await press('Sign');
+  await see(SUBMITTED);
+  expect(bank.sent('signWageReferralStatement')).toHaveLength(2);
+});
+
+test('a cancelled signing sends nothing and returns to the employer’s address', async () => {
+  const { bank, phoneAnswers } = await openSheet();
+  await phoneAnswers('silence');
+  await signForEmployer();
+  await until(() => expect(bank.sent('signWageReferralStatement')).toHaveLength(1));
+  await press('Cancel');
+  await see('Beneficiary of application');
+  expect(bank.sent('sendWageReferralStatement')).toEqual([]);
+});
+
+test('there is no application without an account', async () => {
+  await openSheet({ as: 'Marko' });
+  expect(await control('Next')).toMatchObject({ disabled: true });
+});
+
+test.each([
+  ['Enter', /\/outside\/social-insurance$/],
+  ['Offices', /\/outside\/site\/en\/offices$/],
+])('the pension tab’s "%s" opens its outside page', async (button, address) => {
+  await openApp();
+  await press('Close: Put money aside');
+  await press('Redirect my income');
+  await press('Fill in application');
+  await press('Benefit or pension');
+  await notSee('Next');
+  await press(button);
+  expect((await loadedPage()).src).toMatch(address);
+});
