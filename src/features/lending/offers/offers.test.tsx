@@ -1,5 +1,7 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
+import { creditOf } from '@bank/features/lending/cases';
+import { customersOf } from '@bank/server/world';
 import { act } from '@testing-library/react';
 import {
   control,
@@ -18,6 +20,8 @@ import {
 import { loadPdfLibrary } from '@tests/pdf';
 import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
+import { queryBank } from '@/core/graphql/request';
+import { DownloadCreditCardPdfv2Document, TerminateCreditCardOfferDocument } from './offerActions.generated';
 import { ccOfferToInputOffer, initialEntries } from './offerForm';
 
 loadPdfLibrary();
@@ -218,4 +222,33 @@ test("the card type choice leads to the form, which starts from the offer's own 
   await see('Linked account');
   await see('Plastic card');
   expect(currentRoute()?.params).toMatchObject({ cardType: 'VIRTUAL_CREDIT_CARD', layoutType: '40' });
+});
+
+const openCaseOf = (world: Parameters<typeof customersOf>[0]) => {
+  const current = [...customersOf(world)].map((customer) => creditOf(customer).current).find(Boolean);
+  if (!current) throw new Error('Nobody has an offer');
+  return current;
+};
+
+test('the bank refuses a signature once the terms have changed', async () => {
+  const { bank } = await openOffer();
+  const release = bank.hold(ACTIVATE);
+  await pressAll('Confirm', CONCLUDE, 'Sign');
+  await until(() => expect(bank.sent(ACTIVATE)).toHaveLength(1), 10);
+  const current = openCaseOf(bank.world);
+  current.terms.limit += 10_000;
+  release();
+  await press('Close');
+  await isOn('CCOfferPreview');
+  expect(current.status).toBe('ACTIVE_OFFER');
+});
+
+test("the bank neither shows nor ends another customer's offer", async () => {
+  const { bank } = await openApp({ as: 'Rein' });
+  const current = openCaseOf(bank.world);
+  const options = { variables: { applicationId: current.id }, select: () => true };
+  const refusal = { error: { kind: 'refused', message: 'The offer is no longer valid.' } };
+  expect(await queryBank(DownloadCreditCardPdfv2Document, options)).toMatchObject(refusal);
+  expect(await queryBank(TerminateCreditCardOfferDocument, options)).toMatchObject(refusal);
+  expect(current.status).toBe('ACTIVE_OFFER');
 });
