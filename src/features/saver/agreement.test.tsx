@@ -1,4 +1,5 @@
 import { saverOf, settingsOf } from '@bank/features/saver/savers';
+import { act } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -15,6 +16,7 @@ import {
 } from '@tests/app';
 import { openSaver } from '@tests/saver';
 import { expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
 
 const conclude = async () => {
   await press('Conclude the agreement');
@@ -55,6 +57,16 @@ test('a saver is registered with a goal and a rule, signed and opened', async ()
   await until(() => expect(currentRoute()?.name).toBe('moreTab'));
   await see('Ratas');
   expect(bank.sent('initiateDeposit')).toHaveLength(1);
+});
+
+test('the saving tab opens the registration for a link, once, and for a banner', async () => {
+  await openApp({ link: 'DigitalSaverOverview?shouldOpenDigitalSaverFlow=true' });
+  await see('Add name to Coinvale');
+  await pressBackKey();
+  await see('All deposits');
+  await notSee('Add name to Coinvale');
+  act(() => emit(Events.OPEN_DIGITAL_SAVER));
+  await see('Add name to Coinvale');
 });
 
 test('a creation without an id stays on the preview; after a refused signing the same saver is concluded', async () => {
