@@ -1,3 +1,5 @@
+import { isoDate } from '../server/values.ts';
+
 const weigh = (code: string, weights: readonly number[]) =>
   weights.reduce((sum, weight, index) => sum + weight * Number(code[index]), 0) % 11;
 
@@ -10,11 +12,17 @@ export const withCheckDigit = (digits: string) => {
 export const isPersonalCode = (code: string) =>
   /^\d{11}$/.test(code) && withCheckDigit(code.slice(0, 10)) === code;
 
+export const ADULT_AGE = 18;
+
+/** As "YYYY-MM-DD". */
+export const birthdayOf = (code: string) => {
+  const century = 18 + Math.floor((Number(code[0]) - 1) / 2);
+  return century + code.slice(1, 7).replace(/(..)(..)(..)/, '$1-$2-$3');
+};
+
 /** In whole years. */
 export const ageOf = (code: string, now: number) => {
-  const century = 1800 + Math.floor((Number(code[0]) - 1) / 2) * 100;
-  const [year, month, day] = [code.slice(1, 3), code.slice(3, 5), code.slice(5, 7)].map(Number);
-  const today = new Date(now);
-  const birthday = new Date(today.getFullYear(), (month ?? 1) - 1, day);
-  return today.getFullYear() - century - (year ?? 0) - (today < birthday ? 1 : 0);
+  const [birthday, today] = [birthdayOf(code), isoDate(now)];
+  const years = Number(today.slice(0, 4)) - Number(birthday.slice(0, 4));
+  return today.slice(5) < birthday.slice(5) ? years - 1 : years;
 };

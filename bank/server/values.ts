@@ -23,10 +23,6 @@ export const isoDate = (time: number) => {
 /** "DD.MM.YYYY", for documents. */
 export const displayDate = (time: number) => isoDate(time).split('-').toReversed().join('.');
 
-/** Whether the text is a day of the calendar, as "YYYY-MM-DD". */
-export const isDay = (text: string) =>
-  /^\d/.test(text) && isoDate(new Date(`${text}T12:00`).getTime()) === text;
-
 export const isoTime = (time: number) => new Date(time).toISOString();
 
 export const MINUTE = 60_000;

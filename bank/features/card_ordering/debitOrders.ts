@@ -1,6 +1,6 @@
 // The check and the placing of a debit card order.
 import { isDeepStrictEqual } from 'node:util';
-import { ageOf } from '../../identity/personalCode.ts';
+import { ADULT_AGE, ageOf } from '../../identity/personalCode.ts';
 import type { AddCardStatus, AddDebitCardInput, Resolvers } from '../../schema.generated.ts';
 import { accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
@@ -48,7 +48,6 @@ const replacementReasons = [
   { ...otherReason, fee: 250 },
 ];
 const ADDITIONAL_PLASTIC_FEE = 50;
-const ADULT = 18;
 
 const assess = (input: AddDebitCardInput | null | undefined, { world, role, customer }: Context) => {
   requireRight(role, 'debitCard');
@@ -72,7 +71,7 @@ const assess = (input: AddDebitCardInput | null | undefined, { world, role, cust
 
   const isForAnother = holder.holderCode !== customer.personalCode;
   const statusOf = (): AddCardStatus => {
-    if (isForAnother && ageOf(holder.holderCode, world.now()) < ADULT) return 'MESSAGE';
+    if (isForAnother && ageOf(holder.holderCode, world.now()) < ADULT_AGE) return 'MESSAGE';
     if (replaces) return 'REPLACEMENT';
     return isForAnother && customer.kind === 'PRIVATE_PERSON' ? 'ADDITIONAL' : 'ORDER';
   };

@@ -8,11 +8,11 @@ import type {
 } from '../../schema.generated.ts';
 import { accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
+import { addDays, addMonths } from '../../server/days.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { addDays, addMonths } from './days.ts';
 import {
   addDeposit,
   type Deposit,

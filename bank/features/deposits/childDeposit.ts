@@ -1,9 +1,9 @@
 // The children's deposit: it lasts until the child comes of age, and the bank adds a starting capital.
-import { ageOf } from '../../identity/personalCode.ts';
+import { ADULT_AGE, ageOf, birthdayOf } from '../../identity/personalCode.ts';
 import { bank } from '../../people/town.ts';
 import type { Customer } from '../../people/types.ts';
+import { addMonths } from '../../server/days.ts';
 import { amount } from '../../server/money.ts';
-import { addMonths } from './days.ts';
 import { type DepositKind, depositBalance, depositsOf, isClosed, State, Type } from './deposits.ts';
 import { formatRate } from './interest.ts';
 import { depositBooking } from './lifecycle.ts';
@@ -12,13 +12,10 @@ export const STARTING_CAPITAL = 25_00;
 export const CHILD_RATE = 300;
 
 const OLDEST_AGE = 14;
-const MONTHS_TO_ADULTHOOD = 18 * 12;
+const MONTHS_TO_ADULTHOOD = ADULT_AGE * 12;
 
-export const comingOfAge = ({ personalCode }: Customer) => {
-  const century = Number(personalCode[0]) >= 5 ? '20' : '19';
-  const birthday = century + personalCode.slice(1, 7).replace(/(..)(..)(..)/, '$1-$2-$3');
-  return addMonths(birthday, MONTHS_TO_ADULTHOOD);
-};
+export const comingOfAge = ({ personalCode }: Customer) =>
+  addMonths(birthdayOf(personalCode), MONTHS_TO_ADULTHOOD);
 
 export const childDeposit: DepositKind = {
   option: ({ world, customer }) => {

@@ -1,8 +1,8 @@
 // Rates, campaigns and interest. Rates are basis points a year, and money is cents.
 import type { Customer } from '../../people/types.ts';
+import { addMonths, daysBetween } from '../../server/days.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
-import { addMonths, daysBetween } from './days.ts';
 import { type Deposit, depositBalance, isClosed, Type } from './deposits.ts';
 
 /** A term's rate holds up to the next term. */

@@ -1,10 +1,10 @@
 // What happens to a deposit as the days pass: it starts, earns interest, renews and is paid out.
 import { bank } from '../../people/town.ts';
 import type { Customer } from '../../people/types.ts';
+import { addDays, addMonths, startOf } from '../../server/days.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
-import { addDays, addMonths, timeOf } from './days.ts';
 import {
   type Deposit,
   depositBalance,
@@ -35,7 +35,7 @@ const payInterest = (world: World, deposit: Deposit, day: string, compounds = de
     to: compounds ? deposit.account : deposit.principalAccount,
     from: bank,
     cents,
-    time: timeOf(day),
+    time: startOf(day),
     operationClass: 'INTERESTPAYMENTCLASSID',
     contextCode: 'DEPOSIT',
     description: `Hoiuse ${deposit.id} intress`,
@@ -74,7 +74,7 @@ const mature = (world: World, customer: Customer, deposit: Deposit, day: string)
   const renews = deposit.type === Type.TERM && deposit.renewal !== 'F' && deposit.state === State.ACTIVE;
   payInterest(world, deposit, day, renews && deposit.renewal === 'I');
   if (!renews)
-    return closeDeposit(world, deposit, { time: timeOf(day), listedUntil: addDays(day, LISTED_DAYS) });
+    return closeDeposit(world, deposit, { time: startOf(day), listedUntil: addDays(day, LISTED_DAYS) });
   const { rate, hasCampaign } = quoteRate(customer, { ...deposit, day });
   updateDeposit(deposit, {
     cents: depositBalance(deposit),
@@ -110,7 +110,7 @@ const nextStep = (world: World, customer: Customer, deposit: Deposit) => {
     endDate && { day: endDate, run: () => mature(world, customer, deposit, endDate) },
     cancellationDate && {
       day: cancellationDate,
-      run: () => closeDeposit(world, deposit, { time: timeOf(cancellationDate) }),
+      run: () => closeDeposit(world, deposit, { time: startOf(cancellationDate) }),
     },
     deposit.paysMonthly && { day: interestDay, run: payMonth },
   ];

@@ -2,6 +2,7 @@
 import { authenticate } from '../../identity/caller.ts';
 import { makeIban, withReferenceDigit } from '../../people/iban.ts';
 import type { Person } from '../../people/types.ts';
+import { addDays } from '../../server/days.ts';
 import { createExpiring } from '../../server/expiring.ts';
 import type { Routes } from '../../server/http.ts';
 import { isLanguage, type Language } from '../../server/language.ts';
@@ -9,7 +10,6 @@ import { html, messageButton, sitePage } from '../../server/pages/html.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate, MINUTE, secretText } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { addDays } from './days.ts';
 
 /** The bank's address names it by an internal id, which the application replaces with the partner's. */
 const INTERNAL_PROVIDER = 'nzwvuukntgbd2';

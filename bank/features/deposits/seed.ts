@@ -6,10 +6,10 @@ import { account, addresses, customer as newCustomer } from '../../people/custom
 import { parent } from '../../people/roles.ts';
 import { bank } from '../../people/town.ts';
 import type { Customer, Person } from '../../people/types.ts';
+import { addDays, addMonths, startOf } from '../../server/days.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { CHILD_RATE, comingOfAge, STARTING_CAPITAL } from './childDeposit.ts';
-import { addDays, addMonths, timeOf } from './days.ts';
 import { addDeposit, type Deposit, State, Type } from './deposits.ts';
 import { campaignsOf, quoteRate } from './interest.ts';
 import { depositBooking } from './lifecycle.ts';
@@ -21,7 +21,7 @@ const SIGNED_BEFORE = 7;
 
 const payIn = ({ account }: Deposit, day: string, cents: number, name: string, description = 'Sissemakse') =>
   appendBooking(account, {
-    time: timeOf(day),
+    time: startOf(day),
     cents,
     counterparty: { name },
     description,
@@ -62,7 +62,7 @@ const seedKadri = (world: World, today: string) => {
 
   // The other side of the monthly transfers in her statement.
   const startDate = addMonths(today, -38);
-  const own = account('30024417', { openedAt: timeOf(startDate) });
+  const own = account('30024417', { openedAt: startOf(startDate) });
   const terms = { type: Type.SAVINGS, account: own, rate: 175, months: 60, paysMonthly: true };
   const savings = seed(world, customer, { ...terms, startDate, paidIn: 300_00 });
   for (const { counterparty, time, cents, description } of accounts.everyday.bookings) {
@@ -101,17 +101,9 @@ const seedChild = (world: World, mother: Person, { firstName, number, age, state
     email: '',
     phoneNumber: '',
     address: addresses.tallinn,
-    accounts: [account(`11${number}`, { name: 'Taskuraha', openedAt: timeOf(birthday), isDefault: true })],
+    accounts: [account(`11${number}`, { name: 'Taskuraha', openedAt: startOf(birthday), isDefault: true })],
   });
   mother.roles.push(parent(child));
-  for (const own of child.accounts)
-    appendBooking(own, {
-      time: timeOf(addDays(today, -10)),
-      cents: 60_00,
-      operationClass: 'INHOUSEPAYMENTCLASSID',
-      counterparty: { name: `${mother.firstName} ${mother.lastName}` },
-      description: 'Taskuraha',
-    });
   const startDate = addMonths(today, -30);
   const deposit = seed(world, child, {
     type: Type.CHILD,
@@ -121,7 +113,7 @@ const seedChild = (world: World, mother: Person, { firstName, number, age, state
     endDate: comingOfAge(child),
   });
   appendBooking(deposit.principalAccount, {
-    time: timeOf(addDays(today, -10)),
+    time: startOf(addDays(today, -10)),
     cents: 120_00,
     operationClass: 'INHOUSEPAYMENTCLASSID',
     counterparty: { name: `${mother.firstName} ${mother.lastName}` },

@@ -3,6 +3,7 @@ import type { Customer, Person } from '../../people/types.ts';
 import type { LeasingContract, Loan as LoanRecord, Resolvers } from '../../schema.generated.ts';
 import { hasRight, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
+import { addMonths, dayOfMonth } from '../../server/days.ts';
 import { LocalizedError, type LocalizedText } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
@@ -52,9 +53,8 @@ const noSuchContract = {
 
 /** The next payment day, or the one some months after it. */
 export const paymentDate = (now: number, monthsLater = 0) => {
-  const today = new Date(now);
-  const month = today.getMonth() + (today.getDate() < PAYMENT_DAY ? 0 : 1) + monthsLater;
-  return isoDate(new Date(today.getFullYear(), month, PAYMENT_DAY).getTime());
+  const today = isoDate(now);
+  return addMonths(today, (dayOfMonth(today) < PAYMENT_DAY ? 0 : 1) + monthsLater, PAYMENT_DAY);
 };
 
 const totalRate = ({ rate, isFloating }: Contract) => Number((rate + (isFloating ? EURIBOR : 0)).toFixed(3));

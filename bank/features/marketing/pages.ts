@@ -2,13 +2,13 @@
 
 import { bank } from '../../people/town.ts';
 import { requireRight } from '../../server/access.ts';
+import { addMonths } from '../../server/days.ts';
 import type { Routes } from '../../server/http.ts';
 import { isLanguage, LocalizedError, type LocalizedText } from '../../server/language.ts';
 import { requireCents } from '../../server/money.ts';
 import { html, page, sitePage } from '../../server/pages/html.ts';
 import type { HandoverPage } from '../../server/pages/internetBank.ts';
 import { isoDate, textOf } from '../../server/values.ts';
-import { addMonths } from '../deposits/days.ts';
 import { addDeposit, Type } from '../deposits/deposits.ts';
 import { campaignsOf, quoteRate } from '../deposits/interest.ts';
 import { depositBooking, startDeposit } from '../deposits/lifecycle.ts';

@@ -3,6 +3,7 @@ import type { Customer } from '../../people/types.ts';
 import type { InputPayment, Resolvers } from '../../schema.generated.ts';
 import { accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
+import { isDay, noonOf } from '../../server/days.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { invalidAmount, requireCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
@@ -41,9 +42,8 @@ const payerAccountOf = ({ world, role, customer }: Context, { remitterAccount }:
 /** A day that has passed means today. */
 const dueTimeOf = (now: number, day: string | null | undefined) => {
   if (!day) return now;
-  const noon = new Date(`${day}T12:00`).getTime();
-  if (isoDate(noon) !== day || noon > now + (LATEST_DAY + 1) * DAY) throw new LocalizedError(wrongDate);
-  return day <= isoDate(now) ? now : noon;
+  if (!isDay(day) || noonOf(day) > now + (LATEST_DAY + 1) * DAY) throw new LocalizedError(wrongDate);
+  return day <= isoDate(now) ? now : noonOf(day);
 };
 
 const readOrder = (context: Context, payment: InputPayment) => {

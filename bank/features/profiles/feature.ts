@@ -1,6 +1,6 @@
 // The signed-in person and the customers they may act for.
 
-import { ageOf } from '../../identity/personalCode.ts';
+import { ADULT_AGE, ageOf } from '../../identity/personalCode.ts';
 import type { ClientDataDates, Person, Role } from '../../people/types.ts';
 import type { Reservation } from '../../schema.generated.ts';
 import { accountOf, accountsOf } from '../../server/access.ts';
@@ -9,8 +9,6 @@ import type { Feature } from '../../server/feature.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate, isoTime } from '../../server/values.ts';
 import { clientData, onboarding } from './pages.ts';
-
-const ADULT = 18;
 
 const toClientData = (dates?: ClientDataDates) => ({
   dateOfExecution: dates ? isoDate(dates.reviewedAt) : null,
@@ -27,7 +25,7 @@ const toProfile = (role: Role, person: Person, now: number): ProfileSource => {
     role,
     customer,
     age,
-    isUnderage: age !== null && age < ADULT,
+    isUnderage: age !== null && age < ADULT_AGE,
     isFakeVarnelProfile: customer.isLoyaltyOnly,
     customerName: customer.name,
     customerFirstName: customer.firstName,
@@ -101,7 +99,7 @@ export const profiles: Feature = {
           customerNumber: person.customerNumber,
           profiles: person.roles.map((role) => toProfile(role, person, now)),
         };
-        return { age, isUnderage: age < ADULT, agreements: [agreement], serverTime: isoTime(now) };
+        return { age, isUnderage: age < ADULT_AGE, agreements: [agreement], serverTime: isoTime(now) };
       },
       getProfileData: (_, __, { world, person, role }) => toProfile(role, person, world.now()),
       getAdditionalProfileData: (_, __, { role, customer }) => ({

@@ -10,9 +10,10 @@ import type {
   RevokeAuthorityPayload,
 } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
+import { isDay } from '../../server/days.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
-import { isDay, isoDate } from '../../server/values.ts';
+import { isoDate } from '../../server/values.ts';
 import { findPerson } from '../../server/world.ts';
 import {
   type Authority,

@@ -1,6 +1,6 @@
 // Authorities as the application reads and sends them.
 import { isDeepStrictEqual } from 'node:util';
-import { ageOf } from '../../identity/personalCode.ts';
+import { ADULT_AGE, ageOf } from '../../identity/personalCode.ts';
 import type { Customer } from '../../people/types.ts';
 import type {
   Authority as AuthorityRecord,
@@ -27,10 +27,9 @@ import { notes, refusals, representative, roleNames, stateNames } from './texts.
 
 /** In cents. A monthly limit above it takes the bank's approval. */
 export const MAX_LIMIT = 10_000_000;
-const ADULT = 18;
 
 export const mayManage = ({ world, person, role }: Context) =>
-  isAdmin(role) && ageOf(person.personalCode, world.now()) >= ADULT;
+  isAdmin(role) && ageOf(person.personalCode, world.now()) >= ADULT_AGE;
 
 export const mayChange = (context: Context, authority: Authority) =>
   mayManage(context) && !isPending(authority) && !pendingChangeOf(context.world, authority);

@@ -6,10 +6,10 @@ import { liveOn } from '../../people/household.ts';
 import { createRandom } from '../../people/random.ts';
 import { accountant } from '../../people/roles.ts';
 import type { Account, Customer } from '../../people/types.ts';
+import { addDays, addMonths, startOf } from '../../server/days.ts';
 import { HOUR, isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { seedCard } from '../cards/seed.ts';
-import { addDays, addMonths, timeOf } from '../deposits/days.ts';
 import { addDeposit, type Deposit, State, Type } from '../deposits/deposits.ts';
 import { depositBooking, settleDeposits } from '../deposits/lifecycle.ts';
 import { addStandingOrder } from '../standing/standingOrders.ts';
@@ -66,12 +66,12 @@ const seedMaret = (world: World) => {
   const startDate = addMonths(addDays(isoDate(now), -6), -MONTHS_SAVED);
   const terms = { name: 'Reis Islandile', cents: 1500_00, startDate, openDate: startDate };
   const saver = addSaver(world, customer, { ...terms, principalAccount: current });
-  for (const booking of current.bookings.filter(({ time }) => time >= timeOf(startDate)))
+  for (const booking of current.bookings.filter(({ time }) => time >= startOf(startDate)))
     feedSaver(world, { booking, account: current, customer });
 
   const inMonth = (month: number) => ({
     ...depositBooking,
-    time: timeOf(addMonths(startDate, month)) + 9 * HOUR,
+    time: startOf(addMonths(startDate, month)) + 9 * HOUR,
   });
   const moneyIn = { from: current, to: saver.account };
   const standing = { cents: MONTHLY_CENTS, description: 'Reisiks' };

@@ -1,5 +1,6 @@
 // The document behind a waiting e-bill. Its link opens outside the application, so it carries a short-lived key.
 import type { Resolvers } from '../../schema.generated.ts';
+import { noonOf } from '../../server/days.ts';
 import { createExpiring } from '../../server/expiring.ts';
 import { HttpError, type Routes } from '../../server/http.ts';
 import { formatMoney } from '../../server/money.ts';
@@ -9,7 +10,6 @@ import { displayDate, MINUTE, secretText } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { requireOrder } from '../payments/execution.ts';
 import type { Order } from '../payments/orders.ts';
-import { noonOf } from './days.ts';
 import { type Bill, billsOf } from './eBills.ts';
 
 const VAT_RATE = 0.24;

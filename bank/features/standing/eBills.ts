@@ -1,13 +1,13 @@
 // E-bill agreements, and the bills that arrive under them.
 import { withReferenceDigit } from '../../people/iban.ts';
 import type { Account, Customer } from '../../people/types.ts';
+import { addMonths, noonOf } from '../../server/days.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { isDue } from '../payments/execution.ts';
 import { nextOrderId, type Order, order, ordersAt, ordersOf } from '../payments/orders.ts';
 import { type Identity, payUnder } from './agreements.ts';
-import { addMonths, noonOf } from './days.ts';
 import type { Seller } from './sellers.ts';
 
 export const MANUAL = 'EBA_PAYMENTDAY_MANUAL';

@@ -1,5 +1,6 @@
 // Standing orders and e-bills.
 import type { Person } from '../../people/types.ts';
+import { addDays } from '../../server/days.ts';
 import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
@@ -9,7 +10,6 @@ import { maySee } from '../payments/orderRules.ts';
 import { ordersAt } from '../payments/orders.ts';
 import { noSuchAgreement, requireValid } from './agreements.ts';
 import { billDocumentResolvers, billDocumentRoutes } from './billDocuments.ts';
-import { addDays } from './days.ts';
 import { eBillResolvers } from './eBillResolvers.ts';
 import { eBillAgreementsOf, isInForce, receiveBill, runBills } from './eBills.ts';
 import { seedStanding } from './seed.ts';

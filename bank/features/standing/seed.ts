@@ -1,11 +1,11 @@
 import { makeIban, withReferenceDigit } from '../../people/iban.ts';
 import { friends } from '../../people/town.ts';
 import type { Account, Customer } from '../../people/types.ts';
+import { addDays, addMonths } from '../../server/days.ts';
 import { DAY, isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { nextOrderId, order, ordersOf } from '../payments/orders.ts';
 import { newIdentity } from './agreements.ts';
-import { addDays, addMonths } from './days.ts';
 import {
   DUE_DATE,
   type EBillAgreement,

@@ -3,11 +3,11 @@
 import { expect, test } from 'vitest';
 import { addPerson } from '../../people/addPerson.ts';
 import { balanceOf } from '../../people/bookings.ts';
+import { addDays, noonOf } from '../../server/days.ts';
 import { isoDate } from '../../server/values.ts';
 import { createWorld } from '../../server/world.ts';
 import { order, ordersAt, ordersOf, removeOrder } from '../payments/orders.ts';
 import { newIdentity } from './agreements.ts';
-import { addDays, noonOf } from './days.ts';
 import { DUE_DATE, type EBillTerms, MANUAL, RECEIPT, receiveBill, SELECTED } from './eBills.ts';
 import { standing } from './feature.ts';
 import { sellers } from './sellers.ts';

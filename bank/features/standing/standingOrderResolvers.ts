@@ -8,13 +8,13 @@ import type {
 } from '../../schema.generated.ts';
 import { accountOf, accountsOf, hasRight, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
+import { addDays, dayOfMonth, isDay } from '../../server/days.ts';
 import { amount, invalidAmount, requireCents } from '../../server/money.ts';
-import { isDay, isoDate, newId } from '../../server/values.ts';
+import { isoDate, newId } from '../../server/values.ts';
 import { requirePayableAccount, requireReference } from '../payments/beneficiaryChecks.ts';
 import { removeOrder } from '../payments/orders.ts';
 import { requireMayAutomate } from '../rights/limits.ts';
 import { LONGEST_NAME, newIdentity, noSuchAgreement, remove, requireValid } from './agreements.ts';
-import { addDays, dayOfMonth } from './days.ts';
 import {
   isFrequency,
   runStandingOrder,

@@ -1,12 +1,12 @@
 // Standing orders, and the payments that they make.
 import { balanceOf } from '../../people/bookings.ts';
 import type { Account, Customer } from '../../people/types.ts';
+import { addDays, addMonths, noonOf } from '../../server/days.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { nextOrderId, type Order, order, ordersOf, removeOrder } from '../payments/orders.ts';
 import { type Identity, newIdentity, payUnder } from './agreements.ts';
-import { addDays, addMonths, noonOf } from './days.ts';
 
 /** The day of the nth payment after the first. */
 const schedules = {
