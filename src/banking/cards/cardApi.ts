@@ -41,8 +41,13 @@ export const cardReference = (card: Card) => ({
   immutableHash: card.cardClass === CardClass.OV ? '' : card.immutableHash,
 });
 
+/** A failed block is reported after a profile switch too. */
 export const blockCard = (card: Card) =>
-  mutateBank(BlockCardDocument, { variables: cardReference(card), select: (data) => data.blockCard });
+  mutateBank(BlockCardDocument, {
+    variables: cardReference(card),
+    select: (data) => data.blockCard,
+    keepOnProfileSwitch: true,
+  });
 
 const toInputAmount = (amount: Partial<Amount> | null | undefined) =>
   amount ? { value: amount.value ?? '', currency: amount.currency ?? '' } : undefined;

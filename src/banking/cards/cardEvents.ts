@@ -1,11 +1,19 @@
 // How other screens steer the cards loader and the cards tab.
 import { Events, emit } from '@/core/events';
-import { cardsLoading, setCardBlockingActive } from '@/core/store/cards';
-import { dispatch } from '@/core/store/store';
+import type { Card } from '@/core/store/cardRecords';
+import { cardsLoading } from '@/core/store/cards';
+import { dispatch, getState } from '@/core/store/store';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 
 /** Reloads the card list, for a loyalty-only profile too. `onReloaded` is not called after a failure. */
 export const requestCardsRefresh = (onReloaded?: () => void) => emit(Events.RELOAD_CARDS, onReloaded);
+
+/** Reloads the list, and calls back with the card's new record if there is one. */
+export const reloadCard = (cardNumber: string, onReloaded: (card: Card) => void) =>
+  requestCardsRefresh(() => {
+    const card = getState().cards.allCards.find((other) => other.cardNumber === cardNumber);
+    if (card) onReloaded(card);
+  });
 
 export const requestCreditCardDetailsRefresh = () => emit(Events.RELOAD_CREDIT_CARD_DETAILS);
 
@@ -14,12 +22,6 @@ export const onCardModifySuccess = (cardNumber: string) => {
   emit(Events.ASSIGN_ACTIVATED_CARD_NUMBER, cardNumber);
   dispatch(cardsLoading(true));
   requestCardsRefresh();
-};
-
-/** After a block or an unblock. The cards tab also takes no presses until the reload has ended. */
-export const onCardBlockingChanged = (cardNumber: string) => {
-  dispatch(setCardBlockingActive(true));
-  onCardModifySuccess(cardNumber);
 };
 
 /** Closes the calling modal, then has the cards tab open the order sheet. */

@@ -6,44 +6,47 @@ import type { Action } from './store';
 
 type CardsState = {
   allCards: Card[];
-  updatedCard: Partial<Card>;
   loading: boolean;
-  /** A card has just been blocked, and the tab is moving to its reloaded record. */
+  /** A card is being blocked, unblocked or closed, or reloaded after that. */
   cardBlockingActive: boolean;
   requestFailed: boolean;
 };
 
 const initialState: CardsState = {
   allCards: [],
-  updatedCard: {},
   loading: true,
   cardBlockingActive: false,
   requestFailed: false,
 };
 
-const SET_UPDATED_CARD = 'UPDATE_CARD';
 const setters = {
   SET_CARDS: 'allCards',
-  [SET_UPDATED_CARD]: 'updatedCard',
   CARDS_LOADING: 'loading',
   CARDS_REQUEST_FAILED: 'requestFailed',
   SET_CARD_BLOCKING_ACTIVE: 'cardBlockingActive',
 } as const;
 const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
 
-export type CardsAction = SetAction<CardsState, typeof setters>;
+export type CardsAction = SetAction<CardsState, typeof setters> | ReturnType<typeof setCardState>;
 
 export const setCards = setter('SET_CARDS');
 export const cardsLoading = setter('CARDS_LOADING');
 export const setCardsRequestFailed = () => setter('CARDS_REQUEST_FAILED')(true);
 export const setCardBlockingActive = setter('SET_CARD_BLOCKING_ACTIVE');
+export const setCardState = (payload: Pick<Card, 'cardNumber' | 'cardState'>) =>
+  ({ type: 'SET_CARD_STATE', payload }) as const;
 
 export const cardReducer = (state = initialState, action: Action): CardsState => {
   switch (action.type) {
     case 'SET_CARDS':
       return { ...state, allCards: sortAllCards(action.payload), requestFailed: false };
-    case SET_UPDATED_CARD:
-      return { ...state, updatedCard: action.payload, requestFailed: false };
+    case 'SET_CARD_STATE': {
+      const { cardNumber, cardState } = action.payload;
+      const allCards = state.allCards.map((card) =>
+        card.cardNumber === cardNumber ? { ...card, cardState } : card,
+      );
+      return { ...state, allCards };
+    }
     default:
       return reducer(state, action);
   }

@@ -114,6 +114,7 @@ export const cards = {
         details: 'A closed card cannot be reopened.',
       },
       failed: 'Blocking the card failed. Please try again, or call us at {{phone}}.',
+      closeFailed: 'Closing the card failed. Please try again, or call us at {{phone}}.',
       unblockModal: {
         title: 'Would you like to open the card?',
       },

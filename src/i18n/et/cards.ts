@@ -114,6 +114,7 @@ export const cards = {
         details: 'Suletud kaarti ei saa uuesti avada.',
       },
       failed: 'Kaardi blokeerimine ebaõnnestus. Palun proovi uuesti või helista meile numbril {{phone}}.',
+      closeFailed: 'Kaardi sulgemine ebaõnnestus. Palun proovi uuesti või helista meile numbril {{phone}}.',
       unblockModal: {
         title: 'Kas soovid kaardi avada?',
       },

@@ -34,6 +34,7 @@ const CardButtons = ({ card }: { card: Card }) => {
   if (card.cardClass === CardClass.OV)
     return (
       <ActiveOVCardActions
+        key={card.cardNumber}
         card={card}
         onOrderNewCard={() => orderLoyaltyCard({ cardNumber: card.cardNumber })}
       />
@@ -41,7 +42,7 @@ const CardButtons = ({ card }: { card: Card }) => {
   return card.cardClass === CardClass.DEBIT ? (
     <DebitCardButtons card={card} />
   ) : (
-    <CreditCardButtons card={card} />
+    <CreditCardButtons key={card.cardNumber} card={card} />
   );
 };
 

@@ -3,8 +3,9 @@ import LockIcon from 'lucide-react-native/icons/lock';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { blockCard } from '@/banking/cards/cardApi';
-import { onCardBlockingChanged, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { changeCardState } from '@/banking/cards/changeCardState';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { CardStatus } from '@/core/enumerations';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card } from '@/core/store/cardRecords';
@@ -31,22 +32,20 @@ export const BlockCardModalContent = ({ card: opened, onClose }: { card: Card; o
   // A failure reloads the list, so that the next try carries the current hash.
   const card = useCardsSelector().find(({ cardNumber }) => cardNumber === opened.cardNumber) ?? opened;
 
-  const block = useBankAction(
-    async () => {
-      registerMatomoEvent(
-        'Block card',
-        'Block card temporary button click',
-        t('cardsView.blockCard.blockTemporary.title'),
-      );
-      const outcome = await blockCard(card);
-      if (outcome.ok) {
-        onClose();
-        onCardBlockingChanged(card.cardNumber);
-      } else requestCardsRefresh();
-      return outcome;
-    },
-    { fallbackMessage: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }) },
-  );
+  const block = useBankAction(() => {
+    registerMatomoEvent(
+      'Block card',
+      'Block card temporary button click',
+      t('cardsView.blockCard.blockTemporary.title'),
+    );
+    return changeCardState({
+      cardNumber: card.cardNumber,
+      cardState: CardStatus.CARD_BLOCKED,
+      send: () => blockCard(card),
+      failureText: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }),
+      onChanged: onClose,
+    });
+  });
 
   const close = useBankAction(async () => {
     registerMatomoEvent(

@@ -1,6 +1,7 @@
 import { cardReference } from '@/banking/cards/cardApi';
-import { onCardBlockingChanged, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { changeCardState } from '@/banking/cards/changeCardState';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card } from '@/core/store/cardRecords';
@@ -34,14 +35,14 @@ export const BlockedCardButtons = ({ card }: { card: Card }) => {
   const { isFakeVarnelProfile } = useProfileSelector();
   const { confirmClosing, closeCard, isClosing } = useCloseCard();
 
-  const unblock = useBankAction(async () => {
-    const outcome = await unblockCard(card, isFakeVarnelProfile);
-    if (outcome.ok) {
-      onCardBlockingChanged(card.cardNumber);
-      void showToast(t('cardsView.unblock.success'), ToastStyle.SUCCESS);
-    } else requestCardsRefresh();
-    return outcome;
-  });
+  const unblock = useBankAction(() =>
+    changeCardState({
+      cardNumber: card.cardNumber,
+      cardState: CardStatus.CARD_ACTIVE,
+      send: () => unblockCard(card, isFakeVarnelProfile),
+      onChanged: () => void showToast(t('cardsView.unblock.success'), ToastStyle.SUCCESS),
+    }),
+  );
   const isBusy = unblock.isRunning || isClosing;
 
   const onUnblockCard = async () => {

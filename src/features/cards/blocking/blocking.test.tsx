@@ -44,7 +44,11 @@ test.for([
     /Blocking the card failed/,
   ],
   ['a lost request', ({ bank }: App) => bank.lose('blockCard', { once: true }), /Blocking the card failed/],
-  ['a stale hash', ({ card }: App) => changeCard(card, { isContactless: false }), /The card has changed/],
+  [
+    'a stale hash',
+    ({ card }: App) => changeCard(card, { isContactless: false }),
+    /Blocking the card failed.*The card has changed/s,
+  ],
 ] as const)('after %s the user is told, and the next try blocks the card', async ([, arrange, message]) => {
   const app = await openCard();
   arrange(app);
@@ -52,6 +56,24 @@ test.for([
   await see(message);
   expect(app.card.state).toBe('CARD_ACTIVE');
   await press('Confirm');
+  await see('Card is blocked');
+  await notSee(message);
+});
+
+test('a block whose response was lost ends as blocked, without the failure', async () => {
+  const { bank } = await openCard();
+  bank.lose('blockCard', { afterEffect: true });
+  await block();
+  await see('Card is blocked');
+  await notSee('Confirm');
+  await notSee(/Blocking the card failed/);
+});
+
+test('a blocked card shows as blocked when the reload fails', async () => {
+  const { bank } = await openCard();
+  bank.refuse(LIST);
+  await block();
+  await see('Try again');
   await see('Card is blocked');
 });
 
@@ -87,11 +109,14 @@ test('a card is closed only after the question, and a new one is offered', async
   bank.answer('closeCard', { closeCard: false }, { once: true });
   await choose(/Card cannot be opened/);
   await press('Yes');
-  await see('Technical error');
+  await see(/Closing the card failed/);
   await notSee('Card is closed!');
 
+  const release = bank.hold('closeCard');
   await choose(/Card cannot be opened/);
   await press('Yes');
+  await until(() => expect(getState().cards.cardBlockingActive).toBe(true));
+  release();
   await see('Card is closed!');
   expect(card.state).toBe('CARD_CLOSED');
   await press('Request new card');

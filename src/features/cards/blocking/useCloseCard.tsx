@@ -1,9 +1,12 @@
 import PlusIcon from 'lucide-react-native/icons/plus';
 import { cardReference } from '@/banking/cards/cardApi';
-import { onCardModifySuccess, orderNewCard, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { orderNewCard } from '@/banking/cards/cardEvents';
+import { changeCardState } from '@/banking/cards/changeCardState';
 import { ModalActionRow } from '@/banking/cards/ModalActionRow';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
+import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import type { Card } from '@/core/store/cardRecords';
 import { useCardsLoadingSelector } from '@/core/store/selectors';
 import { CloseCardDocument } from '@/features/cards/cardActions.generated';
@@ -49,19 +52,19 @@ export const useCloseCard = () => {
   };
 
   const { run: closeCard, isRunning: isClosing } = useBankAction(
-    async (card: Card, { offersNewCard }: { offersNewCard: boolean }) => {
-      const outcome = await mutateBank(CloseCardDocument, {
-        variables: cardReference(card),
-        select: (data) => data.closeCard,
-      });
-      if (!outcome.ok) {
-        requestCardsRefresh();
-        return outcome;
-      }
-      onCardModifySuccess(card.cardNumber);
-      afterModalCloses(() => void showClosed(offersNewCard));
-      return outcome;
-    },
+    (card: Card, { offersNewCard }: { offersNewCard: boolean }) =>
+      changeCardState({
+        cardNumber: card.cardNumber,
+        cardState: CardStatus.CARD_CLOSED,
+        send: () =>
+          mutateBank(CloseCardDocument, {
+            variables: cardReference(card),
+            select: (data) => data.closeCard,
+            keepOnProfileSwitch: true,
+          }),
+        failureText: t('cardsView.blockCard.closeFailed', { phone: CUSTOMER_SUPPORT_NUMBER }),
+        onChanged: () => afterModalCloses(() => void showClosed(offersNewCard)),
+      }),
   );
 
   return { confirmClosing, closeCard, isClosing };

@@ -3,8 +3,8 @@ import { useNavigation } from '@react-navigation/native';
 import GlobeIcon from 'lucide-react-native/icons/globe';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
-import { onCardModifySuccess, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { cardReference, modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
+import { onCardModifySuccess, reloadCard } from '@/banking/cards/cardEvents';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
 import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
@@ -13,6 +13,7 @@ import { RuvoCashLimits } from '@/banking/cards/limits/RuvoCashLimits';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
@@ -59,6 +60,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
 
   const { run: confirm, isRunning } = useBankAction(async () => {
     registerMatomoEvent('Card settings', 'Confirmation button click', t('cardsView.settings.confirmButton'));
+    emit(Events.DISMISS_ERROR);
     const changed = withParsedLimits(draft);
     const signing = await signCardContract(
       { ...changed, ...repaymentOf(details.data) },
@@ -69,7 +71,11 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
     const outcome = await modifyCard(changed, signing.containerId);
     setSent(true);
     if (!outcome.ok) {
-      requestCardsRefresh();
+      // The hash may be stale, or spent by a change whose response was lost.
+      reloadCard(card.cardNumber, (reloaded) => {
+        const { immutableHash } = cardReference(reloaded);
+        setDraft((last) => ({ ...last, immutableHash }));
+      });
       return outcome;
     }
     setDraft({ ...changed, immutableHash: outcome.data });
@@ -93,7 +99,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   };
 
   const form = (
-    <View style={[styles.form, isRunning && styles.locked]}>
+    <View style={styles.form}>
       <DecoratedToggle
         title="cardsView.activation.limits.eCommerceAllowed"
         image={<Icon icon={GlobeIcon} />}
@@ -115,6 +121,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
       details={headerDetails(card, t)}
       onBack={leave}
       backDisabled={isRunning}
+      locked={isRunning}
       footer={
         isReady ? (
           <PrimaryButton
@@ -144,5 +151,4 @@ export const LimitsView = ({ route }: ScreenProps<'CardLimits'>) => {
 
 const styles = StyleSheet.create({
   form: { gap: Sizing.spacer.small },
-  locked: { pointerEvents: 'none' },
 });

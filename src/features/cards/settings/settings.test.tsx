@@ -107,6 +107,17 @@ test.for([
   },
 );
 
+test('after a save whose response was lost, the next one carries the new hash', async () => {
+  const { bank } = await openLimits();
+  bank.lose('modifyCard', { afterEffect: true, once: true });
+  await type('Daily payment limit', '1');
+  await press('Confirm');
+  await see('Technical error');
+  await press('Confirm');
+  await see(SAVED);
+  await notSee('Technical error');
+});
+
 test("a credit card's contract is not signed until its details have loaded", async () => {
   const { bank } = await openLimits(
     { prepare: ({ bank }) => bank.refuse('getCreditCardDetails', { once: true }) },

@@ -8,12 +8,13 @@ import RotateCwIcon from 'lucide-react-native/icons/rotate-cw';
 import SettingsIcon from 'lucide-react-native/icons/settings-2';
 import { StyleSheet, View } from 'react-native';
 import { blockCard } from '@/banking/cards/cardApi';
-import { onCardBlockingChanged } from '@/banking/cards/cardEvents';
+import { changeCardState } from '@/banking/cards/changeCardState';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
+import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -76,11 +77,20 @@ const useBlockLoyaltyCard = (card: Orvandi) => {
     if (!isConfirmed) return undefined;
 
     track('OV+ block card confirmation click');
-    const outcome = await (isFakeVarnelProfile
-      ? mutateBank(BlockOvCardDocument, { variables: { cardNumber }, select: (data) => data.blockOVCard })
-      : blockCard(card));
-    if (outcome.ok) onCardBlockingChanged(cardNumber);
-    else track('OV+ block card decline click');
+    const outcome = await changeCardState({
+      cardNumber,
+      cardState: CardStatus.CARD_BLOCKED,
+      send: () =>
+        isFakeVarnelProfile
+          ? mutateBank(BlockOvCardDocument, {
+              variables: { cardNumber },
+              select: (data) => data.blockOVCard,
+              keepOnProfileSwitch: true,
+            })
+          : blockCard(card),
+      failureText: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }),
+    });
+    if (!outcome.ok) track('OV+ block card decline click');
     return outcome;
   }).run;
 };
