@@ -96,7 +96,7 @@ test('hidden amounts show after a double tap', async () => {
 
 test('an account has its new name when the bank has taken it, whichever is the current one by then', async () => {
   const { bank } = await openApp();
-  await press('Linked cards: 1');
+  await press('Linked cards: 1x');
   const rename = async () => {
     await press(/Change account name/);
     await type('Account name', 'Savings');

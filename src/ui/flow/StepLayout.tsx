@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FooterFade } from '@/ui/layout/FooterFade';
 import { KeyboardAvoidingModalContainer } from '@/ui/layout/keyboard';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useKeyboard } from '@/ui/layout/useKeyboard';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { StepIndicator } from './StepIndicator';
 
 interface Props {
@@ -40,8 +40,6 @@ export const StepLayout = ({
 }: Props) => {
   const insets = useCustomSafeAreaInsets();
   const { keyboardShown } = useKeyboard();
-  const { backgroundChampDefault, footerBgLinearTop } = useTheme().colorThemeTokens;
-  const fade = `linear-gradient(to bottom, ${footerBgLinearTop}, ${backgroundChampDefault})`;
   return (
     <KeyboardAvoidingModalContainer style={styles.fill}>
       {step ? (
@@ -65,7 +63,7 @@ export const StepLayout = ({
       )}
       {footer ? (
         <View style={[styles.footer, { paddingBottom: keyboardShown ? Sizing.spacer.base : insets.bottom }]}>
-          {scroll ? <View style={[styles.fade, { backgroundImage: fade }]} /> : null}
+          {scroll ? <FooterFade height={Sizing.spacer.base} /> : null}
           {footer}
         </View>
       ) : null}
@@ -76,14 +74,6 @@ export const StepLayout = ({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   indicator: { alignSelf: 'center', width: 160, paddingBottom: Sizing.spacer.macro },
-  fade: {
-    position: 'absolute',
-    top: -Sizing.spacer.base,
-    left: 0,
-    right: 0,
-    height: Sizing.spacer.base,
-    pointerEvents: 'none',
-  },
   content: { gap: Sizing.spacer.small, padding: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
   centered: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0 },
   title: { marginTop: Sizing.spacer.small, marginBottom: Sizing.spacer.base },

@@ -20,6 +20,7 @@ export interface SelectOption<Data = unknown> {
   title?: string;
   subTitle?: string;
   details?: string;
+  automationId?: string;
   /** Handed back with the option. */
   data?: Data;
 }
@@ -31,13 +32,6 @@ interface RowLook<Data> {
   /** Draws an option in place of its texts. */
   renderRow?: (option: SelectOption<Data>) => ReactNode;
 }
-
-/** The reasons for a new debit card have automation ids of their own. */
-const automationIdOf = (id: OptionId) => {
-  if (id === 'DCRDRSN1') return AutomationIds.orderDebit.lostStolen;
-  if (id === 'DCRDRSN2') return AutomationIds.orderDebit.suspiciousTransaction;
-  return id === 'DCRDRSN3' ? AutomationIds.orderDebit.other : AutomationIds.selectable.option;
-};
 
 interface SelectListItemProps<Data> extends RowLook<Data> {
   item: SelectOption<Data>;
@@ -59,7 +53,7 @@ export const SelectListItem = <Data,>({
       {renderRow ? (
         renderRow(item)
       ) : (
-        <View style={styles.texts} {...testID(automationIdOf(item.id))}>
+        <View style={styles.texts} {...testID(item.automationId ?? AutomationIds.selectable.option)}>
           <Text
             numberOfLines={titleRowNumberOfLines}
             style={styles.title}

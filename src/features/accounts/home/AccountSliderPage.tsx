@@ -31,7 +31,7 @@ export const CardsIndicator = ({ cardsCount, onPress }: CardsIndicatorProps) => 
   return (
     <Pressable
       role="button"
-      aria-label={cardsCount === undefined ? label : `${label}: ${cardsCount}`}
+      aria-label={cardsCount === undefined ? label : `${label}: ${cardsCount}x`}
       disabled={cardsCount === 0}
       onPress={onPress}
       style={({ pressed }) => [styles.cards, pressed && styles.pressed]}

@@ -7,6 +7,7 @@ import UserIcon from 'lucide-react-native/icons/user';
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DebitOrderReasons } from '@/banking/cards/cardVocabulary';
 import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
 import { CardType, holderName } from '@/banking/cards/orderSteps';
@@ -155,7 +156,12 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
       <Select
         visible={isPickerOpen}
         title={reasonLabel}
-        options={(check.reasons ?? []).map((data) => ({ id: data.code, title: data[language], data }))}
+        options={(check.reasons ?? []).map((data) => ({
+          id: data.code,
+          title: data[language],
+          automationId: reasonAutomationIds.get(data.code),
+          data,
+        }))}
         selectedId={reason?.code}
         onSelect={({ data }) => setReason(data)}
         onClosed={() => setPickerOpen(false)}
@@ -164,6 +170,12 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
     </StepLayout>
   );
 };
+
+const reasonAutomationIds = new Map<string, string>([
+  [DebitOrderReasons.STOLEN, AutomationIds.orderDebit.lostStolen],
+  [DebitOrderReasons.SUSPICIOUS_TRANSACTION, AutomationIds.orderDebit.suspiciousTransaction],
+  [DebitOrderReasons.OTHER, AutomationIds.orderDebit.other],
+]);
 
 const styles = StyleSheet.create({
   card: {

@@ -17,10 +17,16 @@ import { WalletButtons } from '@/features/cards/wallet/WalletButtons';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { FooterFade } from '@/ui/layout/FooterFade';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
 
-const Bar = ({ children }: { children: ReactNode }) => <View style={styles.bar}>{children}</View>;
+const Bar = ({ children }: { children: ReactNode }) => (
+  <View style={styles.bar}>
+    <FooterFade height={Sizing.spacer.base} />
+    {children}
+  </View>
+);
 
 const useOpenActivation = () => {
   const navigation = useNavigation();

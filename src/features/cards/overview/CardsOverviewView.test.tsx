@@ -38,7 +38,7 @@ test('every state of a card has its block and its buttons', async () => {
 
 test("home counts an account's cards; the list leads to a card, and its tile to its statement", async () => {
   const { bank } = await openApp();
-  await control('Linked cards: 1');
+  await control('Linked cards: 1x');
   await press('Cards');
   await see('Ruvo bonus');
   await press(/Debit card \*4417/);

@@ -10,6 +10,7 @@ import type { Card } from '@/core/store/cardRecords';
 import { cardsLoading } from '@/core/store/cards';
 import {
   useAgreementRequestFailed,
+  useBiometricCheckLoading,
   useCardBlockingActive,
   useCardsLoadingSelector,
   useCardsRequestFailedSelector,
@@ -92,6 +93,7 @@ const CardsOverview = ({ route: { params } }: Props) => {
   const { hasContract } = useOvContractSelector();
   const { ccOffer } = useCCOfferSelector();
   const isBlocking = useCardBlockingActive();
+  const isCheckingBiometrics = useBiometricCheckLoading();
   const query = useStoredCards();
   const cards = query.data ?? [];
   const entries = carouselEntriesOf(cards, ccOffer, rights.loanAgreement);
@@ -139,7 +141,7 @@ const CardsOverview = ({ route: { params } }: Props) => {
           </>
         )}
       </QueryView>
-      {isBlocking ? <FullScreenLoader /> : null}
+      {isBlocking || isCheckingBiometrics ? <FullScreenLoader /> : null}
     </View>
   );
 };
@@ -161,7 +163,8 @@ const styles = StyleSheet.create({
   details: {
     gap: Sizing.spacer.small,
     paddingHorizontal: Sizing.spacer.base,
-    paddingVertical: Sizing.spacer.macro,
+    paddingTop: Sizing.spacer.macro,
+    paddingBottom: Sizing.spacer.base,
   },
   notice: { marginHorizontal: Sizing.spacer.base, marginBottom: Sizing.spacer.small },
   skeletonFace: { ...faceSize, alignSelf: 'center', marginBottom: 38 },
