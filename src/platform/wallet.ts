@@ -57,17 +57,3 @@ export const GooglePayModule = {
     emitter.emit('GOOGLE_WALLET_ACTION', { success, cardNumber });
   },
 };
-
-const unavailable = async (): Promise<never> => {
-  throw new Error('Not available on this phone');
-};
-
-export const CardEnrollmentModule = {
-  /** Rejects in a build without the wallet. */
-  isAlreadyAddedToWallet: async (cardNumber: string, _cardOwnerName: string) => {
-    const { getCardStatusBySuffix } = await loadPackage();
-    return (await getCardStatusBySuffix(cardNumber.slice(-4))) === 'active';
-  },
-  canAddPassToWallet: unavailable,
-  getWaitingForVerificationData: unavailable,
-};

@@ -1,14 +1,8 @@
-// A simulated wallet. It stores only the last four digits of each card.
+// A simulated wallet. The bank keeps its tokens.
 import { ask } from './browserPhone/surface';
 import { emitter } from './emitter';
 import { manifest } from './manifest';
 import type { ProvisioningData } from './provisioningData';
-
-const STORED_CARDS = 'phone:wallet';
-
-const readCards = (): string[] => JSON.parse(localStorage.getItem(STORED_CARDS) ?? '[]');
-
-const lastDigits = (cardNumber: string) => cardNumber.slice(-4);
 
 const WALLET_ID = 'browser-phone-wallet';
 
@@ -29,29 +23,15 @@ export const GooglePayModule = {
   walletDataChanged: async () => undefined,
 
   pushProvision: async ({ cardNumber, opaquePaymentCard }: ProvisioningData & { cardNumber: string }) => {
-    const suffix = lastDigits(cardNumber);
+    const suffix = cardNumber.slice(-4);
     const success = await ask({
       title: 'Wallet',
       message: `Add the card that ends in ${suffix} to this phone’s wallet?`,
       confirm: 'Add',
       cancel: 'Cancel',
     });
-    if (success) {
-      await requestToken(opaquePaymentCard);
-      localStorage.setItem(STORED_CARDS, JSON.stringify([...readCards(), suffix]));
-    }
+    if (success) await requestToken(opaquePaymentCard);
     emitter.emit('GOOGLE_WALLET_ACTION', { success, cardNumber });
     if (success) emitter.emit('GOOGLE_WALLET_DATA_CHANGE');
   },
-};
-
-const unavailable = async (): Promise<never> => {
-  throw new Error('Not available on this phone');
-};
-
-export const CardEnrollmentModule = {
-  isAlreadyAddedToWallet: async (cardNumber: string, _cardOwnerName: string) =>
-    readCards().includes(lastDigits(cardNumber)),
-  canAddPassToWallet: unavailable,
-  getWaitingForVerificationData: unavailable,
 };

@@ -1,13 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { getState } from '@/core/store/store';
 import { HelperModule } from '@/platform/helperModule';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { getItemAsync, setItemAsync } from '@/platform/secureStore';
-import {
-  isAndroidWebViewEnabled,
-  isInitialStartup,
-  setCardsWaitingForVerificationCountOnIOS,
-} from './deviceState';
+import { isAndroidWebViewEnabled, isInitialStartup } from './deviceState';
 
 beforeEach(() => {
   // Skips the storage's read delay.
@@ -55,10 +50,4 @@ test.each([
 ])('the web view counts only when the phone says so', async (webViewEnabled, expected) => {
   vi.spyOn(HelperModule, 'webViewEnabled').mockImplementation(webViewEnabled);
   expect(await isAndroidWebViewEnabled()).toBe(expected);
-});
-
-test('a phone without the other platform’s wallet says nothing of cards that wait there', async () => {
-  const before = getState();
-  await setCardsWaitingForVerificationCountOnIOS();
-  expect(getState()).toBe(before);
 });

@@ -12,15 +12,12 @@ import {
   SECURE_STORE_OPTIONS_GET,
   setItemData,
 } from '@/core/storage';
-import { setShouldRefreshWhenComingBack, setWaitingForVerificationDataOnIOS } from '@/core/store/misc';
-import { dispatch } from '@/core/store/store';
-import { booleanToString, noop } from '@/core/values';
+import { booleanToString } from '@/core/values';
 import { nativeVersion } from '@/platform/application';
 import { HelperModule } from '@/platform/helperModule';
 import { getItem } from '@/platform/keyValueStore';
-import { openURL } from '@/platform/links';
 import { deleteItemAsync } from '@/platform/secureStore';
-import { CardEnrollmentModule, GooglePayModule } from '@/platform/wallet';
+import { GooglePayModule } from '@/platform/wallet';
 import { getDeviceId } from './device';
 
 /** A new or updated installation starts without the long session of the one before. */
@@ -77,22 +74,3 @@ export const isAndroidWebViewEnabled = async () =>
   (await orUndefined(() => HelperModule.webViewEnabled())) === true;
 
 export const getGoogleNativeWalletId = () => orUndefined(() => GooglePayModule.getWalletId());
-
-export const getCanAddPassesToIOS = async () =>
-  (await orUndefined(() => CardEnrollmentModule.canAddPassToWallet())) ?? false;
-
-export const getWaitingForVerificationDataOnIOS = () =>
-  orUndefined(() => CardEnrollmentModule.getWaitingForVerificationData());
-
-export const setCardsWaitingForVerificationCountOnIOS = async () => {
-  const text = await getWaitingForVerificationDataOnIOS();
-  if (!text) return;
-  const { count = 0, cardNumberSuffix = '' } = JSON.parse(text);
-  dispatch(setWaitingForVerificationDataOnIOS(count, cardNumberSuffix));
-};
-
-/** The card is read again when the user comes back from the wallet. */
-export const navigateToWallet = (refresh = true) => {
-  if (refresh) dispatch(setShouldRefreshWhenComingBack(true));
-  openURL('shoebox://').catch(noop);
-};

@@ -36,10 +36,6 @@ export type MiscState = ServiceNotices & {
   featuresListShown: boolean;
   appWarningMessageShown: boolean;
   appWarningMessageOpen: boolean;
-  canAddPassesToIOSDevice: boolean;
-  waitingForVerificationDataOnIOS: { count: number; cardNumberSuffix: string };
-  /** The application handed over to the wallet: the card must be read again on return. */
-  shouldRefreshWhenComingBack: boolean;
   walletEnabled: { isAppleEnabled: boolean; isGoogleEnabled: boolean };
   versionInfoReceived: boolean;
   sessionEndingDialogVisible: boolean;
@@ -69,9 +65,6 @@ const initialState: MiscState = {
   appWarning: false,
   appDownTimeNotification: emptyNotification,
   appWarningNotification: emptyNotification,
-  canAddPassesToIOSDevice: false,
-  waitingForVerificationDataOnIOS: { count: 0, cardNumberSuffix: '' },
-  shouldRefreshWhenComingBack: false,
   walletEnabled: { isAppleEnabled: false, isGoogleEnabled: false },
   versionInfoReceived: false,
   sessionEndingDialogVisible: false,
@@ -97,9 +90,6 @@ const setters = {
   SET_USER_STARTED_BIO_REGISTRATION: 'userStartedBioRegistration',
   SET_FEATURES_LIST_SHOWN: 'featuresListShown',
   SET_APP_WARNING_MESSAGE_OPEN: 'appWarningMessageOpen',
-  SET_CAN_ADD_PASSES_TO_IOS: 'canAddPassesToIOSDevice',
-  SET_IOS_CARD_WAITING_FOR_VERIFICATION_DATA: 'waitingForVerificationDataOnIOS',
-  SET_SHOULD_REFRESH_WHEN_COMING_BACK: 'shouldRefreshWhenComingBack',
   SET_ARE_WALLETS_ENABLED: 'walletEnabled',
   SET_VERSION_INFO_RECEIVED: 'versionInfoReceived',
   SET_SESSION_ENDING_DIALOG_VISIBLE: 'sessionEndingDialogVisible',
@@ -131,10 +121,6 @@ export const setFeaturesListShown = setter('SET_FEATURES_LIST_SHOWN');
 export const setAppWarningMessageOpen = setter('SET_APP_WARNING_MESSAGE_OPEN');
 export const setAppNotificationState = (payload: ServiceNotices) =>
   ({ type: 'SET_APP_WARNING_NOTIFICATION_STATE', payload }) as const;
-export const setCanAddPassesToIOSDevice = setter('SET_CAN_ADD_PASSES_TO_IOS');
-export const setWaitingForVerificationDataOnIOS = (count: number, cardNumberSuffix: string) =>
-  setter('SET_IOS_CARD_WAITING_FOR_VERIFICATION_DATA')({ count, cardNumberSuffix });
-export const setShouldRefreshWhenComingBack = setter('SET_SHOULD_REFRESH_WHEN_COMING_BACK');
 export const setAreWalletsEnabled = setter('SET_ARE_WALLETS_ENABLED');
 export const setVersionInfoReceived = setter('SET_VERSION_INFO_RECEIVED');
 export const setSessionEndingDialogVisible = setter('SET_SESSION_ENDING_DIALOG_VISIBLE');
@@ -148,8 +134,6 @@ export const setDisabledAuthMethodsState = setter('SET_DISABLED_AUTH_METHODS_STA
 /** Device and service state, independent of the user. */
 const keptOnLogout = (state: MiscState) => ({
   googleWalletId: state.googleWalletId,
-  canAddPassesToIOSDevice: state.canAddPassesToIOSDevice,
-  waitingForVerificationDataOnIOS: state.waitingForVerificationDataOnIOS,
   walletEnabled: state.walletEnabled,
   versionInfoReceived: state.versionInfoReceived,
   theme: state.theme,
