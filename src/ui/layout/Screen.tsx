@@ -18,6 +18,7 @@ import { focusScreen } from '@/platform/focus';
 import { useBackPress } from '@/ui/navigation/useBackPress';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { FADE_HEIGHT, FooterFade } from './FooterFade';
 import { type BackControl, ScreenHeader } from './ScreenHeader';
 import { useCustomSafeAreaInsets } from './safeArea';
 import { useKeyboard } from './useKeyboard';
@@ -60,8 +61,6 @@ const BackKey = ({ onPress }: { onPress: () => boolean }) => {
   return null;
 };
 
-const FADE_HEIGHT = Sizing.spacer.largeBase;
-
 export const Screen = ({
   title,
   details,
@@ -83,7 +82,7 @@ export const Screen = ({
   const navigation = useNavigation();
   const insets = useCustomSafeAreaInsets();
   const { keyboardShown } = useKeyboard();
-  const { backgroundChampDefault, footerBgLinearTop } = useTheme().colorThemeTokens;
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const [isRefreshing, setRefreshing] = useState(false);
   const keyboardScroll = useKeyboardScroll();
   const screenRef = useRef<ViewInstance>(null);
@@ -91,7 +90,6 @@ export const Screen = ({
 
   const hasHeader = Boolean(title || right) || back !== 'none';
   const bottom = keyboardShown ? Sizing.spacer.base : insets.bottom;
-  const fade = `linear-gradient(to bottom, ${footerBgLinearTop}, ${backgroundChampDefault})`;
 
   const goBack = () => {
     if (onBack) onBack();
@@ -159,7 +157,7 @@ export const Screen = ({
         )}
         {footer ? (
           <View style={[styles.footer, { paddingBottom: bottom }]}>
-            {scroll ? <View style={[styles.fade, { backgroundImage: fade }]} /> : null}
+            {scroll ? <FooterFade /> : null}
             {footer}
           </View>
         ) : null}
@@ -177,13 +175,5 @@ const styles = StyleSheet.create({
     gap: Sizing.spacer.small,
     paddingHorizontal: Sizing.spacer.base,
     paddingTop: Sizing.spacer.small,
-  },
-  fade: {
-    position: 'absolute',
-    top: -FADE_HEIGHT,
-    left: 0,
-    right: 0,
-    height: FADE_HEIGHT,
-    pointerEvents: 'none',
   },
 });

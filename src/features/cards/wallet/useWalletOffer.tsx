@@ -27,14 +27,16 @@ const isOfferDue = ({ cards, misc, profile }: RootState) =>
 
 export const useWalletOffer = () => {
   const { t } = useTranslation();
-  const { showConfirmDismissModal } = useModalProvider();
+  const { showConfirmDismissModal, hasOpenModal } = useModalProvider();
   const isDue = useSelector(isOfferDue);
-  const [screenChanges, setScreenChanges] = useState(0);
-  useEventListener(Events.SCREEN_CHANGED, () => isDue && setScreenChanges(screenChanges + 1));
+  const [attempt, setAttempt] = useState(0);
+  const tryAgain = () => setAttempt(attempt + 1);
+  useEventListener(Events.SCREEN_CHANGED, () => isDue && tryAgain());
 
   const offer = useEffectEvent(() => {
     const count = getConfiguration().addToWalletAdvertisementOfferedCount ?? 0;
     if (count > 0 || rootNavigation.getCurrentRoute()?.name !== 'overviewTab') return;
+    if (hasOpenModal()) return tryAgain();
     changeConfiguration(() => ({ addToWalletAdvertisementOfferedCount: count + 1 }));
     dispatch(setWalletAdvertisementShown());
     void showConfirmDismissModal(({ onClose }) => <AddCardToWalletModalContent onClose={onClose} />, {
@@ -48,5 +50,5 @@ export const useWalletOffer = () => {
     if (!isDue) return;
     const timer = setTimeout(() => offer(), OFFER_DELAY);
     return () => clearTimeout(timer);
-  }, [isDue, screenChanges]);
+  }, [isDue, attempt]);
 };

@@ -1,5 +1,16 @@
 import { act } from '@testing-library/react';
-import { control, currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  until,
+  wait,
+} from '@tests/app';
 import { expect, test } from 'vitest';
 import { setUserStartedBioRegistration } from '@/core/store/misc';
 import { dispatch } from '@/core/store/store';
@@ -79,6 +90,16 @@ test('home offers the wallet once, after the biometric offer has been answered',
   await press('Home');
   await wait(3000);
   await notSee(OFFER, { within: 0 });
+});
+
+test('the offer waits until an open sheet has closed', async () => {
+  await openApp();
+  await press('Profile and settings');
+  declineBiometrics();
+  await wait(3000);
+  await notSee(OFFER, { within: 0 });
+  await pressBackKey();
+  await see(OFFER);
 });
 
 test.for(['Oskar', 'Liis', 'Marko'])('%s is not offered the wallet', async (as) => {
