@@ -32,7 +32,7 @@ describe.each([
 
     await press('Block');
     await press('Yes');
-    await see('Technical error');
+    await see(/Blocking the card failed/);
     await press('Close');
     await press('Block');
     await press('Yes');
