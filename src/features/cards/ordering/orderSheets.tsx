@@ -8,7 +8,7 @@ export const CardOrderModalContent = lazyScreen(
   async () => (await import('@/features/card_ordering/order/CardOrderModalContent')).CardOrderModalContent,
 );
 
-export const OrderNewOVCard = lazyScreen(
+const OrderNewOVCard = lazyScreen(
   async () => (await import('@/features/card_ordering/loyalty/OrderNewOVCard')).OrderNewOVCard,
 );
 

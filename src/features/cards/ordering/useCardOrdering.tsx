@@ -1,7 +1,6 @@
 // The ways into the order sheet, and the hand-overs that it asks for.
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, Suspense } from 'react';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { Steps } from '@/banking/cards/orderSteps';
 import type { TabParams } from '@/banking/navigation/routes';
 import { isCaseInProgress } from '@/banking/offers/offerRecords';
@@ -15,7 +14,7 @@ import {
   usePermissionsSelector,
 } from '@/core/store/selectors';
 import { noop } from '@/core/values';
-import { CardOrderModalContent, OrderNewOVCard } from '@/features/cards/ordering/orderSheets';
+import { CardOrderModalContent, useOrderLoyaltyCard } from '@/features/cards/ordering/orderSheets';
 import { useTranslation } from '@/i18n/useTranslation';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
@@ -37,6 +36,7 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
   const { loanAgreement } = usePermissionsSelector();
   const { hasContract, requiresDigitalSigning, status } = useOvContractSelector();
   const onDone = useOrderOutcome();
+  const orderLoyaltyCard = useOrderLoyaltyCard();
   const openWebView = useApplicationPages();
 
   const orderAdditionalOvCard = () => {
@@ -44,18 +44,7 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
       ({ cardClass, isAdditionalCard }) => cardClass === CardClass.OV && !isAdditionalCard,
     );
     closeAllOpenModals();
-    afterModalCloses(
-      () =>
-        void showSheet(({ onClose }) => (
-          <Suspense>
-            <OrderNewOVCard
-              onClose={onClose}
-              cardNumber={mainCard?.cardNumber ?? ''}
-              refresh={requestCardsRefresh}
-            />
-          </Suspense>
-        )),
-    );
+    afterModalCloses(() => orderLoyaltyCard({ cardNumber: mainCard?.cardNumber ?? '' }));
   };
 
   const onStartOrderingPressed = (start: Start = {}) => {
