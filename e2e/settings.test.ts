@@ -21,8 +21,8 @@ test('a minimum is set and obeyed, and a message is read and answered', async ()
 
   await press('New messages');
   await scan('Contact the bank');
-  await press('Received messages');
-  await press('Our prices are going down');
+  await press(/^Received messages/);
+  await press(/^Our prices are going down/);
   await scan('Send a reply');
   await press('Send a reply');
   await type('Message', 'Good news, thank you!');

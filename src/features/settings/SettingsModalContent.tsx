@@ -29,7 +29,7 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
   // A pane must not save one customer's data for the next.
   if (placeOwner !== customerNumber) {
     setPlaceOwner(customerNumber);
-    setPlace({ step: SettingsSteps.SETTINGS });
+    if (placeOwner) setPlace({ step: SettingsSteps.SETTINGS });
   }
 
   const { title, back } = headerOf(place);

@@ -145,6 +145,11 @@ const styles = StyleSheet.create({
     marginBottom: Sizing.spacer.small,
   },
   lines: { flex: 1 },
-  email: { minHeight: FINGER, marginVertical: -Sizing.spacer.small, justifyContent: 'center' },
+  email: {
+    minHeight: FINGER,
+    marginVertical: -Sizing.spacer.small,
+    paddingVertical: Sizing.spacer.small,
+    justifyContent: 'center',
+  },
   pressed: { opacity: 0.5 },
 });
