@@ -33,7 +33,7 @@ test('a person acts for their company, in the dark, in Russian, and leaves', asy
   await press(page, 'Remind me next time');
   await page.getByText('Põhikonto').waitFor();
   await page.getByRole('tab', { name: 'Payments' }).click();
-  await expectSound(page, 'Not available yet');
+  await page.getByRole('tab', { name: 'Payments', selected: true }).waitFor();
 
   await press(page, 'Profile and settings');
   await press(page, /^Settings/);
