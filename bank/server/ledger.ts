@@ -21,7 +21,7 @@ const otherCurrency = {
   en: "The recipient's account is in another currency.",
   ru: 'Счёт получателя открыт в другой валюте.',
 };
-const sameAccount = {
+export const sameAccount = {
   et: 'Maksja ja saaja konto on sama.',
   en: "The payer's and the recipient's account are the same.",
   ru: 'Счета плательщика и получателя совпадают.',

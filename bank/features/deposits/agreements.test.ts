@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
 import type { Context } from '../../server/context.ts';
 import { initiatePayment } from '../payments/initiation.ts';
-import { modify, signAgreement, terminate } from './agreements.ts';
+import { initiate, modify, signAgreement, signDates, terminate } from './agreements.ts';
 import { depositsOf } from './deposits.ts';
 import { refusals } from './refusals.ts';
 
@@ -50,6 +50,24 @@ test('a renewal change needs the current hash and a signature of exactly that ch
   modify(context, change('F', containerId));
   expect(() => modify(context, change('T', containerId))).toThrow();
   expect(deposit.renewal).toBe('F');
+});
+
+test('a term deposit is not opened from an account that may only be viewed', () => {
+  const { context, deposit } = actingFor('Helmi');
+  const { iban } = deposit.principalAccount;
+  const open = (right: 'READ' | 'WRITE') => {
+    context.role.accountRights = { [iban]: right };
+    return initiate(context, {
+      depositType: '2',
+      depositAmount: { value: '100', currency: 'EUR' },
+      principalAccount: iban,
+      lengthenPeriod: 12,
+      automaticProlongation: 'F',
+      activationDate: signDates(context.world)[0],
+    });
+  };
+  expect(() => open('READ')).toThrow();
+  expect(open('WRITE').cents).toBe(100_00);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 // Opening, signing, changing and terminating a deposit of any kind.
-import type { Person } from '../../people/types.ts';
+import type { Account, Person, Role } from '../../people/types.ts';
 import type {
   InputInitiateDeposit,
   InputModifyDeposit,
@@ -90,13 +90,19 @@ const termsOf = ({
   ...terms
 }: InputModifyDeposit) => JSON.stringify(terms);
 
-const initiate = (context: Context, input: InputInitiateDeposit) => {
+/** A term deposit takes its money without a payment, so it needs the right to pay from the account. */
+const requireMayFund = (role: Role, type: Deposit['type'], { iban, currency }: Account) => {
+  if (type === Type.TERM) accountOf(role, { accountNumber: iban, currency }, 'WRITE');
+};
+
+export const initiate = (context: Context, input: InputInitiateDeposit) => {
   const { world, role, customer } = context;
   requireRight(role, 'depositAgreement');
   const type = Object.values(Type).find((code) => code === Number(input.depositType));
   const kind = requireKind(world, type ?? 0);
   if (!type || !kind.option(context)) throw new LocalizedError(refusals.notOffered);
   const principalAccount = accountOf(role, { accountNumber: input.principalAccount, currency: 'EUR' });
+  requireMayFund(role, type, principalAccount);
   const terms = kind.readTerms(context, input, principalAccount);
   const dates = datesFrom(readStartDate(world, input.activationDate), terms);
   const name = readName(input.depositName);
@@ -125,6 +131,7 @@ const activate = (
   requirePossible(
     deposit.state === State.UNSIGNED || deposit.state === State.TERMINATING || isUnstartedSaver(deposit),
   );
+  if (deposit.state === State.UNSIGNED) requireMayFund(context.role, deposit.type, deposit.principalAccount);
   const startDate = readStartDate(world, activationDate);
   if (kind.needsSignature(deposit, 'activate')) {
     const signed = redeemAgreement(context, deposit, signatureContainerId);

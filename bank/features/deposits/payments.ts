@@ -4,7 +4,6 @@ import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import type { World } from '../../server/world.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
-
 import { depositKindsOf, depositsOf, State, Type } from './deposits.ts';
 import { refusals } from './refusals.ts';
 

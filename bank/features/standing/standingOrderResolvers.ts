@@ -36,11 +36,6 @@ const endsBeforeStart = {
   en: 'The agreement cannot end before its first payment.',
   ru: 'Договор не может закончиться раньше первого платежа.',
 };
-const sameAccount = {
-  et: 'Maksja ja saaja konto on sama.',
-  en: "The payer's and the recipient's account are the same.",
-  ru: 'Счета плательщика и получателя совпадают.',
-};
 
 const FIXED = 'RLP_TYPE_FIXED_AMOUNT';
 const ABOVE = 'RLP_TYPE_ABOVE_AMOUNT';
