@@ -9,6 +9,7 @@ import type {
 import { accountOf, accountsOf, hasRight, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { addDays, dayOfMonth, isDay } from '../../server/days.ts';
+import { sameAccount } from '../../server/ledger.ts';
 import { amount, invalidAmount, requireCents } from '../../server/money.ts';
 import { isoDate, newId } from '../../server/values.ts';
 import { requirePayableAccount, requireReference } from '../payments/beneficiaryChecks.ts';

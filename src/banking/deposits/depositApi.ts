@@ -1,7 +1,7 @@
 // Reads and changes deposits. The changes return outcomes and show nothing; each one reloads what it affects.
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emit } from '@/core/events';
-import { mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
+import { failure, mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { updateBalance } from '@/core/store/profile';
@@ -55,7 +55,7 @@ export const calculateDepositPayoutAmount = (id: string, payoutAmount: Amount, p
   });
 };
 
-/** Reloads after a lost response too: the bank may have made the change. */
+/** After a lost response the bank may have made the change: that reloads too, and is no plain failure. */
 const thenReload = async <Value>(request: Promise<Outcome<Value>>, accountNumber?: string) => {
   const outcome = await request;
   if (!outcome.ok && outcome.error.kind !== 'network') return outcome;
@@ -64,7 +64,7 @@ const thenReload = async <Value>(request: Promise<Outcome<Value>>, accountNumber
     (own) => own.accountNumber === accountNumber,
   );
   if (account) updateBalance(account);
-  return outcome;
+  return outcome.ok ? outcome : failure('network', 'deposits.outcomeUnknown');
 };
 
 /** Resolves with the new deposit's id. */
@@ -77,24 +77,31 @@ export const initiateDeposit = (input: InputInitiateDeposit) =>
   );
 
 /** Resolves with the new deposit's id and hash. */
-export const initiateDepositV2 = (input: InputInitiateDeposit) =>
+export const initiateDepositV2 = (input: InputInitiateDeposit, requestId: string) =>
   thenReload(
     mutateBank(InitiateDepositV2Document, {
       variables: { initiateDeposit: input },
       select: (data) => data.initiateDepositV2,
       failureOf: ({ depositId }) => !depositId,
+      requestId,
     }),
   );
 
+export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash' | 'principalAccountNumber'>;
+
 export const initiateDepositActivation = (
-  agreement: Pick<DepositAgreement, 'depositId' | 'immutableHash' | 'principalAccountNumber'>,
+  agreement: CreatedDeposit,
   signatureContainerId?: string,
-  activationDate: CalendarDay = nowInModelFormat(),
+  {
+    activationDate = nowInModelFormat(),
+    requestId,
+  }: { activationDate?: CalendarDay; requestId?: string } = {},
 ) => {
   const { depositId: id, immutableHash, principalAccountNumber } = agreement;
   const request = mutateBank(InitiateDepositActivationDocument, {
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
+    requestId,
   });
   return thenReload(request, principalAccountNumber);
 };

@@ -41,7 +41,7 @@ export const createHeaderLink = ({ deviceId, language, profileCustomerNumber, de
     operation.setContext({
       headers: {
         ...commonHeaders,
-        XRequestID: randomUUID(),
+        XRequestID: operation.getContext().requestId ?? randomUUID(),
         ...(operationName && { QueryName: operationName }),
       },
     });

@@ -59,6 +59,8 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   variables?: NoInfer<OwnVariables<Variables>>;
   /** Aborting ends the request and its retries. The outcome is `dropped`. */
   signal?: AbortSignal;
+  /** Defaults to a new one. The bank executes requests with the same id only once: see `useResend`. */
+  requestId?: string;
 }
 
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
@@ -83,12 +85,12 @@ type Response<Data> = { data?: Data | null; error?: ErrorLike };
 const send = async <Data>(
   document: DocumentNode,
   variables: OperationVariables,
-  signal?: AbortSignal,
+  { signal, requestId }: { signal?: AbortSignal; requestId?: string },
 ): Promise<Response<Data>> => {
   const client = getActiveClient();
   const node: TypedDocumentNode<Data> = document;
   // Without deduplication: a reload after a change must not share a request sent before it.
-  const context = { signal, queryDeduplication: false };
+  const context = { signal, requestId, queryDeduplication: false };
   const options = { variables, context, fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
   return operationOf(document)?.operation === 'mutation'
     ? client.mutate({ mutation: node, ...options })
@@ -128,7 +130,7 @@ export const queryBank = async <Data, Variables, Value>(
   });
 
   if (isStale()) return failure('dropped');
-  const response = await send<Data>(document, variables, signal).catch((error: ErrorLike) => ({ error }));
+  const response = await send<Data>(document, variables, options).catch((error: ErrorLike) => ({ error }));
   if (isStale()) return failure('dropped');
   try {
     return toOutcome(response, options);

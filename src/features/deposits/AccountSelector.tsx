@@ -1,7 +1,6 @@
 // The euro account that a new deposit is linked to.
 import { useState } from 'react';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
-
 import { formatAmountForUser } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';

@@ -86,7 +86,7 @@ export const ChildCreateDepositView = ({ route, navigation }: ScreenProps<'Child
     track(`New Children´s deposit Cancel ${isConfirmed ? 'confirm' : 'decline'} button clicked`);
     if (isConfirmed && navigation.isFocused()) navigation.goBack();
   };
-  const { run, isRunning, isCreated } = useInitiateChildDeposit(option, cancel);
+  const { run, isRunning, mayExist } = useInitiateChildDeposit(option, cancel);
 
   if (!option) {
     const offered = offers.data?.find((offer) => isDepositType(offer, DepositTypeCode.CHILD));
@@ -98,7 +98,7 @@ export const ChildCreateDepositView = ({ route, navigation }: ScreenProps<'Child
     );
   }
 
-  const isLocked = isRunning || isCreated;
+  const isLocked = isRunning || mayExist;
   const submit = () => account && run(account, name.trim());
 
   return (

@@ -1,21 +1,28 @@
+import { depositsOf } from '@bank/features/deposits/deposits';
 import { currentRoute, field, notSee, openApp, press, pressBackKey, see, type, until } from '@tests/app';
 import { expect, test } from 'vitest';
 
-test('a children’s deposit is opened without signing, once, also when its activation fails at first', async () => {
-  const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
+test.each([
+  ['initiateDepositActivation', 'refused'],
+  ['initiateDepositActivation', 'lost'],
+  ['initiateDepositV2', 'lost'],
+])('a children’s deposit is opened without signing, once, also when %s is %s', async (operation, fault) => {
+  const { bank, person } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
   await press("Open: Children's deposit");
   await see('Starting capital 25 EUR');
   await type('Deposit name (optional)', 'Ülikool');
-  bank.refuse('initiateDepositActivation', { localizedMessage: 'Try later.', once: true });
+  if (fault === 'lost') bank.lose(operation, { afterEffect: true, once: true });
+  else bank.refuse(operation, { localizedMessage: 'Try later.', once: true });
   await press('Conclude the agreement');
   await press('Agree');
-  await see('Try later.');
+  await see(fault === 'lost' ? /could not find out/ : 'Try later.');
   expect((await field('Deposit name (optional)')).readOnly).toBe(true);
 
   await press('Conclude the agreement');
   await see('Amount today');
   await see('25,00 EUR');
-  expect(bank.sent('initiateDepositV2')).toHaveLength(1);
+  const deposits = person.roles.flatMap(({ customer }) => depositsOf(customer));
+  expect(deposits.filter(({ name }) => name === 'Ülikool')).toHaveLength(1);
   await pressBackKey();
   await see('All deposits');
   await see('Ülikool');

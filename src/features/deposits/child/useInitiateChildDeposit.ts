@@ -1,11 +1,16 @@
 // Opens a children's deposit: consent, creation and activation. Nothing is signed.
 import { useState } from 'react';
-import { initiateDepositActivation, initiateDepositV2 } from '@/banking/deposits/depositApi';
+import {
+  type CreatedDeposit,
+  initiateDepositActivation,
+  initiateDepositV2,
+} from '@/banking/deposits/depositApi';
 import { toInputInitiateChildDeposit } from '@/banking/deposits/depositInputs';
 import type { DepositOpeningOption } from '@/banking/deposits/depositRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { DepositType } from '@/core/enumerations';
 import { failure } from '@/core/graphql/request';
+import { useResend } from '@/core/graphql/useResend';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
@@ -20,9 +25,15 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ModalType } from '@/ui/modal/vocabulary';
 
+const activate = (deposit: CreatedDeposit, requestId: string) =>
+  initiateDepositActivation(deposit, undefined, { requestId });
+
 export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined, onDeclined: () => void) => {
   // Kept after a failed activation, so that the next attempt creates no second agreement.
   const [created, setCreated] = useState<{ depositId: string; immutableHash: string }>();
+  const creation = useResend(initiateDepositV2);
+  const activation = useResend(activate);
+  const mayExist = created !== undefined || creation.isUnanswered;
   const confirm = useConfirmation();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
@@ -50,14 +61,14 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
     if (stringContainsSpecialCharacters(name))
       return failure('refused', 'recurringPaymentAgreementDetails.specialCharacterError');
     track('New Children´s deposit Conclude agreement button clicked');
-    if (!created && !(await askConsent())) return;
+    if (!mayExist && !(await askConsent())) return;
 
     const initiated = created
       ? ({ ok: true, data: created } as const)
-      : await initiateDepositV2(toInputInitiateChildDeposit(name, account, option));
+      : await creation.send(toInputInitiateChildDeposit(name, account, option));
     if (initiated.ok) setCreated(initiated.data);
     const activated = initiated.ok
-      ? await initiateDepositActivation({ ...initiated.data, principalAccountNumber: account.accountNumber })
+      ? await activation.send({ ...initiated.data, principalAccountNumber: account.accountNumber })
       : initiated;
     track(`New Children´s deposit agreement ${activated.ok ? 'opened' : 'failedd'}`);
     if (!initiated.ok || !activated.ok) return activated;
@@ -68,8 +79,5 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
     void showToast(t('childDeposit.success'), ToastStyle.SUCCESS);
   };
 
-  return {
-    ...useBankAction(open, { fallbackMessage: 'childDeposit.failure' }),
-    isCreated: created !== undefined,
-  };
+  return { ...useBankAction(open, { fallbackMessage: 'childDeposit.failure' }), mayExist };
 };

@@ -76,6 +76,16 @@ test('an immediate termination shows its fee first, and brings the rest back', a
   expect(received()).toBe(9950_00);
 });
 
+test('a termination whose response is lost is not called a failure, and the screen shows its result', async () => {
+  const { bank, received } = await openDeposit('Pensionilisa');
+  bank.lose('terminateDeposit', { afterEffect: true });
+  await terminate();
+  await press('Immediately');
+  await see(/could not find out/);
+  await see('Finished');
+  expect(received()).toBe(9950_00);
+});
+
 test('a company gives a reason, orders a free payout, and then takes the money at once without signing', async () => {
   const { bank, received } = await openDeposit('Reserv', { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' });
   await terminate();

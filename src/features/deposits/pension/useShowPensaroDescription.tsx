@@ -71,7 +71,6 @@ export const useShowPensaroDescription = () => {
     track('Show Pensaro consent clicked');
     const isConfirmed = await confirm({
       layoutType: ModalType.CONFIRM,
-
       showCloseButton: true,
       title: t('pension.consentModalTitle'),
       details: t('pension.consentModalDetails'),

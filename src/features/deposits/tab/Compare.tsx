@@ -19,7 +19,6 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
-
 import { ModalType } from '@/ui/modal/vocabulary';
 import { ColorfulLabel } from '@/ui/text/ColorfulLabel';
 import { Text } from '@/ui/text/Text';

@@ -12,6 +12,7 @@ import { addMonths, formatDay, nowInModelFormat } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { formatCount } from '@/features/deposits/agreement/timeLeft';
+import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Paper } from '@/ui/layout/Paper';
@@ -39,7 +40,7 @@ const Summary = ({
   navigation,
 }: Pick<Props, 'navigation'> & { params: NonNullable<Routes['CreateDepositInfo']> }) => {
   const deposit = params.activationFlow ? params.depositProfile : toNewDepositProfile(params);
-  const { run: conclude, isRunning } = useConcludeAgreement(deposit, params.account);
+  const { run: conclude, isRunning, mayExist } = useConcludeAgreement(deposit, params.account);
   const translation = useTranslation();
   const { t } = translation;
 
@@ -49,7 +50,9 @@ const Summary = ({
   const interest = params.activationFlow ? '' : formatAmountForUser(params.calculatedAmount, systemCurrency);
 
   const goBack = () => {
-    if (params.activationFlow && params.isFailedSignFlow)
+    // Other terms would make a second agreement. The list shows whether there is a first.
+    if (mayExist) returnToDeposits();
+    else if (params.activationFlow && params.isFailedSignFlow)
       navigation.replace('DepositDetailsView', { agreementId, isFailedSignFlow: true });
     else navigation.goBack();
   };

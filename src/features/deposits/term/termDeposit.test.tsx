@@ -1,3 +1,4 @@
+import { depositsOf } from '@bank/features/deposits/deposits';
 import { balanceOf } from '@bank/people/bookings';
 import {
   control,
@@ -14,6 +15,7 @@ import {
 import { expect, test } from 'vitest';
 
 const CALCULATE = 'calculateDepositInterestData';
+const UNKNOWN = /could not find out/;
 
 const applyCode = async (code: string) => {
   await press('I have a promotional code');
@@ -127,6 +129,32 @@ test.each([
   await conclude();
   await see('Active');
   expect(bank.sent('initiateDepositV2')).toHaveLength(1);
+});
+
+test('when the responses to the creation and the activation are lost, there is one deposit', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit'] });
+  const deposits = depositsOf(bank.world.cast.kadri.customer);
+  const count = deposits.length;
+  bank.lose('initiateDepositV2', { afterEffect: true, once: true });
+  bank.lose('initiateDepositActivation', { afterEffect: true });
+  await goToSummary();
+  await conclude();
+  await see(UNKNOWN);
+
+  await conclude();
+  await see('Active');
+  await see(UNKNOWN);
+  expect(deposits.slice(count)).toMatchObject([{ state: 2 }]);
+});
+
+test('after a lost creation Back leads to the list that has the agreement, not to the form', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit'] });
+  bank.lose('initiateDepositV2', { afterEffect: true });
+  await goToSummary();
+  await conclude();
+  await see(UNKNOWN);
+  await press('Back', { index: -1 });
+  await see('Waiting for signature');
 });
 
 test('without a euro account the form says so and goes no further', async () => {

@@ -6,6 +6,7 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import type { CalendarDay } from '@/core/dates';
 import { DepositType } from '@/core/enumerations';
 import type { Failure } from '@/core/graphql/request';
+import { useResend } from '@/core/graphql/useResend';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { noop } from '@/core/values';
@@ -20,14 +21,15 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 const FAILED = 'deposits.createDeposit.contractFailure';
 
-/** The agreement exists but isn't in force, so it is concluded from its details. The error follows them. */
-const leaveUnsigned = async (agreementId: string, failure: Failure) => {
+/** The details show what has become of the agreement, and can conclude it. The error follows them. */
+const leaveForDetails = async (agreementId: string, failure: Failure) => {
   if (failure.error.kind === 'dropped') return;
   returnToDeposits({ name: 'DepositDetailsView', params: { agreementId, isFailedSignFlow: true } });
   if (await waitForModalToClose()) return failure;
 };
 
 export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccount) => {
+  const creation = useResend(initiateDepositV2);
   const askConsent = useTermsConsent();
   const { signAgreement } = useDepositSigning();
   const { showToast } = useModalProvider();
@@ -39,7 +41,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
   };
 
   const concludeNew = async (activationDate: CalendarDay) => {
-    const created = await initiateDepositV2(
+    const created = await creation.send(
       toInputInitiateDeposit(account, withAgreement(deposit, { activationDate })),
     );
     if (!created.ok) {
@@ -48,12 +50,12 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
     }
     const { depositId } = created.data;
     const signed = await signAgreement(withAgreement(deposit, { depositId }), FAILED);
-    if (!signed.ok) return leaveUnsigned(depositId, signed);
+    if (!signed.ok) return leaveForDetails(depositId, signed);
 
     const agreement = { ...deposit.depositAgreement, ...created.data };
-    const activated = await initiateDepositActivation(agreement, signed.data, activationDate);
+    const activated = await initiateDepositActivation(agreement, signed.data, { activationDate });
     track(`New Term deposit agreement ${activated.ok ? 'opened' : 'failed'}`);
-    if (!activated.ok) return leaveUnsigned(depositId, activated);
+    if (!activated.ok) return leaveForDetails(depositId, activated);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.TERM_DEPOSIT).catch(noop);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.MORE, DepositType.TERM_DEPOSIT).catch(noop);
     showConcluded(depositId);
@@ -62,9 +64,10 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
   const concludeExisting = async (activationDate: CalendarDay) => {
     const signed = await signAgreement(deposit, 'depositDetails.termDepoChangeFailed');
     if (!signed.ok) return signed;
-    const activated = await initiateDepositActivation(deposit.depositAgreement, signed.data, activationDate);
-    if (!activated.ok) return activated;
-    showConcluded(deposit.depositAgreement.depositId);
+    const agreement = deposit.depositAgreement;
+    const activated = await initiateDepositActivation(agreement, signed.data, { activationDate });
+    if (activated.ok) return showConcluded(agreement.depositId);
+    return activated.error.kind === 'network' ? leaveForDetails(agreement.depositId, activated) : activated;
   };
 
   const conclude = async (activationDate: CalendarDay) => {
@@ -75,5 +78,5 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
       : concludeNew(activationDate);
   };
 
-  return useBankAction(conclude, { fallbackMessage: FAILED });
+  return { ...useBankAction(conclude, { fallbackMessage: FAILED }), mayExist: creation.isUnanswered };
 };
