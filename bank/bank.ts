@@ -19,10 +19,11 @@ export const schema = createSchema(
   features.flatMap(({ resolvers = [] }) => resolvers),
 );
 
-/** Features seed independently, so two of them may pick the same number. */
+/** Features seed independently, so two of them may pick the same number or name. Tests find people by first name. */
 const assertUniqueKeys = (world: World) => {
   const keys = [
-    ...world.people.flatMap(({ personalCode, username }) => [
+    ...world.people.flatMap(({ firstName, personalCode, username }) => [
+      `first name ${firstName}`,
       `personal code ${personalCode}`,
       `username ${username}`,
     ]),
