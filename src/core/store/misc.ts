@@ -41,8 +41,6 @@ export type MiscState = ServiceNotices & {
   sessionEndingDialogVisible: boolean;
   webWiewAvailable: boolean;
   contentCards: ContentCard[];
-  /** Of the customer's deposit campaigns the one with the highest percentage. */
-  activeTabIndex: number;
   theme: Theme;
   automaticThemeSelected: boolean;
   disabledAuthMethods: DisabledAuthMethods;
@@ -70,7 +68,6 @@ const initialState: MiscState = {
   sessionEndingDialogVisible: false,
   webWiewAvailable: false,
   contentCards: [],
-  activeTabIndex: 0,
   theme: Theme.LIGHT,
   automaticThemeSelected: false,
   disabledAuthMethods: { SMART_ID: false, MOBILE_ID: false },
@@ -95,7 +92,6 @@ const setters = {
   SET_SESSION_ENDING_DIALOG_VISIBLE: 'sessionEndingDialogVisible',
   SET_WEB_VIEW_AVAILABILITY: 'webWiewAvailable',
   SET_CONTENT_CARDS: 'contentCards',
-  SET_ACTIVE_TAB_INDEX: 'activeTabIndex',
   SET_THEME: 'theme',
   SET_AUTOMATIC_THEME_SELECTED: 'automaticThemeSelected',
   SET_DISABLED_AUTH_METHODS_STATE: 'disabledAuthMethods',
@@ -126,7 +122,6 @@ export const setVersionInfoReceived = setter('SET_VERSION_INFO_RECEIVED');
 export const setSessionEndingDialogVisible = setter('SET_SESSION_ENDING_DIALOG_VISIBLE');
 export const setWebViewAvailability = setter('SET_WEB_VIEW_AVAILABILITY');
 export const setBrazeContentCards = setter('SET_CONTENT_CARDS');
-export const setActiveTabIndex = setter('SET_ACTIVE_TAB_INDEX');
 export const setTheme = setter('SET_THEME');
 export const setAutomaticThemeSelected = setter('SET_AUTOMATIC_THEME_SELECTED');
 export const setDisabledAuthMethodsState = setter('SET_DISABLED_AUTH_METHODS_STATE');

@@ -6,7 +6,6 @@ import { type BiometricPushAction, biometricPushReducer } from './biometricPush'
 import { type CardsAction, cardReducer } from './cards';
 import { type CreditCardOfferAction, ccOfferReducer } from './ccOffer';
 import { type ConfigurationAction, configurationReducer } from './configuration';
-import { type DigitalSaverAction, digitalSaverReducer } from './digitalSaver';
 import { type DonationAction, donationReducer } from './donation';
 import { type LanguageAction, languageReducer } from './language';
 import { type LastPaymentsAction, lastPaymentsReducer } from './lastPayments';
@@ -33,7 +32,6 @@ export type Action =
   | CardsAction
   | ConfigurationAction
   | CreditCardOfferAction
-  | DigitalSaverAction
   | DonationAction
   | LanguageAction
   | LastPaymentsAction
@@ -72,7 +70,6 @@ const sliceReducers = combineReducers({
   misc: miscReducer,
   biometricPush: biometricPushReducer,
   bio: bioReducer,
-  digitalSaver: digitalSaverReducer,
   loans: loansReducer,
   limitsAndRights: limitsAndRightsReducer,
   donation: donationReducer,

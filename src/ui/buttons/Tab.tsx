@@ -8,7 +8,6 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
@@ -39,8 +38,7 @@ export const TabRow = ({ children, contentContainerStyle, ref }: TabRowProps) =>
 interface TabProps {
   title: string;
   tab: number;
-  /** Without it the tabs follow the store's active tab. */
-  activeTab?: number;
+  activeTab: number;
   disabled?: boolean;
   onPress: (tab: number) => void;
   details?: string;
@@ -59,9 +57,8 @@ export const Tab = ({
   hasBgColorAnimation = false,
 }: TabProps) => {
   const { colorThemeTokens } = useTheme();
-  const storedTab = useSelector(({ misc }) => misc.activeTabIndex);
   const fading = useTransition(['backgroundColor'], hasBgColorAnimation ? 600 : 0);
-  const isActive = (activeTab ?? storedTab) === tab;
+  const isActive = activeTab === tab;
 
   const { backgroundInteractiveBlue, backgroundWhiteDefault } = colorThemeTokens;
   const { textIconPrimary, textIconSecondary, textIconInverse } = colorThemeTokens;
