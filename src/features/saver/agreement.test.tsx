@@ -1,3 +1,4 @@
+import { depositsOf } from '@bank/features/deposits/deposits';
 import { saverOf, settingsOf } from '@bank/features/saver/savers';
 import { act } from '@testing-library/react';
 import {
@@ -152,6 +153,32 @@ test('a refused name is put back, and the next change does not send it', async (
   await see('The name/goal of the Coinvale has been changed.');
   expect(saver).toMatchObject({ name: 'Norra', cents: 2000_00 });
   expect(bank.sent('signDepositAgreement')).toEqual([]);
+});
+
+test('after a lost response the saver is shown as the bank has it, and is not reported as failed', async () => {
+  const { bank } = await openSaver();
+  await press('Settings');
+  bank.lose('modifyDeposit', { afterEffect: true });
+  await press(/Change: The name/);
+  await type('Name', 'Norra', { submit: true });
+  await see('View transactions');
+  await see('Norra');
+
+  bank.lose('terminateDeposit', { afterEffect: true });
+  await press('Settings');
+  await press('Closing the Coinvale');
+  await press('Yes');
+  await press(/Immediately/);
+  await until(() => expect(currentRoute()?.name).toBe('moreTab'));
+  await wait(1000);
+  expect(texts()).not.toContain('Termination of the Coinvale failed.');
+});
+
+test('a link that names another kind of deposit opens the saving tab', async () => {
+  const { person } = await openApp({ as: 'Helmi' });
+  const [deposit] = person.roles.flatMap(({ customer }) => depositsOf(customer));
+  await navigate('DigitalSaverOverview', { agreementId: deposit?.id ?? 'none' });
+  await see('All deposits');
 });
 
 test('the rule and its links are changed with a signature, and the amount survives switching off and on', async () => {

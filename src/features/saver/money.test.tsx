@@ -1,10 +1,14 @@
 import { depositBalance, depositsOf } from '@bank/features/deposits/deposits';
+import { addSaver } from '@bank/features/saver/seed';
 import { balanceOf } from '@bank/people/bookings';
+import { act } from '@testing-library/react';
 import { control, currentRoute, navigate, notSee, openApp, press, see, texts, type } from '@tests/app';
 import { openSaver } from '@tests/saver';
 import { expect, test, vi } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { formatAmountForUser } from '@/core/money/amount';
+import { selectCurrentAccount } from '@/core/store/profile';
+import { dispatch, getState } from '@/core/store/store';
 
 const written = (cents: number) => formatAmountForUser(cents / 100).replaceAll('\u00a0', ' ');
 
@@ -37,6 +41,36 @@ test('money goes in from the account that the form names, once the bank has comp
   await press('Add money');
   await see('Available funds 169,50 EUR');
 });
+
+test('money goes in from the linked account when the current one is not in euros', async () => {
+  const { bank, person } = await openApp();
+  const customer = person.roles[0]?.customer;
+  const principalAccount = customer?.accounts.findLast(({ currency }) => currency === 'EUR');
+  const dollars = getState().profile.currentProfile.accounts.find(({ currency }) => currency === 'USD');
+  if (!customer || !principalAccount || !dollars) throw new Error('Kadri lacks an account');
+  const saver = addSaver(bank.world, customer, { principalAccount });
+  act(() => void dispatch(selectCurrentAccount(dollars)));
+  await navigate('DigitalSaverOverview', { agreementId: saver.id });
+  const own = balanceOf(principalAccount).balance;
+  await enter('Add money', '5');
+  await press('Confirm');
+  await see('Payment made.');
+  expect(balanceOf(principalAccount).balance).toBe(own - 5_00);
+});
+
+test.each([true, false])(
+  'a lost confirmation (took effect: %s) closes the form and shows the true balance',
+  async (afterEffect) => {
+    const { bank, saver } = await openSaver();
+    const before = depositBalance(saver);
+    await enter('Add money', '5');
+    bank.lose('confirmPayment', { afterEffect });
+    await press('Confirm');
+    await see(/could not find out whether the payment was made/);
+    await see(written(before + (afterEffect ? 5_00 : 0)));
+    expect(rootNavigation.getRootState()?.routes.slice(1)).toMatchObject([{ name: 'DigitalSaverOverview' }]);
+  },
+);
 
 test('an immediate payout of too much takes what the fee leaves', async () => {
   const { saver } = await openSaver();

@@ -12,9 +12,10 @@ export const useSaveChange = () => {
   const { t } = useTranslation();
   return async (changed: DepositProfile, successText: PlainTextKey) => {
     const outcome = await modifyDeposit(changed);
-    if (!outcome.ok) return outcome;
+    // After a lost response the caller's copy may be stale: the overview shows what the bank has.
+    if (!outcome.ok && outcome.error.kind !== 'network') return outcome;
     rootNavigation.navigate('DigitalSaverOverview', { agreementId: changed.depositAgreement.depositId });
-    void showToast(t(successText), ToastStyle.SUCCESS);
+    if (outcome.ok) void showToast(t(successText), ToastStyle.SUCCESS);
     return outcome;
   };
 };

@@ -12,6 +12,11 @@ export const useTermination = () => {
   const { t } = useTranslation();
   return async (deposit: DepositProfile, type: CancellationType) => {
     const outcome = await terminateDeposit(deposit, type);
+    if (!outcome.ok && outcome.error.kind === 'network') {
+      // The saver may be closed all the same. The reloaded list tells.
+      returnToDeposits();
+      return outcome;
+    }
     if (!outcome.ok) return failure(outcome.error.kind, 'digitalSaver.settings.digitalSaverTerminateFailed');
     returnToDeposits();
     void showToast(t('digitalSaver.settings.digitalSaverTerminated'), ToastStyle.SUCCESS);

@@ -6,6 +6,8 @@ import {
   CancellationType,
   type DepositProfile,
   DepositStateCode,
+  DepositTypeCode,
+  isDepositType,
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
 import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
@@ -58,21 +60,25 @@ export const DigitalSaverOverview = ({
   // One lock for all changes: each of them sends the agreement's current hash.
   const { run, isRunning } = useBankAction((flow: () => Promise<unknown>) => flow());
 
-  const isPending = query.data?.depositAgreement.depositState === DepositStateCode.PENDING;
-  const deposit = query.data && isPending && unsignedRule ? withRule(query.data, unsignedRule) : query.data;
+  // A link may name a deposit of any kind.
+  const isOtherKind =
+    query.data && !isDepositType(query.data.depositAgreement, DepositTypeCode.DIGITAL_SAVER);
+  const saver = isOtherKind ? undefined : query.data;
+  const isPending = saver?.depositAgreement.depositState === DepositStateCode.PENDING;
+  const deposit = saver && isPending && unsignedRule ? withRule(saver, unsignedRule) : saver;
 
   // A standing order or a payment may have filled the saver meanwhile.
   useOnRefocus(query.refetch);
   useParamOnce(deposit && params, 'shouldActivate', () => deposit && run(() => activate(deposit)));
 
-  if (!id) return <Redirect to="moreTab" />;
+  if (!id || isOtherKind) return <Redirect to="moreTab" />;
 
   const renderContent = (shown: DepositProfile) => {
     const agreement = shown.depositAgreement;
     const isOpen = !isNotStarted(agreement);
 
     const editGoal = async () => {
-      const changes = isRunning ? undefined : await askNameAndGoal(agreement);
+      const changes = await askNameAndGoal(agreement);
       if (changes) await run(() => change(changes, 'digitalSaver.settings.goalOrNameChangedTitle'));
     };
     const showTransactions = () => {
@@ -80,13 +86,12 @@ export const DigitalSaverOverview = ({
       navigation.navigate('DigitalSaverTransactionsDetails', { id });
     };
     const openRuleSettings = (action: string) => {
-      if (isRunning) return;
       track(action);
       navigation.navigate('DigitalSaverCollectionSettingsView', { deposit: shown });
     };
     const changeRule = async () => {
       if (!isPending) return openRuleSettings('savings method button clicked');
-      const rule = isRunning ? undefined : await askRule(ruleOf(agreement));
+      const rule = await askRule(ruleOf(agreement));
       if (rule) setUnsignedRule(rule);
     };
 
@@ -114,6 +119,7 @@ export const DigitalSaverOverview = ({
       details={deposit && `${t('loans.agreementNumber')} ${deposit.depositAgreement.agreementNumber}`}
       onBack={() => returnToDeposits()}
       backDisabled={isRunning}
+      locked={isRunning}
       contentStyle={styles.content}
       footer={
         deposit && isNotStarted(deposit.depositAgreement) ? (

@@ -70,16 +70,25 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
     else navigation.navigate('DigitalSaverOverview', { agreementId: agreement.depositId });
   };
 
-  const { run: submit, isRunning } = useBankAction(async () => {
-    trackStep(transfer, 'confirm');
-    const outcome = await confirmPayment(order);
-    if (!outcome.ok) return outcome;
-    if (!outcome.data.isCompleted) return failure('refused');
-    trackStep(transfer, 'payment made');
+  const finish = () => {
     updateBalance(getAccount(accounts, isIn ? remitterAccount : beneficiaryAccount, undefined));
     emit(Events.RETECH_DEPOSITS);
     emit(Events.RELOAD_PAYMENTS);
     navigateToOverview();
+  };
+
+  const { run: submit, isRunning } = useBankAction(async () => {
+    trackStep(transfer, 'confirm');
+    const outcome = await confirmPayment(order);
+    if (!outcome.ok && outcome.error.kind === 'network') {
+      // The money may have moved all the same, so the form must not be sent again.
+      finish();
+      return failure('network', 'paymentConfirmForm.outcomeUnknown');
+    }
+    if (!outcome.ok) return outcome;
+    if (!outcome.data.isCompleted) return failure('refused');
+    trackStep(transfer, 'payment made');
+    finish();
     const message =
       method === PAYMENT_TYPE.FAST
         ? t('digitalSaver.payment.paymentConfirmed')

@@ -1,6 +1,5 @@
 // The amount that goes into or out of a saver or a children's deposit.
 import { useState } from 'react';
-import { getAccount } from '@/banking/accounts/accountSelection';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { getDepositIcon } from '@/banking/deposits/depositDisplay';
@@ -14,7 +13,7 @@ import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
+import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import type { Transfer } from '@/features/saver/routes';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -22,7 +21,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Screen } from '@/ui/layout/Screen';
-import { isChildDeposit } from './transferRules';
+import { getSource, isChildDeposit } from './transferRules';
 import { useCreateTransfer } from './useCreateTransfer';
 
 const texts = {
@@ -45,13 +44,14 @@ const selectSource = (account: BankAccount) => {
 
 const TransferForm = ({ type, deposit }: Transfer) => {
   const [amountText, setAmountText] = useState('');
-  const accounts = useAccountsSelector();
+  const accounts = useAccountsEurSelector();
   const currentAccount = useCurrentAccountsSelector();
-  const source = getAccount(accounts, currentAccount, currentAccount);
-  const { run: createTransfer, isRunning } = useCreateTransfer({ type, deposit }, source);
+  const source = getSource(accounts, currentAccount, deposit.depositAgreement);
+  const { run: createTransfer, isRunning } = useCreateTransfer({ type, deposit }, source ?? null);
   const { t } = useTranslation();
   const openAccountList = useOpenAccountSelect({
     title: t('overview.accountSelect'),
+    selected: source,
     onSelect: selectSource,
   });
 

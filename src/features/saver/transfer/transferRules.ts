@@ -1,4 +1,5 @@
 // What a transfer into or out of a deposit sends. A children's deposit uses the saver's screens.
+import { getAccount } from '@/banking/accounts/accountSelection';
 import {
   type DepositAgreement,
   DepositTypeCode,
@@ -23,6 +24,16 @@ export const getDescription = (type: Direction, agreement: DepositAgreement): Pl
     ? 'childDepositDetails.moneyOutDescription'
     : 'digitalSaver.payment.moneyOutDescription';
 };
+
+/** The current account pays money in. One in another currency gives way to the deposit's own linked account. */
+export const getSource = <Account extends AccountReference>(
+  euroAccounts: readonly Account[],
+  current: AccountReference | null,
+  { principalAccountNumber }: Pick<DepositAgreement, 'principalAccountNumber'>,
+): Account | undefined =>
+  getAccount(euroAccounts, current, undefined) ??
+  euroAccounts.find(({ accountNumber }) => accountNumber === principalAccountNumber) ??
+  euroAccounts[0];
 
 /** An amount that the balance can't cover together with the fee becomes what is left after the fee. */
 export const capPayout = (amount: string, balance: Amount, fee: Amount | null) => {
