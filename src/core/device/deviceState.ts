@@ -47,13 +47,6 @@ export const getPushNotificationConfig = async (): Promise<PushHandOffRecord | n
 export const resetPushNotificationDataInStorage = () =>
   setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
 
-const STATE_CHANGE_DURATION = 100;
-
-export const setPushNotificationSateToInitial = async () => {
-  await resetPushNotificationDataInStorage();
-  await new Promise((resolve) => setTimeout(resolve, STATE_CHANGE_DURATION));
-};
-
 export const setAndroidCertificatesValidationStateToStorage = (isValid: boolean) => {
   void setItemData(CERTIFICATES_VALID, booleanToString(isValid));
 };

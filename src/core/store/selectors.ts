@@ -53,8 +53,6 @@ export const useCustomerNumberSelector = () =>
 export const useAuthenticatedCustomerNumberSelector = useCustomerNumberSelector;
 export const useProfileOptionsSelector = () => useSelector(({ profile }) => profile.currentProfile.options);
 export const usePermissionsSelector = () => useSelector(({ profile }) => profile.currentProfile.rights);
-export const useAvailableCardTypesSelector = () =>
-  useSelector(({ profile }) => profile.currentProfile.availableCardTypes);
 export const useAccountsSelector = () => useSelector(({ profile }) => profile.currentProfile.accounts);
 export const useAccountsEurSelector = () =>
   useSelector(({ profile }) => accountsInEuros(profile.currentProfile.accounts));
