@@ -23,34 +23,6 @@ export const AdvertisementType = {
 } as const;
 export type AdvertisementType = (typeof AdvertisementType)[keyof typeof AdvertisementType];
 
-/** Deposit campaigns. The bank sends the names, which end in the term in months. A number maps back to its name. */
-export const CustomerCampaignType = {
-  TH_EUR_01: 0,
-  TH_EUR_03: 1,
-  TH_EUR_06: 2,
-  TH_EUR_09: 3,
-  TH_EUR_12: 4,
-  TH_EUR_18: 5,
-  TH_EUR_24: 6,
-  TH_EUR_36: 7,
-  TH_EUR_48: 8,
-  TH_EUR_60: 9,
-  0: 'TH_EUR_01',
-  1: 'TH_EUR_03',
-  2: 'TH_EUR_06',
-  3: 'TH_EUR_09',
-  4: 'TH_EUR_12',
-  5: 'TH_EUR_18',
-  6: 'TH_EUR_24',
-  7: 'TH_EUR_36',
-  8: 'TH_EUR_48',
-  9: 'TH_EUR_60',
-} as const;
-export type CustomerCampaignType = Extract<
-  (typeof CustomerCampaignType)[keyof typeof CustomerCampaignType],
-  number
->;
-
 export const getReservations = () =>
   queryBank(GetReservationsDocument, { select: (data) => data.getReservations });
 

@@ -118,34 +118,29 @@ export const refreshJwtTokens = async ({ refreshToken, exp }: RootState['tokens'
 
 const { device: _, ...handoverHeaders } = restDefaultHeader;
 
-/** Gets a one-time token for an internet-bank page, or with the partner flag the pension partner's address. */
-export function tokenHandover(
-  body: { targetUrl: string },
-  bearerToken: string,
-  isForPartner?: false,
-  language?: string,
-): Promise<{ handoverToken: string }>;
-export function tokenHandover(
-  body: unknown,
-  bearerToken: string,
-  isForPartner: true,
-  language?: string,
-): Promise<string>;
-export async function tokenHandover(
-  body: unknown,
-  bearerToken: string,
-  isForPartner = false,
-  language = 'et',
-) {
-  const headers = { ...handoverHeaders, ...bearer(bearerToken), deviceId: await getDeviceId() };
-  if (isForPartner) {
-    const response = await platformFetch(GET_PENSARO_HANDOVER_TOKEN, { headers: { ...headers, language } });
-    if (!response.ok) throw new Error('No address was given');
-    return response.text();
-  }
-  const options = { method: 'POST', headers, body: JSON.stringify(body) };
+const getHandoverHeaders = async (bearerToken: string) => ({
+  ...handoverHeaders,
+  ...bearer(bearerToken),
+  deviceId: await getDeviceId(),
+});
+
+/** Gets a one-time token for an internet-bank page. */
+export const tokenHandover = async (body: { targetUrl: string }, bearerToken: string) => {
+  const options = {
+    method: 'POST',
+    headers: await getHandoverHeaders(bearerToken),
+    body: JSON.stringify(body),
+  };
   const response = await platformFetch(GET_HANDOVER_TOKEN, options);
   const handoverToken = response.ok && textOf(await response.json(), 'handoverToken');
   if (!handoverToken) throw new Error('No handover token was given');
   return { handoverToken };
-}
+};
+
+/** Gets the pension partner's address, which carries a one-time token. */
+export const partnerHandover = async (bearerToken: string, language: string) => {
+  const headers = { ...(await getHandoverHeaders(bearerToken)), language };
+  const response = await platformFetch(GET_PENSARO_HANDOVER_TOKEN, { headers });
+  if (!response.ok) throw new Error('No address was given');
+  return response.text();
+};

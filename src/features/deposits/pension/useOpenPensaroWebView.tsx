@@ -8,7 +8,7 @@ import { failure, selectCustomerNumber } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { dispatch, getState } from '@/core/store/store';
-import { tokenHandover } from '@/features/auth/tokens/tokenExchange';
+import { partnerHandover } from '@/features/auth/tokens/tokenExchange';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -78,12 +78,7 @@ export const useOpenPensaroWebView = () => {
       ({ beneficiaryName }) => beneficiaryName === PENSION_REGISTRAR,
     ).length;
     const customerNumber = selectCustomerNumber(getState());
-    const handover = await tokenHandover(
-      undefined,
-      getState().tokens.accessToken ?? '',
-      true,
-      language,
-    ).catch(() => '');
+    const handover = await partnerHandover(getState().tokens.accessToken ?? '', language).catch(() => '');
     if (selectCustomerNumber(getState()) !== customerNumber) return failure('dropped');
     const uri = toPartnerAddress(handover, pillar, count);
     if (!uri) {
