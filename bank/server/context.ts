@@ -16,5 +16,6 @@ export type Context = Caller & {
 
 // The parents of the types that other features extend with fields of their own.
 export type ProfileSource = Partial<Profile> & { role: Role; customer: Customer };
+/** @public Used by the generated resolver types. */
 export type AdditionalDataSource = Partial<AdditionalProfileData> & { role: Role; customer: Customer };
 export type AccountSource = Partial<BankAccount> & { role: Role; account: Account };

@@ -9,7 +9,6 @@ dayjs.extend(utc);
 
 export const apiDateFormat = 'YYYY-MM-DD';
 export const dateFormat = 'DD.MM.YYYY';
-export const dateShortFormat = 'DD.MM';
 export const dateWithTimeFormat = 'DD.MM.YYYY HH:mm';
 
 const format = (date: ConfigType, pattern: string) => {

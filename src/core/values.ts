@@ -31,12 +31,6 @@ export const deepEqual = (a: unknown, b: unknown): boolean => {
   );
 };
 
-/** A `filter` predicate that removes duplicates. */
-export const distinctPrimitives = <Value>(value: Value, index: number, list: readonly Value[]) =>
-  list.indexOf(value) === index;
-
-export const isEmptyObject = (record: object) => Object.keys(record).length === 0;
-
 type WithoutNulls<Source> = { [Name in keyof Source]?: NonNullable<Source[Name]> };
 
 /** A copy without null or undefined fields, for spreading over defaults. */

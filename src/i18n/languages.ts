@@ -10,8 +10,6 @@ import { setSharedPreference } from '@/platform/sharedPreferences';
 import { fallbackLanguage, i18n, isLanguageCode, type LanguageCode } from './i18n';
 import type { TextKey } from './keys';
 
-export const languages = { ET: 'et', EN: 'en', RU: 'ru' } as const satisfies Record<string, LanguageCode>;
-
 export const languageNames: Record<LanguageCode, string> = {
   et: 'Eesti keel',
   en: 'English',

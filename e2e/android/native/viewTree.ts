@@ -118,5 +118,3 @@ export const createViewTree = ({ fault, setTimeout }: Native, linked: Set<string
     },
   };
 };
-
-export type ViewTree = ReturnType<typeof createViewTree>;

@@ -2,7 +2,7 @@
 
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
-import { openStore, openUrl } from '@/core/links/links';
+import { openExternalLink, openStore } from '@/core/links/links';
 import { addresses } from '@/i18n/addresses';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -24,7 +24,7 @@ export const UpdateView = () => {
       {hasSdkNotification ? null : <PrimaryButton title={t('update.updateButton')} handleClick={openStore} />}
       <InternetBankButton
         title={t('update.openInBrowserButton')}
-        handleClick={() => openUrl(addresses[language].internetBank)}
+        handleClick={() => openExternalLink(addresses[language].internetBank)}
       />
     </>
   );

@@ -16,8 +16,6 @@ export const openExternalLink = (address: string) => {
   links.openURL(isComplete ? address : prefix + address).catch(noop);
 };
 
-export const openUrl = openExternalLink;
-
 /** The application's page in the store. */
 export const openStore = () => {
   void links.openURL(`market://details?id=${applicationId}`);

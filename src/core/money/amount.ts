@@ -7,8 +7,6 @@ import { compareAmounts, parseAmount, roundAmount } from './decimal';
 export type InputAmount = { value: string; currency: string };
 export type Amount = InputAmount;
 
-export const emptyUserAmountValue = '0,00';
-
 const noBreakSpace = '\u00a0';
 const spaces = /[ \u00a0]/g;
 

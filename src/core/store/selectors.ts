@@ -2,7 +2,7 @@
 
 import { CustomerType } from '@/core/enumerations';
 import { memoizeLast } from '@/core/memoizeLast';
-import { decodeClaims, nowInSeconds, REFRESH_BEFORE_EXPIRE_IN_SECONDS } from '@/core/network/tokens';
+import { decodeClaims } from '@/core/network/tokens';
 import type { SignChannel } from '@/core/signChannel';
 import type { ProfileState } from './profile';
 import type { BankAccount, PendingMastercardPayment } from './profileRecords';
@@ -50,14 +50,11 @@ export const useIsLoggedInUser = () => useSelector(isLoggedInUser);
 export const useAuthenticatedNameSelector = () => useSelector(({ profile }) => profile.authenticatedName);
 export const useCustomerNumberSelector = () =>
   useSelector(({ profile }) => profile.currentProfile.customerNumber);
-export const useAuthenticatedCustomerNumberSelector = useCustomerNumberSelector;
 export const useProfileOptionsSelector = () => useSelector(({ profile }) => profile.currentProfile.options);
 export const usePermissionsSelector = () => useSelector(({ profile }) => profile.currentProfile.rights);
 export const useAccountsSelector = () => useSelector(({ profile }) => profile.currentProfile.accounts);
 export const useAccountsEurSelector = () =>
   useSelector(({ profile }) => accountsInEuros(profile.currentProfile.accounts));
-export const useDefaultAccountSelector = () =>
-  useSelector(({ profile }) => profile.currentProfile.accounts.find(({ isDefault }) => isDefault));
 export const useTheAccountSelector = (accountNumber: string, currency: string) =>
   useSelector(({ profile }) =>
     profile.currentProfile.accounts.find(
@@ -83,7 +80,6 @@ export const useCardsRequestFailedSelector = () => useSelector(({ cards }) => ca
 export const useCCOfferSelector = () => useSelector(({ ccOffer }) => ccOffer);
 
 export const useLanguageSelector = () => useSelector(({ language }) => language.lang);
-export const useConfiguationSelector = () => useSelector(({ configuration }) => configuration.configuration);
 export const useNamePaymentMatchesSelector = () => useSelector(({ namePayment }) => namePayment.matches);
 export const usePushNotificationSettingsSelector = () =>
   useSelector(({ settings }) => settings.notificationSettings);
@@ -93,7 +89,6 @@ export const useBioTypeSelector = () => useSelector(({ bio }) => bio);
 export const useContentCards = () => useSelector(({ misc }) => misc.contentCards);
 export const useBiometricToggleLoading = () => useSelector(({ misc }) => misc.biometricToggleLoading);
 export const useBiometricCheckLoading = () => useSelector(({ misc }) => misc.biometricCheckLoading);
-export const useAskedEnableBiometrics = () => useSelector(({ misc }) => misc.askedEnableBiometrics);
 export const useIsPushNotificationTokenSent = () => useSelector(({ misc }) => misc.setPushNotificationToken);
 
 const channelOf = (method: string | undefined): SignChannel => {
@@ -108,10 +103,3 @@ export const useAuthenticationMethodSelector = () =>
 /** The method used to sign. */
 export const useSigningMethodSelector = () =>
   useSelector(({ tokens }) => channelOf(decodeClaims(tokens.accessToken).signingMethod));
-
-/** Whether the access token has expired or is due for a refresh; evaluated on every render. */
-export const useAccessTokenExpiredSelector = () => {
-  'use no memo';
-  const { exp } = useAuthenticationTokenSelector();
-  return exp - nowInSeconds() - REFRESH_BEFORE_EXPIRE_IN_SECONDS <= 0;
-};

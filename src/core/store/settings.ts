@@ -46,7 +46,6 @@ const { reducer, setter } = createSlice(initialState, setters);
 export type SettingsAction = SetAction<SettingsState, typeof setters>;
 
 export const updatePushNotificationSettings = setter('UPDATE_PUSH_NOTIFICATION_SETTINGS');
-export const updateBiometricToggleSettings = setter('UPDATE_BIOMETRIC_TOGGLE_SETTINGS');
 export const updateBiometricHardwareSettings = setter('UPDATE_BIOMETRIC_HARDWARE_SETTINGS');
 
 export const settingsReducer = (state = initialState, action: Action): SettingsState =>

@@ -14,7 +14,6 @@ import { cancel, startMobileId, startSmartId } from './signIn/remote';
 import { createLongSession, renewLongSession } from './tokens/longSession';
 import { tokenHandover } from './tokens/tokenExchange';
 
-export type { LastPerson } from '@/core/configuration/configuration';
 export { PIN_OR_PAN } from './identification/purpose';
 
 setTokenHandover(tokenHandover);

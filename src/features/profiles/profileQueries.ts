@@ -9,7 +9,6 @@ import {
   ClearUserProfileDataCacheDocument,
   GetAdditionalProfileDataDocument,
   GetAppProfileDocument,
-  GetPaymentBlockFlagsDocument,
   GetProfileDataDocument,
 } from './profile.generated';
 import { toAppProfile, toProfile } from './profileRecords';
@@ -36,9 +35,6 @@ export const getProfile = async (customerNumber: string, { allowPartial = false 
 /** Clears the bank's cache of the current customer's data. */
 export const clearProfileCache = () =>
   mutateBank(ClearUserProfileDataCacheDocument, { select: (data) => data.clearUserProfileDataCache });
-
-export const getPaymentBlockFlags = () =>
-  queryBank(GetPaymentBlockFlagsDocument, { select: (data) => data.getPaymentBlockFlags });
 
 export const requestProfileRefresh = () => emit(Events.RELOAD_PROFILE);
 

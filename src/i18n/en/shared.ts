@@ -164,10 +164,6 @@ export const shared = {
     yes: 'Update',
     no: 'Not now',
   },
-  more: {
-    title: 'Not available yet',
-    details: 'This service isn’t available in this version of the mobile bank.',
-  },
   main: {
     overview: 'Transactions',
     payment: 'Payment',

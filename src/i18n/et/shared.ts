@@ -163,10 +163,6 @@ export const shared = {
     yes: 'Uuendan',
     no: 'Ei soovi',
   },
-  more: {
-    title: 'Pole veel saadaval',
-    details: 'Selles mobiilipanga versioonis seda teenust veel ei ole.',
-  },
   main: {
     overview: 'Tehingud',
     payment: 'Makse',

@@ -8,8 +8,6 @@ import { PaperWithTitleAndButton } from '@/ui/layout/PaperWithTitleAndButton';
 import { AnimatedModal } from '@/ui/modal/AnimatedModal';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
-import type { ColorTokens } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { Checkbox } from './Checkbox';
 import { ChoiceRow } from './ChoiceRow';
 
@@ -147,25 +145,6 @@ export const Select = <Data,>({
     </AnimatedModal>
   );
 };
-
-/** For features that draw a list picker of their own. */
-export const modalStyles = (tokens: ColorTokens) =>
-  StyleSheet.create({
-    header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
-    headerTitle: { ...Typography.paragraphText.P16, color: tokens.textIconPrimary, maxWidth: '90%' },
-    lineContainer: { marginHorizontal: -20, marginVertical: Sizing.spacer.large },
-    rowContainer: { flexGrow: 1 },
-    row: {
-      flex: 1,
-      flexDirection: 'row',
-      justifyContent: 'space-between',
-      alignItems: 'center',
-      paddingVertical: Sizing.spacer.base,
-    },
-    rowTitle: { ...Typography.paragraphText.P16, color: tokens.textIconPrimary },
-    rowDetails: { ...Typography.label.L12, color: tokens.textIconSecondary },
-    icon: { paddingRight: Sizing.spacer.small },
-  });
 
 const styles = StyleSheet.create({
   holder: {

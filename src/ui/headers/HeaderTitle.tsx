@@ -1,21 +1,8 @@
 // The centered titles of screen and modal headers.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { Text } from '@/ui/text/Text';
-
-interface HeaderProps {
-  title?: string;
-  style?: StyleProp<ViewStyle>;
-}
-
-export const Header = ({ title, style }: HeaderProps) => (
-  <View style={[styles.header, style]}>
-    <Text role="heading" numberOfLines={1} variant="navigationHeader" align="center">
-      {title}
-    </Text>
-  </View>
-);
 
 interface HeaderTitleProps {
   /** A text, or an element drawn as it is. */

@@ -23,6 +23,3 @@ export const KeyboardAvoidingModalContainer = ({ children, style }: ModalContain
 
 /** Around bodies with fields. Android needs no help there. */
 export const InputModalWrapper = ({ children }: { children?: ReactNode }) => children;
-
-/** The bar over number keyboards, which have a key of their own for it on Android. */
-export const IOSInputAccessory = (_: { id: string; onDismiss: () => void }) => null;

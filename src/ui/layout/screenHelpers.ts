@@ -4,7 +4,6 @@ import type { TextInputInstance } from 'react-native';
 import { exitApp } from '@/platform/application';
 import { display } from '@/ui/theme/display';
 import { getValueFromPercentage } from '@/ui/theme/sizing';
-import type { ColorTokens } from '@/ui/theme/theme';
 
 export const closeApp = () => exitApp();
 
@@ -14,18 +13,11 @@ export const getAnimationPoints = (xPercent: number, yPercent: number) => ({
   y: getValueFromPercentage(display.height, yPercent),
 });
 
-/** The line under a text field, which tells whether the field holds a value. */
-export const getBorderStyles = (active: boolean, tokens: ColorTokens) => ({
-  borderBottomColor: active ? tokens.borderFormFocus : tokens.borderChamp300,
-});
-
 /** A request counts as timed out one second early, so that an answer still arrives in time. */
 export const hasBioAuthRequestTimedOut = (expiry: string | number | Date) => {
   const end = new Date(expiry).getTime();
   return !end || (end - Date.now()) / 1000 - 1 <= 0;
 };
-
-export type InputHandle = ReturnType<typeof utilizeFocusAndBlur>;
 
 export const utilizeFocusAndBlur = () => {
   const ref = createRef<TextInputInstance>();

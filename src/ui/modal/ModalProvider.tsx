@@ -21,7 +21,7 @@ import { ScrollableModal } from './ScrollableModal';
 import { StyledSheet, useSheetSettings } from './Sheet';
 import { ModalKind } from './vocabulary';
 
-export { ModalKind, ModalType } from './vocabulary';
+export { ModalType } from './vocabulary';
 
 const outsideProvider = () => {
   throw 'Error, modal called outside provider';

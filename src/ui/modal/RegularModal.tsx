@@ -1,11 +1,8 @@
 // A card with a header and the caller's content.
 import type { ReactNode } from 'react';
 import { Events, useEventListener } from '@/core/events';
-import { Sizing } from '@/ui/theme/sizing';
 import { CardModal } from './CardModal';
 import { ModalHeader, type ModalHeaderType } from './ModalHeader';
-
-export const modalContentHorizontalMargin = Sizing.spacer.large;
 
 export interface RegularOptions {
   title?: ReactNode;

@@ -1,13 +1,6 @@
 // The soft, slightly squarish round shape that holds icons, initials, amounts and pictures.
 import type { ReactNode } from 'react';
-import {
-  Image,
-  type ImageSourcePropType,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '@/core/enumerations';
 import { testID } from '@/core/testID';
 import { Path, Svg } from '@/platform/svg';
@@ -136,20 +129,6 @@ export const SmallErrorBubbleWithNot = (props: SmallBubbleProps) => (
 export const SmallBubbleWithStars = (props: SmallBubbleProps) => (
   <BadgedBubble {...props} badge={<StarsBadge />} />
 );
-
-interface LargeBubbleWithImageProps {
-  sizeConstant: number;
-  imageSource: ImageSourcePropType;
-}
-
-export const LargeBubbleWithImage = ({ sizeConstant, imageSource }: LargeBubbleWithImageProps) => {
-  const side = SCREEN_WIDTH * sizeConstant;
-  return (
-    <View style={styles.picture}>
-      <Image source={imageSource} style={{ width: side, height: side }} alt="" />
-    </View>
-  );
-};
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },

@@ -1,9 +1,4 @@
-// Sizes and colours that several features have in common.
-import { fh } from './sizing';
 import type { ColorTokens } from './theme';
-
-export const paymentIconSize = fh(73);
-export const CAROUSEL_ITEM_HEIGHT = 203;
 
 /** The backgrounds that the avatars of a list take in turn. */
 export const getAvatarColors = (tokens: ColorTokens) => [

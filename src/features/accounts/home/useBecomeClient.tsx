@@ -1,7 +1,7 @@
 // Leads to the internet bank's pages on which a person or a company opens an account.
 
 import { CustomerType } from '@/core/enumerations';
-import { IBANK, IBANK_ROOT } from '@/core/network/endpoints';
+import { IBANK_ROOT, ibankUri } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationTokenSelector, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -22,7 +22,7 @@ export const useBecomeClient = (onBecameClient: () => void) => {
     registerMatomoEvent('Overview', 'Become client button click', t('becomeClient'));
     const page =
       customerType === CustomerType.PRIVATE_PERSON
-        ? IBANK + t('onboardingPage')
+        ? ibankUri + t('onboardingPage')
         : IBANK_ROOT + t('businessOnboardingPage');
     try {
       const uri = await getSignedInAddress(page, accessToken);

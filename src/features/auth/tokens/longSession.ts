@@ -1,6 +1,6 @@
 // The long session: a token, bound to this phone, with which the bank keeps its user signed in.
 import { getDeviceId, userAgent } from '@/core/device/device';
-import { CREATE_LONG_SESSION_TOKEN, DELETE_LONG_SESSION_TOKEN } from '@/core/network/endpoints';
+import { LONG_SESSION } from '@/core/network/endpoints';
 import { bearer, httpDelete, postJson } from '@/core/network/restClient';
 import {
   getItemData,
@@ -66,7 +66,7 @@ export const disableLongSession = async (accessToken: string) => {
   await removeItemData(LONG_SESSION_ENABLED);
   if (!accessToken) return;
   const deviceId = encodeURIComponent(await getDeviceId());
-  await httpDelete(`${DELETE_LONG_SESSION_TOKEN}/${deviceId}`, bearer(accessToken));
+  await httpDelete(`${LONG_SESSION}/${deviceId}`, bearer(accessToken));
 };
 
 export const registerLongSessionToken = (longSessionToken: string) =>
@@ -77,7 +77,7 @@ export const generateLongSessionToken = async (clientId: string, accessToken: st
   const session = currentSession();
   const device = { deviceUuid: await getDeviceId(), deviceName };
   const headers = { ...bearer(accessToken), 'user-agent': userAgent() };
-  const token = textOf(await postJson(CREATE_LONG_SESSION_TOKEN, device, headers), 'longSessionToken');
+  const token = textOf(await postJson(LONG_SESSION, device, headers), 'longSessionToken');
   if (!token || session !== currentSession()) throw new Error('No long session was created');
 
   const record: PersistedLongSession = { id: clientId, token };

@@ -1,5 +1,5 @@
 // The products that can be applied for, and their pages in the internet bank.
-import { IBANK, IBANK_ROOT } from '@/core/network/endpoints';
+import { IBANK_ROOT, ibankUri } from '@/core/network/endpoints';
 import type { PlainTextKey } from '@/i18n/keys';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { resultCodeOf } from '@/ui/web/bankPage';
@@ -54,7 +54,7 @@ type Applicant = { isCompany: boolean; language: string; hasSmallLoans: boolean 
 export const getLoanLink = (product: LoanProduct, { isCompany, language, hasSmallLoans }: Applicant) => {
   if (product === 'SMALL_LOAN') {
     const route = hasSmallLoans ? 'overview' : 'application/11111111-2222-4333-8444-555555555555/1';
-    return `${IBANK}/vaikelaen/#/${route}?locale=${language}`;
+    return `${ibankUri}/vaikelaen/#/${route}?locale=${language}`;
   }
   const address = `${IBANK_ROOT}/${isCompany && product === 'LEASING' ? 'liisingtaotlus-jurisik' : pages[product]}`;
   if (language === 'ru') return `${address}-rus`;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { formatDay } from '@/core/dates';
-import { IBANK, IBANK_ROOT } from '@/core/network/endpoints';
+import { IBANK_ROOT, ibankUri } from '@/core/network/endpoints';
 import { formatRate, managerPhone } from '@/features/lending/details/detailTexts';
 import { getLoanLink, resultAction } from './loanProducts';
 import type { Loan } from './loanRecords';
@@ -39,7 +39,7 @@ test('an unused credit line is not a repaid loan', () => {
 });
 
 test.each([
-  ['SMALL_LOAN', { hasSmallLoans: true }, `${IBANK}/vaikelaen/#/overview?locale=en`],
+  ['SMALL_LOAN', { hasSmallLoans: true }, `${ibankUri}/vaikelaen/#/overview?locale=en`],
   ['LEASING', {}, `${IBANK_ROOT}/liisingtaotlusII`],
   ['LEASING', { isCompany: true, language: 'ru' }, `${IBANK_ROOT}/liisingtaotlus-jurisik-rus`],
   ['MORTGAGE_LOAN', {}, `${IBANK_ROOT}/laenutaotlusII-eng`],
