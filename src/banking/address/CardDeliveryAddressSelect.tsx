@@ -154,7 +154,7 @@ export const CardDeliveryAddressSelect = ({
 
   return (
     <StepLayout
-      step={2}
+      step={isOv ? undefined : 2}
       title={t('cardsView.ordering.address.title')}
       footer={
         <PrimaryButton

@@ -17,6 +17,7 @@ interface Props {
   buttonIcon?: ReactNode;
   /** The automation id of the only button of the layout CONFIRM. */
   submitButtonId?: string;
+  automationIds?: { yes: string; no: string };
   disabled?: boolean;
 }
 
@@ -28,6 +29,7 @@ export const ModalFooter = ({
   onDecline,
   buttonIcon,
   submitButtonId,
+  automationIds = { yes: AutomationIds.confirmBtn, no: AutomationIds.declineBtn },
   disabled,
 }: Props) => {
   const confirm = {
@@ -35,13 +37,13 @@ export const ModalFooter = ({
     icon: buttonIcon,
     disabled,
     handleClick: () => onConfirm?.(),
-    automationId: AutomationIds.confirmBtn,
+    automationId: automationIds.yes,
   };
   const decline = {
     title: secondaryTitle,
     disabled,
     handleClick: () => onDecline?.(),
-    automationId: AutomationIds.declineBtn,
+    automationId: automationIds.no,
   };
 
   switch (layoutType) {

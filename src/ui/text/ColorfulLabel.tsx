@@ -27,7 +27,7 @@ export const ColorfulLabel = ({ title, icon, size = LabelSize.MEDIUM, color }: P
       ]}
     >
       {icon}
-      <Text tone="inverse" variant={isSmall ? 'L10Bold' : 'L13Bold'} style={styles.title}>
+      <Text tone="inverse" variant={isSmall ? 'L10Bold' : 'L13Bold'}>
         {title}
       </Text>
     </View>
@@ -39,9 +39,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignSelf: 'baseline',
     alignItems: 'center',
+    gap: Sizing.spacer.micro,
     borderRadius: Sizing.spacer.xxlarge,
   },
   small: { paddingVertical: 2, paddingHorizontal: 6 },
   medium: { paddingVertical: 3, paddingHorizontal: 8 },
-  title: { marginLeft: Sizing.spacer.micro },
 });

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Sizing.spacer.small,
     minHeight: FINGER,
-    marginVertical: Sizing.spacer.small,
+    marginBottom: Sizing.spacer.small,
   },
   fill: { flex: 1 },
 });

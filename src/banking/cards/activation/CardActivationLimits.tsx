@@ -75,6 +75,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
           detailsAsElement={<ActivationConsentDetails />}
           onConfirm={() => answer(true)}
           onDecline={() => answer(false)}
+          onDismiss={() => setQuestion('due')}
         />
       ) : null}
     </StepLayout>
