@@ -157,8 +157,9 @@ export const loyaltyApplicationResolvers: Resolvers = {
 
   Mutation: {
     signOVCard: (_, { personalCode }, { world, person }) => {
+      const application = requireApplication(person, personalCode);
       const started = world.signatures.start(person, SUBJECT);
-      requireApplication(person, personalCode).signing = started;
+      application.signing = started;
       return started;
     },
   },
