@@ -27,10 +27,11 @@ interface Props {
   /** Called with a valid personal code only. */
   onContinue: () => void;
   acceptsAnyName?: boolean;
+  loading?: boolean;
 }
 
 /** The step that asks whom an extra card is for. */
-export const HolderStep = ({ holder, setHolder, onContinue, acceptsAnyName }: Props) => {
+export const HolderStep = ({ holder, setHolder, onContinue, acceptsAnyName, loading }: Props) => {
   const { t } = useTranslation();
   const { form, checkCode } = useHolderForm(holder, setHolder);
   const next = () => {
@@ -44,6 +45,7 @@ export const HolderStep = ({ holder, setHolder, onContinue, acceptsAnyName }: Pr
           title={t('ovCard.orderNew.continueButton')}
           handleClick={next}
           disabled={!isHolderComplete(holder)}
+          loading={loading}
         />
       }
     >

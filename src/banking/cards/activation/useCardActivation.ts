@@ -5,6 +5,7 @@ import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
+import type { Failure } from '@/core/graphql/request';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
 import { activateCard } from './activateCard';
@@ -14,7 +15,8 @@ import { useShowActivationSuccess } from './useShowActivationSuccess';
 type Signing = { status: 'signed'; containerId: string } | { status: 'cancelled' | 'failed' };
 
 interface Options<Edited> {
-  initialCard: Edited;
+  /** The store's record, through every reload. */
+  listedCard: Edited;
   isWalletFlow: boolean;
   /** Signs the card's contract, and shows its own failures. */
   sign: (card: Edited) => Promise<Signing>;
@@ -22,16 +24,30 @@ interface Options<Edited> {
 
 const settingsOf = (card: PaymentCard) => makeModificationRequest({ ...card, immutableHash: '' });
 
+/** The list's hash may be out of date, and the next try needs the current one. */
+const reloadAfter = (failed: Failure) => {
+  if (failed.error.kind !== 'dropped') requestCardsRefresh();
+  return failed;
+};
+
 export const useCardActivation = <Edited extends PaymentCard>({
-  initialCard,
+  listedCard,
   isWalletFlow,
   sign,
 }: Options<Edited>) => {
   /** As the bank has it. */
-  const [savedCard, setSavedCard] = useState(initialCard);
-  const [card, setCard] = useState(initialCard);
+  const [savedCard, setSavedCard] = useState(listedCard);
+  const [card, setCard] = useState(listedCard);
+  const [listedHash, setListedHash] = useState(listedCard.immutableHash);
   const addToWallet = useAddToWallet();
   const showSuccess = useShowActivationSuccess();
+
+  // The card has changed at the bank: elsewhere, or by a request whose response was lost. The edits stay.
+  if (listedCard.immutableHash !== listedHash) {
+    setListedHash(listedCard.immutableHash);
+    setSavedCard(listedCard);
+    setCard({ ...card, immutableHash: listedCard.immutableHash, isSigned: listedCard.isSigned });
+  }
 
   const isChanged = !deepEqual(settingsOf(card), settingsOf(savedCard));
   const isCredit = card.cardClass === CardClass.CREDIT;
@@ -43,10 +59,10 @@ export const useCardActivation = <Edited extends PaymentCard>({
     const containerId = signing?.containerId ?? '';
 
     const check = await checkModifyCard(card, containerId);
-    if (!check.ok) return check;
+    if (!check.ok) return reloadAfter(check);
     // A credit card's unchanged settings aren't saved again.
     const modification = isCredit && !needsSignature ? undefined : await modifyCard(card, containerId);
-    if (modification && !modification.ok) return modification;
+    if (modification && !modification.ok) return reloadAfter(modification);
 
     const saved = { ...card, immutableHash: modification?.data ?? card.immutableHash, isSigned: true };
     setCard(saved);
@@ -54,13 +70,10 @@ export const useCardActivation = <Edited extends PaymentCard>({
     if (isWalletFlow) return addToWallet(card.cardNumber);
 
     const activation = await activateCard(saved);
-    if (!activation.ok) {
-      // The list still holds the hash from before the modification.
-      requestCardsRefresh();
-      return activation;
-    }
+    if (!activation.ok && activation.error.kind !== 'network') return reloadAfter(activation);
+    // Without a response too: the reloaded card shows whether it is active.
     returnToCard(card.cardNumber);
-    return showSuccess(saved, activation.data);
+    return activation.ok ? showSuccess(saved, activation.data) : activation;
   });
 
   return { card, setCard, isChanged, needsSignature, submit: () => void run(), isRunning };

@@ -63,6 +63,7 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
         label={title}
         value={text}
         onChange={setTyped}
+        onSubmit={isValid ? save : undefined}
         keyboardType="number-pad"
         maxLength={2}
         suffix={<Text tone="secondary">{systemCurrency}</Text>}

@@ -8,6 +8,7 @@ import {
   notSee,
   openApp,
   press,
+  pressBackKey,
   see,
   type,
   until,
@@ -80,6 +81,18 @@ test('a marketing answer that is not saved keeps the step, and is asked for agai
 
   await see(/on the back of the card/);
   expect(consentsOf(card.owner).consentRuvo).toBe(false);
+});
+
+test('a marketing question that is closed without an answer saves nothing', async () => {
+  const { bank } = await openActivation({}, { as: 'Laura' });
+
+  await press('Next');
+  await see('Would you like to receive information?');
+  await pressBackKey();
+
+  await notSee('Would you like to receive information?');
+  await see('Review settings');
+  expect(bank.sent('updateConsents')).toEqual([]);
 });
 
 test('a wrong code is cleared with its message, and the third ends in advice to visit a branch', async () => {
@@ -190,4 +203,33 @@ test('an unknown card opens the cards tab', async () => {
   await openApp();
   await navigate('DebitCardActivation', { cardNumber });
   await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+});
+
+test('after a modification whose response is lost, the retry starts from the card as the bank has it', async () => {
+  const { bank, card } = await openActivation();
+  bank.lose('modifyCard', { afterEffect: true, once: true });
+
+  await type('Daily cash limit (EUR)', '250');
+  await enterCode();
+  await press('Activate card');
+  await press('Conclude the agreement');
+  await see('Technical error');
+  await press('Close');
+  await press('Activate card');
+
+  await see(ACTIVATED);
+  expect(card.limits.dailyCash).toBe(25_000);
+  expect(bank.sent('signDebitCardContract')).toHaveLength(1);
+});
+
+test('an activation whose response is lost returns to the card, which is active', async () => {
+  const { bank } = await openActivation({ isSigned: true });
+  bank.lose('activateCardV2', { afterEffect: true });
+
+  await enterCode();
+  await press('Activate card');
+
+  await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+  await control('Block');
+  await notSee('Activate card');
 });

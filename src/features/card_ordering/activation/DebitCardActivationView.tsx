@@ -3,8 +3,7 @@ import { CardActivationLimits } from '@/banking/cards/activation/CardActivationL
 import { CardActivationVerification } from '@/banking/cards/activation/CardActivationVerification';
 import { useConditionsDialog } from '@/banking/cards/activation/ConditionsModalContent';
 import { useCardActivation } from '@/banking/cards/activation/useCardActivation';
-import { useCard } from '@/banking/cards/useCard';
-import { Redirect } from '@/banking/navigation/Redirect';
+import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
 import type { DebitCard } from '@/core/store/cardRecords';
@@ -15,12 +14,12 @@ import { Screen } from '@/ui/layout/Screen';
 
 const Step = { LIMITS: 0, CODE: 1 } as const;
 
-const ActivationFlow = ({ initialCard, isWalletFlow }: { initialCard: DebitCard; isWalletFlow: boolean }) => {
+const ActivationFlow = ({ listedCard, isWalletFlow }: { listedCard: DebitCard; isWalletFlow: boolean }) => {
   const { t } = useTranslation();
   const [step, setStep] = useState<number>(Step.LIMITS);
   const { signCardContract: sign } = useCardContractSigning();
   const { card, setCard, isChanged, submit, isRunning } = useCardActivation({
-    initialCard,
+    listedCard,
     isWalletFlow,
     sign,
   });
@@ -37,6 +36,7 @@ const ActivationFlow = ({ initialCard, isWalletFlow }: { initialCard: DebitCard;
       title={t('cardsView.debitActivation.title')}
       scroll={false}
       backDisabled={isRunning}
+      locked={isRunning}
       onBack={step === Step.CODE ? () => setStep(Step.LIMITS) : undefined}
     >
       <AnimatedFlow currentStep={step}>
@@ -53,11 +53,12 @@ const ActivationFlow = ({ initialCard, isWalletFlow }: { initialCard: DebitCard;
 };
 
 export const DebitCardActivationView = ({ route: { params } }: ScreenProps<'DebitCardActivation'>) => {
-  const { t } = useTranslation();
-  const card = useCard(params?.cardNumber);
-  if (!card) return <Screen title={t('cardsView.debitActivation.title')} />;
-  if (card.cardClass !== CardClass.DEBIT) return <Redirect to="cardsTab" />;
+  const title = useTranslation().t('cardsView.debitActivation.title');
   return (
-    <ActivationFlow key={card.cardNumber} initialCard={card} isWalletFlow={params.isWalletFlow ?? false} />
+    <WithCard cardClass={CardClass.DEBIT} cardNumber={params?.cardNumber} title={title}>
+      {(card) => (
+        <ActivationFlow key={card.cardNumber} listedCard={card} isWalletFlow={params.isWalletFlow ?? false} />
+      )}
+    </WithCard>
   );
 };

@@ -19,9 +19,9 @@ import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
-import { Text } from '@/ui/text/Text';
+import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { Sizing } from '@/ui/theme/sizing';
-import { createOrderMessage, withPresetLimits } from './additionalCardRules';
+import { createOrderMessage, type OrderMessage, withPresetLimits } from './additionalCardRules';
 
 const limitFields = [
   { name: 'monthlyLimit', text: 'monthlyLimit', errors: ['CARD_MONTHLY_LIMIT'] },
@@ -58,18 +58,12 @@ const LimitFields = ({ card, setCard }: { card: CreditCard; setCard: (card: Cred
   });
 };
 
-const SectionTitle = ({ children }: { children: string }) => (
-  <Text role="heading" aria-level={2} variant="P16Bold" style={styles.section}>
-    {children}
-  </Text>
-);
-
 interface Props {
   mainCard: CreditCard;
   isVirtual: boolean;
   isCompany: boolean;
   loading: boolean;
-  onOrder: (message: ReturnType<typeof createOrderMessage>) => void;
+  onOrder: (message: OrderMessage) => void;
 }
 
 export const AdditionalCardForm = ({ mainCard, isVirtual, isCompany, loading, onOrder }: Props) => {
@@ -116,5 +110,4 @@ export const AdditionalCardForm = ({ mainCard, isVirtual, isCompany, loading, on
 
 const styles = StyleSheet.create({
   facts: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
-  section: { marginTop: Sizing.spacer.base },
 });

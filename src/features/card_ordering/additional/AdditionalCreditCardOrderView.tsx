@@ -14,7 +14,7 @@ import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { AdditionalCardChoice } from './AdditionalCardChoice';
 import { AdditionalCardForm } from './AdditionalCardForm';
 import { OrderCreditCardMessageDocument } from './additional.generated';
-import type { createOrderMessage } from './additionalCardRules';
+import type { OrderMessage } from './additionalCardRules';
 
 const Step = { CHOICE: 0, FORM: 1 } as const;
 
@@ -36,7 +36,7 @@ export const AdditionalCreditCardOrderView = ({
   });
   useSheetLock(isRunning);
 
-  const order = async (message: ReturnType<typeof createOrderMessage>) => {
+  const order = async (message: OrderMessage) => {
     const outcome = await run({ message });
     if (!outcome.ok) return;
     // The toast closes the sheet.

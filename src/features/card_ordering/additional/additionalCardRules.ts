@@ -37,3 +37,5 @@ export const createOrderMessage = ({ card, holder, isVirtual, isCompany }: Order
     isVirtualCard: isVirtual,
   };
 };
+
+export type OrderMessage = ReturnType<typeof createOrderMessage>;

@@ -1,6 +1,8 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { control, currentRoute, notSee, openApp, press, see, type, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
+import { Steps } from '@/banking/cards/orderSteps';
+import { Events, emit } from '@/core/events';
 import * as messaging from '@/platform/customerMessaging';
 
 const ORDERED = /The card has been ordered/;
@@ -62,6 +64,8 @@ test('a link opens the sheet on the debit card, and the end of the order is repo
     { addDebitCard: { status: 'ORDER', officeId: 999, isVirtual: false } },
   ]);
   expect(report).toHaveBeenCalledWith('debit_ordered');
+  // The bank would refuse the unsigned card.
+  expect(document.querySelector('[data-testid="modal-window"]')?.textContent).not.toMatch(/Google Wallet/);
   await press('Close');
   await see('Activate the card when you receive it.');
   await notSee('New card');
@@ -274,4 +278,19 @@ test('a pre-approved offer opens only once the bank has taken its acceptance', a
 
   await notSee('New card');
   expect(currentRoute()?.name).toBe('CCOfferView');
+});
+
+test('opened at the holder form, the order goes on through the choice of an account', async () => {
+  const { bank } = await openApp({ route: ['cardsTab'] });
+  await control('Block');
+  emit(Events.ORDER_CARD_CLICKED, Steps.CONTACT_INFORMATION);
+
+  await type('First name', 'Mari');
+  await type('Last name', 'Šmidt');
+  await type('Personal identification code', '48704152716');
+  await pressAll('Next', /Tagavara/);
+
+  await see('Mari Šmidt');
+  await see(/\| Tagavara/);
+  expect(bank.sent('checkAddDebitCard')).toHaveLength(1);
 });

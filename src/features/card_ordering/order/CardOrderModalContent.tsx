@@ -8,6 +8,7 @@ import {
 } from '@/banking/address/CardDeliveryAddressSelect';
 import { CardType, initialChoices, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
 import { CardClass, UserPermission } from '@/core/enumerations';
+import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { ProfileAddress } from '@/core/store/profileRecords';
 import { HolderStep } from '@/features/card_ordering/HolderStep';
@@ -71,6 +72,7 @@ export const CardOrderModalContent = (props: Props) => {
   const [creditDraft, setCreditDraft] = useState<CreditCardOrderState>();
   const addressStep = useRef<AddressStepHandle>(null);
   const { step, setStep, order, check, checking, ordering } = debit;
+  const getSignal = useAbortOnChange(JSON.stringify([step, order.holder]));
   useSheetLock(ordering.isRunning);
 
   const items = orderableCards(orderer.profile);
@@ -92,7 +94,7 @@ export const CardOrderModalContent = (props: Props) => {
 
   const confirmHolder = () => {
     if (orderer.eurAccounts.length > 1) setStep(Steps.SELECT_ACCOUNT);
-    else void checking.run({});
+    else void checking.run({}, getSignal());
   };
 
   const confirmAddress = (address: ProfileAddress) => {
@@ -172,12 +174,13 @@ export const CardOrderModalContent = (props: Props) => {
           holder={order.holder}
           setHolder={(holder) => debit.updateOrder({ holder })}
           onContinue={confirmHolder}
+          loading={checking.isRunning}
           acceptsAnyName
         />
         <BubbleAccountSelect
           title={t('cardsView.ordering.accounts.title')}
           accounts={orderer.eurAccounts}
-          onSelected={(account) => checking.run({ account })}
+          onSelected={(account) => checking.run({ account }, getSignal())}
         />
       </AnimatedFlow>
       <DebitWalletPopup visible={debit.isWalletOfferOpen} onAnswer={debit.answerWalletOffer} />

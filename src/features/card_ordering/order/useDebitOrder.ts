@@ -99,7 +99,10 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps, onDone: OnDone
 
     const isSignedNow =
       status !== 'MESSAGE' && (order.form === CardType.VIRTUAL || walletOffer === 'accepted');
-    if (!card || !isSignedNow) return onDone(true, card, title, details);
+    if (!card) return onDone(true, undefined, title, details);
+    // The result would hand the card straight to the wallet, which the bank refuses until its contract is signed.
+    const canAddToWallet = card.canAddToWallet && card.isSigned;
+    if (!isSignedNow) return onDone(true, { ...card, canAddToWallet }, title, details);
     // The card exists from here on, however the sheet is closed.
     requestCardsRefresh();
     setPlaced({ card, title, details });

@@ -3,10 +3,10 @@ import { CardActivationLimits } from '@/banking/cards/activation/CardActivationL
 import { CardActivationVerification } from '@/banking/cards/activation/CardActivationVerification';
 import { useCardActivation } from '@/banking/cards/activation/useCardActivation';
 import { repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
+import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
 import type { CreditCard } from '@/core/store/cardRecords';
-import { WithCard } from '@/features/credit_cards/WithCard';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ListSkeleton } from '@/ui/feedback/QueryView';
@@ -17,17 +17,17 @@ const Step = { LIMITS: 0, CODE: 1 } as const;
 
 interface Props {
   title: string;
-  initialCard: CreditCard;
+  listedCard: CreditCard;
   isWalletFlow: boolean;
 }
 
-const ActivationFlow = ({ title, initialCard, isWalletFlow }: Props) => {
+const ActivationFlow = ({ title, listedCard, isWalletFlow }: Props) => {
   const [step, setStep] = useState<number>(Step.LIMITS);
   // The contract repeats the repayment terms. If they fail to load, it is signed without them.
-  const details = useCreditCardDetails(initialCard.cardNumber);
+  const details = useCreditCardDetails(listedCard.cardNumber);
   const { signCardContract } = useCardContractSigning();
   const { card, setCard, needsSignature, submit, isRunning } = useCardActivation({
-    initialCard,
+    listedCard,
     isWalletFlow,
     sign: (edited) => signCardContract({ ...edited, ...repaymentOf(details.data) }),
   });
@@ -46,6 +46,7 @@ const ActivationFlow = ({ title, initialCard, isWalletFlow }: Props) => {
       title={title}
       scroll={false}
       backDisabled={isRunning}
+      locked={isRunning}
       onBack={step === Step.CODE ? () => setStep(Step.LIMITS) : undefined}
     >
       <AnimatedFlow currentStep={step}>
@@ -70,7 +71,7 @@ export const CreditCardActivationView = ({ route: { params } }: ScreenProps<'Cre
         <ActivationFlow
           key={card.cardNumber}
           title={title}
-          initialCard={card}
+          listedCard={card}
           isWalletFlow={params.isWalletFlow ?? false}
         />
       )}

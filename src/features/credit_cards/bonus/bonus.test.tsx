@@ -1,4 +1,4 @@
-import { currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
+import { control, currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { levels, progressOf } from './bonusLevels';
 
@@ -43,4 +43,25 @@ test('without a bonus record the cards tab opens', async () => {
   await wait(1000);
   await navigate('BonusPointsStatesView');
   await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+});
+
+test('a link waits for a bonus record that loads after the cards', async () => {
+  await openApp({
+    link: 'BonusPointsView',
+    prepare: ({ bank }) => bank.delay('getBonusPointsForSelectedProfile', 3000),
+  });
+  await see('17,85');
+  expect(currentRoute()?.name).toBe('BonusPointsView');
+});
+
+test('a bonus record that fails to load can be asked for again', async () => {
+  const { bank } = await openApp({
+    as: 'Liis',
+    route: ['BonusPointsView'],
+    prepare: ({ bank }) => bank.refuse('getBonusPoints'),
+  });
+  await control('Try again');
+  bank.restore();
+  await press('Try again');
+  await see('17,85');
 });

@@ -1,6 +1,6 @@
 // Changes how a card's credit is repaid. The change is signed as a credit card contract.
 import { useState } from 'react';
-import { type CreditCardDetails, repaymentOf } from '@/banking/cards/cardApi';
+import { type CreditCardDetails, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
 import { requestCreditCardDetailsRefresh } from '@/banking/cards/cardEvents';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
@@ -36,6 +36,8 @@ export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Prop
   const { t } = useTranslation();
   const ask = useConfirmation();
   const { signCardContract } = useCardContractSigning();
+  // A failed save reloads the details, and the next try needs their hash.
+  const { loanImmutableHash } = useCreditCardDetails(card.cardNumber).data ?? details;
   const currentMode = repaymentOf(details).loanRepaymentMode;
   const [step, setStep] = useState<number>(Step.SELECT_MODE);
   const [chosenMode, setChosenMode] = useState<LoanRepaymentMode>();
@@ -68,7 +70,7 @@ export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Prop
           repaymentAmount,
           repaymentMode: mode,
           signatureContainerId: signing.containerId,
-          immutableHash: details.loanImmutableHash,
+          immutableHash: loanImmutableHash,
         },
       },
       select: (data) => data.modifyCreditCardRepayment,

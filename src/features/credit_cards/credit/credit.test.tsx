@@ -68,7 +68,7 @@ test('a fixed payment is held against the minimum, quoted as typed, signed and s
   await press('Save');
   await press('Confirm');
 
-  await until(() => expect(bank.sent('getCreditCardDetails')).toHaveLength(2));
+  await until(() => expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1));
   await notSee('Set monthly repayment method');
   await see(/Each month I repay 45 EUR/);
 });
@@ -86,6 +86,20 @@ test('a failed biometric signature offers the other methods', async () => {
 
   await see('Interest-accruing amount to date');
   expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1);
+});
+
+test('after a change whose response is lost, the next one carries the new hash', async () => {
+  const { bank } = await openCredit('Kadri');
+  bank.lose('modifyCreditCardRepayment', { afterEffect: true, once: true });
+  await press('Repayment settings');
+  await press(/Flexible repayments/);
+  await press('Confirm');
+  await see('Technical error');
+
+  await press('Confirm');
+
+  await until(() => expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(2));
+  await notSee('Set monthly repayment method');
 });
 
 test('a refused change keeps the sheet, and leaving asks first', async () => {

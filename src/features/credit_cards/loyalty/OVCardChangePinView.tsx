@@ -1,11 +1,11 @@
 // The new PIN is typed twice. It lives only in this screen's state.
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { WithCard } from '@/features/credit_cards/WithCard';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';

@@ -6,6 +6,7 @@ import GaugeIcon from 'lucide-react-native/icons/gauge';
 import RepeatIcon from 'lucide-react-native/icons/repeat';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { OVBonusPointsInfo } from '@/banking/cards/tiles/OVBonusPointsInfo';
+import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
 import { type Amount, formatAmountForUser } from '@/core/money/amount';
@@ -19,7 +20,6 @@ import {
   paneStyles,
   WideCreditPaymentButton,
 } from '@/features/credit_cards/credit/panes';
-import { WithCard } from '@/features/credit_cards/WithCard';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';

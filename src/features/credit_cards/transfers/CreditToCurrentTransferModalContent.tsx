@@ -1,8 +1,11 @@
 // Moves money from a card's credit to the current account that it is linked to.
+
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
@@ -11,7 +14,6 @@ import { FinePrint } from '@/features/credit_cards/FinePrint';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FormInput } from '@/ui/form/FormInput';
 import { Text } from '@/ui/text/Text';
-import { CreditTransferAmountBubble } from './CreditTransferAmountBubble';
 import { TransferSheet } from './TransferSheet';
 import { beneficiaryNameOf, checkAmount, createTransferOrder, inSystemCurrency } from './transferRules';
 import { useCreditCardPaymentActions } from './useCreditCardPaymentActions';
@@ -76,7 +78,8 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
       }}
     >
       <ReceivingAccount card={card} />
-      <CreditTransferAmountBubble
+      <PaymentAmountBubble
+        icon={ArrowRightLeftIcon}
         upperText={systemCurrency}
         lowerText={t(`${TEXTS}.availableBalance`, {
           amount: formatAmountForUser(funds),
@@ -85,7 +88,7 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
         error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
       >
         <PaymentAmount editable initialAmount={typedAmount} onAmountChange={setTypedAmount} />
-      </CreditTransferAmountBubble>
+      </PaymentAmountBubble>
       <FormInput
         label={t(`${TEXTS}.descriptionLabel`)}
         value={typedDescription}

@@ -1,10 +1,13 @@
 // Repays a card's used credit from one of the customer's current accounts.
+
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import { useState } from 'react';
 import { type AccountReference, getAccount } from '@/banking/accounts/accountSelection';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
@@ -15,7 +18,6 @@ import { dispatch } from '@/core/store/store';
 import { isPositive } from '@/features/credit_cards/amounts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LabelValue } from '@/ui/lists/LabelValue';
-import { CreditTransferAmountBubble } from './CreditTransferAmountBubble';
 import { TransferRows, TransferSheet } from './TransferSheet';
 import {
   assignInitialPaymentValue,
@@ -74,7 +76,8 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
       }}
     >
       <RemitterAccount account={account} onSelect={onRemitterAccountSelect} eurAccountsOnly />
-      <CreditTransferAmountBubble
+      <PaymentAmountBubble
+        icon={ArrowRightLeftIcon}
         upperText={chosen.currency}
         lowerText={
           account &&
@@ -86,7 +89,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
         error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
       >
         <PaymentAmount editable initialAmount={typedAmount} onAmountChange={setTypedAmount} />
-      </CreditTransferAmountBubble>
+      </PaymentAmountBubble>
       <TransferRows>
         <LabelValue
           label={t(`${TEXTS}.form.usedCreditLabel`)}

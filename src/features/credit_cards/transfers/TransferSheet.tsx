@@ -1,7 +1,10 @@
 // The two steps of a transfer in either direction: the caller's form, then the confirmation.
+
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
+import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import type { InitiatedOrder } from '@/banking/payments/paymentApi';
 import { formatDate } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
@@ -18,7 +21,6 @@ import { LabelValue } from '@/ui/lists/LabelValue';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Sizing } from '@/ui/theme/sizing';
-import { CreditTransferAmountBubble } from './CreditTransferAmountBubble';
 import { directions, type TransferActions } from './useCreditCardPaymentActions';
 
 const Step = { EDIT: 0, CONFIRMATION: 1 } as const;
@@ -65,9 +67,9 @@ const TransferConfirmation = ({
       }
     >
       {heading}
-      <CreditTransferAmountBubble upperText={order.amount.currency} lowerText={source}>
+      <PaymentAmountBubble icon={ArrowRightLeftIcon} upperText={order.amount.currency} lowerText={source}>
         <PaymentAmount initialAmount={order.amount.value} />
-      </CreditTransferAmountBubble>
+      </PaymentAmountBubble>
       <TransferRows>
         {isPositive(order.charges) ? (
           <LabelValue

@@ -81,6 +81,7 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
   const reportUnknownOutcome = async () => {
     close();
     requestCardsRefresh();
+    requestCreditCardDetailsRefresh();
     emit(Events.RELOAD_PROFILE);
     if (await waitForModalToClose()) showErrorMessage('paymentConfirmForm.outcomeUnknown');
   };
