@@ -1,4 +1,5 @@
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { settled, until } from '@tests/clock';
 import { connectBank } from '@tests/connectBank';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
@@ -15,9 +16,6 @@ vi.mock('@/platform/secureStore', async (importOriginal) => ({
 
 vi.mock('@/platform/fonts', () => ({ loadFonts: async () => undefined }));
 
-// A cold start loads the whole application anew.
-vi.setConfig({ testTimeout: 30_000 });
-
 let bank: ReturnType<typeof connectBank>;
 
 /** Starts the application as a new process on the same phone. */
@@ -31,10 +29,12 @@ const start = async ({ link = '/' } = {}) => {
   render(<App />);
 };
 
-const soon = { timeout: 8000 };
-const seesText = (text: string | RegExp) => screen.findByText(text, undefined, soon);
+/** Within 8 seconds of the fake clock, which stands still while modules load. */
+const soon = <Found,>(check: () => Found) => until(check, 8);
+const seesText = (text: string | RegExp) => soon(() => screen.getByText(text));
+const seesOffers = () => soon(() => screen.getByRole('heading', { name: 'Offers' }));
 const seesSignIn = () => seesText(/Skip intro|Log in with Smart-ID/);
-const seesHome = () => screen.findByTestId('home-tab', undefined, soon);
+const seesHome = () => soon(() => screen.getByTestId('home-tab'));
 
 /** Leaves a long session on the phone, as an earlier sign-in would have. */
 const createLongSession = async () => {
@@ -46,10 +46,10 @@ const createLongSession = async () => {
   const { changeConfiguration } = await import('@/core/configuration/configurationRecord');
   changeConfiguration(() => ({ tourHasShown: true, extendedLoginIsOffered: true }));
   await setItemData('clientId', 'client');
-  await generateLongSessionToken('client', bank.signIn(KADRI).accessToken);
+  await settled(generateLongSessionToken('client', bank.signIn(KADRI).accessToken));
 };
 
-/** Which question a request puts to the bank. */
+/** A request's path and operation. */
 const describeRequest = async (request: Request) => {
   const { pathname } = new URL(request.url);
   const body = await request.text();
@@ -57,12 +57,15 @@ const describeRequest = async (request: Request) => {
 };
 
 beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-20T12:00:00') });
   localStorage.clear();
   secrets.clear();
   localStorage.setItem('store:lang', 'en');
   bank = connectBank({ phoneDelay: 0 });
 });
 afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
@@ -72,7 +75,7 @@ test('a first start looks twice for a long session, and leads to the intro', asy
   await start();
   expect(await seesText('Skip intro')).toBeTruthy();
   const looks = () => read.mock.calls.filter(([name]) => name === 'LONG_SESSION_TOKEN');
-  await waitFor(() => expect(looks()).toHaveLength(2), soon);
+  await soon(() => expect(looks()).toHaveLength(2));
 });
 
 test('a long session leads to the home tab without a touch, and asks the bank for nothing twice', async () => {
@@ -124,7 +127,7 @@ test('a start without a network leads to sign-in, says what is wrong, and keeps 
 test('the link that started the application opens after sign-in, once', async () => {
   await createLongSession();
   await start({ link: '/Partners' });
-  expect(await screen.findByRole('heading', { name: 'Offers' }, soon)).toBeTruthy();
+  expect(await seesOffers()).toBeTruthy();
 
   fireEvent.click(screen.getByRole('button', { name: 'Back' }));
   expect(await seesHome()).toBeTruthy();
@@ -144,15 +147,15 @@ test('what comes while the user is busy opens over it, and leaves it as it was',
   const { emit, Events } = await import('@/core/events');
 
   act(() => openExternalLink('Partners'));
-  expect(await screen.findByRole('heading', { name: 'Offers' }, soon)).toBeTruthy();
+  expect(await seesOffers()).toBeTruthy();
 
   const request = { type: 'BIOMETRIC_AUTH', verificationCode: '4711', sessionId: 's', challenge: 'c' };
   act(() => emit(Events.START_BIOMETRIC_VERIFICATION, JSON.stringify(request)));
   expect(await seesText('4711')).toBeTruthy();
   act(() => emit(Events.END_BIOMETRIC_VERIFICATION));
-  expect(await screen.findByRole('heading', { name: 'Offers' }, soon)).toBeTruthy();
+  expect(await seesOffers()).toBeTruthy();
 
   fireEvent.click(screen.getByRole('button', { name: 'Back' }));
-  await waitFor(() => expect(screen.queryByRole('heading', { name: 'Offers' })).toBeNull());
+  await until(() => expect(screen.queryByRole('heading', { name: 'Offers' })).toBeNull(), 1);
   expect(await seesHome()).toBeTruthy();
 });
