@@ -86,9 +86,6 @@ export const configurationOperations = {
   setExtendedLoginIsOffered: setter('extendedLoginIsOffered'),
   setShouldUpdateNative: setter('shouldUpdateNative'),
   setGreetingsHiddenList: setter('greetingsHiddenList'),
-  setPartnersAdvertisementHidden: setter('partnersAdvertisementHidden'),
-  setPayBackPermanentlyHiddenMonth: setter('payBackPermanentlyHiddenMonth'),
-  setPayBackHideUntilDate: setter('payBackHideUntilDate'),
   setBiometricsLoginOfferedCount: setter('biometricsLoginOfferedCount'),
   setLastPerson: setter('lastPerson'),
   setCurrentProfileCustomerNumber: setter('currentProfileCustomerNumber'),
@@ -100,21 +97,12 @@ export const configurationOperations = {
   setAddToWalletAdvertisementOfferedCount: setter('addToWalletAdvertisementOfferedCount'),
   setUserHasDismissedWalletAdvertisement: setter('userHasDismissedWalletAdvertisement'),
   setWalletAdvertisementNextCheckDate: setter('nextWalletAdvertisementCheckDate'),
-  setPaybackAdvertismentShown: setter('paybackAdvertisementShown'),
-  setPaybackAdvertisementNextCheckDate: setter('nextPaybackAdvertisementCheckDate'),
   setDigitalSaverAdvertisementShown: () => setter('digitalSaverAdvertisementShown')(true),
-  setPensaroAdvertisementShown: () => setter('pensaroAdvertisementShown')(true),
   setBlurredBalance: setter('blurredBalance'),
   setAdverismentShown: (id: string) =>
     changeConfiguration(({ alreadyShownAdvertisements }) => ({
       alreadyShownAdvertisements: [...alreadyShownAdvertisements, id],
     })),
-  setAdvertisementBannerClosed: (id: string) =>
-    changeConfiguration(({ closedAdvertisementBanners }) => ({
-      closedAdvertisementBanners: [...closedAdvertisementBanners, id],
-    })),
   setZormAdvertisementShown: () => setter('zormAdvertisementShown')(true),
-  setDepositCampaignOverviewHideUntilDate: setter('depositCampaignOverviewHideUntilDate'),
-  setDepositCampaignSettingsHideUntilDate: setter('depositCampaignSettingsHideUntilDate'),
   clear: () => changeConfiguration(() => ({ ...DEFAULT_CONFIG, ...runtimeFields() })),
 };
