@@ -63,6 +63,25 @@ test('a member withdraws although the totals have failed, and sees the last day'
   await notSee(WITHDRAW);
 });
 
+test('a joining whose response was lost shows as activated', async () => {
+  const { bank } = await openApp({ as: 'Priit', route: ['Charity'] });
+  bank.lose('initiateCharityAgreement', { afterEffect: true });
+  await acceptConditions();
+  await see('Activated');
+  await notSee('Not activated');
+});
+
+test('a withdrawal whose response was lost shows its last day', async () => {
+  const { bank } = await openApp({ route: ['Charity'] });
+  bank.lose('revokeCharityAgreement', { afterEffect: true });
+  await press(/Kilvaru.*Activated/);
+  await press(WITHDRAW);
+  await press('Yes');
+  await until(() => expect(bank.sent('revokeCharityAgreement')).not.toEqual([]));
+  await press('Back');
+  await see(/Active until 20\.03\.2026/);
+});
+
 test('a card payment’s cent goes to the fund on the next day', async () => {
   const { bank, person } = await openApp({ as: 'Priit', route: ['Charity'] });
   await acceptConditions();

@@ -48,6 +48,8 @@ export const useZormAgreementSigning = () => {
             select: (data) => data.initiateCharityAgreement,
           })
         : failure('refused');
+    // A request whose response was lost may have taken effect.
+    if (outcome.ok || outcome.error.kind === 'network') emit(Events.RELOAD_CHARITY_AGREEMENTS);
 
     if (!outcome.ok) {
       if (outcome.error.kind === 'dropped') return;
@@ -56,7 +58,6 @@ export const useZormAgreementSigning = () => {
       return;
     }
     rootNavigation.navigate('cardsTab');
-    emit(Events.RELOAD_CHARITY_AGREEMENTS);
     void showToast(t('charity.zormelin.agreementSuccess'), ToastStyle.SUCCESS);
     track('Kilvaru activated successfully');
     configurationOperations.setZormAdvertisementShown();

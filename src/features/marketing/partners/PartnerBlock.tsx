@@ -62,10 +62,10 @@ const usePartnerModal = ({ formKey }: Partner) => {
 
 interface Props {
   partner: Partner;
-  onJoined: () => void;
+  refetchOptIns: () => void;
 }
 
-const JoinButton = ({ partner: { id, formKey }, onJoined }: Props) => {
+const JoinButton = ({ partner: { id, formKey }, refetchOptIns }: Props) => {
   const { closeAllOpenModals, showToast } = useModalProvider();
   const { t } = useTranslation();
   const { run, isRunning } = useBankMutation(SetConsentDocument, {
@@ -76,11 +76,12 @@ const JoinButton = ({ partner: { id, formKey }, onJoined }: Props) => {
   const join = async () => {
     track(`Join with ${formKey}`);
     const outcome = await run({ consent: [{ id, consent: true }] });
+    // A request whose response was lost may have taken effect.
+    if (outcome.ok || outcome.error.kind === 'network') refetchOptIns();
     if (!outcome.ok) {
       if (outcome.error.kind !== 'dropped') track(`Unsuccessful ${formKey} loyality`);
       return;
     }
-    onJoined();
     track(`${formKey} loyality success`);
     closeAllOpenModals();
     const message = t(`partners.${formKey}.success`);
@@ -97,7 +98,7 @@ const JoinButton = ({ partner: { id, formKey }, onJoined }: Props) => {
   );
 };
 
-export const PartnerBlock = ({ partner, onJoined }: Props) => {
+export const PartnerBlock = ({ partner, refetchOptIns }: Props) => {
   const { formKey, name, consent, consentText } = partner;
   const { open, readMore } = usePartnerModal(partner);
   const { closeAllOpenModals } = useModalProvider();
@@ -107,7 +108,7 @@ export const PartnerBlock = ({ partner, onJoined }: Props) => {
     open({
       title: t(`partners.${formKey}.giveConsent.title`),
       details: consentText,
-      button: <JoinButton partner={partner} onJoined={onJoined} />,
+      button: <JoinButton partner={partner} refetchOptIns={refetchOptIns} />,
     });
 
   const continueToConsent = () => {

@@ -27,7 +27,7 @@ const orderCard = () => {
   startCardOrder();
 };
 
-const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean; onJoined: () => void }) => {
+const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean; refetchOptIns: () => void }) => {
   const { t, language } = useTranslation();
   const { notConsented, consented } = splitPartners(props.optIns, language);
 
@@ -44,7 +44,7 @@ const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean; onJoined: () =
     );
   }
   const toBlock = (partner: Partner) => (
-    <PartnerBlock key={partner.id} partner={partner} onJoined={props.onJoined} />
+    <PartnerBlock key={partner.id} partner={partner} refetchOptIns={props.refetchOptIns} />
   );
   return (
     <>
@@ -68,7 +68,9 @@ const Partners = ({ cardCount }: { cardCount: BankQuery<number> }) => {
   };
   return (
     <QueryView query={query}>
-      {(data) => <PartnerList optIns={data} hasCards={Boolean(cardCount.data)} onJoined={optIns.refetch} />}
+      {(data) => (
+        <PartnerList optIns={data} hasCards={Boolean(cardCount.data)} refetchOptIns={optIns.refetch} />
+      )}
     </QueryView>
   );
 };
