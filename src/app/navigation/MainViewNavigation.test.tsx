@@ -1,5 +1,5 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { settled, until } from '@tests/clock';
+import { settled, until, wait } from '@tests/clock';
 import { connectBank } from '@tests/connectBank';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
@@ -84,6 +84,8 @@ test('a long session leads to the home tab without a touch, and asks the bank fo
   await start();
   expect(await seesHome()).toBeTruthy();
   await seesText('Home');
+  // Includes the requests of what loads after the first screen.
+  await wait(5000);
   const questions = await Promise.all(bank.requests.map(describeRequest));
   expect(questions).toEqual([...new Set(questions)]);
   expect(questions).toContain('/ib/graphql getAppProfile');

@@ -1,4 +1,4 @@
-// The agreements of the donation programme, one per card that takes part.
+// The selected customer's agreements of the donation programme.
 import { createSlice, type SetAction } from './slice';
 
 export type CharityAgreement = {

@@ -41,6 +41,8 @@ export type MiscState = ServiceNotices & {
   sessionEndingDialogVisible: boolean;
   webWiewAvailable: boolean;
   contentCards: ContentCard[];
+  /** The selected customer's card payments, once the bank has counted them. */
+  currentMonthTransactionsCount?: number;
   theme: Theme;
   automaticThemeSelected: boolean;
   disabledAuthMethods: DisabledAuthMethods;
@@ -91,13 +93,14 @@ const setters = {
   SET_VERSION_INFO_RECEIVED: 'versionInfoReceived',
   SET_SESSION_ENDING_DIALOG_VISIBLE: 'sessionEndingDialogVisible',
   SET_WEB_VIEW_AVAILABILITY: 'webWiewAvailable',
+  SET_CURRENT_MONTH_TRANSACTIONS_COUNT: 'currentMonthTransactionsCount',
   SET_CONTENT_CARDS: 'contentCards',
   SET_THEME: 'theme',
   SET_AUTOMATIC_THEME_SELECTED: 'automaticThemeSelected',
   SET_DISABLED_AUTH_METHODS_STATE: 'disabledAuthMethods',
 } as const;
 const { reducer, setter } = createSlice(initialState, setters, {
-  resetOnProfileSwitch: ['contentCards'],
+  resetOnProfileSwitch: ['contentCards', 'currentMonthTransactionsCount'],
 });
 
 export type MiscAction = SetAction<MiscState, typeof setters> | ReturnType<typeof setAppNotificationState>;
@@ -121,6 +124,7 @@ export const setAreWalletsEnabled = setter('SET_ARE_WALLETS_ENABLED');
 export const setVersionInfoReceived = setter('SET_VERSION_INFO_RECEIVED');
 export const setSessionEndingDialogVisible = setter('SET_SESSION_ENDING_DIALOG_VISIBLE');
 export const setWebViewAvailability = setter('SET_WEB_VIEW_AVAILABILITY');
+export const setCurrentMonthTransactionsCount = setter('SET_CURRENT_MONTH_TRANSACTIONS_COUNT');
 export const setBrazeContentCards = setter('SET_CONTENT_CARDS');
 export const setTheme = setter('SET_THEME');
 export const setAutomaticThemeSelected = setter('SET_AUTOMATIC_THEME_SELECTED');

@@ -2,8 +2,9 @@
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { CustomerType } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
 import { useIsLoggedInUser, useProfileSelector, useServerTime } from '@/core/store/selectors';
-import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
+import { useSelector } from '@/core/store/store';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { AdvertisementsCarousel } from './AdvertisementsCarousel';
 import { isPaybackVisible } from './campaignRules';
@@ -14,11 +15,10 @@ const useGetPaybackBannerStatus = () => {
   const takesPart = useIsLoggedInUser() && customerType === CustomerType.PRIVATE_PERSON;
   const serverTime = useServerTime();
   const { payBackHideUntilDate, payBackPermanentlyHiddenMonth } = useConfiguration().state;
-  const { data, refetch } = useGetAdditionalProfileData();
-  useOnRefocus(refetch);
+  const count = useSelector(({ misc }) => misc.currentMonthTransactionsCount);
+  useOnRefocus(() => emit(Events.RELOAD_PAYBACK_COUNT));
 
-  const count = data?.currentMonthTransactionsCount;
-  if (!takesPart || !serverTime || typeof count !== 'number') return undefined;
+  if (!takesPart || !serverTime || count === undefined) return undefined;
   const hiding = {
     hideUntil: payBackHideUntilDate[customerNumber],
     hiddenMonth: payBackPermanentlyHiddenMonth[customerNumber],

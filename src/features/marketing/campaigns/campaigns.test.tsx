@@ -1,12 +1,14 @@
 import { reportsOf } from '@bank/features/marketing/contentCards';
 import { act } from '@testing-library/react';
 import { currentRoute, navigate, notSee, openApp, press, pressBackKey, see, until, wait } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
 import { loadedPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 
 const HANDOVER = '/eapi/handover/token';
+const CONTENT_CARDS = '/demo/content-cards';
 const PAYBACK_ADVERTISEMENT = 'Win back your month’s expenses!';
 const IN_CAMPAIGN = '2024-06-03T12:00:00';
 
@@ -94,6 +96,40 @@ test('a failed count leaves the payback banner out, and the cards in', async () 
   await openApp({ prepare: ({ bank }) => bank.refuse('getAdditionalProfileData') });
   await see('Put money aside');
   await notSee('Completed transactions');
+});
+
+test('the count follows a card payment when the user returns to the home screen', async () => {
+  const { bank, person } = await openApp({ as: 'Karl' });
+  await see('0/5');
+  await navigate('AccountDetails');
+  const from = person.roles[0]?.customer.accounts[0];
+  if (!from) throw new Error('Karl has no account');
+  const card = { number: '1', subType: 'CARDPAYMENT_SUBTYPE_PMNT', terminal: 'Pood' };
+  bank.world.ledger.reserve({ from, cents: 100, card });
+  await press('Back');
+  await see('1/5');
+});
+
+test.each([
+  ['fails', (bank: TestBank) => bank.fail(CONTENT_CARDS)],
+  ['never responds', (bank: TestBank) => void bank.hold(CONTENT_CARDS)],
+  ['sends nonsense', (bank: TestBank) => bank.answer(CONTENT_CARDS, [{ id: 'broken' }])],
+])('home is complete without content cards when their service %s', async (_, fault) => {
+  await openApp({ prepare: ({ bank }) => fault(bank) });
+  await see('5/5', { within: 1 });
+  await see('Igapäevane', { within: 1 });
+  await notSee('Put money aside');
+  await notSee('Technical error', { within: 0 });
+});
+
+test('the content cards follow a change of language', async () => {
+  await openApp();
+  await see('Put money aside');
+  await press(/Profile and settings/);
+  await press('Settings');
+  await press(/^Language/);
+  await press(/Eesti|Estonian|EST/);
+  await until(() => expect(document.body.textContent).toContain('Pane raha kõrvale'));
 });
 
 test('a company has no payback banner, and none of the person’s cards', async () => {

@@ -10,6 +10,7 @@ import { useCardsLoadingSelector, useCardsRequestFailedSelector } from '@/core/s
 import { Emblem } from '@/features/marketing/Artwork';
 import { NoCards, startCardOrder } from '@/features/marketing/NoCards';
 import { Divider, ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
+import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -93,7 +94,7 @@ const Programme = ({ agreement }: { agreement?: CharityAgreement }) => {
 };
 
 export const CharityView = ({ route: { params } }: ScreenProps<'Charity'>) => {
-  const agreements = useCharityAgreements();
+  const agreements = useCharityAgreements(useGetAdditionalProfileData());
   const hasCards = useDonatingCards().length > 0;
   const areCardsLoading = useCardsLoadingSelector();
   const haveCardsFailed = useCardsRequestFailedSelector();

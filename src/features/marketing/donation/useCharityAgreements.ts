@@ -2,13 +2,15 @@ import { Events, useEventListener } from '@/core/events';
 import { failure } from '@/core/graphql/request';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import type { CharityAgreement } from '@/core/store/donation';
-import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
+import type { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 
 // Stable reference: avoids re-renders.
 const NO_AGREEMENTS: CharityAgreement[] = [];
 
-export const useCharityAgreements = (): BankQuery<CharityAgreement[]> => {
-  const query = useGetAdditionalProfileData();
+/** The agreements' part of the additional profile data, reloaded when they change. */
+export const useCharityAgreements = (
+  query: ReturnType<typeof useGetAdditionalProfileData>,
+): BankQuery<CharityAgreement[]> => {
   useEventListener(Events.RELOAD_CHARITY_AGREEMENTS, query.refetch);
 
   const { data, error, loading } = query;
