@@ -1,5 +1,6 @@
 // The deposit campaign's advertisements: a banner in the settings and a block among the offers.
 import PercentIcon from 'lucide-react-native/icons/percent';
+import { View } from 'react-native';
 import { AdvertiseBanner, BANNER_PICTURE_SIZE } from '@/banking/marketing/AdvertiseBanner';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -65,6 +66,7 @@ const useOpenDepositCampaign = (acceptedAction: string) => {
 const useHighestCampaign = () =>
   getHighestDepositCampaign(useGetAdditionalProfileData().data?.customerDepositCampaigns ?? []);
 
+// A banner grows to fill its parent, so each of these has a parent of its own.
 const Banner = () => {
   const campaign = useHighestCampaign();
   const open = useOpenDepositCampaign('June 2024 Deposit animated AD accepted');
@@ -84,14 +86,16 @@ const Banner = () => {
   };
 
   return (
-    <AdvertiseBanner
-      title={t('depositCampaign.menuBanner.title', { percentage: campaign.percentage })}
-      details={t('depositCampaign.menuBanner.details', { dateTo: endDate })}
-      buttonTitle={t('depositCampaign.banner.button')}
-      picture={picture}
-      onPress={() => open()}
-      onClose={close}
-    />
+    <View>
+      <AdvertiseBanner
+        title={t('depositCampaign.menuBanner.title', { percentage: campaign.percentage })}
+        details={t('depositCampaign.menuBanner.details', { dateTo: endDate })}
+        buttonTitle={t('depositCampaign.banner.button')}
+        picture={picture}
+        onPress={() => open()}
+        onClose={close}
+      />
+    </View>
   );
 };
 
@@ -101,13 +105,15 @@ const Block = () => {
   const { t } = useTranslation();
   if (!campaign) return null;
   return (
-    <AdvertiseBanner
-      title={t('partners.depositCampaign.title', { percentage: campaign.percentage })}
-      details={t('partners.depositCampaign.details', { date: endDate })}
-      buttonTitle={t('partners.depositCampaign.buttonText')}
-      picture={picture}
-      onPress={() => open()}
-    />
+    <View>
+      <AdvertiseBanner
+        title={t('partners.depositCampaign.title', { percentage: campaign.percentage })}
+        details={t('partners.depositCampaign.details', { date: endDate })}
+        buttonTitle={t('partners.depositCampaign.buttonText')}
+        picture={picture}
+        onPress={() => open()}
+      />
+    </View>
   );
 };
 
