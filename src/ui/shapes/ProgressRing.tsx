@@ -44,7 +44,9 @@ export const ProgressRing = ({ size, lineWidth, percentage, color, trackColor, s
     transition,
   ];
 
-  const halfArc = (
+  // The caps alone cover a very short arc, whose halves would show as a hairline at the bottom.
+  const isDot = (2 * Math.PI * radius * fill) / 100 < lineWidth / 4;
+  const halfArc = isDot ? null : (
     <View style={[styles.clip, { left: center, width: center, height: size }]}>
       <MotionView style={[turned(angle / 2), { left: -center }]}>
         <Svg width={size} height={size} fill="none">
