@@ -69,11 +69,14 @@ export const mayPayFrom = (role: Role, account: Account) =>
     ? ['WRITE', 'CONSOLIDATED_PAYMENT'].includes(rightOnAccount(role, account))
     : hasRight(role, 'depositAgreement') || hasRight(role, 'loanAgreement');
 
-/** Where rights are given account by account, a consolidated payment takes a right of its own. */
-const mayPay = (role: Role, { kind, account }: Order) =>
-  kind === 'JOINT' && role.accountRights
-    ? rightOnAccount(role, account) === 'CONSOLIDATED_PAYMENT'
-    : mayPayFrom(role, account);
+const mayPay = (role: Role, { kind, account, beneficiaryIban }: Order) => {
+  // Where rights are given account by account, a consolidated payment takes a right of its own.
+  if (kind === 'JOINT' && role.accountRights) return rightOnAccount(role, account) === 'CONSOLIDATED_PAYMENT';
+  if (isCurrentAccount(role, account)) return mayPayFrom(role, account);
+  // A payout is a payment too: it also takes the payment right on the account that receives it.
+  const payee = role.customer.accounts.find(({ iban }) => iban === beneficiaryIban);
+  return mayPayFrom(role, account) && (!payee || mayPayFrom(role, payee));
+};
 
 export const mayConfirm = (role: Role, person: Person, order: Order) =>
   order.stage === 'unconfirmed' && mayPay(role, order) && !order.signers.includes(person);

@@ -101,15 +101,19 @@ test('a free payout is made the next day', async () => {
   expect(depositBalance(saver)).toBe(saved - 20_00);
 });
 
-test('someone who may not confirm payments saves the order for others', async () => {
-  const { bank } = await openSaver({ as: 'Jaanus', profile: 'Maret Ilves' });
-  await enter('Add money', '5');
-  await see(/You don’t have the right to confirm payments/);
-  await press('Save');
-  await see('View transactions');
-  expect(bank.sent('initiatePayment')).toHaveLength(1);
-  expect(bank.sent('confirmPayment')).toEqual([]);
-});
+test.each(['Add money', 'Withdraw'])(
+  'someone who may not confirm payments saves the order for others: %s',
+  async (button) => {
+    const { bank } = await openSaver({ as: 'Jaanus', profile: 'Maret Ilves' });
+    await enter(button, '5');
+    if (button === 'Withdraw') await press(/Immediately/);
+    await see(/You don’t have the right to confirm payments/);
+    await press('Save');
+    await see('View transactions');
+    expect(bank.sent('initiatePayment')).toHaveLength(1);
+    expect(bank.sent('confirmPayment')).toEqual([]);
+  },
+);
 
 test.each([
   { method: /Immediately/, state: 4 },
