@@ -143,11 +143,6 @@ const flags = {
 
 export const orderListResolvers: Resolvers = {
   Query: {
-    getPaymentBlockFlags: (_, __, context) => ({
-      hasUnconfirmedPayments: flags.hasUnconfirmedPayments(context),
-      hasFailedOperations: flags.hasFailedOperations(context),
-      hasAwaitingOperations: flags.hasAwaitingOperations(context),
-    }),
     getUnconfirmedPayments: (_, __, context) => {
       const payments = list(context, visibleAt(context.role, 'unconfirmed'));
       return {

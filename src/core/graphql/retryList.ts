@@ -34,7 +34,6 @@ export const retriedOperations = new Set([
   'getPendingMastercardPayments',
   'validateBankData',
   'getAppProfile',
-  'getPaymentBlockFlags',
   'getOrvandi',
   'getReservations',
   'getEbillUrl',
