@@ -1,11 +1,14 @@
 // The settings sheet: a header over one pane at a time.
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { savePushSettings } from '@/banking/settings/pushSettings';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { globalStyles } from '@/ui/theme/palette';
 import { AccountSettingsPane } from './accounts/AccountSettingsPane';
 import { AccountsPane } from './accounts/AccountsPane';
@@ -24,7 +27,10 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
   const customerNumber = useCustomerNumberSelector();
   const [place, setPlace] = useState(() => firstPlace(options));
   const [placeOwner, setPlaceOwner] = useState(customerNumber);
+  // Every save sends the whole record. Leaving during one would let the next be built on the old settings.
+  const { run: onSave, isRunning: isSaving } = useBankAction(savePushSettings, { showError: false });
   const { t } = useTranslation();
+  useSheetLock(isSaving);
 
   // A pane must not save one customer's data for the next.
   if (placeOwner !== customerNumber) {
@@ -45,16 +51,15 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
     ),
     [SettingsSteps.NOTIFICATIONS_SETTINGS]: (
       <PushNotificationSettingsPane
+        onSave={onSave}
         onNotificationAmountPress={(direction) => setPlace({ step: SettingsSteps.EDIT_AMOUNT, direction })}
       />
     ),
     [SettingsSteps.EDIT_AMOUNT]: place.direction && (
       <NotificationEditAmountPane
         direction={place.direction}
-        // Unless the user has gone elsewhere during the request.
-        onSuccess={() =>
-          setPlace((now) => (now === place ? { step: SettingsSteps.NOTIFICATIONS_SETTINGS } : now))
-        }
+        onSave={onSave}
+        onSuccess={() => goTo(SettingsSteps.NOTIFICATIONS_SETTINGS)}
       />
     ),
     [SettingsSteps.SUB_SETTINGS]: <SettingsSubPagePane onButtonPress={goTo} onClose={onClose} />,
@@ -73,7 +78,7 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
       {back === undefined ? (
         <SheetHeader title="" back="close" onBack={onClose} backAutomationId="sub-screen-dismiss-btn" />
       ) : (
-        <SheetHeader title={title ? t(title) : ''} onBack={() => goTo(back)} />
+        <SheetHeader title={title ? t(title) : ''} onBack={() => goTo(back)} backDisabled={isSaving} />
       )}
       <AnimatedFlow currentStep={place.step} style={globalStyles.flex}>
         {Object.values(panes)}

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { savePushSettings } from '@/banking/settings/pushSettings';
+import type { savePushSettings } from '@/banking/settings/pushSettings';
 import { formatNumber, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
 import { usePushNotificationSettingsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -23,13 +23,14 @@ const toWholeUnits = (text: string) => formatNumberToSpecifiedDecimal(text, 0);
 
 interface Props {
   direction: MoneyDirection;
+  onSave: typeof savePushSettings;
   onSuccess: () => void;
 }
 
-export const NotificationEditAmountPane = ({ direction, onSuccess }: Props) => {
+export const NotificationEditAmountPane = ({ direction, onSave, onSuccess }: Props) => {
   const settings = usePushNotificationSettingsSelector();
   const [amount, setAmount] = useState(ruleOf(settings, direction).minAmount.value);
-  const { run, isRunning } = useBankAction(savePushSettings);
+  const { run, isRunning } = useBankAction(onSave);
   const { textIconPrimary, textFormPlaceholder, errorContent, borderFormFocus } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 

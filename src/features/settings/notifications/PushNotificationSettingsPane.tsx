@@ -2,7 +2,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { savePushSettings, selectPushSettings, storePushSettings } from '@/banking/settings/pushSettings';
+import {
+  type savePushSettings,
+  selectPushSettings,
+  storePushSettings,
+} from '@/banking/settings/pushSettings';
 import { GetPushNotificationSettingsDocument } from '@/banking/settings/pushSettings.generated';
 import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
 import {
@@ -28,6 +32,7 @@ import { type MoneyDirection, type NotificationType, ruleOf, withSwitch } from '
 import { ToggleRow } from './ToggleRow';
 
 interface Props {
+  onSave: typeof savePushSettings;
   onNotificationAmountPress: (direction: MoneyDirection) => void;
 }
 
@@ -50,7 +55,7 @@ const registerPushToken = async () => {
 };
 
 /** Rendered only once the store holds the current customer's settings. */
-const Switches = ({ onNotificationAmountPress }: Props) => {
+const Switches = ({ onSave, onNotificationAmountPress }: Props) => {
   const settings = usePushNotificationSettingsSelector();
   const { customerType } = useProfileSelector();
   const [changedType, setChangedType] = useState<NotificationType>();
@@ -63,7 +68,7 @@ const Switches = ({ onNotificationAmountPress }: Props) => {
       return openPermissionsSettingsView();
     }
     track(`${eventNames[type]} toggle interaction`, `to ${isActive}`);
-    return savePushSettings(withSwitch(settings, type, isActive));
+    return onSave(withSwitch(settings, type, isActive));
   });
 
   const switchProps = (type: NotificationType) => ({

@@ -1,6 +1,6 @@
 import { pushSettingsOf } from '@bank/features/settings/pushSettings';
 import { fireEvent, screen } from '@testing-library/react';
-import { control, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, field, notSee, openApp, press, pressBackKey, see, type, until, wait } from '@tests/app';
 import { describe, expect, test } from 'vitest';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem } from '@/core/storage';
 import { initialPushNotificationSettings } from '@/core/store/settings';
@@ -81,6 +81,23 @@ test('a refused minimum keeps the pane open, and two presses send one request', 
   await see('The amount is not valid.');
   expect(bank.sent(SAVE)).toHaveLength(1);
   expect((await control('Confirm')).disabled).toBe(false);
+});
+
+test('the sheet cannot be left during a save, so the next change builds on its result', async () => {
+  const { bank } = await openNotifications();
+  await press(/from amount/);
+  await type(AMOUNT, '20');
+  const release = bank.hold(SAVE);
+  await press('Confirm');
+  expect((await control('Back')).disabled).toBe(true);
+  await pressBackKey();
+  await wait(1000);
+  release();
+  await flip('Outgoings');
+  expect(pushSettingsOf(bank.world.cast.kadri.customer)).toMatchObject({
+    incoming: { minCents: 2000 },
+    outgoing: { isActive: true },
+  });
 });
 
 test('nothing can be changed until the settings have loaded', async () => {
