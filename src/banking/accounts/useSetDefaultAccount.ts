@@ -1,12 +1,16 @@
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events, emit } from '@/core/events';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import type { AccountReference } from './accountSelection';
 import { SetProfileDataDocument } from './profileData.generated';
 
 /** Makes an account the first in the customer's list. */
 export const useSetDefaultAccount = () => {
-  const { isDefault } = useProfileSelector();
+  const currentNumber = useCustomerNumberSelector();
+  // From the list: after a change of the default profile, the current profile's own flag may be stale.
+  const isDefault = useAgreementSelector()?.profiles.some(
+    (profile) => profile.isDefault && profile.customerNumber === currentNumber,
+  );
   const { run, isRunning } = useBankMutation(SetProfileDataDocument, {
     select: (data) => data.setProfileData,
   });

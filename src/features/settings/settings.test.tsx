@@ -1,3 +1,4 @@
+import { owner } from '@bank/people/roles';
 import { act } from '@testing-library/react';
 import {
   control,
@@ -91,6 +92,52 @@ test.each([
   await see(text);
 });
 
+test.each([
+  { rows: ['Offers'], route: 'Partners', reopensAt: 'Log out' },
+  { rows: ['My contribution'], route: 'Charity', reopensAt: 'Log out' },
+  { rows: ['Limits and rights'], route: 'LimitsAndRightsOverview', reopensAt: 'Log out' },
+  { rows: ['Settings', 'Payments to phone number'], route: 'NamePaymentSettings', reopensAt: 'App settings' },
+])('the sheet leads to $route, and going back reopens it', async ({ rows, route, reopensAt }) => {
+  await openSheet({}, ...rows);
+  await notSee(reopensAt);
+  expect(currentRoute()?.name).toBe(route);
+  await wait(1000);
+  await pressBackKey();
+  await see(reopensAt);
+  expect(currentRoute()?.name).not.toBe(route);
+});
+
+test('a loyalty-only profile becomes the default when the bank is told that the current one is not', async () => {
+  const { bank, person } = await openSheet(
+    { prepare: ({ bank, person }) => void person.roles.push(owner(bank.world.cast.liis.customer)) },
+    'Settings',
+    'Default profile',
+    'Liis Sepp',
+  );
+  await until(() => expect(profile().isFakeVarnelProfile).toBe(true));
+  await notSee('Default profile');
+  await notSee('Technical error');
+  expect(bank.sent('setProfileData')).toMatchObject([
+    { profileCustomerNumber: person.customerNumber, isDefault: false },
+  ]);
+  expect(person.defaultCustomer).toBe(profile().customerNumber);
+});
+
+test('a new default account does not undo a new default profile that failed to open', async () => {
+  const { bank, person } = await openSheet({ as: 'Maire' }, 'Settings', 'Default profile');
+  bank.refuse('getProfileData', { localizedMessage: 'Not now', once: true });
+  await press('Aiakunst OÜ');
+  await see('Not now');
+  const chosen = person.defaultCustomer;
+  expect(chosen).not.toBe(profile().customerNumber);
+
+  act(() => emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.ACCOUNT_SETTINGS, profile().accounts[0]));
+  await press('Default account');
+  await wait(1000);
+  expect(bank.sent('setProfileData')).toHaveLength(2);
+  expect(person.defaultCustomer).toBe(chosen);
+});
+
 test('the default profile changes only when the bank agrees', async () => {
   const { bank, person } = await openSheet({ as: 'Rein' }, 'Settings', 'Default profile');
   bank.answer('setProfileData', { setProfileData: false });
@@ -161,6 +208,20 @@ describe("an account's settings", () => {
     await see('Arvelduskonto');
   });
 
+  test('lead to a linked number, from which going back or unlinking returns to the sheet', async () => {
+    await openSheet({}, 'Settings', 'Current accounts', 'Tagavara', 'Linked phone number');
+    await notSee('Current account settings');
+    await wait(1000);
+    await pressBackKey();
+    await see('Current account settings');
+
+    for (const name of ['Linked phone number', 'Unlink', 'Yes']) await press(name);
+    await until(() => expect(currentRoute()?.name).toBe('NamePaymentSettings'));
+    await wait(1000);
+    await pressBackKey();
+    await see('App settings');
+  });
+
   test('list its cards, and do not invite to link a number when the linked ones failed to load', async () => {
     await openSheet({ prepare: ({ bank }) => bank.refuse('findOwnAliases') }, 'Settings', 'Current accounts');
     await press('Igapäevane', { index: -1 });
@@ -197,6 +258,21 @@ describe('the long session', () => {
     await press(SWITCH);
     await see('Technical error');
     expect((await control(SWITCH)).checked).toBe(false);
+  });
+
+  test('shows its last position when an earlier change fails late', async () => {
+    const { bank } = await openLogInSettings();
+    await settled(setItemData('clientId', 'kadri'));
+    let requests = 0;
+    bank.on('/eapi/authentication/long-session', async (request, forward) => {
+      if (requests++ > 0) return forward(request);
+      await new Promise((resolve) => setTimeout(resolve, 4000));
+      return new Response(null, { status: 500 });
+    });
+    for (const _ of ['on', 'off', 'on']) await press(SWITCH);
+    await wait(6000);
+    expect(await settled(getActiveLongSessionToken())).not.toBe('');
+    expect((await control(SWITCH)).checked).toBe(true);
   });
 
   test('needs a screen lock', async () => {

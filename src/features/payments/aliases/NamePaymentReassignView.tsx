@@ -4,6 +4,8 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { SettingsSteps } from '@/banking/settings/settingsSteps';
+import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -27,6 +29,12 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
     if (!phoneNumber) navigation.replace('NamePaymentSettings');
   }, [phoneNumber, navigation]);
 
+  const goBack = () => {
+    navigation.goBack();
+    if (fromAccountDetailsView)
+      emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.ACCOUNT_SETTINGS, account);
+  };
+
   const reassign = () => {
     registerMatomoEvent('Name payment reassign', 'Reassign button click', reassignTitle);
     navigation.navigate('NamePaymentSignup', {
@@ -44,15 +52,17 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
       details: t('namePaymentReassign.unassign.details'),
       type: ModalHeaderType.FAILURE,
     });
-    if (!isConfirmed) return navigation.isFocused() && navigation.goBack();
+    if (!isConfirmed) return navigation.isFocused() && goBack();
     const outcome = await deleteAlias(phoneNumber);
-    if (outcome.ok && navigation.isFocused()) returnToAliasSettings();
+    if (outcome.ok && navigation.isFocused())
+      returnToAliasSettings({ fromSettingsPane: fromAccountDetailsView });
     return outcome;
   });
 
   return (
     <Screen
       title={t('namePaymentReassign.headerTitle')}
+      onBack={goBack}
       backDisabled={unlinking.isRunning}
       centered
       contentStyle={styles.content}

@@ -54,10 +54,13 @@ export const LogInSettingsPane = () => {
   const onUpdate = (value: boolean) => {
     registerMatomoEvent('Long session', 'Long session toggle interaction', `to ${value}`);
     setIsOn(value);
-    queue.current = queue.current.then(value ? turnOn : deleteLongSessionToken).catch(() => {
-      setIsOn(!value);
+    const change = queue.current.then(value ? turnOn : deleteLongSessionToken).catch(async () => {
+      const isStored = await hasLongSession();
+      // A later change decides the position itself.
+      if (queue.current === change) setIsOn(isStored);
       showTechnicalError();
     });
+    queue.current = change;
   };
 
   return (
