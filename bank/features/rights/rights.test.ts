@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { randomUUID } from 'node:crypto';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createBank } from '../../bank.ts';
 import { makeIban } from '../../people/iban.ts';
 import type { Account, Customer } from '../../people/types.ts';
@@ -14,6 +14,7 @@ import { confirmOrder, executeDueOrders } from '../payments/execution.ts';
 import { initiatePayment } from '../payments/initiation.ts';
 import { ordersAt, paymentTermsOf } from '../payments/orders.ts';
 import { foreignPayment } from '../payments/pages.ts';
+import { pushSettingsOf } from '../settings/pushSettings.ts';
 import { standing } from '../standing/feature.ts';
 import { authoritiesOf, noRights, startAndExpireAuthorities } from './authorities.ts';
 import { mapLimits } from './limits.ts';
@@ -167,6 +168,17 @@ test('above the own limit a payment takes a second signatory, up to the joint li
   expect(hendrik.confirm(large)).toBe(false);
   expect(actAs(rein.person.personalCode, weavers).confirm(large)).toBe(true);
   expect(() => hendrik.pay(account, '2000.01')).toThrow(/daily/);
+});
+
+test.each([true, false])('the second signatory is notified as the company has set it: %s', (isOn) => {
+  const { world, actAs, rein } = setUp();
+  const { weavers } = rein.companies;
+  const hendrik = actAs(HENDRIK, weavers);
+  const notify = vi.spyOn(world.push, 'notify');
+  pushSettingsOf(weavers).notifiesUnconfirmed = isOn;
+
+  hendrik.confirm(hendrik.initiate(weavers.accounts[0], '3000'));
+  expect(notify.mock.calls.map(([person]) => person)).toEqual(isOn ? [rein.person] : []);
 });
 
 test('an authority starts on its first day and ends after its last', () => {
