@@ -34,6 +34,7 @@ test('a person acts for their company, in the dark, in Russian, and leaves', asy
   await page.getByText('Põhikonto').waitFor();
   await page.getByRole('tab', { name: 'Payments' }).click();
   await page.getByRole('tab', { name: 'Payments', selected: true }).waitFor();
+  await expectSound(page, 'Money request');
 
   await press(page, 'Profile and settings');
   await press(page, /^Settings/);

@@ -47,7 +47,7 @@ export const setUpJourneys = () => {
   afterAll(() => phone?.stop());
 
   /** Signs a person in on a new phone, by first name. An uncaught error on the page fails the journey. */
-  return async ({ as = 'Kadri', width = 375, path = '/' } = {}) => {
+  return async ({ as = 'Kadri', width = 375, path = '/', hasSensor = true } = {}) => {
     const person = phone.bank.people.find(({ firstName }) => firstName === as);
     if (!person) throw new Error(`The bank knows nobody named ${as}`);
     const page = await phone.open({ width, path });
@@ -57,6 +57,7 @@ export const setUpJourneys = () => {
       await page.close();
       expect(errors).toEqual([]);
     });
+    if (!hasSensor) await page.evaluate(() => window.phone.changeSettings({ fingerprintSensor: false }));
     await signIn(page, person.personalCode, { opensLink: path !== '/' });
     return {
       ...stepsOn(page),

@@ -56,7 +56,7 @@ export const DOUBLE_TAP = 400;
 
 /** Signs in with Smart-ID on a new phone, and turns down what it offers. */
 export const signIn = async (page: Page, personalCode: string, { opensLink = false } = {}) => {
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
   await page.addLocatorHandler(page.getByText('The mobile app has been updated.'), () =>
     page.keyboard.press('Escape'),
   );
@@ -69,7 +69,7 @@ export const signIn = async (page: Page, personalCode: string, { opensLink = fal
   await press('Log in');
   // The offer waits until the link's screen has closed.
   if (opensLink) return;
-  await press('No thanks');
+  await press(/^(No thanks|Not now)$/);
   await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
   await page.waitForTimeout(DOUBLE_TAP);
 };

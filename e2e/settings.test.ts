@@ -33,3 +33,30 @@ test('a minimum is set and obeyed, and a message is read and answered', async ()
   await event('incoming-payment');
   await see('Money has arrived');
 });
+
+test('the long session, the theme, the blurring and the language outlast a restart', async () => {
+  const { page, press, see, scan } = await openApp({ as: 'Kadri', hasSensor: false });
+  const expectOn = (name: string) => page.getByRole('switch', { name, checked: true }).waitFor();
+
+  await press('Profile and settings');
+  await press(/^Settings/);
+  await press('Blur account balance');
+  await press(/^Logging in settings/);
+  await scan('Keep me logged in');
+  await Promise.all([page.waitForResponse(/\/authorize\/token$/), press('Keep me logged in')]);
+  await press('Back');
+  await press(/^App theme/);
+  await press(/Dark mode/);
+  await press('Back');
+  await press(/^Language/);
+  await press('Eesti keel');
+  await see('Väljun');
+
+  await page.reload();
+  await press(/^Profiil/);
+  await press(/^Seaded/);
+  await see(/^Tume/);
+  await expectOn('Hägusta kontojääk');
+  await press(/^Sisenemise seaded/);
+  await expectOn('Hoia mind sisselogituna');
+});
