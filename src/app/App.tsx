@@ -1,5 +1,6 @@
 // The application's root: sets up what reports errors, and draws the first screen as soon as it can be.
-import { Suspense, useEffect, useState } from 'react';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ConfigurationProvider } from '@/core/configuration/ConfigurationProvider';
 import { expoVersion } from '@/core/device/device';
@@ -40,9 +41,9 @@ const Root = () => {
           <SafeAreaProvider initialMetrics={firstMetrics}>
             <CustomSafeAreaProvider>
               <WithIntro>
-                <Suspense fallback={<LoadingView />}>
+                <LazyBoundary fallback={<LoadingView />}>
                   <Application deviceId={deviceId} />
-                </Suspense>
+                </LazyBoundary>
               </WithIntro>
             </CustomSafeAreaProvider>
           </SafeAreaProvider>

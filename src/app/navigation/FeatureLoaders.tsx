@@ -1,4 +1,4 @@
-import { Suspense } from 'react';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { features } from '@/app/features';
 import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
 
@@ -10,8 +10,8 @@ export const FeatureLoaders = () => {
   const customerNumber = useCustomerNumberSelector();
   if (!isProfileLoaded) return null;
   return loaders.map(({ Loader, id }) => (
-    <Suspense key={`${customerNumber} ${id}`}>
+    <LazyBoundary key={`${customerNumber} ${id}`}>
       <Loader />
-    </Suspense>
+    </LazyBoundary>
   ));
 };

@@ -2,13 +2,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
 import { features } from '@/app/features';
+import { useLink } from '@/app/links/useLink';
 import { useSignInOffer } from '@/app/session/useSignInOffer';
 import { TabNavigationView } from '@/app/tabs/BottomTabs';
 import { UpdateView } from '@/app/updates/UpdateView';
 import { isUpdateRequired } from '@/app/updates/updateGate';
 import type { StackParams } from '@/banking/navigation/routes';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
-import { AccountStatementView } from '@/features/accounts/routes';
 import { useEmergencyBanner } from '@/features/auth/screens/EmergencyBanner';
 import { ProfileLoaderContainer } from '@/features/profiles/ProfileLoader';
 import { useSettingsSheetRequests } from '@/features/settings/sheets';
@@ -16,8 +16,9 @@ import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { FeatureLoaders } from './FeatureLoaders';
 import type { LoggedInParams } from './routes';
+import { usePrefetch } from './usePrefetch';
 import { stackDefaults } from './stack';
-import { useFreshStartInEachLanguage, useLink, useOffer, usePendingRequestInFront } from './unaskedScreens';
+import { useFreshStartInEachLanguage, useOffer, usePendingRequestInFront } from './unaskedScreens';
 
 const PendingBiometricServiceView = lazyScreen(
   async () =>
@@ -31,9 +32,6 @@ const AskEnableBiometricsView = lazyScreen(
 const AskExtendedLoginView = lazyScreen(
   async () => (await import('@/features/auth/screens/longSession/AskExtendedLoginView')).AskExtendedLoginView,
 );
-
-/** Home has settled by then, and the statement is what users open from it most. */
-const PREFETCH_DELAY = 1000;
 
 // Each feature has checked its screens against their parameters; the merged list no longer tells them apart.
 const featureScreens = features.flatMap(({ screens }) => Object.entries(screens)) as [
@@ -64,11 +62,7 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
   usePendingRequestInFront(isClosed ? undefined : pendingBioServiceData);
   useFreshStartInEachLanguage();
   useSettingsSheetRequests();
-
-  useEffect(() => {
-    const timer = setTimeout(AccountStatementView.prefetch, PREFETCH_DELAY);
-    return () => clearTimeout(timer);
-  }, []);
+  usePrefetch();
 
   return (
     <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>

@@ -6,28 +6,19 @@ import { usePhoneBiometrics } from '@/app/startup/usePhoneBiometrics';
 import { UpdateView } from '@/app/updates/UpdateView';
 import { isUpdateRequired } from '@/app/updates/updateGate';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { AuthenticationView } from '@/features/auth/screens/methods/AuthenticationView';
+import { AuthenticateWithBiometricsView } from '@/features/auth/screens/returning/AuthenticateWithBiometricsView';
+import { AuthenticationKnownUserView } from '@/features/auth/screens/returning/AuthenticationKnownUserView';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import type { LoggedOutParams } from './routes';
 import { stackDefaults } from './stack';
 import { usePendingRequestInFront } from './unaskedScreens';
 
-const AuthenticationView = lazyScreen(
-  async () => (await import('@/features/auth/screens/methods/AuthenticationView')).AuthenticationView,
-);
-
 const knownUserScreens = {
   AuthenticationKnownUserViewLoading: LoadingView,
   UserLoggedOutAuthentication: AuthenticationView,
-  AuthenticateWithBiometricsView: lazyScreen(
-    async () =>
-      (await import('@/features/auth/screens/returning/AuthenticateWithBiometricsView'))
-        .AuthenticateWithBiometricsView,
-  ),
-  AuthenticationKnownUserView: lazyScreen(
-    async () =>
-      (await import('@/features/auth/screens/returning/AuthenticationKnownUserView'))
-        .AuthenticationKnownUserView,
-  ),
+  AuthenticateWithBiometricsView,
+  AuthenticationKnownUserView,
 };
 const LanguagesView = lazyScreen(
   async () => (await import('@/features/auth/screens/intro/LanguagesView')).LanguagesView,
@@ -37,10 +28,6 @@ const PendingBiometricServiceView = lazyScreen(
     (await import('@/features/auth/biometrics/requests/PendingBiometricServiceView'))
       .PendingBiometricServiceView,
 );
-
-/** The start waits for them behind its own loading view. */
-export const fetchSignInScreens = () =>
-  Promise.all([AuthenticationView.prefetch(), knownUserScreens.AuthenticationKnownUserView.prefetch()]);
 
 const Stack = createNativeStackNavigator<LoggedOutParams>();
 

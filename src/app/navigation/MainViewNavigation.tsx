@@ -1,6 +1,7 @@
 // The root of all screens: decides what the user sees, from the start of the application on.
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { Gallery } from '@/app/gallery';
 import { LoadingView } from '@/app/LoadingView';
 import { useLinkToOpen } from '@/app/links/useLinkToOpen';
@@ -62,7 +63,7 @@ export const MainViewNavigation = () => {
   if (isStarting || !isVersionKnown) return <LoadingView />;
   return (
     <WithSecurityScreen>
-      <Suspense fallback={<LoadingView />}>
+      <LazyBoundary fallback={<LoadingView />}>
         {Gallery ? (
           <Gallery />
         ) : (
@@ -76,7 +77,7 @@ export const MainViewNavigation = () => {
             {content}
           </NavigationContainer>
         )}
-      </Suspense>
+      </LazyBoundary>
     </WithSecurityScreen>
   );
 };

@@ -1,6 +1,7 @@
 // What all stacks of the application have in common.
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
-import { type ReactNode, Suspense } from 'react';
+import { type ReactNode } from 'react';
 import { LoadingView } from '@/app/LoadingView';
 import type { TabParams } from '@/banking/navigation/routes';
 
@@ -39,7 +40,7 @@ const goingBackToOpenScreens = <
 });
 
 const screenLayout = ({ children }: { children: ReactNode }) => (
-  <Suspense fallback={<LoadingView />}>{children}</Suspense>
+  <LazyBoundary fallback={<LoadingView />}>{children}</LazyBoundary>
 );
 
 export const stackDefaults = { UNSTABLE_router: goingBackToOpenScreens, screenLayout } as const;

@@ -1,30 +1,9 @@
 // What puts a screen in front of the user that they haven't asked for by a touch. Whatever was open stays open behind it.
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { readLink } from '@/app/links/deepLinks';
 import type { Offer } from '@/app/session/signInOffer';
-import { Events, emit } from '@/core/events';
-import { useSelector } from '@/core/store/store';
 import { usePrevious } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
-
-/** Opens the link's screen, once there is a customer to load it for. It would close the session's dialog, so it waits for that too. */
-export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
-  const navigation = useNavigation();
-  const isReady = useSelector(
-    ({ profile, misc }) =>
-      profile.profileLoaded && !profile.agreementsLoading && !misc.sessionEndingDialogVisible,
-  );
-  const openLink = useEffectEvent(() => {
-    if (!link || !isReady) return;
-    onLinkOpened();
-    const destination = readLink(link);
-    if (!destination) return;
-    emit(Events.CLOSE_MODAL);
-    navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
-  });
-  useEffect(() => openLink(), [link, isReady]);
-};
 
 /** Makes the offer once, and to a user who has nothing else open. */
 export const useOffer = (offer: Offer | undefined) => {

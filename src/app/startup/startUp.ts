@@ -1,6 +1,5 @@
 // What happens between the icon and the first screen.
 import { useEffect, useEffectEvent, useState } from 'react';
-import { fetchSignInScreens } from '@/app/navigation/LoggedOutStack';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
@@ -30,7 +29,7 @@ export const useStartUp = () => {
   const startUp = useEffectEvent(() => {
     const start = async () => {
       const signIn = Promise.race([
-        Promise.all([signInSilently(), fetchSignInScreens()]),
+        signInSilently(),
         new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
       ]);
       await initialize().catch(log);

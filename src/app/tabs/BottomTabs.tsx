@@ -1,5 +1,6 @@
 // The five tabs in which a signed-in user is at home.
 
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import {
   type BottomTabBarButtonProps,
   type BottomTabNavigationOptions,
@@ -11,7 +12,6 @@ import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import HouseIcon from 'lucide-react-native/icons/house';
 import PercentIcon from 'lucide-react-native/icons/percent';
 import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
-import { Suspense } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { enableScreens, screensEnabled } from 'react-native-screens';
@@ -34,7 +34,7 @@ import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { HomeView } from './homeScreen';
+import { HomeView } from './HomeView';
 import { hasEverything, isTabOpen, type Tab } from './tabRules';
 import { useTabDuties } from './useTabDuties';
 
@@ -46,9 +46,9 @@ const inFrame =
   <Name extends Tab>({ screen: Content, details, showAccountSelect }: TabContent<Name>) =>
   (props: ScreenProps<Name>) => (
     <TabFrame details={details} showAccountSelect={showAccountSelect}>
-      <Suspense>
+      <LazyBoundary>
         <Content {...props} />
-      </Suspense>
+      </LazyBoundary>
     </TabFrame>
   );
 

@@ -1,6 +1,6 @@
 // The first screen of the home tab.
 
-import { Suspense } from 'react';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { TabFrame } from '@/app/header/TabFrame';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useSelector } from '@/core/store/store';
@@ -48,9 +48,9 @@ export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
     >
       <OverviewView content={content} onBecameClient={onBecameClient} />
       {content === 'failed' ? null : (
-        <Suspense>
+        <LazyBoundary>
           <HomeOffers params={route.params} />
-        </Suspense>
+        </LazyBoundary>
       )}
     </TabFrame>
   );

@@ -38,7 +38,7 @@ export const linkTo =
 
 export type Tab<Name extends keyof TabParams> = {
   /** Rendered below the main header. */
-  screen: ComponentType<ScreenProps<Name>>;
+  screen: ComponentType<ScreenProps<Name>> & { prefetch: () => Promise<unknown> };
   /** Stands under the customer's name in the header. */
   details?: PlainTextKey;
   showAccountSelect?: boolean;

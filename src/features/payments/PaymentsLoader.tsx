@@ -1,5 +1,5 @@
 // What payments do in the background for the selected customer.
-import { Suspense } from 'react';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { Events, useEventListener } from '@/core/events';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
@@ -16,9 +16,9 @@ export const PaymentsLoader = () => {
   useEventListener(Events.SAVE_PAYMENT, (payment) => {
     if (!payment.id) return;
     void showSheet(({ onClose }) => (
-      <Suspense>
+      <LazyBoundary>
         <SavedPaymentsSaveView payment={payment} onClose={onClose} />
-      </Suspense>
+      </LazyBoundary>
     ));
   });
 

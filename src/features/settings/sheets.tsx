@@ -1,5 +1,5 @@
 // Opens the settings and the messages sheet. Each one's code loads on its first opening.
-import { Suspense } from 'react';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { setUserStartedBioRegistration } from '@/core/store/misc';
@@ -26,9 +26,9 @@ export const showSettingsSheet = async ({ showSheet }: Modals, options: Settings
   registerMatomoEvent('Overview', 'Profile button click');
   const followsBioRegistration = getState().misc.userStartedBioRegistration;
   await showSheet(({ onClose }) => (
-    <Suspense fallback={<CustomLoader />}>
+    <LazyBoundary fallback={<CustomLoader />}>
       <SettingsModalContent {...options} onClose={onClose} />
-    </Suspense>
+    </LazyBoundary>
   ));
   // The wallet offer waits for this flag, so that it doesn't cover the sheet.
   if (followsBioRegistration) afterModalCloses(() => dispatch(setUserStartedBioRegistration(false)));
@@ -36,9 +36,9 @@ export const showSettingsSheet = async ({ showSheet }: Modals, options: Settings
 
 export const showCommunicationSheet = ({ showSheet }: Modals) =>
   showSheet(({ onClose }) => (
-    <Suspense fallback={<CustomLoader />}>
+    <LazyBoundary fallback={<CustomLoader />}>
       <CommunicationModalContent onClose={onClose} />
-    </Suspense>
+    </LazyBoundary>
   ));
 
 /** Lets other features open the settings sheet by an event, without importing it. */

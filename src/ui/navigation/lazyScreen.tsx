@@ -1,14 +1,19 @@
 import { type ComponentType, lazy } from 'react';
 import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
+import { retryLazyBoundaries } from './LazyBoundary';
 
-/** A component whose code loads on its first render. After `prefetch` it renders without suspending. */
+/** A component whose code loads on its first render, inside a `LazyBoundary`. After `prefetch` it renders without suspending. */
 export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
   let Loaded: ComponentType<Props> | undefined;
   const prefetch = async () => {
     Loaded ??= await loadWithRetry(load);
     return { default: Loaded };
   };
-  const Suspending = lazy(() => reportIfOverdue(prefetch()));
+  const Suspending = lazy(() => {
+    const loading = reportIfOverdue(prefetch());
+    void loading.then(retryLazyBoundaries);
+    return loading;
+  });
 
   /** Fixed by the first render: switching between the two would reset the component's state. */
   let Rendered: ComponentType<Props> | undefined;

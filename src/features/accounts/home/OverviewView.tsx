@@ -1,7 +1,8 @@
 // The home screen: what the customer has, what needs them, and what came in.
 
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import LockIcon from 'lucide-react-native/icons/lock';
-import { Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { Events, emit } from '@/core/events';
@@ -74,9 +75,9 @@ const Accounts = () => {
       <OverviewActions />
       <View style={styles.blocks}>
         <GreetingsBlock />
-        <Suspense>
+        <LazyBoundary>
           <HomeAdvertisements />
-        </Suspense>
+        </LazyBoundary>
         <NeedsAttentionBlock />
         <View style={styles.lists}>
           <LatestTransactions query={latest} temporaryBlurredBalance={temporaryBlurredBalance} />

@@ -1,4 +1,4 @@
-import { Suspense } from 'react';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
@@ -11,9 +11,9 @@ export const useOrderAdditionalCreditCard = () => {
   const { showSheet } = useModalProvider();
   const orderAdditionalCreditCard = (card: CreditCard) =>
     void showSheet(({ onClose }) => (
-      <Suspense>
+      <LazyBoundary>
         <AdditionalCreditCardOrderView card={card} onClose={onClose} />
-      </Suspense>
+      </LazyBoundary>
     ));
   return { orderAdditionalCreditCard };
 };

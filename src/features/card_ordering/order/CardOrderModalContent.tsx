@@ -1,6 +1,7 @@
 // The "New card" sheet. It orders a debit card itself, hosts the credit application, and hands the loyalty card
 // back to its caller.
-import { Suspense, useRef, useState } from 'react';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+import { useRef, useState } from 'react';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import {
   type AddressStepHandle,
@@ -120,14 +121,14 @@ export const CardOrderModalContent = (props: Props) => {
 
   if (step === Steps.CREDIT_LIMITS) {
     return (
-      <Suspense fallback={<FullScreenLoader />}>
+      <LazyBoundary fallback={<FullScreenLoader />}>
         <CreditApplicationFlow
           isVirtual={choices.CREDIT === CardType.VIRTUAL}
           draft={creditDraft}
           onBack={leaveCreditApplication}
           onClose={() => onDone(false)}
         />
-      </Suspense>
+      </LazyBoundary>
     );
   }
 

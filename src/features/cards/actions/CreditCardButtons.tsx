@@ -1,7 +1,8 @@
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useNavigation } from '@react-navigation/native';
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
@@ -75,9 +76,9 @@ export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
         </TileRow>
       ) : null}
       {isTransferOpen ? (
-        <Suspense>
+        <LazyBoundary>
           <CreditToCurrentTransferModalContent card={card} onClosed={() => setTransferOpen(false)} />
-        </Suspense>
+        </LazyBoundary>
       ) : null}
     </TileColumn>
   );

@@ -1,5 +1,5 @@
 // The order sheets' contents, which load when a sheet is first opened. Render them inside `Suspense`.
-import { Suspense } from 'react';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
@@ -16,8 +16,8 @@ export const useOrderLoyaltyCard = () => {
   const { showSheet } = useModalProvider();
   return (order: { cardNumber: string; recieverSelected?: boolean }) =>
     void showSheet(({ onClose }) => (
-      <Suspense>
+      <LazyBoundary>
         <OrderNewOVCard {...order} onClose={onClose} refresh={requestCardsRefresh} />
-      </Suspense>
+      </LazyBoundary>
     ));
 };

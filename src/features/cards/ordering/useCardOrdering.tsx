@@ -1,6 +1,7 @@
 // The ways into the order sheet, and the hand-overs that it asks for.
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, Suspense } from 'react';
+import { type ComponentProps } from 'react';
 import { Steps } from '@/banking/cards/orderSteps';
 import type { TabParams } from '@/banking/navigation/routes';
 import { isCaseInProgress } from '@/banking/offers/offerRecords';
@@ -54,7 +55,7 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
     else registerMatomoEvent('Cards', 'Order new card button click', name);
 
     void showSheet(() => (
-      <Suspense>
+      <LazyBoundary>
         <CardOrderModalContent
           {...start}
           onDone={onDone}
@@ -63,7 +64,7 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
           hasOvContract={hasContract && !requiresDigitalSigning && status !== ContractStatus.DRAFT}
           orderAdditionalOvCard={orderAdditionalOvCard}
         />
-      </Suspense>
+      </LazyBoundary>
     ));
   };
 

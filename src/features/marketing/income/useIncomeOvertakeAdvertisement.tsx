@@ -1,6 +1,6 @@
 // Income redirection from start to end: the advertisement, the application's sheet, its signing and its sending.
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
-import { Suspense } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { mutateBank } from '@/core/graphql/request';
 import { getState } from '@/core/store/store';
@@ -81,9 +81,9 @@ export const useIncomeOvertakeAdvertisement = () => {
         afterModalCloses(() => signAndSend(application));
       };
       return (
-        <Suspense>
+        <LazyBoundary>
           <IncomeOvertakeSheet draft={draft} onSign={submit} onClose={onClose} />
-        </Suspense>
+        </LazyBoundary>
       );
     });
   }

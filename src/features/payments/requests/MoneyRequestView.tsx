@@ -1,6 +1,7 @@
 // Asks somebody for money, by a link or a QR code.
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useNavigation } from '@react-navigation/native';
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AccountListModalContent } from '@/banking/accounts/AccountListModalContent';
 import { type AccountReference, getAccountLabel } from '@/banking/accounts/accountSelection';
@@ -87,7 +88,7 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
     Keyboard.dismiss();
     void showRegularModal(
       ({ onClose }) => (
-        <Suspense>
+        <LazyBoundary>
           <QRCodeModalContent
             request={request}
             handleShare={(hash) => {
@@ -95,7 +96,7 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
               afterModalCloses(() => sharing.run(hash));
             }}
           />
-        </Suspense>
+        </LazyBoundary>
       ),
       { title: t('askForPaymentButton.title') },
     );

@@ -1,5 +1,6 @@
 // The chips and the panes that they choose. A pane loads when it is first chosen.
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Tab } from '@/ui/buttons/Tab';
@@ -65,7 +66,7 @@ export const PanePager = ({ activePane, onSelect }: Props) => {
         label={t('paymentsView.title')}
         renderItem={({ Pane }, index) => (
           <View style={styles.pane} {...(index !== activePane && offScreen)}>
-            <Suspense fallback={skeleton}>{visited.includes(index) ? <Pane /> : skeleton}</Suspense>
+            <LazyBoundary fallback={skeleton}>{visited.includes(index) ? <Pane /> : skeleton}</LazyBoundary>
           </View>
         )}
       />

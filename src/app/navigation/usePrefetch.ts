@@ -1,0 +1,24 @@
+// Loads the code of the screens that are one tap away from home, once home's own requests have had the network.
+import { useEffect } from 'react';
+import { useProfileLoadedSelector } from '@/core/store/selectors';
+import { AccountStatementView } from '@/features/accounts/routes';
+import { cardsTab } from '@/features/cards/routes';
+import { savingTab } from '@/features/deposits/routes';
+import { loansTab } from '@/features/lending/routes';
+import { paymentsTab } from '@/features/payments/routes';
+
+const DELAY = 500;
+
+const screens = [AccountStatementView, paymentsTab.screen, cardsTab.screen, loansTab.screen, savingTab.screen];
+
+export const usePrefetch = () => {
+  const isProfileLoaded = useProfileLoadedSelector();
+  useEffect(() => {
+    if (!isProfileLoaded) return;
+    const timer = setTimeout(async () => {
+      // One at a time, so that a request made by a tap doesn't queue behind all of them.
+      for (const screen of screens) await screen.prefetch();
+    }, DELAY);
+    return () => clearTimeout(timer);
+  }, [isProfileLoaded]);
+};
