@@ -1,5 +1,5 @@
 // The application's root: sets up what reports errors, and draws the first screen as soon as it can be.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ConfigurationProvider } from '@/core/configuration/ConfigurationProvider';
@@ -9,6 +9,7 @@ import * as errorReports from '@/platform/errorReports';
 import { manifest } from '@/platform/manifest';
 import { PhoneFrame } from '@/ui/layout/PhoneFrame';
 import { CustomSafeAreaProvider, firstMetrics } from '@/ui/layout/safeArea';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { LoadingView } from './LoadingView';
 import { OverdueScriptNotice } from './OverdueScriptNotice';
 import { Application, getPreparedId, prepare } from './startup/preparation';

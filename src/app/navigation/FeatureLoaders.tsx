@@ -1,6 +1,6 @@
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { features } from '@/app/features';
 import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 
 const loaders = features.flatMap(({ loaders = [] }) => loaders).map((Loader, id) => ({ Loader, id }));
 

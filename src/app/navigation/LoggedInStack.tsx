@@ -16,9 +16,9 @@ import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { FeatureLoaders } from './FeatureLoaders';
 import type { LoggedInParams } from './routes';
-import { usePrefetch } from './usePrefetch';
 import { stackDefaults } from './stack';
 import { useFreshStartInEachLanguage, useOffer, usePendingRequestInFront } from './unaskedScreens';
+import { usePrefetch } from './usePrefetch';
 
 const PendingBiometricServiceView = lazyScreen(
   async () =>

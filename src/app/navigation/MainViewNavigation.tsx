@@ -1,5 +1,5 @@
 // The root of all screens: decides what the user sees, from the start of the application on.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Gallery } from '@/app/gallery';
@@ -12,6 +12,7 @@ import { useStartUp } from '@/app/startup/startUp';
 import { useShellChecks } from '@/app/startup/useShellChecks';
 import { useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useTheme } from '@/ui/theme/theme';
 import { AnonymousNavigation } from './LoggedOutStack';
 import { fetchLoggedInScreens, LoggedInNavigation } from './loggedInScreens';

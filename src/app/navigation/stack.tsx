@@ -1,9 +1,10 @@
 // What all stacks of the application have in common.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { LoadingView } from '@/app/LoadingView';
 import type { TabParams } from '@/banking/navigation/routes';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 
 const tabs: Record<keyof TabParams, true> = {
   overviewTab: true,

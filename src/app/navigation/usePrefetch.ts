@@ -9,7 +9,13 @@ import { paymentsTab } from '@/features/payments/routes';
 
 const DELAY = 500;
 
-const screens = [AccountStatementView, paymentsTab.screen, cardsTab.screen, loansTab.screen, savingTab.screen];
+const screens = [
+  AccountStatementView,
+  paymentsTab.screen,
+  cardsTab.screen,
+  loansTab.screen,
+  savingTab.screen,
+];
 
 export const usePrefetch = () => {
   const isProfileLoaded = useProfileLoadedSelector();

@@ -1,6 +1,5 @@
 // The five tabs in which a signed-in user is at home.
 
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import {
   type BottomTabBarButtonProps,
   type BottomTabNavigationOptions,
@@ -31,6 +30,7 @@ import type { TextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';

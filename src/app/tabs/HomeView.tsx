@@ -1,6 +1,5 @@
 // The first screen of the home tab.
 
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { TabFrame } from '@/app/header/TabFrame';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useSelector } from '@/core/store/store';
@@ -13,6 +12,7 @@ import { useNetworkState } from '@/platform/network';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
 import { EmptyView } from '@/ui/layout/EmptyView';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useHomeDuties } from './useHomeDuties';
 
 /** The bank needs so long, in milliseconds, to know the new customer. */

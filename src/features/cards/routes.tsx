@@ -1,7 +1,6 @@
 import type { Feature, Tab } from '@/banking/navigation/routes';
 import { readFlag } from '@/core/links/linkQuery';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
-import { CardsOverviewView } from './overview/lazyOverview';
 import { DigitalizedServicesView, LimistReadonlyView, LimitsView } from './settings/lazyDetails';
 import { CardSettingsView } from './settings/lazySettings';
 
@@ -32,7 +31,7 @@ declare module '@/banking/navigation/routes' {
 }
 
 export const cardsTab: Tab<'cardsTab'> = {
-  screen: CardsOverviewView,
+  screen: lazyScreen(async () => (await import('./overview/CardsOverviewView')).CardsOverviewView),
   details: 'tabNavigation.cards',
 };
 

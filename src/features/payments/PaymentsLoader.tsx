@@ -1,7 +1,8 @@
 // What payments do in the background for the selected customer.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import { Events, useEventListener } from '@/core/events';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { PaymentSuggestionsLoader } from './recipients/PaymentSuggestionsLoader';
 

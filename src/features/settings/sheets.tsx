@@ -1,5 +1,5 @@
 // Opens the settings and the messages sheet. Each one's code loads on its first opening.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { setUserStartedBioRegistration } from '@/core/store/misc';
@@ -8,6 +8,7 @@ import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import type { ModalOperations } from '@/ui/modal/modalService';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import type { SettingsSheetOptions } from './settingsFlow';
 

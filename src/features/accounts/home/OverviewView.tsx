@@ -1,6 +1,5 @@
 // The home screen: what the customer has, what needs them, and what came in.
 
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
@@ -15,6 +14,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { Icon } from '@/ui/icons/Icon';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountBubbleSlider } from './AccountSlider';

@@ -1,6 +1,6 @@
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 const AdditionalCreditCardOrderView = lazyScreen(

@@ -1,6 +1,6 @@
 // The "New card" sheet. It orders a debit card itself, hosts the credit application, and hands the loyalty card
 // back to its caller.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import { useRef, useState } from 'react';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import {
@@ -20,6 +20,7 @@ import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { CardOrderConfirmation } from './CardOrderConfirmation';
 import { CardTypeSelect, orderableCards } from './CardTypeSelect';

@@ -1,4 +1,3 @@
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useNavigation } from '@react-navigation/native';
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
@@ -10,6 +9,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useOrderAdditionalCreditCard } from '@/features/card_ordering/additional/useOrderAdditionalCreditCard';
 import { useTranslation } from '@/i18n/useTranslation';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { PartnersTile, SecurityTiles, SettingsTile, TransactionsTile, useIsMyOwnCard } from './commonTiles';
 

@@ -2,10 +2,9 @@
 import { useEffect } from 'react';
 import { Events, useEventListener } from '@/core/events';
 import { profileInitialState, setOvBonusPoints } from '@/core/store/profile';
-import { useCardsSelector, useProfileSelector } from '@/core/store/selectors';
+import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { filterNullValues } from '@/core/values';
-import { CardsOverviewView } from '@/features/cards/overview/lazyOverview';
 import { useCardSecrets } from '@/features/cards/secrets/useCardSecrets';
 import { useWalletOffer } from '@/features/cards/wallet/useWalletOffer';
 import { isBankProfile } from '@/features/profiles/currentCustomer';
@@ -37,11 +36,7 @@ const LoyaltyProfileLoader = () => {
 
 export const CardsLoader = () => {
   const profile = useProfileSelector();
-  const hasCards = useCardsSelector().length > 0;
   useCardList();
-  useEffect(() => {
-    if (hasCards) void CardsOverviewView.prefetch();
-  }, [hasCards]);
 
   if (isBankProfile(profile)) return <BankProfileLoader />;
   return profile.isFakeVarnelProfile ? <LoyaltyProfileLoader /> : null;

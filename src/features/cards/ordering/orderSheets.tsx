@@ -1,7 +1,8 @@
 // The order sheets' contents, which load when a sheet is first opened. Render them inside `Suspense`.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 export const CardOrderModalContent = lazyScreen(

@@ -1,7 +1,7 @@
 // The ways into the order sheet, and the hand-overs that it asks for.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { Steps } from '@/banking/cards/orderSteps';
 import type { TabParams } from '@/banking/navigation/routes';
 import { isCaseInProgress } from '@/banking/offers/offerRecords';
@@ -20,6 +20,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { TextContent } from '@/ui/text/TextContent';
 import { useApplicationPages } from './useApplicationPages';

@@ -1,5 +1,5 @@
 // Income redirection from start to end: the advertisement, the application's sheet, its signing and its sending.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { mutateBank } from '@/core/graphql/request';
@@ -12,6 +12,7 @@ import { logCustomEvent } from '@/platform/customerMessaging';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { Colors } from '@/ui/theme/palette';
 import { type Application, toWageReferralStatement, track } from './application';

@@ -1,5 +1,5 @@
 // Asks somebody for money, by a link or a QR code.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
@@ -31,6 +31,7 @@ import { PickerRow } from '@/ui/form/PickerRow';
 import { Screen } from '@/ui/layout/Screen';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';

@@ -1,11 +1,12 @@
 // The chips and the panes that they choose. A pane loads when it is first chosen.
-import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Tab } from '@/ui/buttons/Tab';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { ListSkeleton } from '@/ui/feedback/QueryView';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { panes } from './panes';
 
