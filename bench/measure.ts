@@ -1,66 +1,69 @@
 // Ways to time what a person sees in a page, on the page's own clock.
-import { setTimeout as wait } from 'node:timers/promises';
-import type { Browser, CDPSession, Page } from 'playwright-core';
-import { skipWalletOffer } from '../e2e/phone.ts';
+import type { Browser, Page } from 'playwright-core';
+import { DOUBLE_TAP } from '../e2e/phone.ts';
 
-export const median = (figures: number[]) => {
-  const sorted = [...figures].sort((a, b) => a - b);
-  return sorted[Math.floor(sorted.length / 2)] ?? 0;
+export type Sites = { browser: Browser; address: string; bareAddress: string };
+
+/** In milliseconds, from a tap to the screen's first content. */
+export const SCREEN_LIMIT = 200;
+
+export const viewport = { width: 375, height: 812 };
+
+export const median = (figures: number[]) =>
+  figures.toSorted((a, b) => a - b)[Math.floor(figures.length / 2)] ?? Number.NaN;
+
+/** Repeats a measurement, and gives the median of each of its figures. */
+export const medians = async <Name extends string>(
+  measure: () => Promise<Record<Name, number>>,
+  rounds = 5,
+) => {
+  const result = await measure();
+  const all = [{ ...result }];
+  while (all.length < rounds) all.push(await measure());
+  for (const name in result) result[name] = median(all.map((figures) => figures[name]));
+  return result;
 };
 
-const viewport = { width: 375, height: 812 };
+/** The stored configuration of a daily user, who has turned down the offers that follow a sign-in. */
+export const returningUser = {
+  tourHasShown: true,
+  lastPerson: { name: 'Kadri Lepik', authenticationMethod: 'sid', personalCode: '48704152716' },
+  biometricsLoginOfferedCount: 2,
+  addToWalletAdvertisementOfferedCount: 1,
+};
 
 /** A new phone each time: nothing is cached. */
-export const openPhone = async (browser: Browser) => {
+export const openPhone = async (browser: Browser, stored?: object) => {
   const page = await (await browser.newContext({ viewport, locale: 'en-GB' })).newPage();
-  await skipWalletOffer(page);
+  if (stored) {
+    await page.addInitScript((record) => {
+      if (location.protocol === 'http:') localStorage['store:configuration-key'] ??= record;
+    }, JSON.stringify(stored));
+  }
   return page;
 };
 
-/** Has a page work something out. Nothing watches the page before that: a debugger slows its start. */
-const ask = async (session: CDPSession, targetId: string, expression: string) => {
-  const { sessionId } = await session.send('Target.attachToTarget', { targetId, flatten: false });
-  const answer = new Promise<string>((resolve) => {
-    session.once('Target.receivedMessageFromTarget', ({ message }) => resolve(message));
-  });
-  const params = { expression, awaitPromise: true };
-  const question = { id: 1, method: 'Runtime.evaluate', params };
-  await session.send('Target.sendMessageToTarget', { sessionId, message: JSON.stringify(question) });
-  const { result } = JSON.parse(await answer).result;
-  return result.value;
-};
+export const visibleText = (page: Page, text: string) => page.getByText(text).filter({ visible: true });
 
-const lastPaint = `new Promise((resolve) => {
-  new PerformanceObserver((list) => resolve(list.getEntries().at(-1).startTime))
-    .observe({ type: 'largest-contentful-paint', buffered: true });
-})`;
+/** In milliseconds: a look at the balance before the first tap. */
+const GLANCE = 1500;
 
-/**
- * Milliseconds from the start of a navigation until the browser has painted the first screen's text, on a new phone
- * or, given what an earlier visit has stored, on one that comes back.
- */
-export const timeFirstScreen = async (session: CDPSession, address: string, stored?: object) => {
-  const { browserContextId } = await session.send('Target.createBrowserContext');
-  const open = (url: string, size = {}) =>
-    session.send('Target.createTarget', { url, browserContextId, ...size });
+type HomeOptions = { personalCode?: string; prepare?: (page: Page) => Promise<unknown> };
 
-  // A window that has just opened is still busy with itself.
-  const before = await open(stored ? address : 'about:blank', viewport);
-  await wait(1000);
-  if (stored) {
-    const record = JSON.stringify(JSON.stringify(stored));
-    const store = `localStorage.setItem('store:configuration-key', ${record}); location = 'about:blank'`;
-    await ask(session, before.targetId, store);
-  }
-  const { targetId } = await open(address);
-  await wait(1000);
-  const time = await ask(session, targetId, lastPaint);
-  await session.send('Target.disposeBrowserContext', { browserContextId });
-  return Number(time);
+export const openHome = async ({ browser, address }: Sites, { prepare, ...person }: HomeOptions = {}) => {
+  const lastPerson = { ...returningUser.lastPerson, ...person };
+  const page = await openPhone(browser, { ...returningUser, lastPerson });
+  await prepare?.(page);
+  await page.goto(address);
+  await page.getByRole('button', { name: 'Log in with Smart-ID' }).click();
+  await page.getByText('Last transactions').waitFor();
+  await page.waitForTimeout(GLANCE);
+  return page;
 };
 
 /** Milliseconds from a press until the frame that shows the text. */
 export const timePress = async (page: Page, role: 'button' | 'tab', name: string, text: string) => {
+  await page.waitForTimeout(DOUBLE_TAP);
   await page.evaluate((wanted) => {
     const isShown = () =>
       [...document.querySelectorAll('body *')].some(
@@ -69,6 +72,7 @@ export const timePress = async (page: Page, role: 'button' | 'tab', name: string
           element.textContent?.includes(wanted) &&
           element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
       );
+    if (isShown()) throw new Error(`"${wanted}" shows before the press`);
     window.shownAfter = undefined;
     const onPress = () => {
       const start = performance.now();
@@ -82,7 +86,7 @@ export const timePress = async (page: Page, role: 'button' | 'tab', name: string
   }, text);
   await page.getByRole(role, { name }).last().click();
   await page.waitForFunction(() => window.shownAfter !== undefined, undefined, { timeout: 10_000 });
-  return page.evaluate(() => window.shownAfter ?? 0);
+  return page.evaluate(() => window.shownAfter ?? Number.NaN);
 };
 
 /** The median milliseconds from a key press until the page has rendered and laid out its result. */
@@ -110,7 +114,7 @@ export const timeKeys = async (page: Page, text: string) => {
 };
 
 /** Scrolls the tallest list for two seconds as a finger would. Gives the share of frames that came late. */
-export const lateFrames = (page: Page) =>
+export const lateScrollFrames = (page: Page) =>
   page.evaluate(async () => {
     const lists = [...document.querySelectorAll('div')].filter(
       ({ scrollHeight, clientHeight }) => clientHeight > 300 && scrollHeight > clientHeight * 2,

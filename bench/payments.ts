@@ -1,13 +1,16 @@
 // The road from the recipient search to the confirmation, for a customer with 500 recipients.
-import type { Browser } from 'playwright-core';
-import { DOUBLE_TAP, signIn } from '../e2e/phone.ts';
-import { openPhone, timeKeys, timePress } from './measure.ts';
+import type { Page } from 'playwright-core';
+import { DOUBLE_TAP } from '../e2e/phone.ts';
+import { medians, openHome, SCREEN_LIMIT, type Sites, timeKeys, timePress } from './measure.ts';
+import { atMost, type Row } from './table.ts';
 
 const RECIPIENTS = 500;
 
-export const measurePayment = async (browser: Browser, address: string) => {
-  const page = await openPhone(browser);
-  await page.route('**/graphql', async (route) => {
+/** In milliseconds, at 60 frames a second. */
+const FRAME = 16;
+
+const addRecipients = (page: Page) =>
+  page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('getPaymentSuggestions')) return route.continue();
     const { data } = await (await route.fetch()).json();
     const [model] = data.getPaymentSuggestions;
@@ -18,8 +21,9 @@ export const measurePayment = async (browser: Browser, address: string) => {
     }));
     return route.fulfill({ json: { data: { getPaymentSuggestions } } });
   });
-  await page.goto(address);
-  await signIn(page, '48704152716');
+
+const pay = async (sites: Sites) => {
+  const page = await openHome(sites, { prepare: addRecipients });
   await page.getByRole('tab', { name: 'Payments' }).click();
   await page.getByPlaceholder('New payment').click();
   await page.getByText('Saaja 19').waitFor();
@@ -34,4 +38,14 @@ export const measurePayment = async (browser: Browser, address: string) => {
   const toConfirmation = await timePress(page, 'button', 'Pay', 'Add as pending');
   await page.context().close();
   return { searchKey, toForm, formKey, toConfirmation };
+};
+
+export const measurePayment = async (sites: Sites): Promise<Row[]> => {
+  const { searchKey, toForm, formKey, toConfirmation } = await medians(() => pay(sites));
+  return [
+    atMost(FRAME, { what: 'Payment: a key press among 500 recipients', ours: searchKey, unit: 'ms' }),
+    atMost(SCREEN_LIMIT, { what: 'Payment: from a recipient to the form', ours: toForm, unit: 'ms' }),
+    atMost(FRAME, { what: 'Payment: a key press in the form', ours: formKey, unit: 'ms' }),
+    atMost(SCREEN_LIMIT, { what: 'Payment: from Pay to the confirmation', ours: toConfirmation, unit: 'ms' }),
+  ];
 };

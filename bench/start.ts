@@ -1,0 +1,104 @@
+// From the address bar to the first screen, for a new user and for one who returns.
+import { setTimeout as wait } from 'node:timers/promises';
+import { gzipSync } from 'node:zlib';
+import type { Browser, CDPSession } from 'playwright-core';
+import { median, openPhone, returningUser, type Sites, viewport } from './measure.ts';
+import { atMost, type Row, timesBare } from './table.ts';
+
+const ROUNDS = 15;
+
+type Visit = { address: string; text: string; stored?: object };
+
+/** In gzipped kilobytes: the scripts requested before the first screen is painted, with nothing cached. */
+const measureScripts = async (browser: Browser, { address, text, stored }: Visit) => {
+  const page = await openPhone(browser, stored);
+  await page.goto(address);
+  await page.getByText(text).waitFor();
+  const scripts = await page.evaluate(async () => {
+    const paint = await new Promise<PerformanceEntry | undefined>((resolve) => {
+      const observer = new PerformanceObserver((list) => resolve(list.getEntries().at(-1)));
+      observer.observe({ type: 'largest-contentful-paint', buffered: true });
+    });
+    return performance
+      .getEntriesByType('resource')
+      .filter(({ name, startTime }) => name.endsWith('.js') && startTime <= (paint?.startTime ?? Infinity))
+      .map(({ name }) => name);
+  });
+  await page.context().close();
+  const bodies = await Promise.all(scripts.map(async (script) => (await fetch(script)).arrayBuffer()));
+  return bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000;
+};
+
+/** Attaches only now: a debugger that watches a page slows its start. */
+const evaluate = async (session: CDPSession, targetId: string, expression: string) => {
+  const { sessionId } = await session.send('Target.attachToTarget', { targetId, flatten: false });
+  const response = new Promise<string>((resolve) => {
+    session.once('Target.receivedMessageFromTarget', ({ message }) => resolve(message));
+  });
+  const params = { expression, awaitPromise: true, returnByValue: true };
+  const message = JSON.stringify({ id: 1, method: 'Runtime.evaluate', params });
+  await session.send('Target.sendMessageToTarget', { sessionId, message });
+  return JSON.parse(await response).result.result.value;
+};
+
+const lastPaint = `new Promise((resolve) => {
+  new PerformanceObserver((list) => resolve({ time: list.getEntries().at(-1).startTime, shown: document.body.innerText }))
+    .observe({ type: 'largest-contentful-paint', buffered: true });
+})`;
+
+/** Milliseconds from the navigation to the paint of the first screen. With `stored`, after an earlier visit. */
+const timeFirstScreen = async (session: CDPSession, { address, text, stored }: Visit) => {
+  const { browserContextId } = await session.send('Target.createBrowserContext');
+  const open = (url: string, size = {}) =>
+    session.send('Target.createTarget', { url, browserContextId, ...size });
+
+  // A window that has just opened is still busy with itself.
+  const before = await open(stored ? address : 'about:blank', viewport);
+  await wait(1000);
+  if (stored) {
+    const record = JSON.stringify(JSON.stringify(stored));
+    const store = `localStorage.setItem('store:configuration-key', ${record}); location = 'about:blank'`;
+    await evaluate(session, before.targetId, store);
+  }
+  const { targetId } = await open(address);
+  await wait(1000);
+  const { time, shown } = await evaluate(session, targetId, lastPaint);
+  await session.send('Target.disposeBrowserContext', { browserContextId });
+  if (!shown.includes(text)) throw new Error(`The first screen lacks "${text}": ${shown}`);
+  return Number(time);
+};
+
+/** The pages take turns, so that a busy machine slows them alike. */
+const compareWithBare = async (browser: Browser, visit: Visit, bareAddress: string) => {
+  const session = await browser.newBrowserCDPSession();
+  const ours: number[] = [];
+  const bare: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    ours.push(await timeFirstScreen(session, visit));
+    bare.push(await timeFirstScreen(session, { ...visit, address: bareAddress, text: 'Ready' }));
+  }
+  return { ours: median(ours), bare: median(bare), unit: 'ms' } as const;
+};
+
+export const measureStart = async ({ browser, address, bareAddress }: Sites): Promise<Row[]> => {
+  const first = { address, text: 'Skip intro' };
+  const returning = { address, text: 'Dear Kadri', stored: returningUser };
+  return [
+    atMost(200, {
+      what: 'Script before the first screen, gzipped',
+      ours: await measureScripts(browser, first),
+      bare: await measureScripts(browser, { address: bareAddress, text: 'Ready' }),
+      unit: 'kB',
+    }),
+    {
+      what: 'The same for a returning user, who has it cached',
+      ours: await measureScripts(browser, returning),
+      unit: 'kB',
+    },
+    timesBare(1.5, { what: 'First screen', ...(await compareWithBare(browser, first, bareAddress)) }),
+    timesBare(2, {
+      what: 'First screen of a returning user',
+      ...(await compareWithBare(browser, returning, bareAddress)),
+    }),
+  ];
+};

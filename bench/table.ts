@@ -1,0 +1,50 @@
+// The bench's result as a Markdown table, on the screen and in the README.
+import { readFile, writeFile } from 'node:fs/promises';
+
+export type Row = {
+  what: string;
+  ours: number;
+  /** The bare page's figure from the same run. */
+  bare?: number;
+  unit: 'kB' | 'MB' | 'ms' | '%' | '';
+  limit?: { text: string; max: number };
+};
+
+export const atMost = (max: number, row: Row): Row => ({
+  ...row,
+  limit: { text: `${max} ${row.unit}`.trim(), max },
+});
+
+export const timesBare = (factor: number, row: Row & { bare: number }): Row => ({
+  ...row,
+  limit: { text: `${factor} × bare`, max: factor * row.bare },
+});
+
+/** A figure that isn't a number breaks its limit too. */
+export const isOverLimit = ({ ours, limit }: Row) => limit !== undefined && !(ours <= limit.max);
+
+const format = (value: number | undefined, unit: Row['unit']) =>
+  value === undefined ? '' : `${value.toFixed(unit && value < 10 ? 1 : 0)} ${unit}`.trim();
+
+const toCells = (row: Row) => {
+  const { what, ours, bare, unit, limit } = row;
+  const verdict = isOverLimit(row) ? ' **(broken)**' : '';
+  const ratio = bare ? (ours / bare).toFixed(2) : '';
+  return [what, format(ours, unit), format(bare, unit), ratio, (limit?.text ?? '') + verdict];
+};
+
+export const toTable = (rows: Row[]) => {
+  const titles = ['What', 'Application', 'Bare page', 'Ratio', 'Limit'];
+  const lines = [titles, titles.map(() => '---'), ...rows.map(toCells)];
+  return lines.map((cells) => `| ${cells.join(' | ')} |`).join('\n');
+};
+
+const START = '<!-- bench:start -->';
+const END = '<!-- bench:end -->';
+
+export const writeToReadme = async (text: string) => {
+  const readme = await readFile('README.md', 'utf8');
+  const [start, end] = [readme.indexOf(START), readme.indexOf(END)];
+  if (start < 0 || end < start) throw new Error(`README.md needs ${START} and then ${END}`);
+  await writeFile('README.md', `${readme.slice(0, start)}${START}\n\n${text}\n\n${readme.slice(end)}`);
+};
