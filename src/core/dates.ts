@@ -1,7 +1,9 @@
 // Dates: as people read them, as the bank takes them, and the periods that statements are paged through.
+
 import dayjs, { type ConfigType } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import utc from 'dayjs/plugin/utc';
+import { capitalizeFirstLetter } from './names';
 import { translate, type Word } from './translator';
 
 dayjs.extend(customParseFormat);
@@ -87,6 +89,10 @@ export const formatDateCloseRangeNamely = (
   const word = plain ? undefined : closeDays[getDifferenceInDays(new Date(), day)];
   return word ? translate(word) : day.format(pattern);
 };
+
+/** A month as a list heading: "March 2026". */
+export const formatMonth = (day: CalendarDay) =>
+  capitalizeFirstLetter(formatDateCloseRangeNamely(day, 'MMMM YYYY', apiDateFormat, true));
 
 /** A moment that isn't known hasn't passed. */
 export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs().isAfter(time);

@@ -74,7 +74,7 @@ const countedWords = {
 } as const satisfies Record<string, Record<string, TextKey>>;
 
 /** The key of the word that follows a count: 1 day, 2 days; 1 день, 2 дня, 5 дней. */
-export const getCountedWord = (word: keyof typeof countedWords, count: number, language: LanguageCode) => {
+export const getCountedWord = (word: keyof typeof countedWords, count: number, language: string) => {
   const { one, few, many } = countedWords[word];
   if (language !== 'ru') return count === 1 ? one : many;
   const isTeen = count % 100 >= 11 && count % 100 <= 14;

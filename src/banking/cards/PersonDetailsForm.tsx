@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { checkNameFormat } from '@/core/names';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldError } from '@/ui/form/FieldError';
+import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
 import { Sizing } from '@/ui/theme/sizing';
 import { type CardHolder, isHolderComplete } from './orderSteps';
@@ -54,19 +54,16 @@ export const PersonDetailsForm = ({
         maxLength={NAME_LENGTH}
         onSubmit={submit}
       />
-      <View>
-        <FormInput
-          label={t('ovCard.orderNew.form.personalCodeLabel')}
-          value={holder.identityCode}
-          onChange={(text) => updateForm({ ...holder, identityCode: text.replace(/\D/g, '') })}
-          onBlur={onBlur}
-          onSubmit={submit}
-          keyboardType="number-pad"
-          maxLength={PERSONAL_CODE_LENGTH}
-          hasErrorBorder={identityCodeError}
-        />
-        <FieldError message={identityCodeError && t('ovCard.orderNew.form.personalCodeError')} />
-      </View>
+      <FormField
+        label={t('ovCard.orderNew.form.personalCodeLabel')}
+        value={holder.identityCode}
+        onChange={(text) => updateForm({ ...holder, identityCode: text.replace(/\D/g, '') })}
+        onBlur={onBlur}
+        onSubmit={submit}
+        keyboardType="number-pad"
+        maxLength={PERSONAL_CODE_LENGTH}
+        error={identityCodeError && t('ovCard.orderNew.form.personalCodeError')}
+      />
     </View>
   );
 };

@@ -1,7 +1,9 @@
 // Which ways of paying a deposit out are on offer.
+
 import { getDifferenceInDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import { CustomerType } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
+import { decimalOf } from '@/core/money/amount';
 import { addAmounts, compareAmounts, isDecimal, roundAmount, subtractAmounts } from '@/core/money/decimal';
 import { type DepositAgreement, DepositTypeCode, isDepositType } from './depositRecords';
 
@@ -12,9 +14,6 @@ export interface Payout {
   /** Of an immediate payout. */
   fee?: Amount | null;
 }
-
-export const decimalOf = (amount: Amount | null | undefined) =>
-  isDecimal(amount?.value) ? amount.value : '0';
 
 export const getPayoutOptions = (
   { agreement, amount, fee }: Payout,

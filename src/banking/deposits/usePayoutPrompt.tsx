@@ -3,7 +3,7 @@ import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
 import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
 import ZapIcon from 'lucide-react-native/icons/zap';
 import { StyleSheet, View } from 'react-native';
-import { formatAmountForUser } from '@/core/money/amount';
+import { decimalOf, formatAmountForUser } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,7 +12,7 @@ import { ValueRow } from '@/ui/lists/ValueRow';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { DepositTypeCode, isDepositType, PAYMENT_TYPE, PAYOUT_TYPE } from './depositRecords';
-import { decimalOf, getPayoutOptions, type Payout } from './payoutRules';
+import { getPayoutOptions, type Payout } from './payoutRules';
 
 type Request = Payout & { payoutType: PAYOUT_TYPE };
 

@@ -1,20 +1,21 @@
 // One payment that waits for something. A press opens what can be done with it.
+
 import { useNavigation } from '@react-navigation/native';
 import LayersIcon from 'lucide-react-native/icons/layers';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { createOrder } from '@/core/store/paymentOrder';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
-import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorBadge } from '@/ui/icons/badges';
 import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
-import { fwc, Sizing } from '@/ui/theme/sizing';
+import { fwc } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 import type { ListedPayment, Status } from './paymentLists';
@@ -64,50 +65,35 @@ export const PaymentRow = ({ payment, status, automationId }: Props) => {
   };
 
   return (
-    <Pressable
-      role="button"
+    <MoneyRow
+      icon={
+        <>
+          <PayeeAvatar name={beneficiaryName} />
+          {isFailed ? (
+            <View style={styles.badge}>
+              <ErrorBadge />
+            </View>
+          ) : null}
+        </>
+      }
+      amount={
+        <RowAmount
+          text={formatAmountForUser(amount.value)}
+          currency={amount.currency}
+          tone={isFailed ? 'error' : 'primary'}
+        />
+      }
       onPress={open}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      {...testID(automationId)}
+      automationId={automationId}
     >
-      <View>
-        <PayeeAvatar name={beneficiaryName} />
-        {isFailed ? (
-          <View style={styles.badge}>
-            <ErrorBadge />
-          </View>
-        ) : null}
-      </View>
-      <View style={styles.texts}>
-        <Text variant="P14">{title}</Text>
-        {lines.map(({ text, isOverdue }) => (
-          <Text key={text} variant="L12Tight" tone={isOverdue ? 'error' : 'secondary'}>
-            {text}
-          </Text>
-        ))}
-      </View>
-      <View style={styles.amount}>
-        <Text variant="P16Bold" tone={isFailed ? 'error' : 'primary'}>
-          {formatAmountForUser(amount.value)}
+      <Text variant="P14">{title}</Text>
+      {lines.map(({ text, isOverdue }) => (
+        <Text key={text} variant="L12Tight" tone={isOverdue ? 'error' : 'secondary'}>
+          {text}
         </Text>
-        <Text variant="L12Tight" tone={isFailed ? 'error' : 'secondary'}>
-          {amount.currency}
-        </Text>
-      </View>
-    </Pressable>
+      ))}
+    </MoneyRow>
   );
 };
 
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizing.spacer.medium,
-    minHeight: 64,
-    paddingVertical: Sizing.spacer.small,
-  },
-  pressed: { opacity: 0.5 },
-  badge: { position: 'absolute', top: -5, right: -5 },
-  texts: { flex: 1, gap: Sizing.spacer.micro },
-  amount: { alignItems: 'flex-end' },
-});
+const styles = StyleSheet.create({ badge: { position: 'absolute', top: -5, right: -5 } });

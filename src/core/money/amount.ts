@@ -2,7 +2,7 @@
 
 import { translate } from '@/core/translator';
 import { is_numeric, leadingNumber, type NumberLike } from './basics';
-import { compareAmounts, parseAmount, roundAmount } from './decimal';
+import { compareAmounts, isDecimal, parseAmount, roundAmount } from './decimal';
 
 export type InputAmount = { value: string; currency: string };
 export type Amount = InputAmount;
@@ -76,6 +76,17 @@ export const isInteger = (text: string) => /^(0|-?[1-9]\d*)$/.test(text);
 
 /** Whether typed text is a valid amount above zero. */
 export const isPositiveAmount = (text: string) => compareAmounts(parseAmount(text) ?? 0, 0) > 0;
+
+type OptionalAmount = Amount | null | undefined;
+
+/** The value to compute with. The bank leaves an amount null or empty where it has none: that counts as zero. */
+export const decimalOf = (amount: OptionalAmount) => (isDecimal(amount?.value) ? amount.value : '0');
+
+export const isPositive = (amount: OptionalAmount): amount is Amount =>
+  compareAmounts(decimalOf(amount), 0) > 0;
+
+export const isNonZero = (amount: OptionalAmount): amount is Amount =>
+  compareAmounts(decimalOf(amount), 0) !== 0;
 
 /** For drawing, such as a ring's share; zero for what isn't a number. Never for an amount that is checked or sent. */
 export const parseWithDefault = (text: string) => Number(leadingNumber(text) ?? 0);

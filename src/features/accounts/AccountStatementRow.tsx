@@ -1,16 +1,16 @@
 // One booking of a statement. A press opens its details.
 
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { DirectionMark } from '@/banking/statements/DirectionMark';
+import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { systemCurrency } from '@/core/money/basics';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
 import { AvatarWithIcon } from './AvatarWithIcon';
 import { HiddenAmount } from './HiddenAmount';
 import { getAmountText, getDateLine, getDirection, getRowTitle } from './rowTexts';
@@ -72,55 +72,39 @@ export const AccountStatementRow = ({
   };
 
   return (
-    <Pressable
-      role={disableDetailsView ? undefined : 'button'}
-      disabled={disableDetailsView}
-      onPress={openDetails}
-      style={({ pressed }) => [styles.row, pressed && { opacity: isHidden ? 0.9 : 0.2 }, style]}
-      {...testID(automationId)}
+    <MoneyRow
+      icon={
+        <>
+          <AvatarWithIcon type={statementType(payment)} payment={payment} isOv={isOv} />
+          <DirectionMark direction={getDirection(payment)} />
+        </>
+      }
+      amount={
+        isHidden ? (
+          <HiddenAmount width={75} height={50} />
+        ) : (
+          <RowAmount
+            text={getAmountText(payment)}
+            currency={payment.amount.currency}
+            tone={payment.isReservation ? 'secondary' : 'primary'}
+          />
+        )
+      }
+      onPress={disableDetailsView ? undefined : openDetails}
+      pressedOpacity={isHidden ? 0.9 : undefined}
+      automationId={automationId}
+      style={style}
     >
-      <View>
-        <AvatarWithIcon type={statementType(payment)} payment={payment} isOv={isOv} />
-        <DirectionMark direction={getDirection(payment)} />
-      </View>
-      <View style={styles.texts}>
-        <Text numberOfLines={2} variant="P14" {...testID(AutomationIds.recurringPayment.name)}>
-          {getRowTitle(payment, useDescriptionAsLabel, t)}
-        </Text>
-        <Text
-          variant="L12Tight"
-          tone={payment.returnTransaction ? 'error' : 'secondary'}
-          style={styles.date}
-          {...testID(AutomationIds.recurringPayment.paymentDate)}
-        >
-          {getDateLine(payment, t)}
-        </Text>
-      </View>
-      {isHidden ? (
-        <HiddenAmount width={75} height={50} />
-      ) : (
-        <View style={styles.amount}>
-          <Text variant="P16Bold" tone={payment.isReservation ? 'secondary' : 'primary'}>
-            {getAmountText(payment)}
-          </Text>
-          <Text variant="L12Tight" tone="secondary">
-            {payment.amount.currency}
-          </Text>
-        </View>
-      )}
-    </Pressable>
+      <Text numberOfLines={2} variant="P14" {...testID(AutomationIds.recurringPayment.name)}>
+        {getRowTitle(payment, useDescriptionAsLabel, t)}
+      </Text>
+      <Text
+        variant="L12Tight"
+        tone={payment.returnTransaction ? 'error' : 'secondary'}
+        {...testID(AutomationIds.recurringPayment.paymentDate)}
+      >
+        {getDateLine(payment, t)}
+      </Text>
+    </MoneyRow>
   );
 };
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizing.spacer.medium,
-    minHeight: 64,
-    paddingVertical: Sizing.spacer.small,
-  },
-  texts: { flex: 1 },
-  date: { marginTop: Sizing.spacer.micro },
-  amount: { alignItems: 'flex-end' },
-});

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { KestroRepaymentMethod } from '@/banking/offers/offerRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
+import { Bullet } from '@/ui/text/Bullet';
 import { Sizing } from '@/ui/theme/sizing';
 import { trackOrder } from './analytics';
 import { ChoiceDialog } from './ChoiceDialog';
 import { isMonthlyPayment, isRepaymentComplete, MIN_MONTHLY_PAYMENT, toWholeEuros } from './creditTerms';
-import { Bullet, EuroField } from './fields';
+import { EuroField } from './fields';
 
 interface Props {
   isModalVisible: boolean;

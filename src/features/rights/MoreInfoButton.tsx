@@ -2,22 +2,18 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Bullet } from '@/ui/text/Bullet';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
 
-const Bullet = ({ title, text }: { title: PlainTextKey; text: PlainTextKey }) => {
+const TitledBullet = ({ title, text }: { title: PlainTextKey; text: PlainTextKey }) => {
   const { t } = useTranslation();
   return (
-    <View style={styles.bullet}>
-      <Text aria-hidden variant="P14">
-        {t('bulletPoint')}
-      </Text>
-      <Text variant="P14" style={styles.bulletText}>
-        <Text variant="P14Bold">{t(title)}</Text>
-        {t(text)}
-      </Text>
-    </View>
+    <Bullet>
+      <Text variant="P14Bold">{t(title)}</Text>
+      {t(text)}
+    </Bullet>
   );
 };
 
@@ -28,7 +24,7 @@ const LimitsAndUsageRightsMoreInfo = () => {
     <View style={styles.explanation}>
       <Text variant="P14">{t(group)}</Text>
       {([1, 2, 3, 4] as const).map((item) => (
-        <Bullet key={item} title={`${group}${item}Title`} text={`${group}${item}`} />
+        <TitledBullet key={item} title={`${group}${item}Title`} text={`${group}${item}`} />
       ))}
     </View>
   );
@@ -41,13 +37,17 @@ const AgreementRightsMoreInfo = () => {
   return (
     <View style={styles.explanation}>
       {([1, 2, 3, 4, 5, 6] as const).map((item) => (
-        <Bullet key={item} title={`${kinds}${item}Title`} text={`${kinds}${item}`} />
+        <TitledBullet key={item} title={`${kinds}${item}Title`} text={`${kinds}${item}`} />
       ))}
       <Text role="heading" aria-level={2} variant="P16Bold">
         {t('settings.limitsAndRights.levelOfRights')}
       </Text>
       {(['No', 'Read', 'Write'] as const).map((level) => (
-        <Bullet key={level} title={`${levels}${level}RightsTitle`} text={`${levels}${level}RightsDetails`} />
+        <TitledBullet
+          key={level}
+          title={`${levels}${level}RightsTitle`}
+          text={`${levels}${level}RightsDetails`}
+        />
       ))}
     </View>
   );
@@ -89,6 +89,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.5 },
   explanation: { gap: Sizing.spacer.medium, paddingHorizontal: Sizing.spacer.largeBase },
-  bullet: { flexDirection: 'row', gap: Sizing.spacer.small },
-  bulletText: { flex: 1 },
 });

@@ -1,7 +1,5 @@
-import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldError } from '@/ui/form/FieldError';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { Text } from '@/ui/text/Text';
 import { isMistyped, tidyAmount } from './typedAmount';
 
@@ -19,19 +17,16 @@ export const AmountField = ({ label, value, currency, onChange, onSubmit, error,
   const { t } = useTranslation();
   const message = isMistyped(value) ? t('eBillsAndRecurringPayments.invalidAmount') : error;
   return (
-    <View>
-      <FormInput
-        label={label}
-        value={value}
-        onChange={onChange}
-        onBlur={() => onChange(tidyAmount(value))}
-        onSubmit={onSubmit}
-        keyboardType="decimal-pad"
-        suffix={<Text tone="secondary">{currency}</Text>}
-        hasErrorBorder={Boolean(message)}
-        automationId={automationId}
-      />
-      <FieldError message={message} />
-    </View>
+    <FormField
+      label={label}
+      value={value}
+      onChange={onChange}
+      onBlur={() => onChange(tidyAmount(value))}
+      onSubmit={onSubmit}
+      keyboardType="decimal-pad"
+      suffix={<Text tone="secondary">{currency}</Text>}
+      error={message}
+      automationId={automationId}
+    />
   );
 };

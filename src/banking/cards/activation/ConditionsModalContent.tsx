@@ -1,36 +1,21 @@
-import { openExternalLink } from '@/core/links/links';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTimeout } from '@/core/useTimeout';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { Text } from '@/ui/text/Text';
+import { TermsText } from '@/ui/text/TermsText';
 
 const SIGNING_DELAY = 400;
 
 /** The terms of the debit card agreement, with links to their documents. */
 export const ConditionsModalContent = () => {
   const { t } = useTranslation();
-  const link = (piece: 2 | 3 | 4 | 6) => (
-    <Text
-      role="link"
-      tone="interactive"
-      onPress={() => openExternalLink(t(`consents.debitCard.details.${piece}URL`))}
-    >
-      {t(`consents.debitCard.details.${piece}`)}
-    </Text>
-  );
-  return (
-    <Text variant="L14">
-      {t('consents.debitCard.details.1')}
-      {link(2)}
-      {link(3)}
-      {link(4)}
-      {t('consents.debitCard.details.5')}
-      {link(6)}
-      {t('consents.debitCard.details.7')}
-    </Text>
-  );
+  const text = (piece: 1 | 2 | 3 | 4 | 5 | 6 | 7) => t(`consents.debitCard.details.${piece}`);
+  const link = (piece: 2 | 3 | 4 | 6): [string, string] => [
+    text(piece),
+    t(`consents.debitCard.details.${piece}URL`),
+  ];
+  return <TermsText pieces={[text(1), link(2), link(3), link(4), text(5), link(6), text(7)]} />;
 };
 
 /** Shows the terms, and continues once they are accepted and their modal has closed, unless the screen has too. */

@@ -1,5 +1,5 @@
 import { CardClass } from '@/core/enumerations';
-import type { Amount } from '@/core/money/amount';
+import { decimalOf } from '@/core/money/amount';
 import {
   addAmounts,
   compareAmounts,
@@ -10,7 +10,6 @@ import {
 } from '@/core/money/decimal';
 import type { CreditCard, Orvandi } from '@/core/store/cardRecords';
 
-const decimalOf = (amount: Amount | null | undefined) => (isDecimal(amount?.value) ? amount.value : '0');
 const larger = (a: string, b: string) => (compareAmounts(a, b) >= 0 ? a : b);
 
 /** The used share of the total, rounded up; a full ring for an overdrawn credit. */

@@ -1,8 +1,7 @@
 // A statement month by month, the newest first, with the way to earlier ones at its end.
 
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
-import { apiDateFormat, formatDateCloseRangeNamely, type StatementPeriod } from '@/core/dates';
-import { capitalizeFirstLetter } from '@/core/names';
+import { formatMonth, type StatementPeriod } from '@/core/dates';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
@@ -15,9 +14,6 @@ import { StatementLoader } from './StatementLoader';
 import type { StatementRecord } from './statementRows';
 import type { StatementSource } from './statementSource';
 import type { useStatementMonths } from './useStatementMonths';
-
-const formatMonth = (day: string) =>
-  capitalizeFirstLetter(formatDateCloseRangeNamely(day, 'MMMM YYYY', apiDateFormat, true));
 
 const EmptyMonth = () => {
   const { t } = useTranslation();

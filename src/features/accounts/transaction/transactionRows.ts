@@ -8,9 +8,7 @@ import {
   OutlayPaidBy,
 } from '@/banking/statements/transactionVocabulary';
 import { dateWithTimeFormat, formatDate, formatDateCloseRangeNamely } from '@/core/dates';
-import { type Amount, formatNumber } from '@/core/money/amount';
-import { leadingNumber } from '@/core/money/basics';
-import { compareAmounts } from '@/core/money/decimal';
+import { type Amount, formatNumber, isPositive } from '@/core/money/amount';
 import {
   StatementRowType,
   type StatementTransaction,
@@ -31,10 +29,8 @@ export type DetailRow = {
 
 const present = (rows: (DetailRow | false | '' | null | undefined)[]) => rows.filter((row) => !!row);
 
-const signOf = (amount: Amount | null) => compareAmounts(leadingNumber(amount?.value) ?? 0, 0);
-
 /** Nothing at all counts as outgoing. */
-export const isIncome = ({ amount }: Pick<StatementTransaction, 'amount'>) => signOf(amount) > 0;
+export const isIncome = ({ amount }: Pick<StatementTransaction, 'amount'>) => isPositive(amount);
 
 export const isReturned = ({ revocationCode, returnReasonCode }: StatementTransaction) =>
   Boolean(revocationCode || returnReasonCode);
@@ -56,8 +52,6 @@ const isCardUse = (
 /** Cash paid in or taken out with a card at a shop. */
 export const isStoreCash = (payment: StatementTransaction) => isCardUse(payment, cashOverTheCounter);
 export const isCardCash = (payment: StatementTransaction) => isCardUse(payment, cashFromMachines);
-
-const isPositive = (amount: Amount | null): amount is Amount => signOf(amount) > 0;
 
 const asSent = ({ value, currency }: Amount) => `${value} ${currency}`;
 const asNumber = ({ value, currency }: Amount) => `${formatNumber(value)} ${currency}`;

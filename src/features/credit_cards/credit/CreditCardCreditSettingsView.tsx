@@ -1,4 +1,5 @@
 // A credit card's credit: what is used, what it costs and when it is due.
+
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import PlusIcon from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
@@ -9,8 +10,8 @@ import { OVBonusPointsInfo } from '@/banking/cards/tiles/OVBonusPointsInfo';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
+import { isNonZero } from '@/core/money/amount';
 import type { CreditCard } from '@/core/store/cardRecords';
-import { isNonZero } from '@/features/credit_cards/amounts';
 import { CreditToCurrentTransferModalContent } from '@/features/credit_cards/transfers/CreditToCurrentTransferModalContent';
 import { CurrentToCreditTransferModalContent } from '@/features/credit_cards/transfers/CurrentToCreditTransferModalContent';
 import type { Direction } from '@/features/credit_cards/transfers/useCreditCardPaymentActions';

@@ -1,13 +1,15 @@
 // Changes how a card's credit is repaid. The change is signed as a credit card contract.
+
 import { useState } from 'react';
 import { type CreditCardDetails, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
 import { requestCreditCardDetailsRefresh } from '@/banking/cards/cardEvents';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
+import { isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
-import { isPositive, toWholeAmount } from '@/features/credit_cards/amounts';
+import { toWholeAmount } from '@/features/credit_cards/amounts';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';

@@ -1,5 +1,6 @@
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { isPositive, toWholeAmount } from '@/features/credit_cards/amounts';
+import { isPositive } from '@/core/money/amount';
+import { toWholeAmount } from '@/features/credit_cards/amounts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { SheetHeader } from '@/ui/flow/SheetHeader';

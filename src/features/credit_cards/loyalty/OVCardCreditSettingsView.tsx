@@ -9,10 +9,9 @@ import { OVBonusPointsInfo } from '@/banking/cards/tiles/OVBonusPointsInfo';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatAmountForUser, isNonZero, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { Orvandi } from '@/core/store/cardRecords';
-import { isNonZero, isPositive } from '@/features/credit_cards/amounts';
 import {
   CreditDebtAmount,
   CreditRing,

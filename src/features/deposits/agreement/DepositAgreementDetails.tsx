@@ -14,9 +14,8 @@ import {
   isDepositType,
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
-import { decimalOf } from '@/banking/deposits/payoutRules';
 import { formatDay } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { decimalOf, formatAmountForUser } from '@/core/money/amount';
 import { addAmounts } from '@/core/money/decimal';
 import { InfoButton } from '@/features/deposits/InfoButton';
 import { track } from '@/features/deposits/track';

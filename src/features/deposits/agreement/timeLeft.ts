@@ -1,26 +1,15 @@
 // How long an agreement still runs, in calendar days.
+
 import { addMonths, type CalendarDay, getDifferenceInDays, toCalendarDay } from '@/core/dates';
-import type { TextKey, Translate } from '@/i18n/keys';
+import type { Translate } from '@/i18n/keys';
+import { getCountedWord } from '@/i18n/languages';
 
 type Unit = 'day' | 'month' | 'year';
-
-const words = {
-  day: { one: 'depositDetails.day', few: 'depositDetails.daysSingle', many: 'depositDetails.days' },
-  month: { one: 'depositDetails.month', few: 'depositDetails.monthSingle', many: 'depositDetails.months' },
-  year: { one: 'depositDetails.year', few: 'depositDetails.yearUnderFive', many: 'depositDetails.years' },
-} as const satisfies Record<Unit, Record<string, TextKey>>;
-
-const pluralForm = (count: number, language: string) => {
-  if (count === 1) return 'one';
-  if (language !== 'ru' || (count % 100 >= 5 && count % 100 <= 20)) return 'many';
-  if (count % 10 === 1) return 'one';
-  return count % 10 >= 2 && count % 10 <= 4 ? 'few' : 'many';
-};
 
 type Translation = { t: Translate; language: string };
 
 export const formatCount = (count: number, unit: Unit, { t, language }: Translation) =>
-  `${count} ${t(words[unit][pluralForm(count, language)])}`;
+  `${count} ${t(getCountedWord(unit, count, language))}`;
 
 /** The end day counts and today doesn't, except on the end day itself. */
 const getTimeLeft = (endDate: CalendarDay, today: CalendarDay) => {

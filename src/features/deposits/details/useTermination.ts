@@ -8,11 +8,10 @@ import {
   PAYOUT_TYPE,
   withAgreement,
 } from '@/banking/deposits/depositRecords';
-import { decimalOf } from '@/banking/deposits/payoutRules';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { CustomerType } from '@/core/enumerations';
 import { failure } from '@/core/graphql/request';
-import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { decimalOf, formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
 import { useProfileSelector } from '@/core/store/selectors';
 import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';

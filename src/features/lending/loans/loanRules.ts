@@ -1,5 +1,5 @@
 // What a loan's sub-type, state and amounts mean on the screen.
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatAmountForUser, isPositive } from '@/core/money/amount';
 import { absoluteAmount, compareAmounts, divideAmount, isDecimal } from '@/core/money/decimal';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
 import { LeasingContractType, type Loan } from './loanRecords';
@@ -21,7 +21,7 @@ export const isLeasingProper = ({ isLeasing, contractType }: Loan) =>
 const signOf = (amount?: Amount | null) =>
   isDecimal(amount?.value) ? compareAmounts(amount.value, 0) : undefined;
 
-export const hasDebt = ({ loanDebt }: Loan) => signOf(loanDebt) === 1;
+export const hasDebt = ({ loanDebt }: Loan) => isPositive(loanDebt);
 
 export const isRepaid = ({ loanBalance, loanSubType }: Loan) =>
   signOf(loanBalance) === 0 && !getIsCreditLoan(loanSubType.value);

@@ -1,14 +1,15 @@
 // Description and reference, and on request the date, the payment number and the urgent payment.
+
 import { useState } from 'react';
 import { descriptionFieldLength, instantPaymentOptions } from '@/banking/payments/orderValidation';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { DateInput } from '@/ui/calendar/DateInput';
+import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
-import { CheckedInput } from './CheckedInput';
 import { fieldLengths, LATEST_PAYMENT_DAY, toOneLine } from './formRules';
 import type { PaymentDraft } from './usePaymentDraft';
 
@@ -65,7 +66,7 @@ export const BottomForm = ({ draft, onDatePress, onSubmit }: Props) => {
 
   return (
     <>
-      <CheckedInput
+      <FormField
         label={t('paymentForm.description')}
         value={order.description}
         onChange={(text) => update({ description: toOneLine(text) })}
@@ -76,7 +77,7 @@ export const BottomForm = ({ draft, onDatePress, onSubmit }: Props) => {
         automationId="description"
       />
       {order.alias ? null : (
-        <CheckedInput
+        <FormField
           label={t('paymentForm.beneficiaryReference')}
           value={order.beneficiaryReference}
           onChange={(text) => update({ beneficiaryReference: text.trim() })}

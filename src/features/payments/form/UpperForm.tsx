@@ -1,4 +1,5 @@
 // The recipient's name and account, with the known recipients that match the name.
+
 import { type Ref, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCanShowPermissionsDialog } from '@/features/payments/recipients/contactsPermission';
@@ -6,10 +7,10 @@ import { SearchablePaymentsList } from '@/features/payments/recipients/Searchabl
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
 import { useRecipientSearch } from '@/features/payments/recipients/useRecipientSearch';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FormField } from '@/ui/form/FormField';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { CheckedInput } from './CheckedInput';
 import { fieldLengths, withAccountNumber } from './formRules';
 import type { PaymentDraft } from './usePaymentDraft';
 
@@ -66,7 +67,7 @@ export const UpperForm = ({
 
   return (
     <View style={styles.fields}>
-      <CheckedInput
+      <FormField
         label={t('paymentForm.beneficiary')}
         value={order.beneficiaryName}
         onChange={onNameChange}
@@ -75,7 +76,7 @@ export const UpperForm = ({
         error={isTypingName ? undefined : nameError}
         automationId="receiver"
       />
-      <CheckedInput
+      <FormField
         ref={accountField}
         label={t('paymentForm.beneficiaryAccount')}
         value={order.beneficiaryAccount.accountNumber}

@@ -1,7 +1,6 @@
 // A saver's goal: as it is typed, and how near it is.
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
-import { decimalOf } from '@/banking/deposits/payoutRules';
-import { isInteger, isPositiveAmount, percentageFromFull } from '@/core/money/amount';
+import { decimalOf, isInteger, isPositiveAmount, percentageFromFull } from '@/core/money/amount';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
 
 export const LONGEST_GOAL = 18;

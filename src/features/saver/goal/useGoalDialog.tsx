@@ -1,4 +1,5 @@
 // Asks for a saver's goal, alone or together with its name.
+
 import TargetIcon from 'lucide-react-native/icons/target';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,7 +9,7 @@ import { formatAmountForUser } from '@/core/money/amount';
 import { removeSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { FieldError } from '@/ui/form/FieldError';
+import { FormField } from '@/ui/form/FormField';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
@@ -57,23 +58,20 @@ const GoalModalContent = ({ agreement, withName, onSave }: Props) => {
           onDarkBackground={false}
         />
       ) : null}
-      <View>
-        <FormInput
-          ref={goalField}
-          label={t('digitalSaver.register.goalPlaceholder')}
-          value={goalText}
-          onChange={(typed) => setGoalText(limitGoalText(typed))}
-          onBlur={() => goal && setGoalText(formatAmountForUser(goal))}
-          onSubmit={confirm}
-          keyboardType="decimal-pad"
-          maxLength={LONGEST_GOAL}
-          suffix={<Text tone="secondary">{currency}</Text>}
-          suffixVisible
-          hasErrorBorder={goal === undefined}
-          onDarkBackground={false}
-        />
-        <FieldError message={goal === undefined && t('formFieldValidation.wrongFormat')} />
-      </View>
+      <FormField
+        ref={goalField}
+        label={t('digitalSaver.register.goalPlaceholder')}
+        value={goalText}
+        onChange={(typed) => setGoalText(limitGoalText(typed))}
+        onBlur={() => goal && setGoalText(formatAmountForUser(goal))}
+        onSubmit={confirm}
+        keyboardType="decimal-pad"
+        maxLength={LONGEST_GOAL}
+        suffix={<Text tone="secondary">{currency}</Text>}
+        suffixVisible
+        error={goal === undefined && t('formFieldValidation.wrongFormat')}
+        onDarkBackground={false}
+      />
       <PrimaryButton
         title={t('digitalSaver.register.confirm')}
         disabled={goal === undefined}

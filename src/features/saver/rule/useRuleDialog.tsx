@@ -1,4 +1,5 @@
 // Asks for the saving rule: rounding up, or a fixed amount.
+
 import CoinsIcon from 'lucide-react-native/icons/coins';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,8 +12,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { track, trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { FieldError } from '@/ui/form/FieldError';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
@@ -75,21 +75,18 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
         ))}
       </View>
       {type === FIXED ? (
-        <View>
-          <FormInput
-            label={t('paymentForm.paymentAmount')}
-            value={amountText}
-            onChange={setAmountText}
-            onSubmit={confirm}
-            keyboardType="decimal-pad"
-            maxLength={25}
-            suffix={<Text tone="secondary">{systemCurrency}</Text>}
-            suffixVisible
-            hasErrorBorder={hasError}
-            onDarkBackground={false}
-          />
-          <FieldError message={hasError && error} />
-        </View>
+        <FormField
+          label={t('paymentForm.paymentAmount')}
+          value={amountText}
+          onChange={setAmountText}
+          onSubmit={confirm}
+          keyboardType="decimal-pad"
+          maxLength={25}
+          suffix={<Text tone="secondary">{systemCurrency}</Text>}
+          suffixVisible
+          error={hasError && error}
+          onDarkBackground={false}
+        />
       ) : null}
       <PrimaryButton
         title={t('digitalSaver.collectionSettings.ready')}

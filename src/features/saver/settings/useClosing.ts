@@ -7,10 +7,9 @@ import {
   PAYOUT_TYPE,
   withAgreement,
 } from '@/banking/deposits/depositRecords';
-import { decimalOf } from '@/banking/deposits/payoutRules';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { type Amount, isPositiveAmount } from '@/core/money/amount';
+import { type Amount, decimalOf, isPositiveAmount } from '@/core/money/amount';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { track } from '@/features/saver/track';
 import { capPayout } from '@/features/saver/transfer/transferRules';

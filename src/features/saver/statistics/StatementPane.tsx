@@ -2,7 +2,7 @@
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import { StyleSheet, View } from 'react-native';
 import { StatementRow } from '@/banking/deposits/StatementRow';
-import { formatDateCloseRangeNamely } from '@/core/dates';
+import { formatMonth } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { formatInitials } from '@/core/names';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -20,9 +20,6 @@ import { useTheme } from '@/ui/theme/theme';
 import { Doughnut } from './Doughnut';
 import type { StatementRanges, Transaction } from './statisticsQueries';
 import { getRows, getSlices, hasInitials, isIncome, type StatisticsTab, sourceOf } from './statisticsRules';
-
-const formatMonth = (day: string) =>
-  formatDateCloseRangeNamely(day, 'MMMM YYYY', undefined, true).replace(/^./, (first) => first.toUpperCase());
 
 const StatementIcon = ({ contextCode, beneficiaryName }: Transaction) => {
   const { color, icon } = sourceOf(contextCode);

@@ -1,4 +1,5 @@
 // What a transfer into or out of a deposit sends. A children's deposit uses the saver's screens.
+
 import { getAccount } from '@/banking/accounts/accountSelection';
 import {
   type DepositAgreement,
@@ -7,10 +8,10 @@ import {
   isDepositType,
   PAYMENT_TYPE,
 } from '@/banking/deposits/depositRecords';
-import { decimalOf } from '@/banking/deposits/payoutRules';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { addDays, nowInModelFormat } from '@/core/dates';
 import type { Amount } from '@/core/money/amount';
+import { decimalOf } from '@/core/money/amount';
 import { addAmounts, compareAmounts, isDecimal, roundAmount, subtractAmounts } from '@/core/money/decimal';
 import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
 import type { PlainTextKey } from '@/i18n/keys';

@@ -1,6 +1,6 @@
 import { useLanguageSelector } from '@/core/store/selectors';
-import { TermsText } from '@/features/standing/TermsText';
 import { useTranslation } from '@/i18n/useTranslation';
+import { TermsText } from '@/ui/text/TermsText';
 
 export const ContractConditionsText = () => {
   const { t } = useTranslation();

@@ -1,5 +1,5 @@
-import { TermsText } from '@/features/standing/TermsText';
 import { useTranslation } from '@/i18n/useTranslation';
+import { TermsText } from '@/ui/text/TermsText';
 
 export const RecurringConsentModalContent = () => {
   const { t } = useTranslation();

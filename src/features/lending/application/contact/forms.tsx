@@ -1,15 +1,17 @@
 // The forms that replace the contact step while they are open.
+
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useIsCompany } from '@/core/store/selectors';
 import { checkIdentityCode } from '@/core/validation/personalCode';
 import type { CardUser, CreditCardOrderState } from '@/features/lending/application/applicationState';
-import { Field, formStyles } from '@/features/lending/fields';
+import { formStyles } from '@/features/lending/fields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
+import { FormField } from '@/ui/form/FormField';
 import { Icon } from '@/ui/icons/Icon';
 import { isContactName, isEmail } from './contactRules';
 
@@ -67,14 +69,14 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
       {(submit) => (
         <>
           {isCompany ? (
-            <Field
+            <FormField
               label={t('cardsView.ordering.contactName')}
               value={name}
               onChange={setName}
               error={!isNameValid && t('cardsView.ordering.nameValidationError')}
             />
           ) : null}
-          <Field
+          <FormField
             label={t(isCompany ? 'cardsView.ordering.contactEmail' : 'cardsView.ordering.email')}
             keyboardType="email-address"
             value={email}
@@ -83,7 +85,7 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
             onBlur={() => setEmailChecked(true)}
             error={isEmailChecked && !isEmail(email) && t('emailValidationError')}
           />
-          <Field
+          <FormField
             label={t(isCompany ? 'cardsView.ordering.contactPhone' : 'cardsView.ordering.phone')}
             keyboardType="phone-pad"
             value={phone}
@@ -131,19 +133,19 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
     >
       {(submit) => (
         <>
-          <Field
+          <FormField
             label={t('cardsView.ordering.addCardUserName')}
             value={name}
             onChange={setName}
             maxLength={NAME_LENGTH}
           />
-          <Field
+          <FormField
             label={t('cardsView.ordering.addCardUserLastName')}
             value={lastName}
             onChange={setLastName}
             maxLength={NAME_LENGTH}
           />
-          <Field
+          <FormField
             label={t('cardsView.ordering.addCardUserPersonalCode')}
             keyboardType="number-pad"
             maxLength={CODE_LENGTH}

@@ -1,4 +1,5 @@
 // A company's last step: its liabilities and its reports.
+
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import XIcon from 'lucide-react-native/icons/x';
 import { useState } from 'react';
@@ -9,7 +10,7 @@ import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
 import { InsertLegalEntityCreditCardApplicationDocument } from '@/features/lending/application/application.generated';
 import type { StepProps } from '@/features/lending/application/applicationState';
-import { Bullet, EuroField, formStyles } from '@/features/lending/fields';
+import { EuroField, formStyles } from '@/features/lending/fields';
 import { reloadOffer } from '@/features/lending/offers/returnToCards';
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -24,6 +25,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { Bullet } from '@/ui/text/Bullet';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { areLiabilitiesValid, LIABILITIES_RANGE, toCompanyApplication } from './applicationRecords';

@@ -1,16 +1,17 @@
 // What an applicant confirms and consents to before the application is sent.
+
 import FileCheckIcon from 'lucide-react-native/icons/file-check';
 import LandmarkIcon from 'lucide-react-native/icons/landmark';
 import { StyleSheet, View } from 'react-native';
 import { FINANCE_DEPARTMENT_MAIL } from '@/core/network/endpoints';
 import { useIsCompany } from '@/core/store/selectors';
-import { Bullet } from '@/features/lending/fields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { Dialog } from '@/ui/modal/Dialog';
 import { ModalFooter } from '@/ui/modal/ModalFooter';
 import { Sheet } from '@/ui/modal/Sheet';
 import { ModalType } from '@/ui/modal/vocabulary';
+import { Bullet } from '@/ui/text/Bullet';
 import { Text } from '@/ui/text/Text';
 import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';

@@ -1,5 +1,5 @@
 import { openExternalLink } from '@/core/links/links';
-import { Text } from '@/ui/text/Text';
+import { Text } from './Text';
 
 type Piece = string | [text: string, address: string];
 

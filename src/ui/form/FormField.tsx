@@ -1,0 +1,16 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { FieldError } from './FieldError';
+import { FormInput } from './FormInput';
+
+export type FormFieldProps = Omit<ComponentProps<typeof FormInput>, 'hasErrorBorder'> & {
+  error?: string | false;
+};
+
+/** A text field with its error, which replaces the helper text. */
+export const FormField = ({ error, helperText, ...input }: FormFieldProps) => (
+  <View>
+    <FormInput {...input} hasErrorBorder={Boolean(error)} helperText={error ? undefined : helperText} />
+    <FieldError message={error} />
+  </View>
+);
