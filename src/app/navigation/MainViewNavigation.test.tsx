@@ -63,8 +63,12 @@ beforeEach(() => {
   localStorage.setItem('store:lang', 'en');
   bank = connectBank({ phoneDelay: 0 });
 });
-afterEach(() => {
+afterEach(async () => {
   cleanup();
+  // What is still running ends now, not in the next test.
+  const { dispatch } = await import('@/core/store/store');
+  dispatch({ type: 'LOGOUT' });
+  await wait(10_000);
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
