@@ -39,7 +39,8 @@ export const publishedCards: readonly PublishedCard[] = [
     },
     url: '',
     picture: 'star',
-    isFor: isPrivateClient,
+    // Not for the first person, whose home should show her transactions.
+    isFor: (customer) => isPrivateClient(customer) && customer.accounts.length < 3,
   },
   {
     id: 'savings-goal',

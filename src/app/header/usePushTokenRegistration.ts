@@ -1,9 +1,9 @@
 // Tells the bank where this phone's push messages go, once in a session.
 
-import { useMutation } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
+import { mutateBank } from '@/core/graphql/request';
 import { setPushNotificationTokenIsSet } from '@/core/store/misc';
 import {
   useDispatch,
@@ -20,17 +20,17 @@ export const usePushTokenRegistration = () => {
   const isSent = useIsPushNotificationTokenSent();
   const username = useUsernameSelector();
   const { customerNumber, isFakeVarnelProfile } = useProfileSelector();
-  const [setPushNotificationToken] = useMutation(SetPushNotificationTokenDocument);
 
   const register = async () => {
     if (isSent || !username || !customerNumber || isFakeVarnelProfile) return;
     if (!(await getNotificationPermission()).granted) return;
     const token = await getPushToken();
     if (token === null) return;
-    await setPushNotificationToken({
-      variables: { username, profileCustomerNumber: customerNumber, token },
+    const outcome = await mutateBank(SetPushNotificationTokenDocument, {
+      variables: { token },
+      select: (data) => data.setPushNotificationToken,
     });
-    dispatch(setPushNotificationTokenIsSet());
+    if (outcome.ok) dispatch(setPushNotificationTokenIsSet());
   };
 
   // A failure leaves the flag off, so that the next visit to the screen tries again.
