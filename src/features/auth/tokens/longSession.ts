@@ -54,8 +54,9 @@ export const getActiveLongSessionToken = async () => {
 /** Forgets the long session on this phone. */
 export const deleteLongSessionToken = async () => {
   try {
-    await removeItemData(LONG_SESSION_ENABLED);
+    // The token first: if that fails, the session is still on, as its switch then shows.
     await secureStore.deleteItemAsync(LONG_SESSION_KEY, SECURE_STORE_OPTIONS_GET);
+    await removeItemData(LONG_SESSION_ENABLED);
   } catch {
     throw new Error('Failed to delete long session token from storage');
   }
