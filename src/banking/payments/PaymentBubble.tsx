@@ -11,6 +11,7 @@ import { Avatar } from '@/ui/shapes/Avatar';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { fwc } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import type { Tone } from '@/ui/theme/tones';
 import { Typography } from '@/ui/theme/typography';
 import { NewReceiverBubble } from './NewReceiverBubble';
 
@@ -62,17 +63,17 @@ const Counterpart = ({
 };
 
 const directions = {
-  failed: { icon: XIcon, background: 'errorContent' },
-  out: { icon: ArrowUpRightIcon, background: 'textIconPrimary' },
-  in: { icon: ArrowDownLeftIcon, background: 'successStatusText' },
-} as const satisfies Record<string, { icon: IconSource; background: keyof ColorTokens }>;
+  failed: { icon: XIcon, background: 'errorContent', tone: 'inverse' },
+  out: { icon: ArrowUpRightIcon, background: 'backgroundApricot', tone: 'black' },
+  in: { icon: ArrowDownLeftIcon, background: 'successStatusText', tone: 'inverse' },
+} as const satisfies Record<string, { icon: IconSource; background: keyof ColorTokens; tone: Tone }>;
 
 const DirectionBadge = ({ direction }: { direction: keyof typeof directions }) => {
   const { colorThemeTokens } = useTheme();
-  const { icon, background } = directions[direction];
+  const { icon, background, tone } = directions[direction];
   return (
     <View style={[styles.badge, { backgroundColor: colorThemeTokens[background] }]}>
-      <Icon icon={icon} size={16} tone="inverse" />
+      <Icon icon={icon} size={16} tone={tone} />
     </View>
   );
 };

@@ -1,7 +1,6 @@
 // One payment that waits for something. A press opens what can be done with it.
 
 import { useNavigation } from '@react-navigation/native';
-import LayersIcon from 'lucide-react-native/icons/layers';
 import { StyleSheet, View } from 'react-native';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
@@ -12,23 +11,10 @@ import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorBadge } from '@/ui/icons/badges';
-import { Icon } from '@/ui/icons/Icon';
-import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
-import { fwc } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
+import { PayeeAvatar } from './PayeeAvatar';
 import type { ListedPayment, Status } from './paymentLists';
 import { getRowLines, isAwaitingConfirmation } from './paymentRowTexts';
-
-export const PayeeAvatar = ({ name }: { name?: string | null }) => {
-  const { textWhiteToWhite } = useTheme().colorThemeTokens;
-  return (
-    <Avatar size={fwc(38)} name={name ?? ''} style={[Typography.label.L13Bold, { color: textWhiteToWhite }]}>
-      {name ? null : <Icon icon={LayersIcon} size={20} tone="white" />}
-    </Avatar>
-  );
-};
 
 interface Props {
   payment: ListedPayment;

@@ -19,7 +19,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { Bubble } from '@/ui/shapes/Bubble';
+import { Bubble, SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -32,16 +32,15 @@ interface RowProps {
 }
 
 const OptionsRow = ({ details, total, currency, onPress }: RowProps) => {
-  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   return (
     <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
       <Paper style={styles.row}>
-        <Bubble sizeConstant={0.14} opacity={1} color={backgroundChampDefault}>
+        <SmallBubble>
           <Icon icon={ChartLineIcon} tone="interactive" />
-        </Bubble>
+        </SmallBubble>
         <View style={styles.texts}>
-          <Text variant="P18">{t('optionsOverview.title')}</Text>
+          <Text variant="P16Bold">{t('optionsOverview.title')}</Text>
           {details ? (
             <Text variant="L12Tight" tone="secondary">
               {details}
@@ -49,7 +48,7 @@ const OptionsRow = ({ details, total, currency, onPress }: RowProps) => {
           ) : null}
         </View>
         <View style={styles.total}>
-          <Text variant="P18Bold">{total}</Text>
+          <Text variant="P16Bold">{total}</Text>
           <Text variant="L12Tight" tone="secondary">
             {currency}
           </Text>
@@ -156,7 +155,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.medium,
-    padding: Sizing.spacer.base,
+    paddingVertical: Sizing.spacer.medium,
+    paddingHorizontal: Sizing.spacer.mediumBase,
   },
   pressed: { opacity: 0.5 },
   texts: { flex: 1 },

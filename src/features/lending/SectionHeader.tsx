@@ -25,7 +25,13 @@ export const SectionHeader = ({ title, action }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: FINGER },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.small,
+    minHeight: FINGER,
+    paddingHorizontal: Sizing.spacer.small,
+  },
   title: { flex: 1 },
   action: { minHeight: FINGER, minWidth: FINGER, justifyContent: 'center', alignItems: 'flex-end' },
 });

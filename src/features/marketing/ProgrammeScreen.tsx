@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Events, emit } from '@/core/events';
 import { Screen } from '@/ui/layout/Screen';
-import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
@@ -31,13 +30,6 @@ export const ProgrammeScreen = ({ title, fromSettingsPane, children }: Props) =>
   );
 };
 
-export const Divider = ({ title }: { title: string }) => (
-  <Text role="heading" aria-level={2} variant="P14Bold" tone="secondary" style={styles.divider}>
-    {title}
-  </Text>
-);
-
 const styles = StyleSheet.create({
   content: { gap: Sizing.spacer.small },
-  divider: { marginTop: Sizing.spacer.base },
 });

@@ -22,7 +22,6 @@ export const ButtonsContainer = ({ onContinue, onCancel, continueDisabled, isRun
         automationId={AutomationIds.limitsAndRights.nextBtn}
       />
       <TransparentButton
-        brandedButton
         title={t('settings.limitsAndRights.cancel')}
         handleClick={onCancel}
         disabled={isRunning}

@@ -16,7 +16,7 @@ interface Props<Agreement> {
   noRightsTitle: string;
   empty: { icon: IconSource; title: string };
   add: { title: string; onPress: () => void };
-  renderRow: (agreement: Agreement, index: number) => ReactNode;
+  renderRow: (agreement: Agreement) => ReactNode;
 }
 
 export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {

@@ -78,6 +78,7 @@ export const Tab = ({
       <MotionView
         style={[
           styles.chip,
+          !details && styles.pill,
           { backgroundColor: isActive ? backgroundInteractiveBlue : backgroundWhiteDefault },
           fading,
         ]}
@@ -104,7 +105,8 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0 },
   touchArea: { paddingVertical: 10, marginRight: Sizing.spacer.small },
   pressed: { opacity: 0.5 },
-  chip: { alignItems: 'center', minWidth: fw(125), minHeight: 32, borderRadius: Sizing.borderRadius.small },
+  chip: { alignItems: 'center', minWidth: fw(125), minHeight: 32, borderRadius: Sizing.borderRadius.base },
+  pill: { borderRadius: Sizing.borderRadius.max },
   title: { paddingHorizontal: 16, paddingVertical: 6 },
   details: { paddingHorizontal: 16, paddingBottom: 8 },
 });

@@ -220,7 +220,7 @@ export const FormInput = ({
         ) : null}
       </Paper>
       {typeof helperText === 'string' ? (
-        <Text variant="P12" tone="strong" style={styles.helperText}>
+        <Text variant="P12" tone="secondary" style={styles.helperText}>
           {helperText}
         </Text>
       ) : (

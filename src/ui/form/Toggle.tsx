@@ -1,6 +1,6 @@
 // The on/off switch, and the settings card built around it.
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
@@ -72,8 +72,6 @@ interface DecoratedToggleProps {
   loading?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
-  titleNumberOfLines?: number;
 }
 
 export const DecoratedToggle = ({
@@ -87,8 +85,6 @@ export const DecoratedToggle = ({
   loading = false,
   disabled = false,
   style,
-  titleStyle,
-  titleNumberOfLines = 2,
 }: DecoratedToggleProps) => {
   const { colorThemeTokens } = useTheme();
   const { translateMessage } = useTranslation();
@@ -97,12 +93,12 @@ export const DecoratedToggle = ({
 
   const texts = (
     <>
-      <Text numberOfLines={titleNumberOfLines} variant="P18" style={[titleStyle, disabled && styles.dimmed]}>
+      <Text variant="P16Bold" style={disabled && styles.dimmed}>
         {name}
       </Text>
       {details && !disabled ? (
         <Text
-          variant="L12"
+          variant="P12"
           style={{ color: clickableDetails ? backgroundInteractiveBlue : textIconSecondary }}
         >
           {details}
@@ -160,10 +156,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: Sizing.spacer.base,
+    paddingVertical: Sizing.spacer.medium,
+    paddingHorizontal: Sizing.spacer.mediumBase,
   },
-  image: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.base },
+  image: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.medium },
   texts: { flex: 1, minHeight: 44, justifyContent: 'center' },
   loader: { width: fw(48), height: fh(48), alignSelf: 'flex-end' },
-  toggle: { flexGrow: 0, flexShrink: 0, marginLeft: Sizing.spacer.base },
+  toggle: { flexGrow: 0, flexShrink: 0, marginLeft: Sizing.spacer.small },
 });

@@ -30,6 +30,9 @@ interface Props {
 
 const EXPANDED_LINES = 10;
 
+/** An account number, for example: it moves under its label rather than break in the middle. */
+const isLongWord = (value: ReactNode) => typeof value === 'string' && /^\S{18,}$/.test(value);
+
 export const LabelValue = ({
   label,
   value,
@@ -46,6 +49,7 @@ export const LabelValue = ({
 }: Props) => {
   const [isExpanded, setIsExpanded] = useState(false);
   const isCollapsed = isCollapsable && !isExpanded;
+  const wraps = !isCollapsable && isLongWord(value);
   const openLines = isCollapsable ? EXPANDED_LINES : lines;
 
   const content = (
@@ -85,16 +89,21 @@ export const LabelValue = ({
   );
 
   return (
-    <View style={[styles.row, style]}>
+    <View style={[styles.row, wraps && styles.wrapping, style]}>
       <Text
         numberOfLines={4}
         variant="L14"
-        style={[styles.label, Boolean(valueDetail) && styles.labelAtTop, labelStyle]}
+        style={[
+          styles.label,
+          wraps && styles.wholeLabel,
+          Boolean(valueDetail) && styles.labelAtTop,
+          labelStyle,
+        ]}
         {...testID(automationId)}
       >
         {label}
       </Text>
-      <View style={styles.value}>
+      <View style={[styles.value, wraps && styles.unbroken]}>
         {icon ? <View style={!noIconPadding && styles.icon}>{icon}</View> : null}
         {isCollapsable ? (
           <Pressable
@@ -120,7 +129,10 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingVertical: Sizing.spacer.medium,
   },
-  label: { flex: 1, paddingRight: Sizing.spacer.small },
+  label: { flexGrow: 1, flexShrink: 1, flexBasis: 0, paddingRight: Sizing.spacer.small },
+  wrapping: { flexWrap: 'wrap' },
+  wholeLabel: { flexBasis: 'auto' },
+  unbroken: { maxWidth: '100%', marginLeft: 'auto' },
   labelAtTop: { alignSelf: 'flex-start' },
   value: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '70%' },
   icon: { marginRight: Sizing.spacer.small },

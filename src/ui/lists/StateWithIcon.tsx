@@ -80,7 +80,7 @@ const Details = (props: Props & { isCompact: boolean }) => {
     <View style={[styles.line, props.detailsRowStyle]}>
       <Text
         numberOfLines={props.numberOfDetailsLines}
-        variant="L12"
+        variant="P12"
         style={[{ color }, props.isCompact && styles.lowered, props.detailsStyle]}
         {...testID(props.detailsAutomationId)}
       >
@@ -148,7 +148,7 @@ export const StateWithIcon = (props: Props) => {
         <Details {...props} isCompact={isCompact} />
         {extraDetails ? (
           <Text
-            variant="L12"
+            variant="P12"
             style={[
               { color: props.detailsColor || colorThemeTokens.textIconSecondary },
               props.detailsStyle,
@@ -171,21 +171,21 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingVertical: 16,
+    paddingVertical: Sizing.spacer.medium,
     paddingHorizontal: 13,
     borderWidth: 1,
     borderColor: 'transparent',
   },
   noPadding: { paddingVertical: 0, paddingHorizontal: 0 },
   compact: { height: 64 },
-  leftIcon: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.mediumBase },
-  texts: { flex: 1, paddingRight: Sizing.spacer.mediumBase },
+  leftIcon: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.medium },
+  texts: { flex: 1, paddingRight: Sizing.spacer.small },
   titleLine: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, maxWidth: '95%' },
+  title: { flexShrink: 1 },
   raised: { marginTop: -3 },
   lowered: { marginTop: 3 },
   line: { flexDirection: 'row' },
-  detailsArrow: { marginTop: 6, marginLeft: 3 },
+  detailsArrow: { marginTop: 4, marginLeft: 3 },
   loader: { width: 46, height: 46 },
   pinned: { position: 'absolute', right: 17, bottom: 15 },
 });

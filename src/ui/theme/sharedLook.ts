@@ -1,12 +1,3 @@
-import type { ColorTokens } from './theme';
-
-/** The backgrounds that the avatars of a list take in turn. */
-export const getAvatarColors = (tokens: ColorTokens) => [
-  tokens.backgroundSky,
-  tokens.backgroundOliveGreen,
-  tokens.backgroundPrimaryBlue,
-];
-
 /** Four points less for each character past the sixth. */
 const shrink = (fontSize: number, least: number) => (text: string) =>
   Math.max(fontSize - Math.max((text.length - 6) * 4, 0), least);

@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import GiftIcon from 'lucide-react-native/icons/gift';
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/core/dates';
 import { formatAmountForUser, formatNumber } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useOvBonusPointsSelector, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
 import { CardButton, TileRow } from './CardButton';
 
 const clickEvents = {
@@ -54,11 +55,11 @@ export const OVBonusPointsInfo = ({ parentView }: { parentView: OVPViewParent })
         iconTone="interactive"
         onPress={openBonus}
         rightSlot={
-          <View>
+          <View style={styles.amount}>
             <Text variant="P16Bold" align="right">
               {formatAmountForUser(bonusBalance)}
             </Text>
-            <Text variant="L11" tone="secondary" align="right">
+            <Text variant="L12Tight" tone="secondary" align="right">
               EUR
             </Text>
           </View>
@@ -68,3 +69,5 @@ export const OVBonusPointsInfo = ({ parentView }: { parentView: OVPViewParent })
     </TileRow>
   );
 };
+
+const styles = StyleSheet.create({ amount: { paddingRight: Sizing.spacer.macro } });

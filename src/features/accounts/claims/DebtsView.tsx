@@ -2,6 +2,7 @@
 
 import { StyleSheet, View } from 'react-native';
 import { useReservations } from '@/banking/accounts/useReservations';
+import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { formatDate } from '@/core/dates';
 import { type Amount, amountObjectToString, formatAmountForUser } from '@/core/money/amount';
 import type { Reservation } from '@/core/store/reservations';
@@ -9,11 +10,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
-import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
-import { Colors } from '@/ui/theme/palette';
-import { fwc, Sizing } from '@/ui/theme/sizing';
-import { Typography } from '@/ui/theme/typography';
+import { Sizing } from '@/ui/theme/sizing';
 import { ClaimsType, getDebts, getTotals } from './claims';
 
 interface RowProps {
@@ -26,12 +24,7 @@ interface RowProps {
 const DebtRow = ({ beneficiary, description, amount, date }: RowProps) => {
   return (
     <View style={styles.row}>
-      <Avatar
-        name={beneficiary}
-        size={fwc(38)}
-        color={Colors.secondary.skyBlue}
-        style={[Typography.label.L13Bold, Colors.textColor.black]}
-      />
+      <PayeeAvatar name={beneficiary} />
       <View style={styles.texts}>
         <Text variant="P14">{beneficiary}</Text>
         <Text variant="L12Tight" tone="secondary">
@@ -56,7 +49,7 @@ const Debts = ({ title, debts }: { title: string; debts: Reservation[] }) => {
   return (
     <>
       <Paper style={styles.card}>
-        <Text role="heading" aria-level={2} variant="P18Bold">
+        <Text role="heading" aria-level={2} variant="P16Bold">
           {title}
         </Text>
         {debts.map(({ subject, description, reservedAmount, reservationTime }) => (

@@ -30,15 +30,15 @@ export const DebtButton = ({
       <Paper style={[styles.card, style]}>
         {icon}
         <View style={styles.texts}>
-          <Text variant="P18">{title}</Text>
+          <Text variant="P16Bold">{title}</Text>
           {details ? (
-            <Text variant="L12" tone="secondary">
+            <Text variant="P12" tone="secondary">
               {details}
             </Text>
           ) : null}
         </View>
         <View style={styles.amount}>
-          <Text variant="P18Bold" tone="error">
+          <Text variant="P16Bold" tone="error">
             {formatAmountForUser(amount.value)}
           </Text>
           <Text variant="L12Tight" tone="error">

@@ -26,7 +26,7 @@ const Card = ({ children }: { children: ReactNode }) => {
   const { t } = useTranslation();
   return (
     <Paper style={styles.card}>
-      <Text role="heading" variant="P18Bold" style={styles.title}>
+      <Text role="heading" variant="P16Bold" style={styles.title}>
         {t('latestTransactions.title')}
       </Text>
       {children}

@@ -1,8 +1,8 @@
 // The wallets and services that hold a token of a card.
+
 import StoreIcon from 'lucide-react-native/icons/store';
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { capitalizeFirstLetter, formatInitials } from '@/core/names';
@@ -17,10 +17,10 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { ApplePayMark, GooglePayMark } from '@/ui/icons/walletMarks';
 import { Paper } from '@/ui/layout/Paper';
+import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
 import { CardScreen } from './CardScreen';
 
 type Token = NonNullable<GetCardWalletInfoQuery['getCardWalletInfo']>[number];
@@ -69,9 +69,7 @@ interface SectionProps {
 
 const Section = ({ title, empty, children }: SectionProps) => (
   <>
-    <Text role="heading" variant="P16Bold" style={styles.heading}>
-      {title}
-    </Text>
+    <SectionTitle>{title}</SectionTitle>
     {children.length > 0 ? (
       <Paper>{children}</Paper>
     ) : (
@@ -139,5 +137,3 @@ export const DigitalizedServicesView = ({ route }: ScreenProps<'DigitalizedServi
     {(card) => <Tokens card={card} />}
   </CardScreen>
 );
-
-const styles = StyleSheet.create({ heading: { marginTop: Sizing.spacer.medium } });

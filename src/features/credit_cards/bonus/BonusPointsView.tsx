@@ -25,7 +25,11 @@ const Balance = ({ bonus: { bonusBalance, expiringAmount, expireDate } }: { bonu
   return (
     <View style={styles.bubble}>
       <PaymentBubble plainBubble icon={<Icon icon={GiftIcon} size={26} tone="white" />}>
-        <Text variant="L13" tone="secondary">{`${t('bonusPoints.bonusMoney')} (${systemCurrency})`}</Text>
+        <Text
+          variant="L13"
+          tone="secondary"
+          style={styles.caption}
+        >{`${t('bonusPoints.bonusMoney')} (${systemCurrency})`}</Text>
         <PaymentAmount initialAmount={bonusBalance} />
         {expiringAmount ? (
           <Text variant="L13" tone="secondary" align="center" style={styles.expiry}>
@@ -90,6 +94,8 @@ export const BonusPointsView = () => {
 
 const styles = StyleSheet.create({
   bubble: { alignItems: 'center', marginBottom: Sizing.spacer.largeBase },
+  // Clears the gift in the bubble's corner.
+  caption: { marginTop: Sizing.spacer.largeBase },
   expiry: { maxWidth: '85%' },
   card: { gap: Sizing.spacer.small, paddingBottom: Sizing.spacer.largeBase },
   pressed: { opacity: 0.6 },

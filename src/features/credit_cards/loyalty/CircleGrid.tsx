@@ -15,7 +15,7 @@ interface Props {
 }
 
 export const CircleGrid = ({ label, options, disabled = false, onSelect }: Props) => {
-  const { backgroundWhiteDefault: backgroundColor, successContent } = useTheme().colorThemeTokens;
+  const { backgroundWhiteDefault: backgroundColor, textIconInteractive } = useTheme().colorThemeTokens;
   return (
     <View role="radiogroup" aria-label={label} style={styles.grid}>
       {options.map((option) => (
@@ -27,14 +27,14 @@ export const CircleGrid = ({ label, options, disabled = false, onSelect }: Props
           onPress={() => onSelect(option.value)}
           style={({ pressed }) => [
             styles.circle,
-            { backgroundColor, borderColor: option.isSelected ? successContent : backgroundColor },
+            { backgroundColor, borderColor: option.isSelected ? textIconInteractive : backgroundColor },
             (pressed || disabled) && styles.dimmed,
           ]}
         >
           <Text variant="P26">{option.label}</Text>
           {option.isSelected ? (
             <View style={[styles.mark, { backgroundColor }]}>
-              <Icon icon={CircleCheckIcon} color={successContent} />
+              <Icon icon={CircleCheckIcon} color={textIconInteractive} />
             </View>
           ) : null}
         </Pressable>

@@ -29,7 +29,6 @@ export const OfferScreen = ({ applicationId, action, cancelAction, ...screen }: 
           <>
             <PrimaryButton {...action} disabled={action.disabled || terminate.isRunning} />
             <TransparentButton
-              brandedButton
               title={t('prompt.cancel')}
               disabled={isBusy}
               handleClick={() =>

@@ -1,4 +1,5 @@
 // The donation programme and the state of the customer's agreement.
+
 import { useNavigation } from '@react-navigation/native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { CharityType } from '@/banking/cards/cardVocabulary';
@@ -9,13 +10,14 @@ import type { CharityAgreement } from '@/core/store/donation';
 import { useCardsLoadingSelector, useCardsRequestFailedSelector } from '@/core/store/selectors';
 import { Emblem } from '@/features/marketing/Artwork';
 import { NoCards, startCardOrder } from '@/features/marketing/NoCards';
-import { Divider, ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
+import { ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
 import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { QueryView } from '@/ui/feedback/QueryView';
+import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
@@ -46,7 +48,7 @@ const WithoutCards = () => {
     <>
       <NoCards title={t('charity.noCards')} details={t('charity.noCardsInfo')} />
       <PrimaryButton title={t('charity.noCardsButton')} handleClick={orderCard} />
-      <Divider title={t('charity.charityView.inactive')} />
+      <SectionTitle>{t('charity.charityView.inactive')}</SectionTitle>
       <ValueRow
         icon={programmeLook.icon}
         value={t('charity.charityView.APM01.title')}
@@ -79,7 +81,7 @@ const Programme = ({ agreement }: { agreement?: CharityAgreement }) => {
   return (
     <>
       <ProgrammePicture />
-      {agreement ? <Divider title={t('charity.charityView.activated')} /> : null}
+      {agreement ? <SectionTitle>{t('charity.charityView.activated')}</SectionTitle> : null}
       <ValueRow
         icon={programmeLook.icon}
         value={t('charity.charityView.APM01.title')}

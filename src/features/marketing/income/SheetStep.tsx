@@ -19,11 +19,7 @@ export const SheetStep = ({ title, action, onBack, onCancel, children }: Props) 
   const footer = (
     <>
       {action ? <PrimaryButton {...action} /> : null}
-      <TransparentButton
-        title={t('incomeOvertake.sheet.application.cancel')}
-        handleClick={onCancel}
-        brandedButton
-      />
+      <TransparentButton title={t('incomeOvertake.sheet.application.cancel')} handleClick={onCancel} />
     </>
   );
   return (

@@ -1,4 +1,5 @@
 // What the bank offers beside banking: campaigns, partners' programmes, and offers to businesses.
+
 import TagIcon from 'lucide-react-native/icons/tag';
 import { useEffect } from 'react';
 import { ContentCardsBlock } from '@/banking/marketing/ContentCardsBlock';
@@ -10,12 +11,13 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { DepositCampaignBlock } from '@/features/marketing/campaigns/DepositCampaign';
 import { NoCards, startCardOrder } from '@/features/marketing/NoCards';
-import { Divider, ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
+import { ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon } from '@/ui/icons/Icon';
+import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { CompanyOffers, markCompanyOffersShown } from './CompanyOffers';
 import { PartnerBlock, PartnerLine } from './PartnerBlock';
@@ -36,7 +38,7 @@ const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean; refetchOptIns:
       <>
         <NoCards title={t('partners.noCards')} details={t('partners.noCardsInfo')} />
         <PrimaryButton title={t('partners.noCardsButton')} handleClick={orderCard} />
-        <Divider title={t('partners.ourPartners')} />
+        <SectionTitle>{t('partners.ourPartners')}</SectionTitle>
         {[...notConsented, ...consented].map((partner) => (
           <PartnerLine key={partner.id} partner={partner} />
         ))}
@@ -49,7 +51,7 @@ const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean; refetchOptIns:
   return (
     <>
       {notConsented.map(toBlock)}
-      {consented.length > 0 ? <Divider title={t('partners.consentedPartnersDivider')} /> : null}
+      {consented.length > 0 ? <SectionTitle>{t('partners.consentedPartnersDivider')}</SectionTitle> : null}
       {consented.map(toBlock)}
     </>
   );

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { type ListedPayment, shortenedDescription, toListedPayment } from '@/banking/payments/paymentLists';
 import { GetJointPaymentItemsByReferenceDocument } from '@/banking/payments/paymentLists.generated';
 import { formatDate, nowInModelFormat } from '@/core/dates';
@@ -8,11 +9,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Checkbox } from '@/ui/form/Checkbox';
-import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { detailLines, hasFailed, rowTitle } from './bulkRules';
 
 type Tone = 'primary' | 'secondary';
@@ -84,7 +83,6 @@ export const BulkPaymentRow = ({
   onPress,
 }: Props) => {
   const { t } = useTranslation();
-  const { colorThemeTokens } = useTheme();
   const { id, amount, dueDate, beneficiaryName } = payment;
   const tone = isMuted ? 'secondary' : 'primary';
 
@@ -92,11 +90,7 @@ export const BulkPaymentRow = ({
     <>
       <View style={styles.row}>
         {hasFailed(payment) ? (
-          <Avatar
-            name={beneficiaryName}
-            size={0.1}
-            style={[Typography.label.L13Bold, { color: colorThemeTokens.textWhiteToWhite }]}
-          />
+          <PayeeAvatar name={beneficiaryName} />
         ) : (
           <Checkbox
             theme="circle"

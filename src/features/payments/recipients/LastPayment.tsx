@@ -1,19 +1,17 @@
 // One recipient of the list.
+
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { testID } from '@/core/testID';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { keepFocus } from '@/ui/form/keepFocus';
-import { Icon } from '@/ui/icons/Icon';
-import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
-import { getAvatarColors } from '@/ui/theme/sharedLook';
 import { fwc, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { describeRecipient, type Recipient, splitAtMatches } from './recipientSearch';
 
-export const AVATAR_SIZE = fwc(40);
+export const AVATAR_SIZE = fwc(38);
 
 const Highlighted = ({ line, query }: { line: string; query: string }) => {
   const { backgroundApricot } = useTheme().colorThemeTokens;
@@ -34,34 +32,26 @@ const Highlighted = ({ line, query }: { line: string; query: string }) => {
   return pieces;
 };
 
-const RecipientAvatar = ({ recipient, index }: Pick<Props, 'recipient' | 'index'>) => {
-  const tokens = useTheme().colorThemeTokens;
+const RecipientAvatar = ({ recipient }: Pick<Props, 'recipient'>) => {
+  const { textIconDisabled } = useTheme().colorThemeTokens;
   const { alias, beneficiaryName, beneficiaryAccount } = recipient;
-  const colors = getAvatarColors(tokens);
-  const color =
-    alias || beneficiaryAccount.accountNumber ? colors[index % colors.length] : tokens.textIconDisabled;
-  const content = color === tokens.backgroundPrimaryBlue ? tokens.textWhiteToWhite : tokens.textBlackToBlack;
+  if (alias) return <PayeeAvatar icon={SmartphoneIcon} />;
   return (
-    <Avatar
-      size={AVATAR_SIZE}
-      color={color}
-      name={alias ? undefined : (beneficiaryName ?? undefined)}
-      style={[Typography.label.L13Bold, { color: content }]}
-    >
-      {alias ? <Icon icon={SmartphoneIcon} size={20} color={content} /> : null}
-    </Avatar>
+    <PayeeAvatar
+      name={beneficiaryName}
+      color={beneficiaryAccount.accountNumber ? undefined : textIconDisabled}
+    />
   );
 };
 
 interface Props {
   recipient: Recipient;
   query: string;
-  index: number;
   isBusy: boolean;
   onPress: () => void;
 }
 
-export const LastPayment = ({ recipient, query, index, isBusy, onPress }: Props) => (
+export const LastPayment = ({ recipient, query, isBusy, onPress }: Props) => (
   <Pressable
     // The list under a text field closes with the field's focus, before a click would land.
     {...keepFocus}
@@ -71,14 +61,14 @@ export const LastPayment = ({ recipient, query, index, isBusy, onPress }: Props)
     onPress={onPress}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
-    <RecipientAvatar recipient={recipient} index={index} />
+    <RecipientAvatar recipient={recipient} />
     <View style={styles.texts}>
       {recipient.beneficiaryName ? (
-        <Text {...testID('payment-title')}>
+        <Text variant="P14" {...testID('payment-title')}>
           <Highlighted line={recipient.beneficiaryName} query={query} />
         </Text>
       ) : null}
-      <Text variant="L13" tone="secondary">
+      <Text variant="P12" tone="secondary">
         <Highlighted line={describeRecipient(recipient)} query={query} />
       </Text>
     </View>

@@ -24,14 +24,13 @@ export const SearchablePaymentsList = ({ rows, value, showContactsOffer, onSelec
   const { select, remove, busyAlias } = useRecipientActions(onSelect);
   const spoken = useSpokenText();
 
-  const renderRow = (row: Recipient, index: number) => {
+  const renderRow = (row: Recipient) => {
     const key = recipientKey(row);
     const content = (
       <LastPayment
         key={key}
         recipient={row}
         query={value}
-        index={index}
         isBusy={busyAlias !== '' && row.alias === busyAlias}
         onPress={() => select(row)}
       />

@@ -3,7 +3,7 @@ import BookmarkIcon from 'lucide-react-native/icons/bookmark';
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { PayeeAvatar } from '@/banking/payments/PaymentRow';
+import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatAmountForUser } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

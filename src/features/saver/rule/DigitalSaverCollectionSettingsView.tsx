@@ -22,7 +22,6 @@ import { ValueRow } from '@/ui/lists/ValueRow';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Sizing } from '@/ui/theme/sizing';
-import { Typography } from '@/ui/theme/typography';
 import { LinkedAccountRow, LinkedCardRow, LinkedDialog } from './LinkedDialog';
 import {
   canSave,
@@ -134,8 +133,6 @@ const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave
     >
       <DecoratedToggle
         title="digitalSaver.collectionSettings.collectTypeTitle"
-        titleStyle={Typography.paragraphText.P16Bold}
-        titleNumberOfLines={3}
         image={<Icon icon={CoinsIcon} size={20} />}
         details={describeRule(edited.depositAgreement, t)}
         clickableDetails={isOn && canChange}

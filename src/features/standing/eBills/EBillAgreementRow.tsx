@@ -13,7 +13,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type EBillAgreement, isManual } from './eBillAgreements';
 
-export const EBillAgreementRow = ({ agreement, index }: { agreement: EBillAgreement; index: number }) => {
+export const EBillAgreementRow = ({ agreement }: { agreement: EBillAgreement }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { directOrder } = usePermissionsSelector();
@@ -27,13 +27,13 @@ export const EBillAgreementRow = ({ agreement, index }: { agreement: EBillAgreem
   };
 
   return (
-    <AvatarRow name={sellerName} index={index} onPress={open}>
+    <AvatarRow name={sellerName} onPress={open}>
       {agreementName ? (
         <Text variant="P12" tone="secondary">
           {sellerName}
         </Text>
       ) : null}
-      <Text variant="P14Bold" {...testID(AutomationIds.einvoices.invoiceTitle)}>
+      <Text variant="P14" {...testID(AutomationIds.einvoices.invoiceTitle)}>
         {agreementName || sellerName}
       </Text>
       <View style={styles.mode}>

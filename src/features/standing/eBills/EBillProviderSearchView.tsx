@@ -61,14 +61,9 @@ export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProvid
       >
         {(sellers) => (
           <Paper style={styles.list}>
-            {sellers.map((seller, index) => (
-              <AvatarRow
-                key={seller.scId}
-                name={seller.sellerName}
-                index={index}
-                onPress={() => choose(seller)}
-              >
-                <Text variant="P14Bold">{seller.sellerName}</Text>
+            {sellers.map((seller) => (
+              <AvatarRow key={seller.scId} name={seller.sellerName} onPress={() => choose(seller)}>
+                <Text variant="P14">{seller.sellerName}</Text>
               </AvatarRow>
             ))}
           </Paper>

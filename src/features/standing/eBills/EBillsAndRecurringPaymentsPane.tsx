@@ -42,9 +42,7 @@ export const EBillsAndRecurringPaymentsPane = () => {
       noRightsTitle={t('eBillsAndRecurringPayments.noRightsEBills')}
       empty={{ icon: ReceiptTextIcon, title: t('noActivity.noEBills') }}
       add={{ title: t('ebillContract.orderNew'), onPress: orderNew }}
-      renderRow={(agreement, index) => (
-        <EBillAgreementRow key={agreement.immutableHash} agreement={agreement} index={index} />
-      )}
+      renderRow={(agreement) => <EBillAgreementRow key={agreement.immutableHash} agreement={agreement} />}
     />
   );
 };

@@ -26,9 +26,7 @@ export const RecurringPaymentsPane = () => {
       noRightsTitle={t('eBillsAndRecurringPayments.noRightsRegularPayments')}
       empty={{ icon: CalendarSyncIcon, title: t('noActivity.noRecurringPayments') }}
       add={{ title: t('recurringPaymentAgreementDetails.addNew'), onPress: addNew }}
-      renderRow={(agreement, index) => (
-        <RegularAgreementRow key={agreement.agreementId} agreement={agreement} index={index} />
-      )}
+      renderRow={(agreement) => <RegularAgreementRow key={agreement.agreementId} agreement={agreement} />}
     />
   );
 };

@@ -24,7 +24,7 @@ const RowAmount = ({ agreement }: { agreement: RegularPaymentAgreement }) => {
   return (
     <View>
       {type === 'fixedAmount' ? (
-        <Text variant="P14Bold" align="right">
+        <Text variant="P16Bold" align="right">
           {amount}
         </Text>
       ) : null}
@@ -35,13 +35,7 @@ const RowAmount = ({ agreement }: { agreement: RegularPaymentAgreement }) => {
   );
 };
 
-export const RegularAgreementRow = ({
-  agreement,
-  index,
-}: {
-  agreement: RegularPaymentAgreement;
-  index: number;
-}) => {
+export const RegularAgreementRow = ({ agreement }: { agreement: RegularPaymentAgreement }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { regularPaymentName, beneficiaryName } = agreement;
@@ -52,13 +46,8 @@ export const RegularAgreementRow = ({
   };
 
   return (
-    <AvatarRow
-      name={beneficiaryName}
-      index={index}
-      right={<RowAmount agreement={agreement} />}
-      onPress={open}
-    >
-      <Text variant="P14Bold" {...testID(AutomationIds.recurringPayment.paymentTitle)}>
+    <AvatarRow name={beneficiaryName} right={<RowAmount agreement={agreement} />} onPress={open}>
+      <Text variant="P14" {...testID(AutomationIds.recurringPayment.paymentTitle)}>
         {regularPaymentName || beneficiaryName}
       </Text>
       {regularPaymentName ? (
