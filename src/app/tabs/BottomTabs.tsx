@@ -189,5 +189,5 @@ const TAB_WIDTH = SCREEN_WIDTH / Object.keys(looks).length;
 const styles = StyleSheet.create({
   bar: { paddingTop: Sizing.spacer.small },
   // The longest label needs the whole width of its tab.
-  label: { width: TAB_WIDTH, maxWidth: TAB_WIDTH, marginHorizontal: -5 },
+  label: { width: TAB_WIDTH, maxWidth: TAB_WIDTH, marginHorizontal: -5, letterSpacing: -0.2 },
 });

@@ -2,7 +2,7 @@
 import type { ReactNode } from 'react';
 import { UserPermission } from '@/core/enumerations';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
-import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { AddButton } from '@/ui/buttons/AddButton';
 import { QueryView } from '@/ui/feedback/QueryView';
 import type { IconSource } from '@/ui/icons/Icon';
 import { ScrollPane } from '@/ui/layout/ScrollPane';
@@ -21,7 +21,7 @@ interface Props<Agreement> {
 
 export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {
   const { query, right, title, noRightsTitle, empty, add, renderRow } = props;
-  const addButton = right === UserPermission.FULL ? <SmallSideButton {...add} /> : null;
+  const addButton = right === UserPermission.FULL ? <AddButton {...add} /> : null;
   const hasRows = Boolean(query.data?.length);
   const isFirstLoad = query.loading && !query.data;
 

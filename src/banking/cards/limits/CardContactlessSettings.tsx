@@ -37,7 +37,6 @@ export const CardContactlessSettings = <Edited extends Contactless>({
     <>
       <DecoratedToggle
         title={`cardsView.activation.limits.${withDevices ? 'contactlessPaymentsWithDevices' : 'contactlessPayments'}`}
-        titleNumberOfLines={5}
         details={
           card.isContactless
             ? t('cardsView.activation.limits.maxContactlessLimitValue', { value })

@@ -47,5 +47,9 @@ export const RuvoCashLimits = ({
 };
 
 const styles = StyleSheet.create({
-  title: { marginTop: Sizing.spacer.base, marginBottom: Sizing.spacer.small },
+  title: {
+    marginTop: Sizing.spacer.base,
+    marginBottom: Sizing.spacer.small,
+    paddingHorizontal: Sizing.spacer.small,
+  },
 });

@@ -1,5 +1,5 @@
 // All deposits of the profile, and their total.
-import PlusIcon from 'lucide-react-native/icons/plus';
+
 import { StyleSheet, View } from 'react-native';
 import type { DepositList, DepositOpeningOption } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
@@ -7,13 +7,11 @@ import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
-import { TransparentButton } from '@/ui/buttons/TransparentButton';
-import { Icon } from '@/ui/icons/Icon';
+import { AddButton } from '@/ui/buttons/AddButton';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
 import { DepositRow } from './DepositRow';
 import { useAddDeposit } from './useDepositsPressed';
 
@@ -31,13 +29,7 @@ export const MyDeposits = ({ list, options }: { list: DepositList; options: Depo
           {t('deposits.allDeposits')}
         </Text>
         {canChange && canViewAccounts ? (
-          <TransparentButton
-            brandedButton
-            title={t('deposits.addNew')}
-            titleStyle={Typography.paragraphText.P14Bold}
-            icon={<Icon icon={PlusIcon} size={18} tone="interactive" />}
-            handleClick={addDeposit}
-          />
+          <AddButton title={t('deposits.addNew')} onPress={addDeposit} />
         ) : null}
       </View>
       {list.deposits.map((deposit) => (

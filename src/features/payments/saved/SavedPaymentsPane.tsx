@@ -66,7 +66,11 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
       >
         <PayeeAvatar name={beneficiaryName} />
         <View style={styles.texts}>
-          {name ? <Text {...testID('saved-payment-name')}>{name}</Text> : null}
+          {name ? (
+            <Text variant="P14" {...testID('saved-payment-name')}>
+              {name}
+            </Text>
+          ) : null}
           <Text variant="L12Tight" tone="secondary">
             {`${beneficiaryName ?? ''} - ${formatAmountForUser(amount?.value)}\u00a0${amount?.currency ?? ''}`}
           </Text>

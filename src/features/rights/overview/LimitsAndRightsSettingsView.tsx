@@ -1,5 +1,4 @@
 import ClockIcon from 'lucide-react-native/icons/clock';
-import PlusIcon from 'lucide-react-native/icons/plus';
 import UserIcon from 'lucide-react-native/icons/user';
 import { type ReactNode, useRef } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
@@ -16,7 +15,7 @@ import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
-import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { AddButton } from '@/ui/buttons/AddButton';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
@@ -110,11 +109,9 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
           <View style={styles.list}>
             <GroupTitle title={t('settings.limitsAndRights.activeRightsAndLimits')}>
               {first?.canAddAuthority ? (
-                <TransparentButton
-                  brandedButton
+                <AddButton
                   title={t('settings.limitsAndRights.addNew', { step: '' }).trim()}
-                  icon={<Icon icon={PlusIcon} size={18} tone="interactive" />}
-                  handleClick={onAddNew}
+                  onPress={onAddNew}
                   disabled={isRunning}
                   automationId={ids.addNewBtn}
                 />

@@ -1,0 +1,24 @@
+import PlusIcon from 'lucide-react-native/icons/plus';
+import { Icon } from '@/ui/icons/Icon';
+import { Typography } from '@/ui/theme/typography';
+import { TransparentButton } from './TransparentButton';
+
+interface Props {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+  automationId?: string;
+}
+
+/** Adds to the list beside whose title it stands. */
+export const AddButton = ({ title, onPress, disabled, automationId }: Props) => (
+  <TransparentButton
+    brandedButton
+    title={title}
+    titleStyle={Typography.paragraphText.P14Bold}
+    icon={<Icon icon={PlusIcon} size={18} tone="interactive" />}
+    handleClick={onPress}
+    disabled={disabled}
+    automationId={automationId}
+  />
+);
