@@ -8,8 +8,6 @@ import {
   LAST_KNOWN_EXPO_VERSION,
   setItemData,
 } from '@/core/storage';
-import { setFeaturesListShown } from '@/core/store/misc';
-import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { i18n, t } from '@/i18n/i18n';
 import { addBreadcrumb } from '@/platform/errorReports';
@@ -48,5 +46,4 @@ export const checkExpoUpdate = async (modals: ModalOperations) => {
   leaveTrail(lines.length > 0 ? 'Showing features list' : 'NOT showing features list');
   if (lines.length > 0 && !(await showNotes(lines, modals))) return;
   void setItemData(EXPO_FEATURE_SHOW_FOR_VERSION, expoList);
-  dispatch(setFeaturesListShown(true));
 };

@@ -33,7 +33,6 @@ export type MiscState = ServiceNotices & {
   googleWalletId?: string;
   /** The user started the registration of a biometric key from the settings sheet. */
   userStartedBioRegistration?: boolean;
-  featuresListShown: boolean;
   appWarningMessageShown: boolean;
   appWarningMessageOpen: boolean;
   walletEnabled: { isAppleEnabled: boolean; isGoogleEnabled: boolean };
@@ -58,7 +57,6 @@ const initialState: MiscState = {
   shouldNotifyTooManyContacts: false,
   debugId: Date.now().toString(36),
   walletAdvertisementShown: false,
-  featuresListShown: false,
   appWarningMessageShown: false,
   appWarningMessageOpen: false,
   appDownTime: false,
@@ -83,11 +81,9 @@ const setters = {
   SET_PUSH_NOTIFICATION_TOKEN: 'setPushNotificationToken',
   SET_NOTIFIED_TOO_MANY_CONTACTS: 'notifiedWhenTooManyContacts',
   SET_SHOULD_SHOW_TOO_MANY_CONTACTS: 'shouldNotifyTooManyContacts',
-  SET_DEBUG_ID: 'debugId',
   SET_WALLET_ADVERTISEMENT_SHOWN: 'walletAdvertisementShown',
   SET_GOOGLE_WALLET_ID: 'googleWalletId',
   SET_USER_STARTED_BIO_REGISTRATION: 'userStartedBioRegistration',
-  SET_FEATURES_LIST_SHOWN: 'featuresListShown',
   SET_APP_WARNING_MESSAGE_OPEN: 'appWarningMessageOpen',
   SET_ARE_WALLETS_ENABLED: 'walletEnabled',
   SET_VERSION_INFO_RECEIVED: 'versionInfoReceived',
@@ -112,11 +108,9 @@ export const setAskedEnableBio = () => setter('SET_ASKED_ENABLE_BIOMETRICS')(tru
 export const setPushNotificationTokenIsSet = () => setter('SET_PUSH_NOTIFICATION_TOKEN')(true);
 export const setNotifiedTooManyContacts = () => setter('SET_NOTIFIED_TOO_MANY_CONTACTS')(true);
 export const setShouldShowTooManyContacts = () => setter('SET_SHOULD_SHOW_TOO_MANY_CONTACTS')(true);
-export const setDebugId = setter('SET_DEBUG_ID');
 export const setWalletAdvertisementShown = () => setter('SET_WALLET_ADVERTISEMENT_SHOWN')(true);
 export const setGoogleWalletId = setter('SET_GOOGLE_WALLET_ID');
 export const setUserStartedBioRegistration = setter('SET_USER_STARTED_BIO_REGISTRATION');
-export const setFeaturesListShown = setter('SET_FEATURES_LIST_SHOWN');
 export const setAppWarningMessageOpen = setter('SET_APP_WARNING_MESSAGE_OPEN');
 export const setAppNotificationState = (payload: ServiceNotices) =>
   ({ type: 'SET_APP_WARNING_NOTIFICATION_STATE', payload }) as const;

@@ -1,8 +1,6 @@
 // The customer's push-notification settings and what the device can do for biometric sign-in.
 import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { BIO_ENABLED, setItemData } from '@/core/storage';
-import { onAction } from './onAction';
 import { createSlice, type SetAction } from './slice';
 import type { Action } from './store';
 
@@ -17,7 +15,6 @@ export type PushNotificationSettings = {
 
 type SettingsState = {
   notificationSettings: PushNotificationSettings;
-  biometricSettings: boolean;
   /** The phone has usable biometric hardware, and its key certificates passed the check. */
   biometricHardware: boolean;
 };
@@ -33,12 +30,10 @@ export const initialPushNotificationSettings: PushNotificationSettings = {
 
 const initialState: SettingsState = {
   notificationSettings: initialPushNotificationSettings,
-  biometricSettings: false,
   biometricHardware: false,
 };
 const setters = {
   UPDATE_PUSH_NOTIFICATION_SETTINGS: 'notificationSettings',
-  UPDATE_BIOMETRIC_TOGGLE_SETTINGS: 'biometricSettings',
   UPDATE_BIOMETRIC_HARDWARE_SETTINGS: 'biometricHardware',
 } as const;
 const { reducer, setter } = createSlice(initialState, setters);
@@ -52,9 +47,3 @@ export const settingsReducer = (state = initialState, action: Action): SettingsS
   action.type === 'LOGOUT'
     ? { ...state, notificationSettings: initialPushNotificationSettings }
     : reducer(state, action);
-
-onAction((action) => {
-  if (action.type === 'UPDATE_BIOMETRIC_TOGGLE_SETTINGS') {
-    void setItemData(BIO_ENABLED, { bioEnabled: action.payload });
-  }
-});

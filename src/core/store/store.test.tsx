@@ -10,13 +10,7 @@ import { setOffers } from './ccOffer';
 import { setCharityAgreements } from './donation';
 import { changeLanguage } from './language';
 import { emptyAuthority, updateAuthoritry } from './limitsAndRights';
-import {
-  setAppNotificationState,
-  setBrazeContentCards,
-  setDebugId,
-  setDisabledAuthMethodsState,
-  setTheme,
-} from './misc';
+import { setGoogleWalletId, setAppNotificationState, setBrazeContentCards, setDisabledAuthMethodsState, setTheme } from './misc';
 import { addNamePaymentMatch } from './namePayment';
 import { createOrder } from './paymentOrder';
 import {
@@ -185,13 +179,13 @@ test.each([
   dispatch(selectProfile(profile('1', [])));
   dispatch(setOffers({ applicationId: 'KEPT' }));
   dispatch(setBrazeContentCards([contentCard({ id: 'KEPT' })]));
-  dispatch(setDebugId('run'));
+  dispatch(setGoogleWalletId('wallet'));
   dispatch(selectProfile(profile(customerNumber, [])));
   const { ccOffer, misc } = getState();
-  expect([ccOffer.ccOffer.applicationId, misc.contentCards[0]?.id, misc.debugId]).toEqual([
+  expect([ccOffer.ccOffer.applicationId, misc.contentCards[0]?.id, misc.googleWalletId]).toEqual([
     kept,
     kept,
-    'run',
+    'wallet',
   ]);
 });
 

@@ -2,7 +2,6 @@
 import { combineReducers, legacy_createStore } from 'redux';
 import { type AuthenticationAction, authReducer } from './authentication';
 import { type BioAction, bioReducer } from './bio';
-import { type BiometricPushAction, biometricPushReducer } from './biometricPush';
 import { type CardsAction, cardReducer } from './cards';
 import { type CreditCardOfferAction, ccOfferReducer } from './ccOffer';
 import { type ConfigurationAction, configurationReducer } from './configuration';
@@ -28,7 +27,6 @@ import { type UserActivityAction, userActivityReducer } from './userActivity';
 export type Action =
   | AuthenticationAction
   | BioAction
-  | BiometricPushAction
   | CardsAction
   | ConfigurationAction
   | CreditCardOfferAction
@@ -68,7 +66,6 @@ const sliceReducers = combineReducers({
   reservations: reservationsReducer,
   search: searchReducer,
   misc: miscReducer,
-  biometricPush: biometricPushReducer,
   bio: bioReducer,
   loans: loansReducer,
   limitsAndRights: limitsAndRightsReducer,

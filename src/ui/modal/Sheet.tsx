@@ -22,11 +22,9 @@ export interface SheetProps {
 
 /** Sheet settings that features change through events. They persist until changed again. */
 export const useSheetSettings = () => {
-  const [background, setBackground] = useState<string>();
   const [isSwipeDisabled, setIsSwipeDisabled] = useState(false);
-  useEventListener(Events.SET_SHEET_BACKGROUND, setBackground);
   useEventListener(Events.DISABLE_SHEET_SWIPE, setIsSwipeDisabled);
-  return { background, isSwipeDisabled };
+  return { isSwipeDisabled };
 };
 
 type SheetSettings = ReturnType<typeof useSheetSettings>;
@@ -36,13 +34,12 @@ export const StyledSheet = ({
   onHidden,
   onLeaving,
   children,
-  background,
   isSwipeDisabled,
 }: SheetProps & SheetSettings) => {
   const { colorThemeTokens } = useTheme();
   const { phase, close } = useSlidePhase({ visible, duration: SLIDE_DURATION, onHidden, onLeaving });
   const leaving = phase === 'leaving';
-  const fill = { backgroundColor: background ?? colorThemeTokens.backgroundChampDefault };
+  const fill = { backgroundColor: colorThemeTokens.backgroundChampDefault };
 
   useEventListener(Events.CLOSE_MODAL, close);
 
