@@ -1,4 +1,4 @@
-// The application's root: sets up what reports errors, and draws the first screen as soon as it can be.
+// The application's root: sets up error reporting and renders the first screen as early as possible.
 
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';

@@ -1,4 +1,4 @@
-// Without it, one screen that can't be drawn would leave the user with an empty page.
+// Error boundary: without it, one screen that throws would leave an empty page.
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { Component, type PropsWithChildren } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';

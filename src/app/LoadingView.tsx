@@ -1,4 +1,4 @@
-// Stands in for the application while something that it needs isn't there yet.
+// Placeholder shown while the application starts.
 import { StyleSheet, View } from 'react-native';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { useTheme } from '@/ui/theme/theme';

@@ -6,7 +6,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** Hears how much room the header takes, for the screen's content to begin below it. */
+  /** Reports the header's height, so that the screen's content can start below it. */
   onHeight?: (height: number) => void;
   children: ReactNode;
 }

@@ -13,7 +13,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { FINGER } from '@/ui/theme/touchArea';
 import { AccountShareModal } from './AccountShareModal';
 
-/** Where the chosen chip comes to stand, so that a part of its neighbour shows. */
+/** Scroll offset of the selected chip: leaves a part of its neighbour visible. */
 const DISTANCE_FROM_EDGE = 74;
 
 interface ChipProps {

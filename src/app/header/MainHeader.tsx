@@ -43,7 +43,7 @@ interface Props {
   /** Lets the content below begin under the header. */
   isCardsView?: boolean;
   onAccountSelect?: (account: BankAccount) => void;
-  /** Hears how much room the header takes. */
+  /** Reports the header's height. */
   onHeight?: (height: number) => void;
 }
 

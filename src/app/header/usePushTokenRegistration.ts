@@ -1,4 +1,4 @@
-// Tells the bank where this phone's push messages go, once in a session.
+// Registers this phone's push token with the bank, once per session.
 
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';

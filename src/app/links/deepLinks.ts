@@ -8,7 +8,7 @@ export const DeepLinkingConfig = new Map(features.flatMap(({ links = {} }) => Ob
 
 const requestPage = URL.parse(REQUEST_PAYMENT_IBANK_LINK);
 
-/** What stands behind the application's scheme. A request-to-pay page of the bank counts as the payment form's path. */
+/** The part of a link after the application's scheme. The bank's request-to-pay page maps to the payment form's path. */
 const placeOf = (link: string) => {
   if (link.startsWith(prefix)) return link.slice(prefix.length);
   const page = URL.parse(link);

@@ -1,4 +1,4 @@
-// The screens that the shell opens itself. Those of the features stand in their own `routes.tsx`.
+// The screens that the shell opens itself. Features declare theirs in their own `routes.tsx`.
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { StackParams, TabParams } from '@/banking/navigation/routes';
 

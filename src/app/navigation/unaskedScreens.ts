@@ -1,4 +1,4 @@
-// What puts a screen in front of the user that they haven't asked for by a touch. Whatever was open stays open behind it.
+// Screens that open without a user action. The current screen stays open behind them.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Offer } from '@/app/session/signInOffer';
@@ -34,7 +34,7 @@ export const usePendingRequestInFront = (pendingBioServiceData: string | undefin
   useEffect(() => openPendingRequest(), [pendingBioServiceData]);
 };
 
-/** Whatever the bank has sent in the last language is asked for again. */
+/** Refetches what the bank sent in the previous language. */
 export const useFreshStartInEachLanguage = () => {
   const navigation = useNavigation();
   const { language } = useTranslation();

@@ -1,4 +1,4 @@
-// Tells the application that its user has come to another screen.
+// Reports screen changes to the rest of the application.
 
 import { useRef } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';

@@ -18,7 +18,7 @@ const SecurityScreen = () => (
 );
 
 export const WithSecurityScreen = ({ children }: PropsWithChildren) => {
-  // The token is weighed against the clock whenever this is drawn.
+  // The token's expiry is checked against the clock on every render.
   'use no memo';
   const { accessToken, exp } = useAuthenticationTokenSelector();
   const [state, setState] = useState(appState.currentState);

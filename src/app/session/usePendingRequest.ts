@@ -1,4 +1,4 @@
-// The request of the bank that the user has to answer with a finger, for as long as it waits.
+// The pending request that the user must confirm with biometrics.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { addEventListener, Events } from '@/core/events';
 import { useBiometricKeyRegistration } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';

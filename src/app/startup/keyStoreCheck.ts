@@ -21,7 +21,7 @@ const ask = async () => {
   return isTrusted;
 };
 
-/** False, too, when the answer takes too long. */
+/** Also false on a timeout. */
 export const isAndroidCertsValid = () =>
   Promise.race([
     ask().catch(() => false),

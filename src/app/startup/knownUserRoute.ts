@@ -6,7 +6,7 @@ import { AuthenticationMethods } from '@/core/enumerations';
 type Facts = {
   lastPerson?: LastPerson;
   disabledAuthMethod: DisabledAuthMethods;
-  /** Nothing while the phone is being asked. */
+  /** Undefined while the device checks are running. */
   biometrics?: { hasSensor: boolean; isEnrolled: boolean };
 };
 

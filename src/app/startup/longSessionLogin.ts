@@ -34,7 +34,7 @@ const isTaken = () => {
 const onLongSessionResult = async (longSessionToken: string) => {
   const session = currentSession();
   const tokens = await registerLongSessionToken(longSessionToken);
-  // Without an answer the long session may be as good as ever.
+  // After a network error the long session may still be valid.
   if (!tokens) return;
   if (!tokens.accessToken) {
     await deleteLongSessionToken();
@@ -84,7 +84,7 @@ const attempt = async () => {
 
 let running: Promise<void> | undefined;
 
-/** Settles once the user is signed in or is not going to be. Fails when the phone can't be asked. */
+/** Resolves when the sign-in has succeeded or been given up. Rejects when the device checks fail. */
 export const tryLongSessionLogin = async () => {
   if (isTaken()) return;
   running ??= attempt().finally(() => {

@@ -16,7 +16,7 @@ const getReady = async () => {
     getDeviceId(),
     // Also for a returning user: it sets the language while the texts are loading.
     speakIntro(),
-    // Without its typefaces the application draws in the phone's own.
+    // If the fonts fail to load, the system font is used.
     loadFonts().catch(log),
     Promise.all(firstScreen).catch(log),
   ]);

@@ -1,5 +1,5 @@
-// Everything that is checked around a sign-in and on each return to the application. None of it holds a screen back,
-// and none of it is told to anybody when it fails.
+// Background checks run around a sign-in and on each return to the foreground. They never block a screen,
+// and their failures are silent.
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent } from 'react';
 import { askPendingPayments } from '@/app/session/pendingRequests';

@@ -159,7 +159,7 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
         tabPress: (event) => {
           event.preventDefault();
           onTabPressed(route.name);
-          // Without parameters: a pressed tab forgets what a link or another screen had asked of it.
+          // Without parameters: pressing a tab clears those passed by a link or another screen.
           navigation.navigate(route.name);
         },
       })}

@@ -12,7 +12,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 
-/** The screen has drawn itself by then. */
+/** The screen has rendered by then. */
 const PUSH_DELAY = 200;
 
 /** The user has seen their accounts by then. */

@@ -32,7 +32,7 @@ export const useTabDuties = (parameters: LoggedInParams['Overview']) => {
   });
   useEffect(() => allowWalletOffer(), []);
 
-  // The start of the application has asked for the flags already.
+  // Start-up has already requested the flags.
   useEffect(() => {
     const subscription = appState.addListener((state) => {
       if (state === 'active') void refreshWalletFlags();

@@ -1,4 +1,4 @@
-// Tells the user once what is new in the version that has been installed.
+// Shows the installed version's release notes once.
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { expoVersion } from '@/core/device/device';
 import { removeAndroidCertificatesValidationStateToStorage } from '@/core/device/deviceState';
@@ -38,7 +38,7 @@ export const checkExpoUpdate = async (modals: ModalOperations) => {
   const knownVersion = await getItemData(LAST_KNOWN_EXPO_VERSION);
   leaveTrail(`Known version ${knownVersion}, running version ${expoVersion}`);
   void setItemData(LAST_KNOWN_EXPO_VERSION, expoVersion);
-  // The next check of the phone's key store asks the bank again.
+  // Makes the next key store check query the bank again.
   removeAndroidCertificatesValidationStateToStorage();
 
   const { featuresList, expoList } = getConfiguration();

@@ -1,4 +1,4 @@
-// The icons that stand for what a booking was.
+// The icon for each kind of booking.
 
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
@@ -39,7 +39,7 @@ export const getWalletIcon = (payment: CardUse): IconSource => {
   }
 };
 
-/** None for a payment: there the other party's initials stand. */
+/** None for a payment, which shows the other party's initials. */
 export const getAvatarIcon = (type: StatementRowType): IconSource | undefined => {
   switch (type) {
     case StatementRowType.Payment:

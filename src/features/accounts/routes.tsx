@@ -25,7 +25,7 @@ type Params = {
     cardNumber?: string;
     intRefKind?: number;
     disableStartNewPayment?: boolean;
-    /** The rest describes a reservation, of which the bank tells nothing more than its row in the statement. */
+    /** The rest describes a reservation, for which the bank has no details beyond its statement row. */
     isReservation?: boolean;
     operationClass?: string;
     amount?: string;

@@ -1,4 +1,4 @@
-// Why an identification failed, in words for its user. A user who looks elsewhere is told on their return.
+// The message for a failed identification. In the background it waits for the return to the foreground.
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { BiometricsType } from '@/core/enumerations';
 import { addEventListener, Events } from '@/core/events';

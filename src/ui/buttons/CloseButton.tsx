@@ -1,4 +1,4 @@
-// The cross that closes what it stands on.
+// The close button of a modal, sheet or banner.
 import XIcon from 'lucide-react-native/icons/x';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
@@ -11,7 +11,7 @@ import { touchArea } from '@/ui/theme/touchArea';
 interface Props {
   onClose?: () => void;
   automationId?: string;
-  /** Draws the cross on a small round translucent pad. */
+  /** Renders the cross on a small round translucent pad. */
   withBackground?: boolean;
   width?: number;
   fill?: string;

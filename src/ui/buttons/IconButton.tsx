@@ -1,4 +1,4 @@
-// A bare icon to press: as small as it is drawn to its neighbours, as large as a finger to the touch.
+// An icon button: takes only the icon's size in the layout, with a finger-sized touch target.
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { keepFocus } from '@/ui/form/keepFocus';

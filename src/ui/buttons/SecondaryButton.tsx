@@ -13,7 +13,7 @@ export const Version = { V1: 'original', V2: 'whiteButton' } as const;
 export type Version = (typeof Version)[keyof typeof Version];
 
 interface Props {
-  /** A text, or an element drawn in its place. */
+  /** A text, or an element rendered in its place. */
   title?: ReactNode;
   /** What a screen reader says, where the title alone is ambiguous. */
   label?: string;

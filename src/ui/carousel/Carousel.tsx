@@ -1,4 +1,4 @@
-// A row of equally wide items that comes to rest on one of them. Only those near it are drawn.
+// A snapping row of equally wide items. Only those near the current one are rendered.
 import {
   type ReactNode,
   type Ref,
@@ -23,7 +23,7 @@ import type { ScrollTracking } from './scrollTracking';
 import { restingPlace, snapsTo, useMouseDragging } from './snapping';
 
 export interface CarouselHandle {
-  /** Moves to an item without telling the owner, who asked for it. */
+  /** Scrolls to an item without calling the change handler. */
   snapToItem: (index: number, animated?: boolean) => void;
 }
 
@@ -45,7 +45,7 @@ interface Props<Item> {
   ref?: Ref<CarouselHandle>;
 }
 
-/** How many items are drawn on either side of the current one. */
+/** How many items are rendered on either side of the current one. */
 const NEIGHBOURS = 2;
 
 /** A scroll view that hasn't moved for so long, in milliseconds, has come to rest. */

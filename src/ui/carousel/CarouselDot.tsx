@@ -1,4 +1,4 @@
-// One dot under a carousel. A shortcut for fingers: whoever hears the screen moves the row of dots as a whole.
+// One pagination dot. For touch only: screen readers adjust the row of dots as a whole.
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';

@@ -1,4 +1,4 @@
-// Stands under a carousel with too many items for dots. It reports the item at which the user lets go.
+// Pagination for a carousel with too many items for dots. Reports the item at which the user lets go.
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { useAdjustable } from '@/ui/accessibility/useAdjustable';

@@ -1,4 +1,4 @@
-// Where the user is in a carousel, drawn under it: a dot for each item, or a slider over many.
+// A carousel's pagination: a dot for each item, or a slider when there are many.
 import PlusIcon from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-// Stands where a list would be: for a list that is empty, or that can't be shown.
+// Replaces a list that is empty or can't be shown.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Paper } from '@/ui/layout/Paper';

@@ -1,4 +1,4 @@
-// Where the user stands in a flow of three steps.
+// The progress indicator of a three-step flow.
 import { StyleSheet, View } from 'react-native';
 import { Circle, Path, Svg } from '@/platform/svg';
 import { Sizing } from '@/ui/theme/sizing';

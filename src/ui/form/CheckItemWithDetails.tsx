@@ -1,4 +1,4 @@
-// One answer of a single choice with an icon and a bold title. Its details show once it is chosen.
+// A radio option with an icon and a bold title. Its details show once it is selected.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';

@@ -1,4 +1,4 @@
-// One answer of a single choice: a press anywhere on it chooses, and the chosen one stands out.
+// A radio option that is pressable as a whole and highlighted when selected.
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Sizing } from '@/ui/theme/sizing';

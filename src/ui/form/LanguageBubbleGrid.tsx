@@ -54,7 +54,7 @@ export const LangBubbleBase = ({ lang, sizeConstant, onLanguageSelect }: BubbleP
   );
 };
 
-/** Where each bubble stands: its size, and its distance from the middle of the grid in sizes of its own. */
+/** Each bubble's size, and its offset from the grid's centre in multiples of that size. */
 const places = [
   { lang: 'et', size: 0.46, right: -1, down: -0.8 },
   { lang: 'en', size: 0.42, right: 0.04, down: -1.25 },

@@ -7,7 +7,7 @@ import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
   label: string;
-  /** Without a value the label stands in its place. */
+  /** Without a value, the label is shown in its place. */
   value?: string;
   /** A smaller line under the value. */
   details?: string;

@@ -1,4 +1,4 @@
-// The field above a list that can be searched. It reports each change; whoever owns the list filters it.
+// A list's search field. It reports each change; the caller does the filtering.
 
 import SearchIcon from 'lucide-react-native/icons/search';
 import XIcon from 'lucide-react-native/icons/x';

@@ -27,7 +27,7 @@ interface RowLook<Data> {
   selectedId?: OptionId;
   titleRowNumberOfLines?: number;
   subTitleStyle?: StyleProp<TextStyle>;
-  /** Draws an option in place of its texts. */
+  /** Renders an option in place of its texts. */
   renderRow?: (option: SelectOption<Data>) => ReactNode;
 }
 

@@ -63,7 +63,7 @@ interface DecoratedToggleProps {
   /** A text's key, or the text itself. */
   title: string;
   details?: string;
-  /** Draws the details as a link and lets the title area be pressed. */
+  /** Renders the details as a link and lets the title area be pressed. */
   clickableDetails?: boolean;
   onOptionDetailPress?: () => void;
   image?: ReactNode;

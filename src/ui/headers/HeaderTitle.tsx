@@ -5,7 +5,7 @@ import { testID } from '@/core/testID';
 import { Text } from '@/ui/text/Text';
 
 interface HeaderTitleProps {
-  /** A text, or an element drawn as it is. */
+  /** A text, or an element rendered as it is. */
   title?: ReactNode;
   details?: string;
   extraDetails?: string;

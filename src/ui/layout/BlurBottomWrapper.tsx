@@ -7,7 +7,7 @@ import { useTheme } from '@/ui/theme/theme';
 interface Props {
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Hears how much room the bar takes, for the scrolling content to end above it. */
+  /** Reports the bar's height, so that the scrolling content can end above it. */
   onHeight?: (height: number) => void;
   /** The background fades along the bar instead of down it. */
   isHorizontal?: boolean;

@@ -1,4 +1,4 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-/** Stands where a screen shows nothing, or keeps a gap. */
+/** An empty placeholder or spacer. */
 export const EmptyView = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={style} />;

@@ -25,7 +25,7 @@ interface Props {
   /** Called by the cross and by a touch beside the card. */
   onClose: () => void;
   children?: ReactNode;
-  /** Drawn between the details and the body. */
+  /** Rendered between the details and the body. */
   separatorLine?: ReactNode;
   headerStyle?: StyleProp<ViewStyle>;
   detailsStyle?: StyleProp<TextStyle>;
@@ -33,7 +33,7 @@ interface Props {
   compact?: boolean;
   compactBottom?: boolean;
   details?: string;
-  /** Drawn above the title. */
+  /** Rendered above the title. */
   icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
   scrollPaddingBottom?: number;

@@ -10,7 +10,7 @@ interface ModalContainerProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** For the body of a modal with a field: stands on the keyboard. */
+/** For the body of a modal with a field: keeps it above the keyboard. */
 export const KeyboardAvoidingModalContainer = ({ children, style }: ModalContainerProps) => {
   const { keyboardShown, keyboardHeight } = useKeyboard();
   const rising = useTransition(['paddingBottom'], 100);

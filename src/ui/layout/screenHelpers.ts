@@ -13,7 +13,7 @@ export const getAnimationPoints = (xPercent: number, yPercent: number) => ({
   y: getValueFromPercentage(display.height, yPercent),
 });
 
-/** A request counts as timed out one second early, so that an answer still arrives in time. */
+/** A request counts as timed out one second early, so that a confirmation still reaches the bank in time. */
 export const hasBioAuthRequestTimedOut = (expiry: string | number | Date) => {
   const end = new Date(expiry).getTime();
   return !end || (end - Date.now()) / 1000 - 1 <= 0;

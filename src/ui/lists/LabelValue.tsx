@@ -13,7 +13,7 @@ interface Props {
   label: string;
   value: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Drawn before the value. */
+  /** Rendered before the value. */
   icon?: ReactNode;
   noIconPadding?: boolean;
   /** The most lines of a value that doesn't collapse. */

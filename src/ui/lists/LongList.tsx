@@ -20,12 +20,12 @@ type Heights = Readonly<Record<string, number>>;
 
 const heightOf = ({ key, height }: Block, heights: Heights) => heights[key] ?? height;
 
-/** The list looks for blocks to draw each time it has been scrolled so far: a few in each frame are drawn in time. */
+/** The scroll distance between updates of the rendered range: small, so that each frame renders only a few blocks. */
 const STEP = 64;
-/** How much is drawn above and below the screen, for a quick thumb. */
+/** Overscan above and below the viewport, for fast scrolling. */
 const SURROUNDINGS = 1.5 * WINDOW_HEIGHT;
 
-/** The blocks to draw at a position, and the room that the others take. */
+/** The blocks to render at a scroll position, and the space that the others take. */
 export const getWindow = (blocks: readonly Block[], heights: Heights, position: number) => {
   const start = position - SURROUNDINGS;
   const end = position + WINDOW_HEIGHT + SURROUNDINGS;
@@ -42,7 +42,7 @@ export const getWindow = (blocks: readonly Block[], heights: Heights, position: 
     top += height;
   }
   if (!title) return { drawn, before, after };
-  // The title of the first rows still sticks at the top, however far above them it stands.
+  // The first visible rows' title stays sticky, however far above them it is.
   return { drawn: [title, ...drawn], before: before - heightOf(title, heights), after };
 };
 

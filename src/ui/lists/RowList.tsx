@@ -10,7 +10,7 @@ import { type Block, LongList } from './LongList';
 export interface RowSection<Row> {
   key: string;
   title?: string;
-  /** Stands before the rows, outside their card: a skeleton, a failure, an empty state. */
+  /** Rendered before the rows, outside their card: a skeleton, a failure, an empty state. */
   notice?: ReactNode;
   rows: readonly Row[];
 }

@@ -1,4 +1,4 @@
-// A row that is one answer of a single choice.
+// A row that is a radio option.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Checkbox } from '@/ui/form/Checkbox';

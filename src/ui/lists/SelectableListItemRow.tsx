@@ -1,4 +1,4 @@
-// One answer of a single choice, whose details stand under the whole row and can wait until it is chosen.
+// A radio option with details under the whole row, optionally shown only when selected.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Checkbox } from '@/ui/form/Checkbox';

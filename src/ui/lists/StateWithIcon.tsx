@@ -31,7 +31,7 @@ interface Props {
   numberOfDetailsLines?: number;
   detailsStyle?: StyleProp<TextStyle>;
   detailsRowStyle?: StyleProp<ViewStyle>;
-  /** True draws a small downward arrow in the colour of the details. */
+  /** True renders a small downward arrow in the colour of the details. */
   detailsIcon?: ReactNode;
   extraDetails?: string;
   extradDetailsStyle?: StyleProp<TextStyle>;

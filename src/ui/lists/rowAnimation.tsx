@@ -20,7 +20,7 @@ const movements = Array.from({ length: ITEMS_TO_MOVE_IN }, (_, index) =>
   ),
 );
 
-/** Whether the list is still appearing. Rows that come later stand where they belong at once. */
+/** Whether the list's entry animation is running. Rows added later are not animated. */
 export const useListAppearance = () => {
   const isStill = useReducedMotion();
   const [isOver, setOver] = useState(false);

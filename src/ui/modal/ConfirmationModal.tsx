@@ -1,4 +1,4 @@
-// A yes/no dialog that a screen renders itself, for as long as it asks.
+// A yes/no dialog that a screen renders itself, without the modal service.
 import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';

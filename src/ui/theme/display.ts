@@ -1,4 +1,4 @@
-// The phone's display, measured once when first asked for.
+// The phone's display, measured once on first use.
 import { Dimensions } from 'react-native';
 
 const SMALLEST_TABLET_SIDE = 600;

@@ -113,7 +113,7 @@ const tokensOf = (appearance: 'light' | 'dark') =>
 const lightTokens = tokensOf('light');
 const darkTokens = tokensOf('dark');
 
-/** The colours of a theme. Whatever isn't the light theme is drawn dark. */
+/** The colours of a theme. Anything but the light theme is dark. */
 export const themeColorToken = (theme: string | undefined): ColorTokens =>
   theme === Theme.LIGHT ? lightTokens : darkTokens;
 

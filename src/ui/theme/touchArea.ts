@@ -1,11 +1,11 @@
-// What is drawn small still takes a whole finger: these widen a control without moving its neighbours.
+// Finger-sized touch targets for small controls, without moving their neighbours.
 
 /** The least height and width that a finger hits without aiming. */
 export const FINGER = 44;
 
 const overhang = (size: number) => Math.max(0, (FINGER - size) / 2);
 
-/** For a control of the given drawn size, whose own style has no margin and no padding. */
+/** For a control of the given visible size, whose own style has no margin and no padding. */
 export const touchArea = (width: number, height = width) => ({
   paddingHorizontal: overhang(width),
   marginHorizontal: -overhang(width),

@@ -51,7 +51,7 @@ export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Pr
   );
 };
 
-/** Draws the page once the phone is known to have a working web view. */
+/** Renders the page once the phone is known to have a working web view. */
 export const WebViewContent = (props: Props) => {
   const dispatch = useDispatch();
   const { showErrorMessage } = useErrorMessages();

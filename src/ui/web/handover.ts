@@ -10,7 +10,7 @@ let tokenHandover: TokenHandover = async () => {
   throw new Error('Nobody asks the bank for handover tokens yet');
 };
 
-/** The session, on a floor above, hands down its request for a token. */
+/** Injected by the session layer, which this one can't import. */
 export const setTokenHandover = (request: TokenHandover) => {
   tokenHandover = request;
 };

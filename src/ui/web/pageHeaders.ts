@@ -1,7 +1,7 @@
 import { timeZoneOffset } from '@/core/device/device';
 import { isBankAddress } from '@/core/network/bankOrigins';
 
-/** What the request for a page carries. The token is for the bank's own pages, whoever asks for others. */
+/** The headers of a page request. The token is sent only to the bank's own pages. */
 export const pageHeaders = (address: string, token: string) =>
   isBankAddress(address)
     ? {

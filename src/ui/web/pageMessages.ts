@@ -1,4 +1,4 @@
-// What pages inside the application may tell it. Anyone can post, so only the bank and the page itself are heard.
+// Messages from embedded pages. Anyone can post, so only the bank's origins and the page's own are accepted.
 import { isExternalLink } from '@/core/links/links';
 import { isBankAddress } from '@/core/network/bankOrigins';
 

@@ -1,4 +1,4 @@
-// Draws the bank's marked-up texts as the application's own: bold words, bullets, links that can be pressed.
+// Renders the bank's marked-up texts natively: bold words, bullets, pressable links.
 import type { StyleProp, TextStyle } from 'react-native';
 import { call, openExternalLink, sendMail } from '@/core/links/links';
 import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '@/core/store/selectors';

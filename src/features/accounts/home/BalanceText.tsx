@@ -1,4 +1,4 @@
-// The balance in an account's bubble. Whoever keeps balances hidden lifts the veil with a double tap.
+// The balance in an account's bubble. A double tap reveals a hidden balance.
 import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';

@@ -1,4 +1,4 @@
-// Stands in a tab for content that can't be shown, because the customer's data couldn't be loaded.
+// Replaces a tab's content when the customer's data failed to load.
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

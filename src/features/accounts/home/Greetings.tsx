@@ -64,7 +64,7 @@ const Present = () => {
 
 interface Props {
   type: Greeting;
-  /** Hears of a banner that the user has closed, unless it was a content card. */
+  /** Called when the user closes a banner other than a content card. */
   onClose?: (type: Greeting) => void;
   brazeCelebration?: ContentCard;
   /** Wins over every other title. */

@@ -31,7 +31,7 @@ const CARD_MONTHS = 6;
 
 type Props = ScreenProps<'Statement'>;
 
-/** Selects the account that the screen was opened for, once: what the user selects afterwards stands. */
+/** Selects the account from the route parameters once, so that a later choice by the user is kept. */
 const useRequestedAccount = ({ route, navigation }: Props) => {
   const { accountNumber = '', currency = '' } = route.params.isAccountStatement ? route.params : {};
   const account = useTheAccountSelector(accountNumber, currency);

@@ -1,6 +1,6 @@
-// The bank's answers are outside input: whatever is read from one passes through here.
+// The bank's responses are untrusted input: every field is read through here.
 
-/** The text under a name of a JSON answer; empty when the answer has none. */
+/** A string field of a JSON response; empty when missing. */
 export const textOf = (answer: unknown, name: string): string => {
   const value: unknown =
     typeof answer === 'object' && answer !== null ? Reflect.get(answer, name) : undefined;

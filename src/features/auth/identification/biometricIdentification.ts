@@ -64,7 +64,7 @@ const answerWith = async (
   return answer ? { bioCompleteStatus: textOf(answer, 'bioCompleteStatus') } : undefined;
 };
 
-/** Nothing when the bank could not be asked. */
+/** Undefined when the request failed. */
 export const completeBiometricAuthentication = (
   sessionId: string,
   challenge: string,

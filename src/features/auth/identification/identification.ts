@@ -39,11 +39,11 @@ type Poll = {
   address: string;
   headers: Record<string, string>;
   isCancelled: () => boolean;
-  /** The translation key with which an identification fails that nobody has answered. */
+  /** The translation key of the timeout error. */
   timeoutKey: string;
 };
 
-/** Gives the final answer of a completed or cancelled identification; any other end is a failure. */
+/** Returns the final response of a completed or cancelled identification; any other result is a failure. */
 export const pollStatus = async ({ address, headers, isCancelled, timeoutKey }: Poll) => {
   const startedAt = Date.now();
   while (!isCancelled() && Date.now() - startedAt <= TWO_MINUTE_TIMEOUT) {

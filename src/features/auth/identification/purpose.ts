@@ -2,5 +2,5 @@
 export const PIN_OR_PAN = { NONE: 0, PIN: 1, PAN: 2, 0: 'NONE', 1: 'PIN', 2: 'PAN' } as const;
 export type PIN_OR_PAN = Extract<(typeof PIN_OR_PAN)[keyof typeof PIN_OR_PAN], number>;
 
-/** Any purpose but none is confirmed by the signed-in user; true stands for one without a name of its own. */
+/** With a purpose, the signed-in user re-authenticates; true means an unnamed purpose. */
 export type Purpose = PIN_OR_PAN | boolean;

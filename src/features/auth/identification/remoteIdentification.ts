@@ -1,5 +1,5 @@
-// The road that Smart-ID and Mobile-ID share: the bank sends a request to the user's phone, the user compares the
-// control code and confirms, and the bank tells the outcome.
+// The flow that Smart-ID and Mobile-ID share: the bank sends a request to the user's phone, the user compares the
+// control code and confirms, and the bank returns the outcome.
 import { CONFIRMATION } from '@/core/network/endpoints';
 import { postJson } from '@/core/network/restClient';
 import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
@@ -21,7 +21,7 @@ type Start = {
   requestId: string;
   language: string;
   purpose: Purpose;
-  /** What this method alone tells the bank. */
+  /** The request fields specific to this method. */
   details: Record<string, unknown>;
 };
 

@@ -1,4 +1,4 @@
-// Tells that nobody can sign in on this phone for now, and what still works.
+// Shown while sign-in is unavailable on this phone; lists what still works.
 import InfoIcon from 'lucide-react-native/icons/info';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';

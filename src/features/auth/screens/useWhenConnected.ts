@@ -1,7 +1,7 @@
 import { useNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 
-/** Gives a function that starts a sign-in, or tells the user that there is no connection to start it over. */
+/** Returns a function that starts a sign-in, or shows an error when offline. */
 export const useWhenConnected = () => {
   const { isConnected } = useNetworkState();
   const { showErrorMessage } = useErrorMessages();

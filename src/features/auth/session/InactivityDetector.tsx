@@ -1,9 +1,9 @@
-// Notices when nobody touches the screen.
+// Detects user inactivity.
 import { type PropsWithChildren, useEffect, useEffectEvent, useRef } from 'react';
 import { TouchObserver } from './TouchObserver';
 
 type Props = PropsWithChildren<{
-  /** In milliseconds. Nobody becomes idle unless it is above 0. */
+  /** In milliseconds. Zero or less disables the detection. */
   idleTime: number;
   /** Called with false each time the time has run out, and with true at the first touch after that. */
   onChange: (isActive: boolean) => void;
@@ -19,7 +19,7 @@ export const InactivityDetector = ({ idleTime, onChange, children }: Props) => {
     timer.current = setTimeout(() => {
       isIdle.current = true;
       onChange(false);
-      // Who answers with a screen reader stays without a touch, and may leave again.
+      // A screen reader user can confirm without a touch event, so the timer must restart here.
       restart();
     }, idleTime);
   };

@@ -2,7 +2,7 @@ import type { PointerEvent, PropsWithChildren } from 'react';
 
 type Props = PropsWithChildren<{ onTouch: () => void }>;
 
-// A modal window stands elsewhere in the page; only React's own events find their way here from there.
+// Modals render in a portal, so only React's synthetic events bubble here from them.
 export const TouchObserver = ({ onTouch, children }: Props) => {
   const onMove = ({ buttons }: PointerEvent) => {
     if (buttons > 0) onTouch();

@@ -1,4 +1,4 @@
-// Lets work that waits for an answer find out whether the session in which it began is still the current one.
+// Lets asynchronous work check whether the session in which it began is still the current one.
 import { onAction } from '@/core/store/onAction';
 
 let endedSessions = 0;

@@ -3,8 +3,8 @@ import { removeItemData, setItemData } from '@/core/storage';
 import type { TokenResponse } from '@/features/auth/tokens/tokenEndpoint';
 
 /**
- * Stores a new pair of tokens and tells whether it may be used. What arrives once its receiver is gone, as a rule
- * because the user has signed out, leaves nothing behind.
+ * Stores a new pair of tokens and returns whether it may be used. Tokens that arrive after the caller has ended,
+ * usually because of a sign-out, are discarded.
  */
 export const keepTokens = async ({ accessToken, refreshToken }: TokenResponse, isOver: () => boolean) => {
   if (isOver()) return false;

@@ -1,5 +1,5 @@
-// The one way in which a session gets its next tokens. The bank takes a refresh token once and signs out whoever sends
-// it again, so everybody who asks while a renewal runs shares its outcome.
+// The only place that refreshes a session's tokens. A refresh token is single-use and reusing it ends the session,
+// so concurrent callers share one request.
 import { dispatch, getState } from '@/core/store/store';
 import { refreshJwtTokens } from '@/features/auth/tokens/tokenExchange';
 import { currentSession } from './currentSession';

@@ -6,7 +6,7 @@ import { noop } from '@/core/values';
 import { disableLongSession } from '@/features/auth/tokens/longSession';
 
 export const signOut = () => {
-  // The bank may be slow or out of reach. Nobody stays signed in for that.
+  // The local sign-out must not depend on the bank, which may be slow or unreachable.
   disableLongSession(getState().tokens.accessToken ?? '').catch(noop);
   dispatch(logout());
   changeConfiguration(({ lastPerson }) => ({

@@ -26,7 +26,7 @@ export const startLastKnownAuthentication = (
       startSmartId(personalCode, purpose, callback);
       break;
     case AuthenticationMethods.bio:
-      // A plain identification with the key is a full sign-in, whoever asks for it.
+      // A plain identification with the key is a full sign-in, regardless of the caller.
       activateBackend(Backend.OAUTH2);
       startBiometric(OAUTH_CLIENT_ID, personalCode, personalCodeCountry, purpose, callback);
   }

@@ -63,7 +63,7 @@ const countFailure = () => {
   if (failures === TOLERATED_FAILURES) forgetEverything().catch(noop);
 };
 
-/** Tells the user why they could not be identified. */
+/** Shows why the identification failed. */
 export const explainFailure = async (failure: unknown) => {
   countFailure();
   showFailure(await fallbackUnknownKey(failureText(failure)));

@@ -45,7 +45,7 @@ export const getLongSessionToken = async (): Promise<PersistedLongSession> => {
   );
 };
 
-/** The long-session token that stands for the sign-in in force; empty when there is none. */
+/** The current sign-in's long-session token; empty when there is none. */
 export const getActiveLongSessionToken = async () => {
   const { id, token } = await getLongSessionToken();
   return token && id === (await getItemData('clientId')) ? token : '';

@@ -9,5 +9,5 @@ export const createPkce = async (): Promise<Pkce> => {
   return { verifier, challenge: byteArrayToBase64Url(await sha256(verifier)) };
 };
 
-/** A text that ties an identification's answer to its start. */
+/** A value that binds an identification's response to its request. */
 export const createClientState = () => byteArrayToBase64Url(getRandomBytes(32));

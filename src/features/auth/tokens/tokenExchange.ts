@@ -51,7 +51,7 @@ onAction(({ type }) => {
 
 export const storeClientIdToStorage = (clientId: string) => setItemData('clientId', clientId);
 
-/** Whoever redeems an identification's code later finds the verifier here. */
+/** Kept for the later exchange of the identification's code. */
 export const storeCodeVerifierToStorage = (verifier: string) => setItemData('codeVerifier', verifier);
 
 /** What the bank says of a running identification; CANCEL is the phone's own word. */
@@ -88,7 +88,7 @@ export const getJwtTokens = (authorizationCode: string, codeVerifier: string) =>
   return requestTokens({ grantType: 'AUTHORIZATION_CODE', authorizationCode, codeVerifier });
 };
 
-/** A signed-in user gets only the code: whoever needed the identification redeems it. */
+/** A re-authentication returns only the code, which the caller exchanges. */
 export const getAuthenticationResult = async (
   { status, code, clientId }: AuthorizeStatusResponse,
   { verifier }: Pkce,
@@ -105,8 +105,8 @@ export const getAuthenticationResult = async (
 };
 
 /**
- * Gets the session's next tokens: nothing without an answer, empty texts after a refusal.
- * A refresh token works once, so whoever wants the session renewed calls `renewTokens`.
+ * Refreshes the session's tokens: undefined on a network error, empty strings after a refusal.
+ * A refresh token is single-use, so call `renewTokens` instead.
  */
 export const refreshJwtTokens = async ({ refreshToken, exp }: RootState['tokens']) => {
   const longSessionToken = await getActiveLongSessionToken();

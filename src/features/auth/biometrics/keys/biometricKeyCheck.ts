@@ -158,7 +158,7 @@ const compareWithBank = async (accessToken: string) => {
   if (!keepsLoader) dispatch(setBioCheckLoading(false));
 };
 
-/** One check. It ends without any effect while the application is away or nobody is signed in. */
+/** One check. Does nothing in the background or while signed out. */
 export const checkBioPublicKey = async (newState?: appState.ApplicationState) => {
   if (newState && newState !== 'active') isPending = true;
   const { accessToken, exp } = getState().tokens;
@@ -170,7 +170,7 @@ export const checkBioPublicKey = async (newState?: appState.ApplicationState) =>
     await compareWithBank(accessToken);
     showsLoader = true;
   } catch {
-    // Without an answer nothing is known, so nothing is deleted.
+    // Without a response the key's state is unknown, so nothing is deleted.
     dispatch(setBioCheckLoading(false));
   }
 };

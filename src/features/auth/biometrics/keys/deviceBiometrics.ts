@@ -159,7 +159,7 @@ const readExpiry = (key: unknown) => {
   return date && !Number.isNaN(date.getTime()) ? date : null;
 };
 
-/** Fails when the bank doesn't answer with its list of keys: then nothing is known of them. */
+/** Rejects when the bank doesn't return its list of keys. */
 export const checkIfBiometricKeysExistOnDatabase = async (
   accessToken: string,
   serverTime?: string,
@@ -180,7 +180,7 @@ export const checkIfBiometricKeysExistOnDatabase = async (
   };
 };
 
-/** Ends biometric sign-in at the bank first: a phone that lost only its own half could not tell the bank any more. */
+/** Disables biometric sign-in at the bank first: once the local key is gone, the phone can no longer do that. */
 export const deleteBiometricKey = async (accessToken: string) => {
   if (!accessToken) throw new Error('BIO_KEYS_DELETE_NO_TOKEN');
   const deviceId = encodeURIComponent(await getDeviceId());
@@ -214,7 +214,7 @@ export const registerBiometricKey = async (
   };
 };
 
-/** While a key is being registered the bank doesn't know it yet, and nobody may delete it for that. */
+/** A key that is being registered is not yet known to the bank, and must not be deleted for that. */
 export const setSkipBioKeyDeletion = (isRegistering: boolean) =>
   setItemData('skipBioKeyDelete', booleanToString(isRegistering));
 

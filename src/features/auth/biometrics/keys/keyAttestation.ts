@@ -96,7 +96,7 @@ const getTrialChain = (record: (action: string) => void) => {
   return trial;
 };
 
-/** Whether the bank would trust a key of this phone. Its verdict is asked for once and then remembered. */
+/** Whether the bank would trust a key of this phone. Requested once, then cached. */
 export const androidCertsPreCheck = async (bearerToken: string) => {
   await forgetOldVerdict();
   const verdict = await getItemData(CERTIFICATES_VALID);
@@ -118,7 +118,7 @@ export const androidCertsPreCheck = async (bearerToken: string) => {
   setAndroidCertificatesValidationStateToStorage(isTrusted);
   if (!isTrusted) return false;
 
-  // Whoever can sign in with a finger needs no long session.
+  // Biometric sign-in makes the long session unnecessary.
   try {
     await deleteLongSessionToken();
     return true;

@@ -39,7 +39,7 @@ const NINETY_DAYS = 90 * 24 * 60 * 60 * 1000;
 export const Obstacle = {
   NO_KEY: 'NO_KEY',
   NOTIFICATIONS_NOT_ALLOWED: 'NOTIFICATIONS_NOT_ALLOWED',
-  /** There is nobody to register a key for, or nowhere to push requests to. */
+  /** There is no customer to register a key for, or no push token. */
   NOT_READY: 'NOT_READY',
 } as const;
 

@@ -1,4 +1,4 @@
-// What the user is told when the registration of a biometric key doesn't work out.
+// Error messages for a failed biometric key registration.
 
 import { openPermissionsSettingsView } from '@/core/device/permissions';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

@@ -35,7 +35,7 @@ const typeInTexts = async () => {
   return type === BiometricsType.none ? BiometricsType.android : type;
 };
 
-/** A key that the bank could not be told to forget is deleted after the next sign-in. */
+/** If the request to delete the key fails, it is deleted after the next sign-in. */
 const giveUpKey = () =>
   deleteBiometricKey(accessToken()).catch((error: unknown) => {
     if (failureText(error) === 'BIO_KEYS_NOT_DELETED_DB') void setItemData(SHOULD_DELETE_BIO, 'true');
@@ -95,7 +95,7 @@ export const useToggleBiometrics = () => {
     if (isConfirmed) openSecuritySettingsView();
   };
 
-  /** Tells whether a registration runs now, which then clears the busy flag itself. */
+  /** Returns whether a registration has started; it then clears the busy flag itself. */
   const turnOn = async () => {
     const isReady = (await checkIfCorrectBioTypeIsEnrolled()) || (await checkIfCorrectBioTypeIsEnrolled());
     if (!isReady) {

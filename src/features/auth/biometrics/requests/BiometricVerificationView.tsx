@@ -1,4 +1,4 @@
-// Asks whether it is the user who signs in to the internet bank elsewhere, and has the phone's key say so.
+// Confirms an internet bank sign-in on another device by signing with the phone's key.
 import { StyleSheet, View } from 'react-native';
 import { IS_SMALL_DEVICE } from '@/features/signing/authForm';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,4 +1,4 @@
-// What the bank asks the user to confirm with a finger: a sign-in or a payment that began elsewhere.
+// Biometric confirmation of a sign-in or a payment started on another device.
 import type { StaticScreenProps } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Events, emit } from '@/core/events';

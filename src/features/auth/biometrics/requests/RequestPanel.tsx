@@ -1,4 +1,4 @@
-// The panel of a pushed request: it rises over whatever is open and sinks again once the request has its answer.
+// The panel of a pushed request: slides in over the current screen, and out once the request is resolved.
 
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

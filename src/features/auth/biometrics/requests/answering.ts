@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { noop } from '@/core/values';
 
-/** A request gets one answer: the user's yes, their no, or the end of its time. The first one claims it. */
+/** A request resolves once: confirmed, declined or timed out, whichever comes first. */
 export const useOneAnswer = () => {
   const isAnswered = useRef(false);
   return () => {

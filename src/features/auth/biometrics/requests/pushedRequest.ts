@@ -1,4 +1,4 @@
-// What the bank asks the user to confirm with a finger, and whether it still does.
+// A pushed request for biometric confirmation, and whether it is still pending.
 import type { ApolloClient } from '@apollo/client';
 import { BiometricPushTypes } from '@/core/enumerations';
 import { answerOf } from '@/core/graphql/answers';
@@ -50,7 +50,7 @@ export const clearStoredRequest = () => setItemData(BIOMETRIC_PUSH_NOTIFICATION,
 
 type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';
 
-/** Whether the bank still waits for the answer. Who isn't signed in can't ask and takes it to. */
+/** Whether the request is still pending at the bank. Assumed true while signed out, when it can't be checked. */
 export const isStillPending = async (client: ApolloClient, list: List, sessionId: string) => {
   if (isTokenExpired(getState().tokens.exp)) return true;
   const { data } = await answerOf(getPendingBiometricServices(client));

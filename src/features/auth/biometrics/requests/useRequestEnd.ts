@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 
-/** Tells once that a request has run out of time, as soon as the application is awake to notice. */
+/** Calls back once when a request expires, as soon as the application is in the foreground. */
 export const useRequestEnd = (expiry: string | number, onTimedOut: () => void) => {
   const tell = useEffectEvent(onTimedOut);
   useEffect(() => {

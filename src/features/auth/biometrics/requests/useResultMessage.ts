@@ -13,7 +13,7 @@ const untilSeen = async () => {
   }
 };
 
-/** Tells how a pushed request ended. Settles once the message has gone; as a rule only good news goes by itself. */
+/** Shows a pushed request's result. Resolves when the message has closed; by default only a success closes by itself. */
 export const useResultMessage = () => {
   const { showToast } = useModalProvider();
   return async (message: string, style: ToastStyle, goesByItself = style === ToastStyle.SUCCESS) => {

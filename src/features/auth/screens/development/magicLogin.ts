@@ -11,7 +11,7 @@ const DEV_OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_DEV_OAUTH_CLIENT_ID ?? 'ruvo
 
 export const readIdentity = (json: string): object => Object(JSON.parse(json || '{}'));
 
-/** By this a saved identity is told from the others. */
+/** The unique key of a saved identity. */
 const codeOf = (json: string) => {
   const identity = readIdentity(json);
   return textOf(identity, 'idCode') || textOf(identity, 'personalId');

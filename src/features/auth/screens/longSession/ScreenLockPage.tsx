@@ -17,7 +17,7 @@ interface Props {
   onAccepted: () => void;
   declineTitle: string;
   onDeclined: () => void;
-  /** An answer is being carried out. */
+  /** The chosen action is running. */
   isBusy?: boolean;
   automationId: string;
 }

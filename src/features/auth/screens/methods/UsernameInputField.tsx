@@ -1,4 +1,4 @@
-// Asks who wants to sign in: by personal code or by the username that the bank has given.
+// The field for a personal code or a username issued by the bank.
 import { useEffect, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { ANIMATION_DURATION } from '@/features/signing/authForm';
