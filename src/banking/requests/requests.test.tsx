@@ -63,7 +63,7 @@ const Loans = ({ kind = 'home' }) => {
   const query = useBankQuery(LoansDocument, {
     variables: { kind },
     select: (data) => data.loans,
-    reloadOn: [Events.RELOAD_LOANS],
+    reloadOn: [Events.RELOAD_AUTHORITIES],
     cache: true,
   });
   return (
@@ -91,7 +91,7 @@ describe('a query', () => {
   test('content stays through a reload and its failure, and the retry replaces it', async () => {
     mount(<Loans />);
     await respond(0, { data: { loans: ['Old'] } });
-    act(() => emit(Events.RELOAD_LOANS));
+    act(() => emit(Events.RELOAD_AUTHORITIES));
     screen.getByText('Old');
     await respond(1, { data: null });
     screen.getByText('Old');
@@ -107,7 +107,7 @@ describe('a query', () => {
     await respond(1, { data: { loans: ['Car'] } });
     await respond(0, { data: { loans: ['Home'] } });
     screen.getByText('Car');
-    act(() => emit(Events.RELOAD_LOANS));
+    act(() => emit(Events.RELOAD_AUTHORITIES));
     await wait();
     switchTo('222');
     await respond(2, { data: { loans: ['Car'] } });

@@ -10,7 +10,13 @@ import { setOffers } from './ccOffer';
 import { setCharityAgreements } from './donation';
 import { changeLanguage } from './language';
 import { emptyAuthority, updateAuthoritry } from './limitsAndRights';
-import { setGoogleWalletId, setAppNotificationState, setBrazeContentCards, setDisabledAuthMethodsState, setTheme } from './misc';
+import {
+  setAppNotificationState,
+  setBrazeContentCards,
+  setDisabledAuthMethodsState,
+  setGoogleWalletId,
+  setTheme,
+} from './misc';
 import { addNamePaymentMatch } from './namePayment';
 import { createOrder } from './paymentOrder';
 import {

@@ -1,5 +1,4 @@
 import { UserPermission } from '@/core/enumerations';
-import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import { setSmallLoans } from '@/core/store/loans';
 import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
@@ -29,11 +28,9 @@ export const useLoanList = (): BankQuery<Loan[]> => {
     select: (data) => data.getLoanList,
     // Such a number belongs to somebody who is no customer of the bank.
     skip: customerNumber === username || checkIdentityCode(customerNumber),
-    reloadOn: [Events.RELOAD_LOANS],
   });
   const smallLoans = useBankQuery(GetActiveSmallLoanContractsDocument, {
     select: (data) => data.getActiveSmallLoanContracts,
-    reloadOn: [Events.RELOAD_LOANS],
     onData: (contracts) => dispatch(setSmallLoans(contracts)),
   });
   const leasings = useBankQuery(GetLeasingContractListDocument, {
