@@ -1,9 +1,9 @@
 // Adds the application's identifying headers to every request.
+
 import { ApolloLink } from '@apollo/client';
 import { expoVersion, timeZoneOffset } from '@/core/device/device';
 import { developmentFeatures } from '@/core/network/endpoints';
 import { omitTypename } from '@/core/values';
-import { randomUUID } from '@/platform/cryptography';
 import { model, osVersion } from '@/platform/device';
 import { addBreadcrumb } from '@/platform/errorReports';
 import { manifest } from '@/platform/manifest';
@@ -41,7 +41,6 @@ export const createHeaderLink = ({ deviceId, language, profileCustomerNumber, de
     operation.setContext({
       headers: {
         ...commonHeaders,
-        XRequestID: operation.getContext().requestId ?? randomUUID(),
         ...(operationName && { QueryName: operationName }),
       },
     });
