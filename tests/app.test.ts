@@ -39,7 +39,7 @@ test.each([
     await press(/Change account name/);
     await type('Account name', 'Household');
     await press('Confirm');
-    await see(/error|connection/);
+    await see(/could not find out/);
     expect(JSON.stringify(person.roles[0]?.customer.accounts[0])).toContain(name);
     expect(() => bank.sent('misspelt')).toThrow('No GraphQL operation');
   },

@@ -1,4 +1,5 @@
 // What follows a request to block, unblock or close a card.
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import type { CardStatus } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { failure, type Outcome } from '@/core/graphql/request';
@@ -45,5 +46,6 @@ export const changeCardState = async ({
     emit(Events.DISMISS_ERROR);
     onChanged?.();
   });
-  return failure(kind, [failureText, message].filter(Boolean).join('\n') || undefined);
+  const text = [failureText, message].filter(Boolean).join('\n') || undefined;
+  return failure(kind, unlessUnknown(outcome.error, text));
 };

@@ -64,7 +64,7 @@ const thenReload = async <Value>(request: Promise<Outcome<Value>>, accountNumber
     (own) => own.accountNumber === accountNumber,
   );
   if (account) updateBalance(account);
-  return outcome.ok ? outcome : failure('network', 'deposits.outcomeUnknown');
+  return outcome.ok ? outcome : failure('network', 'errors.outcomeUnknown');
 };
 
 /** Resolves with the new deposit's id. */

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { type BankError, type Failure, failure } from '@/core/graphql/request';
 import { captureException } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { unlessUnknown } from './unlessUnknown';
 
 export interface ErrorOptions {
   /** `false` leaves showing the failure to the caller. */
@@ -42,7 +43,8 @@ export const useBankAction = <Args extends unknown[], Result>(
     isLocked.current = false;
     setRunning(false);
     const error = errorOf(result);
-    if (showError && error && error.kind !== 'dropped') showErrorMessage(error.message ?? fallbackMessage);
+    if (showError && error && error.kind !== 'dropped')
+      showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
     return result;
   };
 

@@ -26,6 +26,8 @@ export type BankError = {
   graphQLErrors?: readonly GraphQLFormattedError[];
   /** A `network` error that was a time-out. */
   timedOut?: true;
+  /** A `network` error of a mutation. The user must not be told that it failed. */
+  isOutcomeUnknown?: true;
 };
 
 export type Failure = { ok: false; error: BankError };
@@ -69,6 +71,8 @@ export const selectCustomerNumber = ({ profile }: RootState) => profile.currentP
 export const operationOf = ({ definitions }: DocumentNode) =>
   definitions.find((definition) => definition.kind === 'OperationDefinition');
 
+const isMutation = (document: DocumentNode) => operationOf(document)?.operation === 'mutation';
+
 type Identity = { username: string; profileCustomerNumber: string };
 
 /** Adds the parts of the identity that the operation declares. */
@@ -92,7 +96,7 @@ const send = async <Data>(
   // Without deduplication: a reload after a change must not share a request sent before it.
   const context = { signal, requestId, queryDeduplication: false };
   const options = { variables, context, fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
-  return operationOf(document)?.operation === 'mutation'
+  return isMutation(document)
     ? client.mutate({ mutation: node, ...options })
     : client.query({ query: node, ...options });
 };
@@ -133,7 +137,9 @@ export const queryBank = async <Data, Variables, Value>(
   const response = await send<Data>(document, variables, options).catch((error: ErrorLike) => ({ error }));
   if (isStale()) return failure('dropped');
   try {
-    return toOutcome(response, options);
+    const outcome = toOutcome(response, options);
+    if (outcome.ok || outcome.error.kind !== 'network' || !isMutation(document)) return outcome;
+    return { ok: false, error: { ...outcome.error, isOutcomeUnknown: true } };
   } catch (error) {
     // A response of the wrong shape has broken `select`.
     captureException(error);

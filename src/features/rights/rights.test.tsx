@@ -240,7 +240,7 @@ describe('adding a person', () => {
     await reachLastStep();
     app.bank.lose('addCustomerAuthority', { afterEffect: true });
     await confirm();
-    await see('Technical error');
+    await see(/could not find out/);
     await press('Cancel');
     await press('Yes');
     await see('Currently valid');

@@ -17,7 +17,11 @@ export const useTermination = () => {
       returnToDeposits();
       return outcome;
     }
-    if (!outcome.ok) return failure(outcome.error.kind, 'digitalSaver.settings.digitalSaverTerminateFailed');
+    if (!outcome.ok)
+      return failure(
+        outcome.error.kind,
+        outcome.error.message ?? 'digitalSaver.settings.digitalSaverTerminateFailed',
+      );
     returnToDeposits();
     void showToast(t('digitalSaver.settings.digitalSaverTerminated'), ToastStyle.SUCCESS);
     return outcome;

@@ -10,7 +10,6 @@ export const deposits = {
     open: 'Open',
     success: 'Deposit agreement has been concluded.',
     euroAccountNeeded: 'A euro account is needed for a deposit.',
-    outcomeUnknown: 'We could not find out whether the bank received your request.',
     noEndDate: 'No end date',
     mySaving: 'My savings',
     pension: 'II and III pillar',

@@ -73,6 +73,8 @@ export const shared = {
   },
   errors: {
     technical: 'Technical error',
+    outcomeUnknown:
+      'We could not find out whether the bank received your request. Check the result before you try again.',
     noConnection: 'No Internet connection',
   },
   button: {

@@ -10,7 +10,6 @@ export const deposits = {
     open: 'Avan',
     success: 'Hoiuleping on sõlmitud.',
     euroAccountNeeded: 'Hoiuse jaoks on vaja eurokontot.',
-    outcomeUnknown: 'Me ei saanud teada, kas sinu soov jõudis panka.',
     noEndDate: 'Tähtajatu',
     mySaving: 'Minu kogumine',
     pension: 'II ja III sammas',

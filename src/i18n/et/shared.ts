@@ -74,6 +74,8 @@ export const shared = {
   },
   errors: {
     technical: 'Tehniline viga',
+    outcomeUnknown:
+      'Meil ei õnnestunud teada saada, kas sinu soov jõudis panka. Enne uuesti proovimist kontrolli tulemust.',
     noConnection: 'Internetiühendus puudub',
   },
   button: {

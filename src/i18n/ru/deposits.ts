@@ -10,7 +10,6 @@ export const deposits = {
     open: 'Открыть',
     success: 'Договор вклада заключен.',
     euroAccountNeeded: 'Для вклада нужен счёт в евро.',
-    outcomeUnknown: 'Не удалось узнать, получил ли банк Ваш запрос.',
     noEndDate: 'Бессрочный',
     mySaving: 'Мои накопления',
     pension: 'II и III ступень',

@@ -213,7 +213,7 @@ test('after a modification whose response is lost, the retry starts from the car
   await enterCode();
   await press('Activate card');
   await press('Conclude the agreement');
-  await see('Technical error');
+  await see(/could not find out/);
   await press('Close');
   await press('Activate card');
 

@@ -69,6 +69,14 @@ describe('the application', () => {
     expect(app.newestCard()).toMatchObject({ kind: 'OV', state: 'CARD_WAITING_ACTIVATION' });
   });
 
+  test('whose poll loses every response is found concluded', async () => {
+    const app = await requestLoyaltyCard('Laura');
+    app.bank.lose('getOVSignStatus', { afterEffect: true });
+    await submitPage(app, 'previewApplication');
+    await press(SIGN);
+    await see('The agreement has been signed.', { within: 280 });
+  });
+
   test('ends its poll when the signing is cancelled', async () => {
     const app = await requestLoyaltyCard('Laura');
     await submitPage(app, 'previewApplication');

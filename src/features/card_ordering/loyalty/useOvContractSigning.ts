@@ -41,7 +41,7 @@ export const useOvContractSigning = (closeSheet: () => void) => {
   const { sign } = useSigning();
   const { personalCode } = useProfileSelector();
   const { showToast } = useModalProvider();
-  const { showTechnicalError } = useErrorMessages();
+  const { showErrorMessage } = useErrorMessages();
 
   return useBankAction(async () => {
     const signing = await sign({
@@ -59,12 +59,14 @@ export const useOvContractSigning = (closeSheet: () => void) => {
       failureMessage: () => null,
     });
     if (signing.status === 'cancelled') return;
-    if (signing.status === 'failed') {
-      closeSheet();
-      return afterModalCloses(() => showTechnicalError());
-    }
 
+    // After a failure too: the contract may have been concluded while the poll's responses were lost.
     const contract = await getOvContract();
+    if (signing.status === 'failed' && !(contract.ok && contract.data.hasContract)) {
+      const isUnknown = !contract.ok && contract.error.kind === 'network';
+      closeSheet();
+      return afterModalCloses(() => showErrorMessage(isUnknown ? 'errors.outcomeUnknown' : undefined));
+    }
     if (!contract.ok) return contract;
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.OV).catch(noop);
     dispatch(setOvContract(toContract(contract.data)));

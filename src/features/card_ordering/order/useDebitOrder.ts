@@ -85,8 +85,10 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps, onDone: OnDone
       // No record and no error: the bank has taken the order as a message.
       select: (data) => ({ card: data.addDebitCardV2?.card }),
     });
-    // Only the response may have been lost.
-    if (!outcome.ok && outcome.error.kind === 'network') requestCardsRefresh();
+    if (!outcome.ok && outcome.error.isOutcomeUnknown) {
+      requestCardsRefresh();
+      return outcome;
+    }
     if (!outcome.ok) return endOnRefusal(outcome);
 
     const card = outcome.data.card && toDebitCard(outcome.data.card);

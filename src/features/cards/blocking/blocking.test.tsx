@@ -43,7 +43,7 @@ test.for([
     ({ bank }: App) => bank.answer('blockCard', { blockCard: false }, { once: true }),
     /Blocking the card failed/,
   ],
-  ['a lost request', ({ bank }: App) => bank.lose('blockCard', { once: true }), /Blocking the card failed/],
+  ['a lost request', ({ bank }: App) => bank.lose('blockCard', { once: true }), /could not find out/],
   [
     'a stale hash',
     ({ card }: App) => changeCard(card, { isContactless: false }),

@@ -112,7 +112,7 @@ test('after a save whose response was lost, the next one carries the new hash', 
   bank.lose('modifyCard', { afterEffect: true, once: true });
   await type('Daily payment limit', '1');
   await press('Confirm');
-  await see('Technical error');
+  await see(/could not find out/);
   await press('Confirm');
   await see(SAVED);
   await notSee('Technical error');

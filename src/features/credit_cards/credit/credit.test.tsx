@@ -94,7 +94,7 @@ test('after a change whose response is lost, the next one carries the new hash',
   await press('Repayment settings');
   await press(/Flexible repayments/);
   await press('Confirm');
-  await see('Technical error');
+  await see(/could not find out/);
 
   await press('Confirm');
 

@@ -164,7 +164,7 @@ test('an insert whose response is lost is not repeated, and the offer is reloade
   await toContactStep();
   bank.lose(INSERT, { afterEffect: true });
   await apply();
-  await see('Technical error');
+  await see(/could not find out/);
   await isOnCardsTab();
   await until(() => expect(getState().ccOffer.ccOffer.applicationId).toBeDefined());
   expect(bank.sent(INSERT)).toHaveLength(1);

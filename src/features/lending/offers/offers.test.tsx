@@ -164,7 +164,7 @@ test.each([false, true])(
     if (isReloadLost) {
       bank.lose('getCreditCardOffer');
       await press('Sign');
-      await see('Technical error', { within: 20 });
+      await see(/could not find out/, { within: 20 });
       bank.restore();
       await press('Close');
     }

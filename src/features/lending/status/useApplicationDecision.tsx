@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { StackParams } from '@/banking/navigation/routes';
 import { CaseStatus } from '@/banking/offers/offerRecords';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { Events, emit } from '@/core/events';
 import { trackOffer } from '@/features/lending/analytics';
 import { reloadOffer, returnToCards } from '@/features/lending/offers/returnToCards';
@@ -48,7 +49,7 @@ export const useApplicationDecision = ({
     if (!outcome.ok) {
       if (outcome.error.kind === 'dropped') return signal.aborted && reloadOffer();
       leave();
-      return showErrorMessage(outcome.error.message);
+      return showErrorMessage(unlessUnknown(outcome.error, outcome.error.message));
     }
     trackOffer(actionOf(outcome.data));
     if (outcome.data.caseStatus !== CaseStatus.ACTIVE_OFFER) {

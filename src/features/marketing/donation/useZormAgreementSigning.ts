@@ -1,4 +1,5 @@
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
@@ -53,7 +54,7 @@ export const useZormAgreementSigning = () => {
 
     if (!outcome.ok) {
       if (outcome.error.kind === 'dropped') return;
-      void showToast(t('charity.zormelin.agreementFailure'), ToastStyle.ERROR);
+      void showToast(unlessUnknown(outcome.error, t('charity.zormelin.agreementFailure')), ToastStyle.ERROR);
       track('Failed to activate Kilvaru');
       return;
     }

@@ -66,6 +66,9 @@ export const useIncomeOvertakeAdvertisement = () => {
       logCustomEvent('Income_appl_success');
       track('Application has been sent successfully');
       void showToast(t('incomeOvertake.sheet.application.signing.successful'));
+    } else if (outcome.error.isOutcomeUnknown) {
+      // The sheet stays closed: signing again could send a second application.
+      showErrorMessage('errors.outcomeUnknown');
     } else if (outcome.error.kind !== 'dropped') {
       track('Failed to send redirection of income application ');
       showErrorMessage('incomeOvertake.sheet.application.signing.sendingFailed', { onClosed: reOpenSheet });

@@ -1,6 +1,8 @@
 // Has the bank send a code to the number, and checks it as soon as it is complete.
+
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { type Failure, failure } from '@/core/graphql/request';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -34,7 +36,7 @@ export const SignupVerification = ({ alias, onSuccess }: Props) => {
 
   const messageOf = (error: 'error' | 'otperror') =>
     `${t(`namePaymentSignup.verification.${error}.title`)}\n${t(`namePaymentSignup.verification.${error}.details`)}`;
-  const creationError = ({ error }: Failure) => failure(error.kind, messageOf('error'));
+  const creationError = ({ error }: Failure) => failure(error.kind, unlessUnknown(error, messageOf('error')));
 
   const creation = useBankAction(async () => {
     const outcome = await requestCode(alias, language);

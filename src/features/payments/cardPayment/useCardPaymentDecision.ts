@@ -1,5 +1,7 @@
 // Approves or declines one card payment: the one that was shown when the button was pressed.
+
 import { useEffect, useRef, useState } from 'react';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -115,7 +117,8 @@ export const useCardPaymentDecision = (reload: () => void) => {
       : pending;
     if (outcome.ok) forgetCardPayment(payment);
     reload();
-    if (!outcome.ok) return fail(outcome, t('paymentsView.bulkConfirmation.cancelFailure'));
+    if (!outcome.ok)
+      return fail(outcome, unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')));
     record('Payment cancel successful');
     succeed(t('paymentConfirmForm.mastercardPayment.cancelled'));
   });

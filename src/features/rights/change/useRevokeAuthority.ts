@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import type { Failure } from '@/core/graphql/request';
@@ -25,7 +26,9 @@ export const useRevokeAuthority = () => {
   const showFailure = ({ error }: Failure) => {
     if (error.kind === 'dropped') return;
     track('Failed to remove the user');
-    void showToast(t('settings.limitsAndRights.revokeFailure'), ToastStyle.ERROR, { autoClose: false });
+    void showToast(unlessUnknown(error, t('settings.limitsAndRights.revokeFailure')), ToastStyle.ERROR, {
+      autoClose: false,
+    });
   };
 
   return useBankAction(async (authority: Authority) => {

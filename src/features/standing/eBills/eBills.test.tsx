@@ -229,7 +229,7 @@ test('after a change whose response is lost, the open form starts from what the 
   await press('Sidekiir OÜ');
   await type('Payment limit', '41');
   await press('Confirm changes');
-  await see('Technical error');
+  await see(/could not find out/);
   await until(async () => expect((await control('Confirm changes')).disabled).toBe(true));
 
   bank.restore();

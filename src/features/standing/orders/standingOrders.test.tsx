@@ -201,7 +201,7 @@ test.each([
   await press(CONCLUDE);
   await press('Yes');
   if (isOffline) {
-    await see('Failed to conclude the agreement');
+    await see(/could not find out/);
     bank.restore();
     await press(CONCLUDE);
     await press('Yes');
@@ -225,7 +225,7 @@ test('the list follows a change whose response is lost', async () => {
   bank.lose('modifyRegularPaymentAgreement', { afterEffect: true });
   await press('Muusikakool Noot');
   await changeAmount('41');
-  await see('Agreement change failed');
+  await see(/could not find out/);
   await press('Back');
   await see('41,00');
 });

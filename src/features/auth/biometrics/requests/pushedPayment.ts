@@ -42,10 +42,11 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
   return { beneficiary, amount, signedText: JSON.stringify(paymentData) };
 };
 
+/** Undefined without a response: the payment may have been made. */
 export const confirmPayment = async (sessionId: string, signedText: string, signature: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
   const answer = await postJson(url, createCompactJws(signedText, signature), withRequestId());
-  return textOf(answer, 'status') === 'COMPLETED';
+  return answer === undefined ? undefined : textOf(answer, 'status') === 'COMPLETED';
 };
 
 /** The bank's word on it; nothing when it gave none. */

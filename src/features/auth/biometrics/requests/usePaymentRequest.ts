@@ -39,10 +39,13 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const [isSending, setIsSending] = useState(false);
   const [isClosing, setIsClosing] = useState(false);
 
-  const close = async (result: keyof typeof results) => {
+  const close = async (result: keyof typeof results | 'unknown') => {
     setIsClosing(true);
-    const { title, details, style, goesByItself } = results[result];
-    await showResult(`${t(`${texts}.${title}`)}\n${t(`${texts}.${details}`)}`, style, goesByItself);
+    if (result === 'unknown') await showResult(t('paymentConfirmForm.outcomeUnknown'), ERROR, false);
+    else {
+      const { title, details, style, goesByItself } = results[result];
+      await showResult(`${t(`${texts}.${title}`)}\n${t(`${texts}.${details}`)}`, style, goesByItself);
+    }
     // The returning user's own sign-in has waited for this.
     dispatch({ type: ALLOW_BIO_AUTH });
   };
@@ -81,6 +84,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     record('Biometric payment confirmation start pressed');
     setIsSending(true);
     const isConfirmed = await confirmPayment(sessionId, signedText, signature);
+    if (isConfirmed === undefined) return close('unknown');
     record(`Biometric payment confirmation ${isConfirmed ? 'succeeded' : 'failed'}`);
     await close(isConfirmed ? 'confirmed' : 'notConfirmed');
   };
