@@ -29,7 +29,7 @@ const waitingOf = defineState(({ now }: World) => createExpiring<Waiting>(now, L
 
 const canPayOnline = ({ state, isECommerceAllowed }: Card) => state === 'CARD_ACTIVE' && isECommerceAllowed;
 
-const pendingFor = ({ world, person }: Context) =>
+export const waitingCardPayments = (world: World, person: Person) =>
   waitingOf(world)
     .values()
     .filter((payment) => payment.person === person)
@@ -45,8 +45,8 @@ const take = (
 };
 
 export const cardPaymentResolvers: Resolvers = {
-  Query: { getPendingMastercardPayments: (_, __, context) => pendingFor(context) },
-  AppProfile: { pendingMastercardPayments: (_, __, context) => pendingFor(context) },
+  Query: { getPendingMastercardPayments: (_, __, { world, person }) => waitingCardPayments(world, person) },
+  AppProfile: { pendingMastercardPayments: (_, __, { world, person }) => waitingCardPayments(world, person) },
   Mutation: {
     authorizeMastercardPayment: (_, decision, context) => {
       const payment = take(decision, context);

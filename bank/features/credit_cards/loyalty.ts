@@ -38,7 +38,7 @@ const repaymentDays = [5, 10, 15, 20, 25];
 const isCreditLimit = (limit: number) => limit >= 200 && limit <= 800 && limit % 50 === 0;
 
 type Repayment = { percentage: number; pendingDay?: { day: number; chosenInMonth: string } };
-const repaymentOf = defineState((_: Account): Repayment => ({ percentage: 10 }));
+export const repaymentOf = defineState((_: Account): Repayment => ({ percentage: 10 }));
 
 const monthOf = (world: World) => isoDate(world.now()).slice(0, 7);
 

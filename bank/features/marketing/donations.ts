@@ -23,14 +23,14 @@ type Agreement = {
   endDate?: string;
 };
 
-const agreementsOf = defineState((_: Customer): Agreement[] => []);
+export const donationAgreementsOf = defineState((_: Customer): Agreement[] => []);
 
 /** Cents that wait for the next day's transfer. */
 const owedOf = defineState((_: World) => new Map<Account, { day: string; cents: number }>());
 
 /** A withdrawn agreement runs until the end of its last day. */
 const runningAgreements = (customer: Customer, world: World) =>
-  agreementsOf(customer).filter(({ endDate }) => !endDate || endDate >= isoDate(world.now()));
+  donationAgreementsOf(customer).filter(({ endDate }) => !endDate || endDate >= isoDate(world.now()));
 
 export const isCardPayment = ({ card }: Booking) => card?.subType === 'CARDPAYMENT_SUBTYPE_PMNT';
 
@@ -51,14 +51,14 @@ const requireMayJoin = ({ world, person, customer }: Context) => {
 
 const nextAgreement = (customer: Customer, time: number): Agreement => ({
   partnerCode: PARTNER_CODE,
-  agreementNumber: `K-${customer.number}-${agreementsOf(customer).length + 1}`,
+  agreementNumber: `K-${customer.number}-${donationAgreementsOf(customer).length + 1}`,
   agreementDate: isoDate(time),
 });
 
 export const seedDonations = (world: World) => {
   for (const customer of customersOf(world)) {
     const first = donationsOf(customer)[0];
-    if (first) agreementsOf(customer).push(nextAgreement(customer, first.time - 30 * DAY));
+    if (first) donationAgreementsOf(customer).push(nextAgreement(customer, first.time - 30 * DAY));
   }
 
   world.ledger.onBooking(({ booking, account, customer }) => {
@@ -105,11 +105,13 @@ export const donationResolvers: Resolvers = {
       if (!charityAgreement) return false;
       const { containerId, ...agreement } = charityAgreement;
       context.world.signatures.require(containerId, context.person, agreement);
-      agreementsOf(context.customer).push({ ...agreement, containerId });
+      donationAgreementsOf(context.customer).push({ ...agreement, containerId });
       return true;
     },
     revokeCharityAgreement: (_, { partnerCode }, { world, person, customer }) => {
-      const agreement = agreementsOf(customer).find((one) => one.partnerCode === partnerCode && !one.endDate);
+      const agreement = donationAgreementsOf(customer).find(
+        (one) => one.partnerCode === partnerCode && !one.endDate,
+      );
       if (!agreement || customer.number !== person.customerNumber) return false;
       agreement.endDate = isoDate(world.now());
       return true;

@@ -1,0 +1,4 @@
+import { rights, standing } from './agreements';
+import { tryChanges } from './runner';
+
+tryChanges([...standing, ...rights]);

@@ -1,0 +1,150 @@
+import { donationAgreementsOf } from '@bank/features/marketing/donations';
+import { wageReferralsOf } from '@bank/features/marketing/wageReferrals';
+import { ELIISE } from '@bank/features/rights/seed';
+import { eBillAgreementsOf } from '@bank/features/standing/eBills';
+import { standingOrdersOf } from '@bank/features/standing/standingOrders';
+import { currentRoute, see } from '@tests/app';
+import { type App, type Change, customersOf, type Step } from './runner';
+
+const standingOrders = (app: App) =>
+  customersOf(app)
+    .flatMap(standingOrdersOf)
+    .filter(({ state }) => state === 'RLPAYMENT_ACTIVE');
+
+const eBillAgreements = (app: App) =>
+  customersOf(app)
+    .flatMap(eBillAgreementsOf)
+    .filter(({ state }) => state === 'EBILLAGREEMENT_ACTIVE');
+
+const donations = (app: App) => customersOf(app).flatMap(donationAgreementsOf);
+
+const rolesForKadri = ({ bank }: App) =>
+  bank.people
+    .flatMap(({ roles }) => roles)
+    .filter(({ customer }) => customer === bank.world.cast.kadri.customer);
+
+const newStandingOrder = {
+  open: { route: ['paymentsTab'] },
+  reach: [
+    'Standing orders',
+    'Add new',
+    'New recipient',
+    ['Beneficiary', 'Suvila'],
+    ['Beneficiary’s account', 'EE029200000030220871'],
+    ['Description', 'Vesi'],
+    ['Amount', '12'],
+  ],
+  commit: ['Conclude the agreement', 'Yes'],
+  effect: (app) => standingOrders(app).length,
+  done: 'Standing order agreement has been concluded.',
+} satisfies Partial<Change>;
+
+export const standing: Change[] = [
+  { ...newStandingOrder, operation: 'confirmRegularPaymentAgreement' },
+  {
+    operation: 'modifyRegularPaymentAgreement',
+    open: { route: ['paymentsTab'] },
+    reach: ['Standing orders', 'Muusikakool Noot', ['Amount', '41']],
+    commit: ['Confirm changes'],
+    effect: (app) => standingOrders(app).some(({ terms }) => terms.cents === 41_00),
+    done: 'Agreement has been changed',
+  },
+  {
+    operation: 'deleteRegularPaymentAgreement',
+    open: { route: ['paymentsTab'] },
+    reach: ['Standing orders', 'Muusikakool Noot'],
+    commit: ['Cancel this agreement', 'Yes'],
+    effect: (app) => standingOrders(app).length,
+    done: () => currentRoute()?.name === 'paymentsTab',
+  },
+  {
+    operation: 'confirmEBillAgreement',
+    open: { route: ['paymentsTab'] },
+    reach: ['E-invoices', 'Order new', ['Merchant', 'VASI'], 'Turvasilm OÜ', ['Contract number', '123456']],
+    commit: ['Order'],
+    effect: (app) => eBillAgreements(app).length,
+    done: 'The e-invoice has been ordered.',
+  },
+  {
+    operation: 'modifyEBillAgreement',
+    open: { route: ['paymentsTab'] },
+    reach: ['E-invoices', 'Sidekiir OÜ', ['Payment limit', '41']],
+    commit: ['Confirm changes'],
+    no: '',
+    effect: (app) => eBillAgreements(app).some(({ terms }) => terms.limit === 41_00),
+    done: 'E-invoice standing order agreement has been changed.',
+  },
+  {
+    operation: 'deleteEBillAgreement',
+    open: { route: ['paymentsTab'] },
+    reach: ['E-invoices', 'Sidekiir OÜ'],
+    commit: ['Cancel', 'Yes'],
+    effect: (app) => eBillAgreements(app).length,
+    done: 'E-invoice standing order agreement has been terminated.',
+  },
+  {
+    operation: 'initiateCharityAgreement',
+    open: { as: 'Priit', route: ['Charity'] },
+    commit: [/Not activated/, 'Next', 'Next', 'Confirm'],
+    effect: (app) => donations(app).length,
+    done: 'You have signed up to ‘Kilvaru’ programme.',
+  },
+  {
+    operation: 'revokeCharityAgreement',
+    open: { route: ['Charity'] },
+    reach: [/Kilvaru.*Activated/],
+    commit: ['Withdrawing from the programme', 'Yes'],
+    effect: (app) => donations(app).filter(({ endDate }) => endDate).length,
+    done: 'The contract ends today.',
+  },
+  {
+    operation: 'sendWageReferralStatement',
+    open: { link: 'Overview?campaign=incomeOvertake' },
+    reach: ['Fill in application', 'Next', ['E-mail', 'palk@firma.example']],
+    commit: ['Sign'],
+    effect: (app) => customersOf(app).flatMap(wageReferralsOf).length,
+    done: 'An application to have income redirected has been submitted.',
+  },
+];
+
+const choose = (row: string, level: string): Step[] => [row, level, 'Confirm'];
+
+export const rights: Change[] = [
+  {
+    operation: 'addCustomerAuthority',
+    open: { route: ['LimitsAndRightsOverview'] },
+    reach: [
+      'Add new',
+      ['First name', 'Eliise'],
+      ['Last name', 'Rand'],
+      ['Personal identification code', ELIISE],
+      'Next',
+      () => see('Add new 1\\3'),
+      'Next',
+      ...choose('Rights', 'View'),
+      'Next',
+      () => see('Add new 3\\3'),
+    ],
+    commit: ['Next', 'Confirm'],
+    no: null,
+    effect: (app) => rolesForKadri(app).length,
+    done: 'The new user has been added to the internet bank agreement.',
+  },
+  {
+    operation: 'modifyCustomerAuthority',
+    open: { route: ['LimitsAndRightsOverview'] },
+    reach: ['Triinu Lepik', 'Modify', 'Agreement rights', ...choose('Client data', 'Modify')],
+    commit: ['Next', 'Confirm'],
+    no: null,
+    effect: (app) => rolesForKadri(app).filter((role) => role.rights.clientData === 'WRITE').length,
+    done: 'Agreement has been changed.',
+  },
+  {
+    operation: 'revokeCustomerAuthority',
+    open: { route: ['LimitsAndRightsOverview'] },
+    reach: ['Triinu Lepik'],
+    commit: ['Cancel', 'Yes', 'Confirm'],
+    effect: (app) => rolesForKadri(app).length,
+    done: 'The user has been removed from the internet bank agreement.',
+  },
+];

@@ -1,0 +1,4 @@
+import { cardChanges, cardOrders } from './cards';
+import { tryChanges } from './runner';
+
+tryChanges([...cardChanges, ...cardOrders]);

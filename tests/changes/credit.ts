@@ -1,0 +1,106 @@
+import { cardsOf } from '@bank/features/cards/cards';
+import { creditOf } from '@bank/features/lending/cases';
+import { consentOf } from '@bank/features/lending/taxConsent';
+import { currentRoute, navigate, see } from '@tests/app';
+import { type App, type Change, customersOf, type Step } from './runner';
+
+const cases = (app: App) => customersOf(app).flatMap((customer) => creditOf(customer).current ?? []);
+const isOn = (name: string) => () => currentRoute()?.name === name;
+
+type Options = NonNullable<Change['open']>;
+
+const withOffer: Options = { as: 'Maarika', route: ['cardsTab'] };
+const preApproved: Options = {
+  as: 'Maarika',
+  profile: 'Orukivi OÜ',
+  route: ['cardsTab', { orderNew: 'CREDIT' }],
+};
+const applicant: Options = {
+  as: 'Rein',
+  route: ['cardsTab', { orderNew: 'CREDIT' }],
+  prepare: ({ bank, person }) => {
+    bank.world.cast.rein.companies.weavers.clientData = undefined;
+    consentOf(person).reference = 'given';
+  },
+};
+
+const CONCLUDE = 'Conclude the agreement';
+const savingTerms = {
+  commit: [CONCLUDE],
+  no: null,
+  effect: (app) => cases(app).filter(({ account }) => account).length,
+  done: isOn('CCOfferPreview'),
+} satisfies Partial<Change>;
+
+const reopenApplication = () => navigate('cardsTab', { orderNew: 'CREDIT' });
+const privateApplication: Step[] = [
+  'Plastic card',
+  'Request card',
+  'Repayment method',
+  'Flexible repayments',
+  'Confirm',
+  'Next',
+  () => see('rein@kaasik.example'),
+  'Next',
+  ['Monthly liabilities', '1000'],
+  ['Total credit limits', '0'],
+];
+const companyApplication: Step[] = [
+  'Plastic card',
+  'Request card',
+  'Next',
+  'Change',
+  [/e-mail/, 'info@kaasik.example'],
+  [/phone/, '7501002'],
+  'Confirm',
+  'Next',
+];
+const apply = ['Apply', 'Confirm'];
+
+export const credit: Change[] = [
+  {
+    operation: 'insertCreditCardApplication',
+    open: applicant,
+    reach: privateApplication,
+    commit: apply,
+    retry: [reopenApplication, ...privateApplication, ...apply],
+    no: null,
+    effect: (app) => cases(app).length,
+    done: /We will review your application/,
+  },
+  {
+    operation: 'insertLegalEntityCreditCardApplication',
+    open: { ...applicant, profile: 'Kaasik ja Pojad OÜ' },
+    reach: companyApplication,
+    commit: apply,
+    no: null,
+    effect: (app) => cases(app).length,
+    done: /We have received your application/,
+  },
+  {
+    operation: 'acceptJkkOffer',
+    open: preApproved,
+    commit: ['Accept offer'],
+    effect: (app) => cases(app).length,
+    done: isOn('CCOfferView'),
+  },
+  { ...savingTerms, operation: 'saveCreditCardOffer', open: withOffer, reach: ['View offer', 'Confirm'] },
+  { ...savingTerms, operation: 'saveJkkOffer', open: preApproved, reach: ['Accept offer', 'Confirm'] },
+  {
+    operation: 'activateCreditCardContractV3',
+    open: withOffer,
+    reach: ['View offer', 'Confirm', CONCLUDE],
+    commit: ['Sign'],
+    no: null,
+    effect: (app) => customersOf(app).flatMap(cardsOf).length,
+    done: 'The agreement has been signed.',
+  },
+  {
+    operation: 'terminateCreditCardOffer',
+    open: withOffer,
+    reach: ['View offer', () => see('Linked account')],
+    commit: ['Cancel', 'Yes'],
+    effect: (app) => cases(app).filter(({ status }) => status === 'ACTIVE_OFFER').length,
+    done: isOn('cardsTab'),
+  },
+];

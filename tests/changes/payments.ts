@@ -1,0 +1,197 @@
+import { waitingCardPayments } from '@bank/features/cards/cardPayments';
+import { aliasesOf, readAliasCode } from '@bank/features/payments/aliases';
+import { ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { currentRoute, navigate, settled, type, wait } from '@tests/app';
+import { findTexts } from '@tests/page';
+import { Status, toListedPayment } from '@/banking/payments/paymentLists';
+import { queryBank } from '@/core/graphql/request';
+import { setCurrentAutomatedPayment } from '@/core/store/overview';
+import { dispatch } from '@/core/store/store';
+import { GetAwaitingOperationsDocument } from '@/features/standing/awaiting/awaiting.generated';
+import { type App, bookingsOf, type Change, customersOf, type Step } from './runner';
+
+const orders = (app: App) => customersOf(app).flatMap(ordersOf);
+const openOrders = (app: App) => orders(app).filter(({ stage }) => stage !== 'done').length;
+const aliases = (app: App) => customersOf(app).flatMap(aliasesOf);
+
+const toMarko: Step[] = [/^Marko Kivisild/, ['Amount', '45,17']];
+const payment = {
+  open: { route: ['LastPayments'] },
+  reach: [...toMarko, 'Pay'],
+  commit: ['Confirm'],
+  no: null,
+  effect: bookingsOf(-45_17),
+  done: 'Payment made',
+} satisfies Partial<Change>;
+
+const cancellation = { commit: ['Cancel', 'Yes'], effect: openOrders, done: 'Payment cancelled' };
+const notCancelled = [{ id: '1', status: 'ERROR', errorText: 'Cancelling failed.' }];
+
+const cardPayment = ({ event }: App) => event('card-payment', { amount: 24.17 });
+
+const openAutomatedPayment = async () => {
+  const outcome = await settled(
+    queryBank(GetAwaitingOperationsDocument, {
+      select: (data) => data.getAwaitingOperations?.find(({ name }) => name === 'Annetus'),
+    }),
+  );
+  if (outcome.ok) dispatch(setCurrentAutomatedPayment(toListedPayment(outcome.data)));
+  await navigate('AutomatedPaymentDetails');
+};
+
+const enterAliasCode = async ({ bank: { world }, person }: App) => {
+  await wait(1000);
+  const code = readAliasCode.run({ world, person, cents: 0 }).match(/\d{6}(?=\.$)/)?.[0];
+  const label = 'Enter the verification code sent to your phone.';
+  if (code && findTexts(label).length > 0) await type(label, code);
+};
+
+export const payments: Change[] = [
+  {
+    operation: 'initiatePayment',
+    open: payment.open,
+    reach: toMarko,
+    commit: ['Pay'],
+    no: null,
+    effect: openOrders,
+    done: 'Entered by',
+  },
+  {
+    ...payment,
+    operation: 'confirmPayment',
+    repeat: ['Confirm', () => wait(5000), 'Back', 'Pay', 'Confirm'],
+  },
+  {
+    ...payment,
+    operation: 'confirmBioPayment',
+    open: { ...payment.open, method: 'BIO_KEY' },
+    commit: ['Confirm', 'Touch sensor'],
+  },
+  {
+    ...payment,
+    operation: 'signAndConfirmPayment',
+    open: { as: 'Peeter', route: ['paymentsTab'] },
+    reach: [
+      () => navigate('LastPayments'),
+      /New recipient/,
+      ['Beneficiary', 'Suvila'],
+      ['Beneficiary’s account', 'EE029200000030220871'],
+      ['Amount', '45,17'],
+      ['Description', 'Vesi'],
+      'Pay',
+    ],
+  },
+  {
+    operation: 'confirmPaymentsWithSignChannel',
+    open: { as: 'Anu', route: ['PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }] },
+    reach: [/^Saeveski Laud AS, /],
+    commit: [/Confirm selected/],
+    effect: bookingsOf(-1280_40),
+    done: 'Payments confirmed',
+  },
+  {
+    operation: '/bio/payment/confirm/session/',
+    open: { method: 'BIO_KEY' },
+    commit: [() => wait(3000), ({ event }) => event('payment'), 'Confirm', 'Touch sensor'],
+    repeat: ['Confirm', 'Touch sensor'],
+    no: { status: 'FAILED' },
+    effect: bookingsOf(-24_90),
+    done: /^Payment is confirmed/,
+  },
+  {
+    operation: 'authorizeMastercardPayment',
+    reach: [cardPayment],
+    commit: ['Confirm'],
+    effect: bookingsOf(24_17),
+    done: 'Card transaction confirmed',
+  },
+];
+
+export const cancellations: Change[] = [
+  {
+    ...cancellation,
+    operation: 'deletePayments',
+    open: { as: 'Tiit', route: ['paymentsTab'] },
+    reach: ['Korteriühistu Posti 11'],
+    no: notCancelled,
+  },
+  {
+    ...cancellation,
+    operation: 'deleteFailedOperation',
+    open: { as: 'Tiit', route: ['paymentsTab'] },
+    reach: ['Autosalong Lootsi OÜ'],
+    no: notCancelled,
+  },
+  {
+    ...cancellation,
+    operation: 'cancelConfirmedPayments',
+    open: { route: ['SimplifiedBulkView', { status: Status.AUTOMATED }] },
+    reach: ['Triinu Ojaveer'],
+    no: notCancelled,
+  },
+  {
+    ...cancellation,
+    operation: 'setStandingOrderPaymentHidden',
+    open: {
+      as: 'Tiit',
+      route: ['paymentsTab'],
+      prepare: ({ bank }) => {
+        for (const failed of ordersAt(bank.world.cast.tiit.customer, 'failed'))
+          failed.kind = 'STANDING_ORDER';
+      },
+    },
+    reach: ['Autosalong Lootsi OÜ'],
+  },
+  {
+    ...cancellation,
+    operation: 'hideEBill',
+    open: { route: ['SimplifiedBulkView', { status: Status.EBILL }] },
+    reach: ['Spordiklubi Sirge Selg'],
+    commit: ['Invoice already paid', 'Yes'],
+  },
+  {
+    ...cancellation,
+    operation: 'doNotPayAutomatedPayment',
+    reach: [openAutomatedPayment],
+    done: 'Payment deleted',
+  },
+  {
+    operation: 'cancelMastercardPayment',
+    reach: [cardPayment],
+    commit: ['Cancel'],
+    effect: ({ bank, person }) => waitingCardPayments(bank.world, person).length,
+    done: 'Card transaction cancelled',
+  },
+  {
+    operation: 'verifyAlias',
+    open: { as: 'Tiit', route: ['NamePaymentSettings'] },
+    reach: [
+      /^Link your phone number/,
+      'Link phone and account',
+      ['Number', '5550 1002'],
+      'Next',
+      'Yes',
+      'Agree',
+    ],
+    commit: [enterAliasCode],
+    effect: (app) => aliases(app).length,
+    done: 'Not right now',
+  },
+  {
+    operation: 'updateAlias',
+    open: { route: ['NamePaymentSettings'] },
+    reach: ['Linked account', 'Change', 'Tagavara'],
+    commit: ['Next', 'Agree'],
+    effect: (app) =>
+      aliases(app).some(({ iban }) => iban === app.bank.world.cast.kadri.accounts.rainyDay.iban),
+    done: 'Not right now',
+  },
+  {
+    operation: 'deleteAlias',
+    open: { route: ['NamePaymentSettings'] },
+    reach: ['Linked account'],
+    commit: ['Unlink', 'Yes'],
+    effect: (app) => aliases(app).length,
+    done: () => currentRoute()?.name === 'NamePaymentSettings',
+  },
+];

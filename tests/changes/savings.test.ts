@@ -1,0 +1,4 @@
+import { tryChanges } from './runner';
+import { savings } from './savings';
+
+tryChanges(savings);
