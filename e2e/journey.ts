@@ -62,6 +62,7 @@ export const setUpJourneys = () => {
     return {
       ...stepsOn(page),
       person,
+      bank: phone.bank,
       /** Triggers an event of the `/demo` page for the person. */
       event: (name: string) => phone.happen(name, person.personalCode),
     };

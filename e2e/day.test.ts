@@ -1,0 +1,236 @@
+// One day of one customer, across the features. Afterwards the money adds up, and the next person on the same
+// phone finds nothing of hers.
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { cardsOf } from '../bank/features/cards/cards.ts';
+import { depositsOf } from '../bank/features/deposits/deposits.ts';
+import { messagesOf } from '../bank/features/settings/messages.ts';
+import { balanceOf } from '../bank/people/bookings.ts';
+import type { World } from '../bank/server/world.ts';
+import { setUpJourneys } from './journey';
+
+const openApp = setUpJourneys();
+
+type Journey = Awaited<ReturnType<typeof openApp>>;
+
+/** In cents. */
+const GIFT = 47_35;
+const WATER_BILL = 21_40;
+const CARD_FEE = 5_00;
+const DEPOSIT = 1000_00;
+const SAVED = 25_00;
+
+/** The key of the stored access token, whose value is encrypted. */
+const TOKEN = 'secure:accessToken';
+
+/** What each tab shows the next person once it has loaded. */
+const tabs = {
+  Payments: 'Money request',
+  Cards: 'Debit card *6612',
+  Loans: /loan/,
+  Saving: /^Compare deposits|^Term deposit/,
+  Home: 'Last transactions',
+};
+
+const pressAll = async ({ press }: Journey, ...names: (string | RegExp)[]) => {
+  for (const name of names) await press(name);
+};
+
+const closeResult = async ({ page, see }: Journey, text: string | RegExp) => {
+  await see(text);
+  const result = page.getByRole('dialog').filter({ hasText: text });
+  await result.getByRole('button', { name: 'Close', exact: true }).first().click();
+  await result.waitFor({ state: 'detached' });
+};
+
+const payFriend = async (kadri: Journey) => {
+  const { type, see, bank } = kadri;
+  await pressAll(kadri, 'Payment', /New recipient/);
+  await type('Beneficiary', 'Oskar Mägi');
+  await type('Beneficiary’s account', bank.world.cast.oskar.accounts.pocketMoney.iban);
+  await type('Amount', '47,35');
+  await type('Description', 'Sünnipäevaks');
+  await pressAll(kadri, 'Pay', 'Confirm');
+  await see('Oskar Mägi will receive 47,35 EUR');
+  await closeResult(kadri, 'Payment made');
+};
+
+const payBill = async (kadri: Journey) => {
+  await pressAll(kadri, 'Payments', /E-invoices.*See all/, /Kihelkonna Vesi OÜ/, 'Pay', 'Pay now');
+  await closeResult(kadri, 'E-invoice paid');
+};
+
+const replaceCard = async (kadri: Journey) => {
+  const { page, see } = kadri;
+  await kadri.press('Cards');
+  await see('Debit card *4417');
+  await pressAll(kadri, /^Block\s*$/, /You can reopen the card/, 'Confirm');
+  await see('Card is blocked');
+  await page.getByTestId('cards-carousel').hover();
+  await page.mouse.wheel(3000, 0);
+  await pressAll(kadri, 'Request', 'Plastic card', 'Request card');
+  await see('For whom would you like to request the card?');
+  await kadri.press('Next');
+  await see('To which address do we send your new card?');
+  await pressAll(kadri, 'Next', 'No', /Reason for replacement of card/, 'Card lost or stolen');
+  await see(/Card issuance fee 5,00/);
+  await kadri.press('Next');
+  await closeResult(kadri, /ordered|requested/i);
+};
+
+const openDeposit = async (kadri: Journey) => {
+  const { page, type, see } = kadri;
+  await pressAll(kadri, 'Saving', 'Compare deposits', 'Open: Term deposit');
+  await type('Amount', '1000');
+  await see('24,00 EUR');
+  await pressAll(kadri, 'Continue', 'Automatic extension', 'No extension', 'Confirm');
+  await type('Deposit name (optional)', 'Suvila');
+  await pressAll(kadri, 'Continue', 'Conclude the agreement', 'Agree');
+  await see('Time left');
+  await page.keyboard.press('Escape');
+  await kadri.press('My savings');
+  await see('Suvila');
+};
+
+const feedSaver = async (kadri: Journey) => {
+  const { page, type, see } = kadri;
+  await pressAll(kadri, 'Add new', /^Coinvale/);
+  await type('Name', 'Jalgratas');
+  await pressAll(kadri, 'Next', /Igapäevane/, 'Conclude the agreement', 'Agree');
+  await see('Coinvale has been created.');
+  await kadri.press('Add money');
+  await page.getByTestId('sum').fill('25');
+  await page.keyboard.press('Enter');
+  await kadri.press('Confirm');
+  await see('Payment made.');
+  await see('25,00');
+  await page.keyboard.press('Escape');
+  await see('Suvila');
+};
+
+const writeToBank = async (kadri: Journey) => {
+  await pressAll(kadri, 'Home', 'New messages', 'New message');
+  await kadri.type('Subject', 'Kadunud kaart');
+  await kadri.type('Message', 'Kaart jäi trammi.');
+  await kadri.press('Send');
+  await closeResult(kadri, /Your message has been sent/);
+};
+
+const totalOf = ({ ledger }: World) =>
+  ledger
+    .accounts()
+    .filter(({ currency }) => currency === 'EUR')
+    .reduce((total, account) => total + balanceOf(account).balance, 0);
+
+const toCents = (written: string) => Number(written.replace(/[^\d-]/g, ''));
+
+/** The usable balance of the first account on the home screen. */
+const shownBalance = async (page: Page) => {
+  const text = await page.getByRole('group', { name: 'Accounts' }).innerText();
+  return toCents(text.match(/\d[\d\s]*,\d\d/)?.[0] ?? '');
+};
+
+/** The amounts of today's rows in the open statement. */
+const shownBookings = async (page: Page) => {
+  const rows = await page.getByRole('button', { name: /today .*EUR$/i }).allInnerTexts();
+  return rows.map((row) => toCents(row.match(/[-+][\d\s]+,\d\d/)?.[0] ?? '')).sort((a, b) => a - b);
+};
+
+/** Everything that the page holds: its markup, hidden screens included, and what it has stored. */
+const contentsOf = (page: Page) =>
+  page.evaluate(async () => {
+    const cached = await Promise.all(
+      (await caches.keys()).map(async (name) => (await caches.open(name)).keys()),
+    );
+    const addresses = cached.flat().map(({ url }) => url);
+    // The mark that a person has had their first start on this phone is keyed by their code, and stays.
+    const stored = Object.entries({ ...localStorage, ...sessionStorage }).filter(
+      ([key]) => !/^store:\d{11}$/.test(key),
+    );
+    return [document.body.innerHTML, stored, addresses, document.cookie].join();
+  });
+
+/** Notes every trace that is rendered from now on, also for a moment. */
+const watchPage = (page: Page, traces: string[]) =>
+  page.evaluate((wanted) => {
+    window.tracesSeen = new Set();
+    new MutationObserver(() => {
+      const text = document.body.textContent ?? '';
+      for (const trace of wanted) if (text.includes(trace)) window.tracesSeen.add(trace);
+    }).observe(document.body, { subtree: true, childList: true, characterData: true });
+  }, traces);
+
+test('a day of banking adds up, and leaves nothing for the next person', { timeout: 300_000 }, async () => {
+  const kadri = await openApp({ as: 'Kadri' });
+  const { page, press, see, type, bank, person } = kadri;
+  const { world } = bank;
+  const { customer, accounts } = world.cast.kadri;
+  const { pocketMoney } = world.cast.oskar.accounts;
+  const morning = {
+    total: totalOf(world),
+    own: balanceOf(accounts.everyday).usable,
+    friend: balanceOf(pocketMoney).balance,
+  };
+  await expect.poll(() => shownBalance(page)).toBe(morning.own);
+
+  for (const errand of [payFriend, payBill, replaceCard, openDeposit, feedSaver]) await errand(kadri);
+
+  const spent = [DEPOSIT, GIFT, SAVED, WATER_BILL, CARD_FEE];
+  const evening = spent.reduce((left, cents) => left - cents, morning.own);
+  const balanceOfDeposit = (wanted: string) =>
+    depositsOf(customer).flatMap(({ name, account }) => (name === wanted ? balanceOf(account).balance : []));
+  expect(balanceOf(accounts.everyday).usable).toBe(evening);
+  expect(balanceOf(pocketMoney).balance).toBe(morning.friend + GIFT);
+  expect(['Suvila', 'Jalgratas'].flatMap(balanceOfDeposit)).toEqual([DEPOSIT, SAVED]);
+  expect(totalOf(world)).toBe(morning.total - WATER_BILL - CARD_FEE);
+  const replacement = cardsOf(customer).at(-1);
+  expect(replacement).toMatchObject({ state: 'CARD_ORDERED', replaces: { number: '9042001000004417' } });
+
+  await press('Home');
+  await expect.poll(() => shownBalance(page)).toBe(evening);
+  await press('Transactions');
+  await expect.poll(() => shownBookings(page)).toEqual(spent.map((cents) => -cents));
+  await press('Back');
+
+  await writeToBank(kadri);
+  expect(JSON.stringify(messagesOf(customer))).toContain('Kaart jäi trammi.');
+
+  const traces = [
+    ...customer.accounts.flatMap(({ iban, name }) => [iban, name ?? iban]),
+    ...cardsOf(customer).flatMap(({ number }) => [number, `•••• ${number.slice(-4)}`]),
+    ...['Oskar Mägi', 'Sünnipäevaks', 'Kihelkonna Vesi', 'Suvila', 'Jalgratas', 'Kadunud kaart', 'trammi'],
+  ];
+  const found = async (wanted: string[]) => {
+    const contents = await contentsOf(page);
+    return wanted.filter((trace) => contents.includes(trace));
+  };
+  expect(await found([...traces, TOKEN])).toEqual(expect.arrayContaining(['Suvila', '•••• 4417', TOKEN]));
+
+  await closeResult(kadri, 'Contact the bank');
+  await pressAll(kadri, 'Profile and settings', 'Log out');
+  await see('Dear Kadri');
+  await expect.poll(() => found([...traces, TOKEN])).toEqual([]);
+
+  // No reload: the store and the caches are the ones that she has used.
+  const next = world.cast.rein.person;
+  await pressAll(kadri, 'Change login method or user', 'Log in with Smart-ID');
+  await type('Personal code or username', next.personalCode);
+  await watchPage(page, traces);
+  const decline = page.getByRole('button', { name: 'No thanks', exact: true });
+  await page.addLocatorHandler(decline, () => decline.click());
+  await press('Log in');
+  await see('Rein Kaasik');
+  const identity = ['Kadri', person.personalCode, person.phoneNumber, customer.number];
+  for (const [tab, content] of Object.entries(tabs)) {
+    await press(tab);
+    await see(content);
+    expect(await found([...traces, ...identity]), tab).toEqual([]);
+  }
+  expect(await page.evaluate(() => [...window.tracesSeen])).toEqual([]);
+});
+
+declare global {
+  interface Window {
+    tracesSeen: Set<string>;
+  }
+}
