@@ -117,7 +117,7 @@ export const GreetingsBanner = ({
       <IconButton
         icon={XIcon}
         label={t('info.closeButton')}
-        size={isInCorner ? 16 : 24}
+        size={18}
         onPress={close}
         style={isInCorner && styles.corner}
       />

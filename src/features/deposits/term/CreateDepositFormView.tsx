@@ -1,5 +1,6 @@
 // Step 2 of a new term deposit: its start date, account, renewal and name.
 
+import CalendarIcon from 'lucide-react-native/icons/calendar';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
@@ -105,6 +106,7 @@ export const CreateDepositFormView = ({
         label={t('deposits.createDeposit.startDate')}
         value={formatDay(activationDate)}
         disabled={signDateCount.loading}
+        icon={CalendarIcon}
         onPress={chooseStartDate}
       />
       <AccountSelector

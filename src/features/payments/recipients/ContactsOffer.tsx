@@ -77,7 +77,7 @@ export const ContactsOffer = () => {
       </Pressable>
       <IconButton
         icon={XIcon}
-        size={20}
+        size={18}
         label={t('contactPermissionsButton.swipeLabel')}
         onPress={() => setContactsPermissionOfferingDisabled()}
       />

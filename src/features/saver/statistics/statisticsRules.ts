@@ -103,7 +103,7 @@ export const getSlices = (tabs: StatisticsTab[], page: StatisticsTab, neutral: s
     const color = page.kind === 'summary' || page === tab ? sourceOf(key).color : neutral;
     return [
       { key, value: parseWithDefault(percentage) + SECTOR_OFFSET, color },
-      { key: `${key}/separator`, value: SEPARATOR, color: Colors.primary.black },
+      { key: `${key}/separator`, value: SEPARATOR, color: 'transparent' },
     ];
   });
   return slices.length > 0 ? slices : [{ key: 'empty', value: 100, color: neutral }];

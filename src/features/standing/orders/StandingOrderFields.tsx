@@ -1,4 +1,5 @@
 // The parts of the standing order form that open a picker.
+import CalendarIcon from 'lucide-react-native/icons/calendar';
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { getFrequencyText, RLPPaymentFrequency } from '@/banking/standing/regularPayments';
@@ -137,6 +138,7 @@ export const ScheduleFields = ({ form, onChange }: Props) => {
       <PickerRow
         label={title}
         value={getDayText(form.startDate)}
+        icon={CalendarIcon}
         onPress={chooseStart}
         automationId={ids.firstPayment}
       />
