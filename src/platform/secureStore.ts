@@ -1,13 +1,13 @@
 // Secrets, encrypted with the Android Keystore.
 import * as phoneStore from 'expo-secure-store';
-import { createTurns } from './inTurn';
+import { createQueue } from './inTurn';
 
 export { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, WHEN_PASSCODE_SET_THIS_DEVICE_ONLY } from 'expo-secure-store';
 
 type Options = Pick<phoneStore.SecureStoreOptions, 'keychainAccessible'>;
 
 /** Queued: a delete must not overtake a slower write. */
-const inTurn = createTurns();
+const inTurn = createQueue();
 
 export const setItemAsync = (name: string, value: string, options?: Options): Promise<void> =>
   inTurn(() => phoneStore.setItemAsync(name, value, options));

@@ -1,7 +1,7 @@
 // The secure store of the browser phone: local storage, encrypted under a key that never leaves the browser.
 import { fromBase64, toBase64 } from './browserPhone/base64';
 import { keyPlace } from './browserPhone/keys';
-import { createTurns } from './inTurn';
+import { createQueue } from './inTurn';
 
 /** Accessibility classes; in the browser every entry is device-only. */
 type Options = { keychainAccessible?: number };
@@ -56,7 +56,7 @@ const decrypt = async (name: string, stored: string) => {
   return new TextDecoder().decode(text);
 };
 
-const inTurn = createTurns();
+const inTurn = createQueue();
 
 export const setItemAsync = (name: string, value: string, _options?: Options): Promise<void> =>
   inTurn(async () => localStorage.setItem(PREFIX + name, await encrypt(name, value)));

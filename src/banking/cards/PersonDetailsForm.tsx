@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { checkNameFormat } from '@/core/names';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
+import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
 import { Sizing } from '@/ui/theme/sizing';
 import { type CardHolder, isHolderComplete } from './orderSteps';
 
-export const PERSONAL_CODE_LENGTH = 11;
 const NAME_LENGTH = 255;
 
 interface Props {
@@ -54,14 +53,12 @@ export const PersonDetailsForm = ({
         maxLength={NAME_LENGTH}
         onSubmit={submit}
       />
-      <FormField
+      <PersonalCodeField
         label={t('ovCard.orderNew.form.personalCodeLabel')}
         value={holder.identityCode}
-        onChange={(text) => updateForm({ ...holder, identityCode: text.replace(/\D/g, '') })}
+        onChange={(identityCode) => updateForm({ ...holder, identityCode })}
         onBlur={onBlur}
         onSubmit={submit}
-        keyboardType="number-pad"
-        maxLength={PERSONAL_CODE_LENGTH}
         error={identityCodeError && t('ovCard.orderNew.form.personalCodeError')}
       />
     </View>

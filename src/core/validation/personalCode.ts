@@ -1,5 +1,7 @@
 // Estonian personal identification codes.
 
+export const PERSONAL_CODE_LENGTH = 11;
+
 const firstWeights = [1, 2, 3, 4, 5, 6, 7, 8, 9, 1];
 const secondWeights = [3, 4, 5, 6, 7, 8, 9, 1, 2, 3];
 

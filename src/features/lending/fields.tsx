@@ -3,18 +3,13 @@
 import { StyleSheet } from 'react-native';
 import { systemCurrency } from '@/core/money/basics';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FormField, type FormFieldProps } from '@/ui/form/FormField';
-import { Text } from '@/ui/text/Text';
+import { AmountField } from '@/ui/form/AmountField';
+import type { FormFieldProps } from '@/ui/form/FormField';
 import { Sizing } from '@/ui/theme/sizing';
 import { type Range, toWholeEuros } from './creditTerms';
 
 export const EuroField = (props: FormFieldProps) => (
-  <FormField
-    keyboardType="number-pad"
-    maxLength={20}
-    suffix={<Text tone="secondary">{systemCurrency}</Text>}
-    {...props}
-  />
+  <AmountField keyboardType="number-pad" maxLength={20} currency={systemCurrency} {...props} />
 );
 
 export const CreditLimitField = ({ range, ...props }: FormFieldProps & { range: Range }) => {

@@ -12,13 +12,13 @@ import { compareObjects } from '@/core/values';
 import { isBankProfile } from './currentCustomer';
 import { getProfile } from './profileQueries';
 import { getReservations } from './reservations';
-import { createTurns } from './turns';
+import { createLatestGuard } from './turns';
 
 type ShowErrorMessage = (error: unknown) => void;
 
 const isSessionOver = () => isTokenExpired(getState().tokens.exp);
 
-const beginReload = createTurns();
+const beginReload = createLatestGuard();
 
 /** A refusal leaves the profile as it is; a network error is shown. */
 export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
@@ -36,7 +36,7 @@ export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   dispatch(setProfileLoading(false));
 };
 
-const beginReservations = createTurns();
+const beginReservations = createLatestGuard();
 
 export const loadReservations = async (showErrorMessage: ShowErrorMessage) => {
   if (!isBankProfile(getState().profile.currentProfile) || isSessionOver()) return;
@@ -51,7 +51,7 @@ export const loadReservations = async (showErrorMessage: ShowErrorMessage) => {
   }
 };
 
-const beginBalance = createTurns();
+const beginBalance = createLatestGuard();
 const UPDATING_MARK_DELAY = 50;
 
 /** Merges a fresh balance into the stored account. */

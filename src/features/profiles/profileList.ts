@@ -23,7 +23,7 @@ import { isCurrentCustomer } from './currentCustomer';
 import { getAgreements } from './profileQueries';
 import type { AppProfile } from './profileRecords';
 import { loadProfile } from './switchCustomer';
-import { createTurns } from './turns';
+import { createLatestGuard } from './turns';
 
 interface Services {
   showErrorMessage: (message: string) => void;
@@ -73,7 +73,7 @@ const findFirstProfile = async (
   }
 };
 
-const beginList = createTurns();
+const beginList = createLatestGuard();
 
 /** Loads the list and makes the person's preferred profile the current one, unless the user has just picked another. */
 export const loadProfileList = async (services: Services) => {

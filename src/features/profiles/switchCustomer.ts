@@ -3,9 +3,9 @@ import type { Profile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { getProfile } from './profileQueries';
-import { createTurns } from './turns';
+import { createLatestGuard } from './turns';
 
-const beginSwitch = createTurns();
+const beginSwitch = createLatestGuard();
 
 /** Rejects with a message for the user. */
 export const loadProfile = async (customerNumber: string) => {

@@ -4,7 +4,7 @@ import { onAction } from '@/core/store/onAction';
  * A latest-wins guard for requests whose responses may arrive out of order. Call it at the start of a request; the
  * returned function tells whether that request is still the latest. A sign-out invalidates all of them.
  */
-export const createTurns = () => {
+export const createLatestGuard = () => {
   let last = 0;
   onAction(({ type }) => {
     if (type === 'LOGOUT') last += 1;

@@ -2,10 +2,10 @@
 import { useState } from 'react';
 import { SelectAccount } from '@/banking/accounts/SelectAccount';
 import { type CardHolder, initialExtraCardInfo, isHolderComplete } from '@/banking/cards/orderSteps';
-import { PERSONAL_CODE_LENGTH, PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
+import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { useCurrentAccountsSelector } from '@/core/store/selectors';
-import { checkIdentityCode } from '@/core/validation/personalCode';
+import { checkIdentityCode, PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
 import {
   accountHolder,
   canChooseReceiver,

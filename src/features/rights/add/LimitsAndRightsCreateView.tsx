@@ -2,19 +2,18 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { failure } from '@/core/graphql/request';
-import { checkIdentityCode } from '@/core/validation/personalCode';
+import { checkIdentityCode, PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { checkAuthorisedCustomer } from '@/features/rights/authorityApi';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { FieldError } from '@/ui/form/FieldError';
 import { FormInput } from '@/ui/form/FormInput';
+import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
 import { AddStep } from './AddStep';
 
 const ids = AutomationIds.limitsAndRights;
 const NAME_LENGTH = 50;
-const CODE_LENGTH = 11;
 
 export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
   const { t } = useTranslation();
@@ -25,7 +24,8 @@ export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAnd
 
   const person = { firstName: firstName.trim(), lastName: lastName.trim(), code };
   const showsCodeError = code === checkedCode && !checkIdentityCode(code);
-  const isComplete = person.firstName !== '' && person.lastName !== '' && code.length === CODE_LENGTH;
+  const isComplete =
+    person.firstName !== '' && person.lastName !== '' && code.length === PERSONAL_CODE_LENGTH;
 
   const { run: checkCustomer, isRunning } = useBankAction(async () => {
     if (stringContainsSpecialCharacters(firstName + lastName))
@@ -69,18 +69,15 @@ export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAnd
             maxLength={NAME_LENGTH}
             automationId={ids.surname}
           />
-          <FormInput
+          <PersonalCodeField
             {...field}
             label={t('settings.limitsAndRights.idCode')}
             value={code}
             onChange={setCode}
             onBlur={() => setCheckedCode(code)}
-            maxLength={CODE_LENGTH}
-            keyboardType="number-pad"
-            hasErrorBorder={showsCodeError}
+            error={showsCodeError && t('ovCard.orderNew.form.personalCodeError')}
             automationId={ids.idCode}
           />
-          <FieldError message={showsCodeError && t('ovCard.orderNew.form.personalCodeError')} />
         </>
       }
     />

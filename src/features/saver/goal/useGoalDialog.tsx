@@ -9,10 +9,9 @@ import { formatAmountForUser } from '@/core/money/amount';
 import { removeSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { FormField } from '@/ui/form/FormField';
+import { AmountField } from '@/ui/form/AmountField';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
-import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { hasGoal, LONGEST_GOAL, limitGoalText, parseGoal } from './goalRules';
 
@@ -58,16 +57,15 @@ const GoalModalContent = ({ agreement, withName, onSave }: Props) => {
           onDarkBackground={false}
         />
       ) : null}
-      <FormField
+      <AmountField
         ref={goalField}
         label={t('digitalSaver.register.goalPlaceholder')}
         value={goalText}
         onChange={(typed) => setGoalText(limitGoalText(typed))}
         onBlur={() => goal && setGoalText(formatAmountForUser(goal))}
         onSubmit={confirm}
-        keyboardType="decimal-pad"
         maxLength={LONGEST_GOAL}
-        suffix={<Text tone="secondary">{currency}</Text>}
+        currency={currency}
         suffixVisible
         error={goal === undefined && t('formFieldValidation.wrongFormat')}
         onDarkBackground={false}

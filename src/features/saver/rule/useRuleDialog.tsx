@@ -12,10 +12,9 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { track, trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { FormField } from '@/ui/form/FormField';
+import { AmountField } from '@/ui/form/AmountField';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
-import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type SavingRule, toSavingRule } from './savingRule';
 
@@ -75,14 +74,13 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
         ))}
       </View>
       {type === FIXED ? (
-        <FormField
+        <AmountField
           label={t('paymentForm.paymentAmount')}
           value={amountText}
           onChange={setAmountText}
           onSubmit={confirm}
-          keyboardType="decimal-pad"
           maxLength={25}
-          suffix={<Text tone="secondary">{systemCurrency}</Text>}
+          currency={systemCurrency}
           suffixVisible
           error={hasError && error}
           onDarkBackground={false}

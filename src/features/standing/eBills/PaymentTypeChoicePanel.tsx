@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { nowInModelFormat } from '@/core/dates';
 import { systemCurrency } from '@/core/money/basics';
 import { testID } from '@/core/testID';
-import { AmountField } from '@/features/standing/AmountField';
+import { AgreementAmountField } from '@/features/standing/AgreementAmountField';
 import { ChoiceField } from '@/features/standing/ChoiceField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -68,7 +68,7 @@ const AutomaticPaymentFields = ({ form, onChange, onSubmit }: Props) => {
           onPress={openPaymentDaySelect}
         />
       ) : null}
-      <AmountField
+      <AgreementAmountField
         label={t('ebillContract.paymentLimit')}
         value={form.agreementLimit.value}
         currency={systemCurrency}

@@ -4,7 +4,7 @@ import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments
 import { isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import { AmountField } from '@/features/standing/AmountField';
+import { AgreementAmountField } from '@/features/standing/AgreementAmountField';
 import { Facts } from '@/features/standing/Facts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -118,7 +118,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
         </>
       )}
       {amountType === 'allBalance' ? null : (
-        <AmountField
+        <AgreementAmountField
           label={t('recurringPaymentAgreementDetails.amount')}
           value={amount.value}
           currency={amount.currency}

@@ -4,7 +4,7 @@ import TrashIcon from 'lucide-react-native/icons/trash';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useIsCompany } from '@/core/store/selectors';
-import { checkIdentityCode } from '@/core/validation/personalCode';
+import { checkIdentityCode, PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
 import type { CardUser, CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { formStyles } from '@/features/lending/fields';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,6 +12,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { FormField } from '@/ui/form/FormField';
+import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
 import { Icon } from '@/ui/icons/Icon';
 import { isContactName, isEmail } from './contactRules';
 
@@ -99,7 +100,6 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
 };
 
 const NAME_LENGTH = 255;
-const CODE_LENGTH = 11;
 
 interface CardUserProps {
   /** The user being edited. Without one, the form adds a user. */
@@ -119,7 +119,7 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
   const { t } = useTranslation();
   const mode = user ? 'Edit' : '';
   const isCodeValid = checkIdentityCode(personalCode) && !takenCodes.includes(personalCode);
-  const isCodeChecked = wasCodeLeft || personalCode.length === CODE_LENGTH;
+  const isCodeChecked = wasCodeLeft || personalCode.length === PERSONAL_CODE_LENGTH;
 
   return (
     <Form
@@ -145,10 +145,8 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
             onChange={setLastName}
             maxLength={NAME_LENGTH}
           />
-          <FormField
+          <PersonalCodeField
             label={t('cardsView.ordering.addCardUserPersonalCode')}
-            keyboardType="number-pad"
-            maxLength={CODE_LENGTH}
             value={personalCode}
             onChange={setPersonalCode}
             onSubmit={submit}

@@ -1,6 +1,5 @@
 import { useTranslation } from '@/i18n/useTranslation';
-import { FormField } from '@/ui/form/FormField';
-import { Text } from '@/ui/text/Text';
+import { AmountField } from '@/ui/form/AmountField';
 import { isMistyped, tidyAmount } from './typedAmount';
 
 interface Props {
@@ -13,18 +12,25 @@ interface Props {
   automationId: string;
 }
 
-export const AmountField = ({ label, value, currency, onChange, onSubmit, error, automationId }: Props) => {
+export const AgreementAmountField = ({
+  label,
+  value,
+  currency,
+  onChange,
+  onSubmit,
+  error,
+  automationId,
+}: Props) => {
   const { t } = useTranslation();
   const message = isMistyped(value) ? t('eBillsAndRecurringPayments.invalidAmount') : error;
   return (
-    <FormField
+    <AmountField
       label={label}
       value={value}
       onChange={onChange}
       onBlur={() => onChange(tidyAmount(value))}
       onSubmit={onSubmit}
-      keyboardType="decimal-pad"
-      suffix={<Text tone="secondary">{currency}</Text>}
+      currency={currency}
       error={message}
       automationId={automationId}
     />

@@ -1,0 +1,54 @@
+// The activation screen of a debit or credit card: its limits, then the code on its back.
+
+import { type ComponentProps, useState } from 'react';
+import type { PaymentCard } from '@/core/store/cardRecords';
+import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { Screen } from '@/ui/layout/Screen';
+import { CardActivationLimits } from './CardActivationLimits';
+import { CardActivationVerification } from './CardActivationVerification';
+
+const Step = { LIMITS: 0, CODE: 1 } as const;
+
+type VerificationProps = Pick<
+  ComponentProps<typeof CardActivationVerification>,
+  'doNotShowConditions' | 'buttonTitleKey' | 'onConfirm'
+>;
+
+interface Props<Edited> extends VerificationProps {
+  title: string;
+  card: Edited;
+  setCard: (card: Edited) => void;
+  isWalletFlow: boolean;
+  isRunning: boolean;
+  /** Called after the limits when there is no plastic in hand to read a code from. */
+  onConfirmWithoutCode: () => void;
+}
+
+export const CardActivationSteps = <Edited extends PaymentCard>({
+  title,
+  card,
+  setCard,
+  isWalletFlow,
+  isRunning,
+  onConfirmWithoutCode,
+  ...verification
+}: Props<Edited>) => {
+  const [step, setStep] = useState<number>(Step.LIMITS);
+
+  const confirmLimits = () => (card.isVirtual || isWalletFlow ? onConfirmWithoutCode() : setStep(Step.CODE));
+
+  return (
+    <Screen
+      title={title}
+      scroll={false}
+      backDisabled={isRunning}
+      locked={isRunning}
+      onBack={step === Step.CODE ? () => setStep(Step.LIMITS) : undefined}
+    >
+      <AnimatedFlow currentStep={step}>
+        <CardActivationLimits card={card} setCard={setCard} onConfirm={confirmLimits} loading={isRunning} />
+        <CardActivationVerification {...verification} card={card} activationLoading={isRunning} />
+      </AnimatedFlow>
+    </Screen>
+  );
+};
