@@ -38,10 +38,10 @@ const happen = async ({ bank }: Android, event: string) => {
 };
 
 test.each([{ hasFirebase: true }, { hasFirebase: false }])(
-  'a registered key signs in after a restart, and signs a payment that waits at the bank (Firebase: $hasFirebase)',
+  'a registered key signs in after a restart, and signs a payment from the form and one that waits at the bank (Firebase: $hasFirebase)',
   async (build) => {
     const android = await startAndroid(build);
-    const { press, see, device } = android;
+    const { press, fill, see, device } = android;
     await signIn(android);
     await press('Activate');
     await press('Yes');
@@ -56,6 +56,23 @@ test.each([{ hasFirebase: true }, { hasFirebase: false }])(
     device.promptFailure = undefined;
     await press('Log in with biometrics');
     await reachHome(android);
+
+    const { pocketMoney } = android.bank.world.cast.oskar.accounts;
+    await press('Payment');
+    await press(/New recipient/);
+    await fill('Beneficiary', 'Oskar Mägi');
+    await fill('Beneficiary’s account', pocketMoney.iban);
+    await fill('Amount', '47,35');
+    await fill('Description', 'Sünnipäevaks');
+    await android.wait(2000);
+    await press('Pay');
+    await see('Entered by');
+    await press('Confirm');
+    await see('Payment made');
+    expect(pocketMoney.bookings.at(-1)).toMatchObject({ cents: 4735, description: 'Sünnipäevaks' });
+    await android.closeModals();
+    await press('Home');
+    await see('-47,35');
 
     await android.setAppState('background');
     await happen(android, 'payment');
