@@ -11,7 +11,7 @@ test('what is covered or behind a modal is out of reach, and the failure lists w
   await press('Cards');
   await notSee('Last transactions');
   await press('Home');
-  await press('Linked cards');
+  await press(/^Linked cards/);
   await see('Account settings');
   await expect(see('Last transactions', soon)).rejects.toThrow(/Texts: .*Account settings/);
   await expect(press('Transactions', soon)).rejects.toThrow("can't be pressed");
