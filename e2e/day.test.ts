@@ -216,9 +216,7 @@ test('a day of banking adds up, and leaves nothing for the next person', { timeo
   await pressAll(kadri, 'Change login method or user', 'Log in with Smart-ID');
   await type('Personal code or username', next.personalCode);
   await watchPage(page, traces);
-  const decline = page.getByRole('button', { name: 'No thanks', exact: true });
-  await page.addLocatorHandler(decline, () => decline.click());
-  await press('Log in');
+  await pressAll(kadri, 'Log in', 'No thanks');
   await see('Rein Kaasik');
   const identity = ['Kadri', person.personalCode, person.phoneNumber, customer.number];
   for (const [tab, content] of Object.entries(tabs)) {
