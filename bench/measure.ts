@@ -65,14 +65,16 @@ export const openHome = async ({ browser, address }: Sites, { prepare, ...person
 export const timePress = async (page: Page, role: 'button' | 'tab', name: string, text: string) => {
   await page.waitForTimeout(DOUBLE_TAP);
   await page.evaluate((wanted) => {
-    const isShown = () =>
-      [...document.querySelectorAll('body *')].some(
+    const findShown = () =>
+      [...document.querySelectorAll('body *')].filter(
         (element) =>
           element.childElementCount === 0 &&
           element.textContent?.includes(wanted) &&
           element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
       );
-    if (isShown()) throw new Error(`"${wanted}" shows before the press`);
+    // The screen that is left may show the same text.
+    const before = findShown();
+    const isShown = () => findShown().some((element) => !before.includes(element));
     window.shownAfter = undefined;
     const onPress = () => {
       const start = performance.now();

@@ -96,7 +96,7 @@ export const measureLists = async (sites: Sites): Promise<Row[]> => {
 
   const statement = await medians(async () => {
     const page = await openHome(sites);
-    const open = await timePress(page, 'button', 'Transactions', 'Today');
+    const open = await timePress(page, 'button', 'Transactions', 'Marko Kivisild');
     const search = await timeSearch(page, 'Kohvik', 'Kohvik Sinilind, Telliskivi 60a');
     await timeSearch(page, 'a', 'Ruvo Kauplus Kalamaja, Tallinn');
     const late = await lateScrollFrames(page);
