@@ -5,5 +5,6 @@ import { onStart } from './browserPhone/life';
 
 export const registerRoot = (root: ComponentType) => {
   addControls();
-  onStart(() => registerRootComponent(root));
+  // In a task of its own: start-up's requests for scripts and fonts leave first, and load while React is evaluated.
+  onStart(() => setTimeout(() => registerRootComponent(root)));
 };

@@ -2,7 +2,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { LoadingView } from '@/app/LoadingView';
 import { findKnownUserRoute } from '@/app/startup/knownUserRoute';
-import { usePhoneBiometrics } from '@/app/startup/usePhoneBiometrics';
+import type { PhoneBiometrics } from '@/app/startup/usePhoneBiometrics';
 import { UpdateView } from '@/app/updates/UpdateView';
 import { isUpdateRequired } from '@/app/updates/updateGate';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
@@ -36,11 +36,11 @@ const still = { animation: 'none', gestureEnabled: false } as const;
 interface Props {
   /** The request that waits for the user's finger, as JSON text. */
   pendingBioServiceData?: string;
+  biometrics?: PhoneBiometrics;
 }
 
-export const AnonymousNavigation = ({ pendingBioServiceData }: Props) => {
+export const AnonymousNavigation = ({ pendingBioServiceData, biometrics }: Props) => {
   const { appVersionInfo, lastPerson, disabledAuthMethod } = useConfiguration().state;
-  const biometrics = usePhoneBiometrics();
   const knownUserRoute = findKnownUserRoute({ lastPerson, disabledAuthMethod, biometrics });
 
   usePendingRequestInFront(pendingBioServiceData);

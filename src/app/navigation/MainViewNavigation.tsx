@@ -9,6 +9,7 @@ import { WithSecurityScreen } from '@/app/session/PrivacyCover';
 import { WithShortSessionEndDialog } from '@/app/session/SessionEndDialog';
 import { usePendingRequest } from '@/app/session/usePendingRequest';
 import { useStartUp } from '@/app/startup/startUp';
+import { usePhoneBiometrics } from '@/app/startup/usePhoneBiometrics';
 import { useShellChecks } from '@/app/startup/useShellChecks';
 import { useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -25,6 +26,8 @@ export const MainViewNavigation = () => {
   const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
   const isVersionKnown = useSelector(({ misc }) => misc.versionInfoReceived);
   const isStarting = useStartUp();
+  // Read during start-up, so that the stack's first render has the right screen.
+  const biometrics = usePhoneBiometrics({ skip: isSignedIn });
   const pendingBioServiceData = usePendingRequest();
   const { link, onLinkOpened } = useLinkToOpen();
   const { colorThemeTokens } = useTheme();
@@ -58,7 +61,7 @@ export const MainViewNavigation = () => {
       />
     </WithShortSessionEndDialog>
   ) : (
-    <AnonymousNavigation pendingBioServiceData={pendingBioServiceData} />
+    <AnonymousNavigation biometrics={biometrics} pendingBioServiceData={pendingBioServiceData} />
   );
 
   if (isStarting || !isVersionKnown) return <LoadingView />;

@@ -6,7 +6,7 @@ import {
 } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import * as appState from '@/platform/appState';
 
-type PhoneBiometrics = { hasSensor: boolean; isEnrolled: boolean };
+export type PhoneBiometrics = { hasSensor: boolean; isEnrolled: boolean };
 
 const readPhone = async (): Promise<PhoneBiometrics> => {
   const [type, isEnrolled] = await Promise.all([
@@ -17,15 +17,19 @@ const readPhone = async (): Promise<PhoneBiometrics> => {
 };
 
 /** What the phone can do with a finger, which its user may change in the phone's settings. Nothing until it is known. */
-export const usePhoneBiometrics = () => {
+export const usePhoneBiometrics = ({ skip }: { skip: boolean }) => {
   const [biometrics, setBiometrics] = useState<PhoneBiometrics>();
   useEffect(() => {
+    if (skip) return;
     const read = () => void readPhone().then(setBiometrics);
     read();
     const subscription = appState.addListener((state) => {
       if (state === 'active') read();
     });
-    return () => subscription.remove();
-  }, []);
+    return () => {
+      subscription.remove();
+      setBiometrics(undefined);
+    };
+  }, [skip]);
   return biometrics;
 };
