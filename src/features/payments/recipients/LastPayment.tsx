@@ -1,6 +1,7 @@
 // One recipient of the list.
 
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import { createContext, use } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { testID } from '@/core/testID';
@@ -13,7 +14,11 @@ import { describeRecipient, type Recipient, splitAtMatches } from './recipientSe
 
 export const AVATAR_SIZE = fwc(38);
 
-const Highlighted = ({ line, query }: { line: string; query: string }) => {
+/** A context rather than a prop: a key press then re-renders only the highlighted lines, not the rows around them. */
+export const SearchTextContext = createContext('');
+
+const Highlighted = ({ line }: { line: string }) => {
+  const query = use(SearchTextContext);
   const { backgroundApricot } = useTheme().colorThemeTokens;
   let offset = 0;
   const pieces = [];
@@ -46,12 +51,11 @@ const RecipientAvatar = ({ recipient }: Pick<Props, 'recipient'>) => {
 
 interface Props {
   recipient: Recipient;
-  query: string;
   isBusy: boolean;
   onPress: () => void;
 }
 
-export const LastPayment = ({ recipient, query, isBusy, onPress }: Props) => (
+export const LastPayment = ({ recipient, isBusy, onPress }: Props) => (
   <Pressable
     // The list under a text field closes with the field's focus, before a click would land.
     {...keepFocus}
@@ -65,11 +69,11 @@ export const LastPayment = ({ recipient, query, isBusy, onPress }: Props) => (
     <View style={styles.texts}>
       {recipient.beneficiaryName ? (
         <Text variant="P14" {...testID('payment-title')}>
-          <Highlighted line={recipient.beneficiaryName} query={query} />
+          <Highlighted line={recipient.beneficiaryName} />
         </Text>
       ) : null}
       <Text variant="P12" tone="secondary">
-        <Highlighted line={describeRecipient(recipient)} query={query} />
+        <Highlighted line={describeRecipient(recipient)} />
       </Text>
     </View>
     {isBusy ? <CustomLoader style={styles.loader} /> : null}

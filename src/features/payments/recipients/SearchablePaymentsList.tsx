@@ -6,11 +6,28 @@ import { Paper } from '@/ui/layout/Paper';
 import { SwipeRow } from '@/ui/lists/SwipeRow';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { ContactsOffer } from './ContactsOffer';
-import { LastPayment } from './LastPayment';
+import { LastPayment, SearchTextContext } from './LastPayment';
 import { isSuggestion, type Recipient, recipientKey } from './recipientSearch';
 import { type Template, useRecipientActions } from './useRecipientActions';
 
 const ROW_WIDTH = SCREEN_WIDTH - 2 * Sizing.spacer.base;
+
+type RowProps = Pick<ReturnType<typeof useRecipientActions>, 'select' | 'remove'> & {
+  row: Recipient;
+  isBusy: boolean;
+};
+
+const Row = ({ row, isBusy, select, remove }: RowProps) => {
+  const spoken = useSpokenText();
+  const content = <LastPayment recipient={row} isBusy={isBusy} onPress={() => select(row)} />;
+  if (!isSuggestion(row) || row.alias) return content;
+  const label = `${spoken('remove')}: ${row.name || row.beneficiaryName}`;
+  return (
+    <SwipeRow width={ROW_WIDTH} action={{ icon: TrashIcon, label, onPress: () => remove(row) }}>
+      {content}
+    </SwipeRow>
+  );
+};
 
 interface Props {
   rows: readonly Recipient[];
@@ -22,32 +39,20 @@ interface Props {
 
 export const SearchablePaymentsList = ({ rows, value, showContactsOffer, onSelect }: Props) => {
   const { select, remove, busyAlias } = useRecipientActions(onSelect);
-  const spoken = useSpokenText();
-
-  const renderRow = (row: Recipient) => {
-    const key = recipientKey(row);
-    const content = (
-      <LastPayment
-        key={key}
-        recipient={row}
-        query={value}
-        isBusy={busyAlias !== '' && row.alias === busyAlias}
-        onPress={() => select(row)}
-      />
-    );
-    if (!isSuggestion(row) || row.alias) return content;
-    const label = `${spoken('remove')}: ${row.name || row.beneficiaryName}`;
-    return (
-      <SwipeRow key={key} width={ROW_WIDTH} action={{ icon: TrashIcon, label, onPress: () => remove(row) }}>
-        {content}
-      </SwipeRow>
-    );
-  };
-
   return (
     <Paper style={styles.card}>
       {showContactsOffer ? <ContactsOffer /> : null}
-      {rows.map(renderRow)}
+      <SearchTextContext value={value}>
+        {rows.map((row) => (
+          <Row
+            key={recipientKey(row)}
+            row={row}
+            isBusy={busyAlias !== '' && row.alias === busyAlias}
+            select={select}
+            remove={remove}
+          />
+        ))}
+      </SearchTextContext>
     </Paper>
   );
 };
