@@ -1,4 +1,5 @@
 // What is left to do with a cancelled, expired or closed card.
+
 import { useNavigation } from '@react-navigation/native';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
 import FileTextIcon from 'lucide-react-native/icons/file-text';
@@ -17,19 +18,18 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
 import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
-import { TextContent } from '@/ui/text/TextContent';
 
 const DebtTile = ({ details }: { details: CreditCardDetails }) => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const { inform } = useDialogs();
   const { loanDebt } = details;
   if (!loanDebt || !isPositiveAmount(loanDebt.value)) return null;
 
   const explain = () => {
     const { title, details: text } = infoModalOption(details, t);
-    void showRegularModal(() => <TextContent text={text} />, { title, type: ModalHeaderType.WARNING });
+    inform({ body: text, title, type: ModalHeaderType.WARNING });
   };
 
   return (
