@@ -95,7 +95,7 @@ export const BonusPointsView = () => {
 const styles = StyleSheet.create({
   bubble: { alignItems: 'center', marginBottom: Sizing.spacer.largeBase },
   // Clears the gift in the bubble's corner.
-  caption: { marginTop: Sizing.spacer.largeBase },
+  caption: { marginTop: Sizing.spacer.large },
   expiry: { maxWidth: '85%' },
   card: { gap: Sizing.spacer.small, paddingBottom: Sizing.spacer.largeBase },
   pressed: { opacity: 0.6 },

@@ -21,7 +21,7 @@ const AmountColumn = ({ amount, tone }: { amount: Amount; tone: Tone }) => (
     <Text variant="P16Bold" tone={tone} align="right">
       {formatAmountForUser(amount.value)}
     </Text>
-    <Text variant="L12" tone="secondary" align="right">
+    <Text variant="P12" tone="secondary" align="right">
       {amount.currency}
     </Text>
   </View>
@@ -46,7 +46,7 @@ const JointItems = ({ id, tone }: { id: string; tone: Tone }) => {
                 <Text variant="P14" tone={tone}>
                   {item.beneficiaryName}
                 </Text>
-                <Text variant="L12" tone="secondary" numberOfLines={1}>
+                <Text variant="P12" tone="secondary" numberOfLines={1}>
                   {shortenedDescription(item.description) || item.beneficiaryReference}
                 </Text>
               </View>
@@ -107,14 +107,16 @@ export const BulkPaymentRow = ({
           style={({ pressed }) => [styles.summary, styles.texts, pressed && styles.pressed]}
         >
           <View style={styles.texts}>
-            <Text tone={tone}>{rowTitle(payment)}</Text>
+            <Text variant="P14" tone={tone}>
+              {rowTitle(payment)}
+            </Text>
             {detailLines(payment, isExpanded ?? false, t).map((line) => (
-              <Text key={line} variant="L12" tone="secondary" numberOfLines={2}>
+              <Text key={line} variant="P12" tone="secondary" numberOfLines={2}>
                 {line}
               </Text>
             ))}
             {showsDueDate && (
-              <Text variant="L12" tone={dueDate < nowInModelFormat() ? 'error' : 'secondary'}>
+              <Text variant="P12" tone={dueDate < nowInModelFormat() ? 'error' : 'secondary'}>
                 {`${t('paymentsView.dueDate')} ${formatDate(dueDate)}`}
               </Text>
             )}

@@ -69,8 +69,8 @@ export const ContactsOffer = () => {
           <Icon icon={BookUserIcon} size={20} tone="inverse" />
         </Avatar>
         <View style={styles.texts}>
-          <Text>{title}</Text>
-          <Text variant="L13" tone="secondary">
+          <Text variant="P14Bold">{title}</Text>
+          <Text variant="P12" tone="secondary">
             {t('contactPermissionsButton.details')}
           </Text>
         </View>
