@@ -1,6 +1,6 @@
 // Measures the built application in Chromium, beside a bare page of the same framework, and fails on a broken limit.
 // `npm run bench -- lists tabs` runs only those parts; `npm run bench -- --readme` also writes the table into the README.
-import { cpus } from 'node:os';
+import { cpus, loadavg } from 'node:os';
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
 import { serve } from '../bank/serve.ts';
@@ -40,7 +40,10 @@ for (const [name, measure] of Object.entries(parts)) {
   rows.push(...(await measure({ browser, address: bank.address, bareAddress: bareSite.address })));
 }
 
-const result = `${toTable(rows)}\n\nMedians, in Chromium ${browser.version().split('.')[0]} on ${cpus().length} cores, with the bank on the same machine.`;
+const [, load = 0] = loadavg();
+const machine = `${cpus().length} cores at a load of ${load.toFixed(1)}`;
+const conditions = `Chromium ${browser.version().split('.')[0]} and the bank on one machine: ${machine}.`;
+const result = `${toTable(rows)}\n\nTimes are medians. ${conditions}`;
 console.log(result);
 if (values.readme) await writeToReadme(result);
 
