@@ -143,10 +143,7 @@ const contentsOf = (page: Page) =>
       (await caches.keys()).map(async (name) => (await caches.open(name)).keys()),
     );
     const addresses = cached.flat().map(({ url }) => url);
-    // The mark that a person has had their first start on this phone is keyed by their code, and stays.
-    const stored = Object.entries({ ...localStorage, ...sessionStorage }).filter(
-      ([key]) => !/^store:\d{11}$/.test(key),
-    );
+    const stored = Object.entries({ ...localStorage, ...sessionStorage });
     return [document.body.innerHTML, stored, addresses, document.cookie].join();
   });
 

@@ -1,4 +1,4 @@
-// The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, imports.
+// The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, imports, unused code.
 import { must, run } from './run.ts';
 
 await must('npm', ['run', '--silent', 'generate'], { quiet: true });
@@ -10,5 +10,6 @@ const results = await Promise.all([
   run('node', ['scripts/operations.ts']),
   run('biome', ['check', '.']),
   run('node', ['scripts/checkImports.ts']),
+  run('knip', ['--no-progress']),
 ]);
 process.exit(results.every(Boolean) ? 0 : 1);

@@ -41,6 +41,7 @@ test('each person starts the application on this phone for the first time once',
   const answers: boolean[] = [];
   for (const person of people) answers.push(await isInitialStartup(person));
   expect(answers).toEqual([true, false, true, false, true]);
+  expect(Object.keys(localStorage).join()).not.toContain('48704152716');
 });
 
 test.each([

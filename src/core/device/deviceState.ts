@@ -1,5 +1,6 @@
 // Persisted device and installation state.
 
+import { byteArrayToBase64Url } from '@/core/base64';
 import { blankPushRecord, type PushHandOffRecord } from '@/core/push/pushRecords';
 import {
   CERTIFICATES_VALID,
@@ -14,6 +15,7 @@ import {
 } from '@/core/storage';
 import { booleanToString } from '@/core/values';
 import { nativeVersion } from '@/platform/application';
+import { sha256 } from '@/platform/cryptography';
 import { HelperModule } from '@/platform/helperModule';
 import { getItem } from '@/platform/keyValueStore';
 import { deleteItemAsync } from '@/platform/secureStore';
@@ -34,9 +36,12 @@ export const dumpStorageAfterNativeInstall = async () => {
 /** Whether this person starts the application on this phone for the first time. */
 export const isInitialStartup = async (personalCode: string | null | undefined) => {
   if (!personalCode) return true;
-  if (await getItemData(personalCode)) return false;
-  await setItemData(personalCode, await getDeviceId());
-  return true;
+  // The mark outlasts the sign-out, so it is keyed by a digest. Earlier versions used the personal code itself.
+  const key = `first-start:${byteArrayToBase64Url(await sha256(personalCode))}`;
+  const marks = await Promise.all([key, personalCode].map(getItemData));
+  await setItemData(key, await getDeviceId());
+  await removeItemData(personalCode);
+  return !marks.some(Boolean);
 };
 
 export const getPushNotificationConfig = async (): Promise<PushHandOffRecord | null> => {
