@@ -15,8 +15,8 @@ test('imports down the layers and between features in one direction pass', () =>
 
 test.each<[string, Sources, string]>([
   ['an import upwards', { 'ui/a.ts': importing('@/banking/b') }, 'higher layer'],
-  ['a type from above', { 'core/a.ts': "import type { B } from '../src/features/auth/b';" }, 'higher layer'],
-  ['a lazy import upwards', { 'banking/a.ts': "await import('../src/app/b')" }, 'higher layer'],
+  ['a type from above', { 'core/a.ts': "import type { B } from '@/features/auth/b';" }, 'higher layer'],
+  ['a lazy import upwards', { 'banking/a.ts': "await import('@/app/b')" }, 'higher layer'],
   ['an unknown layer', { 'helpers/a.ts': '' }, "doesn't have"],
   ['an unknown feature', { 'features/lottery/a.ts': '' }, "doesn't have"],
   ['a relative path out of the folder', { 'ui/form/a.ts': importing('../../app/b') }, 'use @/'],

@@ -161,11 +161,11 @@ const Close = () => {
 const press = () => fireEvent.click(screen.getByText('Close it'));
 
 describe('a mutation', () => {
-  test.each<[object | 'lost', string, string]>([
+  test.each<[object | 'lost', string, string | RegExp]>([
     [{ data: { close: false } }, 'refused', 'Technical error'],
     [{ data: { close: null } }, 'refused', 'Technical error'],
     [{ data: null, errors: [{ message: 'x', localizedMessage: 'In debt' }] }, 'refused', 'In debt'],
-    ['lost', 'network', 'Technical error'],
+    ['lost', 'network', /^We could not find out whether/],
   ])('%j is a failure, after which it runs again', async (response, kind, text) => {
     mount(<Close />);
     press();

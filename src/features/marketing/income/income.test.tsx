@@ -60,8 +60,7 @@ test('after a refused sending the sheet returns with its entries, and is signed 
   bank.answer('sendWageReferralStatement', { sendWageReferralStatement: false }, { once: true });
   await signForEmployer();
   await see('Submission of application for income redirection unsuccessful.');
-  // The first one is the greeting's.
-  await press('Close', { index: 1 });
+  await press('Close');
 
   expect(await field('E-mail')).toHaveProperty('value', EMPLOYER);
   await press('Sign');
