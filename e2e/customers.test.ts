@@ -1,7 +1,7 @@
 // The way from the icon to what people came for, and the ways to make the application their own.
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findBarriers, signIn, startPhone } from './phone';
+import { DOUBLE_TAP, findBarriers, signIn, startPhone } from './phone';
 
 const KADRI = '48704152716';
 const REIN = '37609220182';
@@ -13,7 +13,10 @@ beforeAll(async () => {
 });
 afterAll(() => phone?.stop());
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const press = async (page: Page, name: string | RegExp) => {
+  await page.waitForTimeout(DOUBLE_TAP);
+  await page.getByRole('button', { name }).click();
+};
 
 const expectSound = async (page: Page, text: string) => {
   await page.getByText(text, { exact: true }).waitFor();
@@ -22,7 +25,10 @@ const expectSound = async (page: Page, text: string) => {
 
 test('a person acts for their company, in the dark, in Russian, and leaves', async () => {
   const page = await phone.open();
-  const choose = (name: string) => page.getByRole('radio', { name }).click();
+  const choose = async (name: string) => {
+    await page.waitForTimeout(DOUBLE_TAP);
+    await page.getByRole('radio', { name }).click();
+  };
   await signIn(page, REIN);
   await press(page, 'Profile and settings');
   await press(page, /^Change role/);
@@ -32,8 +38,9 @@ test('a person acts for their company, in the dark, in Russian, and leaves', asy
   await expectSound(page, "Please update company's data");
   await press(page, 'Remind me next time');
   await page.getByText('Põhikonto').waitFor();
-  await page.getByRole('tab', { name: 'Payments' }).click();
-  await page.getByRole('tab', { name: 'Payments', selected: true }).waitFor();
+  const paymentsTab = page.getByTestId('payments-tab');
+  await paymentsTab.click();
+  await expect.poll(() => paymentsTab.getAttribute('aria-selected')).toBe('true');
   await expectSound(page, 'Money request');
 
   await press(page, 'Profile and settings');

@@ -10,6 +10,6 @@ const builds = Promise.all([
 ]);
 const unit = await run('vitest', ['run', '--project', 'unit']);
 if (!(await builds).every(Boolean) || !unit) process.exit(1);
-await must('vitest', ['run', '--project', 'journeys', '--project', 'android'], {
+await must('vitest', ['run', '--project', 'journeys', '--project', 'android', '--maxWorkers=4'], {
   env: { CHROMIUM: chromium },
 });
