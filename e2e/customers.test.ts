@@ -38,9 +38,7 @@ test('a person acts for their company, in the dark, in Russian, and leaves', asy
   await expectSound(page, "Please update company's data");
   await press(page, 'Remind me next time');
   await page.getByText('Põhikonto').waitFor();
-  const paymentsTab = page.getByTestId('payments-tab');
-  await paymentsTab.click();
-  await expect.poll(() => paymentsTab.getAttribute('aria-selected')).toBe('true');
+  await page.getByRole('tab', { name: 'Payments' }).click();
   await expectSound(page, 'Money request');
 
   await press(page, 'Profile and settings');

@@ -22,7 +22,8 @@ test.for([320, 375, 430])('the accounts are at hand at %i points', async (width)
 test('a tab opens every time it is pressed', async () => {
   const { page, see } = await openApp();
   for (const name of ['Payments', 'Home', 'Payments', 'Loans', 'Payments', 'Home']) {
-    const tab = page.getByRole('tab', { name });
+    // The tab bar comes last: the payments tab has a "Payments" chip of its own.
+    const tab = page.getByRole('tab', { name }).last();
     await tab.click();
     await expect.poll(() => tab.getAttribute('aria-selected'), { message: name }).toBe('true');
   }
