@@ -5,7 +5,7 @@ import { setUpJourneys } from './journey';
 const openApp = setUpJourneys();
 
 test.for([320, 375, 430])('the accounts are at hand at %i points', async (width) => {
-  const { page, see, scan } = await openApp({ width });
+  const { page, press, see, scan } = await openApp({ width });
   await scan('Last transactions');
 
   const { x, y } = (await page.getByRole('group', { name: 'Accounts' }).boundingBox()) ?? { x: 0, y: 0 };
@@ -15,7 +15,9 @@ test.for([320, 375, 430])('the accounts are at hand at %i points', async (width)
   await page.mouse.up();
   await see('Harbor Books, Boston');
 
-  await page.getByRole('button', { name: 'Linked cards' }).nth(1).click();
+  // The dollar account has no card.
+  await press('Igapäevane');
+  await press(/^Linked cards/);
   await scan('Account settings');
 });
 
