@@ -30,7 +30,7 @@ internal object BiometricKeys {
 
   /** Replaces the alias's pair. Returns the public key as base64 DER. */
   fun create(alias: String, challenge: String): String {
-    val specification = KeyGenParameterSpec.Builder(alias, KeyProperties.PURPOSE_SIGN)
+    val keyParameters = KeyGenParameterSpec.Builder(alias, KeyProperties.PURPOSE_SIGN)
       .setKeySize(2048)
       .setDigests(KeyProperties.DIGEST_SHA256)
       .setSignaturePaddings(KeyProperties.SIGNATURE_PADDING_RSA_PKCS1)
@@ -40,7 +40,7 @@ internal object BiometricKeys {
       .setAttestationChallenge(if (challenge.isEmpty()) null else challenge.toByteArray())
       .build()
     val generator = KeyPairGenerator.getInstance(KeyProperties.KEY_ALGORITHM_RSA, PROVIDER)
-    generator.initialize(specification)
+    generator.initialize(keyParameters)
     return generator.generateKeyPair().public.encoded.toBase64()
   }
 
