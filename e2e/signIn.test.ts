@@ -1,4 +1,4 @@
-// The door of the bank: it opens for its customers, and tells everybody else what is wrong.
+// Signing in: a new customer's first time, and each way that it can fail.
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { DOUBLE_TAP, findBarriers, startPhone } from './phone';
@@ -79,6 +79,8 @@ test('whoever is not let in learns why, and can try again', async () => {
   await setAnswer('silence');
   await logIn(KADRI);
   await press(page, 'Cancel');
+  // The sign-in is cancelled once the control code has faded out.
+  await page.getByTestId('pin-screen').waitFor({ state: 'detached' });
   await setAnswer('confirm');
   await logIn(KADRI);
   await page.getByText('Activate').waitFor();
