@@ -1,59 +1,41 @@
-// A customer registers their finger, and from then on the phone answers for them: in the application and elsewhere.
-import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findBarriers, startPhone } from './phone';
+// A customer registers a biometric key, then uses it to approve a sign-in and a payment made elsewhere, and to sign in.
+import { test } from 'vitest';
+import { setUpJourneys } from './journey';
 
-const KADRI = '48704152716';
+const openApp = setUpJourneys();
 
-let phone: Awaited<ReturnType<typeof startPhone>>;
+test('a registered fingerprint approves requests and signs in', async () => {
+  const { page, press, see, type, scan, event, person } = await openApp({ signedOut: true });
 
-beforeAll(async () => {
-  phone = await startPhone();
-});
-afterAll(() => phone?.stop());
+  await press('Skip intro');
+  await press('Log in with Smart-ID');
+  await type('Personal code or username', person.personalCode);
+  await press('Log in');
+  await scan('Activate');
+  await press('Activate');
+  await scan('Would you like to enable biometrics?');
+  await press('Yes');
+  await press('Touch sensor');
+  await scan('Biometrics');
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-test('a registered finger answers for its owner', async () => {
-  const page = await phone.open();
-  await page.addLocatorHandler(page.getByText('The mobile app has been updated.'), () =>
-    page.keyboard.press('Escape'),
-  );
-  const see = async (text: string) => {
-    await page.getByText(text, { exact: true }).waitFor();
-    expect(await findBarriers(page), text).toEqual([]);
-  };
-
-  await press(page, 'Skip intro');
-  await press(page, 'Log in with Smart-ID');
-  await page.getByRole('textbox').fill(KADRI);
-  await press(page, 'Log in');
-  await see('Activate');
-  await press(page, 'Activate');
-  await see('Would you like to enable biometrics?');
-  await press(page, 'Yes');
-  await press(page, 'Touch sensor');
-  await see('Biometrics');
-
-  const homeScreen = page.getByRole('button', { name: 'Ruvo Pank' });
+  const appIcon = page.getByRole('button', { name: 'Ruvo Pank' });
   await page.evaluate(() => window.phone.close());
-  await homeScreen.waitFor();
-  await phone.happen('sign-in', KADRI);
-  await page.getByText('Confirm your sign-in').click();
-  await see('Log in to the Ruvo Pank Internet Bank');
-  await press(page, 'Log in');
-  await press(page, 'Touch sensor');
-  await see('Confirmed successfully.');
+  await appIcon.waitFor();
+  await event('sign-in');
+  await press(/Confirm your sign-in/);
+  await scan('Log in to the Ruvo Pank Internet Bank');
+  await press('Log in');
+  await press('Touch sensor');
+  await scan('Confirmed successfully.');
 
-  await homeScreen.click();
-  await phone.happen('payment', KADRI);
-  await see('Confirm payment');
-  await press(page, 'Confirm');
-  await press(page, 'Touch sensor');
-  await page.getByText('Payment is confirmed').waitFor();
+  await appIcon.click();
+  await event('payment');
+  await scan('Confirm payment');
+  await press('Confirm');
+  await press('Touch sensor');
+  await see(/Payment is confirmed/);
 
-  await press(page, 'Log in with biometrics');
-  await press(page, 'Touch sensor');
-  await page.getByRole('tab', { name: 'Payments' }).waitFor();
-  await page.close();
+  await press('Log in with biometrics');
+  await press('Touch sensor');
+  await see('Last transactions');
 });

@@ -1,16 +1,12 @@
 // A newcomer's first minute: the demonstration page tells what to type, and its buttons reach the phone beside them.
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findBarriers, startPhone } from './phone';
+import { expect, test } from 'vitest';
+import { findViolations } from './accessibility';
+import { setUpJourneys } from './journey';
 
-let phone: Awaited<ReturnType<typeof startPhone>>;
-
-beforeAll(async () => {
-  phone = await startPhone();
-});
-afterAll(() => phone?.stop());
+const openApp = setUpJourneys();
 
 test('a copied code signs in, and an event says what it did and shows on the phone', async () => {
-  const page = await phone.open({ path: '/demo', width: 1280, height: 900 });
+  const { page } = await openApp({ signedOut: true, path: '/demo', width: 1280, height: 900 });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   const app = page.frameLocator('iframe');
   const press = (name: string) => app.getByRole('button', { name, exact: true }).last().click();
@@ -21,7 +17,7 @@ test('a copied code signs in, and an event says what it did and shows on the pho
 
   await page.getByRole('button', { name: 'Copy personal code' }).click();
   await result.getByText('Copied').waitFor();
-  expect(await findBarriers(page)).toEqual([]);
+  expect(await findViolations(page)).toEqual([]);
   await press('Skip intro');
   await press('Log in with Smart-ID');
   await app.getByLabel('Personal code or username').press('ControlOrMeta+V');
@@ -32,5 +28,4 @@ test('a copied code signs in, and an event says what it did and shows on the pho
   await page.getByRole('button', { name: 'gets money from a friend' }).click();
   await result.getByText("paid 24,90 EUR to Kadri's account").waitFor();
   await app.getByText('Triinu Ojaveer, +24,90 EUR').waitFor();
-  await page.close();
 });

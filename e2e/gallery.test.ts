@@ -1,16 +1,12 @@
-// Every component of the kit, in all its states, can be seen, heard and hit.
+// Every component of the kit, in all its states, is accessible and large enough to tap.
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findBarriers, startPhone } from './phone';
+import { expect, test } from 'vitest';
+import { findViolations } from './accessibility';
+import { setUpJourneys } from './journey';
 
-let phone: Awaited<ReturnType<typeof startPhone>>;
+const openApp = setUpJourneys({ folder: 'dist-development' });
 
-beforeAll(async () => {
-  phone = await startPhone({ folder: 'dist-development' });
-});
-afterAll(() => phone?.stop());
-
-/** Less than a finger needs, in points. A link inside a sentence and a day of a calendar have their own measure. */
+/** Controls under 44 points. Inline links and calendar days are exempt. */
 const findSmallControls = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll<HTMLElement>('[role=button], [role=switch], [role=checkbox], [role=tab]')]
@@ -22,40 +18,38 @@ const findSmallControls = (page: Page) =>
   );
 
 const openGallery = async (width = 375) => {
-  const page = await phone.open({ path: '/#gallery', width });
+  const { page } = await openApp({ signedOut: true, path: '/#gallery', width });
   await page.getByRole('tab').first().waitFor();
   return page;
 };
 
-test.for([320, 375, 430])('the gallery is sound at %i points', async (width) => {
+test.for([320, 375, 430])('the gallery is accessible at %i points', async (width) => {
   const page = await openGallery(width);
   const faults: Record<string, unknown> = {};
   for (const section of await page.getByRole('tab').allTextContents()) {
     await page.getByRole('tab', { name: section, exact: true }).click();
-    const found = [...(await findBarriers(page)), ...(await findSmallControls(page))];
+    const found = [...(await findViolations(page)), ...(await findSmallControls(page))];
     if (found.length > 0) faults[section] = found;
   }
   expect(faults).toEqual({});
-  await page.close();
 });
 
 const windows = ['Regular modal', 'Yes or no', 'Scrollable modal', 'Bottom sheet', 'Question', 'Error'];
 
-test('what opens over a screen is sound', async () => {
+test('modals and messages are accessible', async () => {
   const page = await openGallery();
   await page.getByRole('tab', { name: 'Windows' }).click();
   for (const name of windows) {
     await page.getByRole('button', { name, exact: true }).click();
     const window = page.getByRole('dialog').or(page.getByRole('alert'));
     await window.waitFor();
-    expect([...(await findBarriers(page)), ...(await findSmallControls(page))], name).toEqual([]);
+    expect([...(await findViolations(page)), ...(await findSmallControls(page))], name).toEqual([]);
     await window
       .getByRole('button', { name: /^(Close|No)$/ })
       .first()
       .click();
     await window.waitFor({ state: 'detached' });
   }
-  await page.close();
 });
 
 test('a keyboard reaches and presses what a finger does', async () => {
@@ -73,5 +67,4 @@ test('a keyboard reaches and presses what a finger does', async () => {
   await page.getByRole('tab', { name: 'Notices' }).press('Enter');
   await page.getByRole('link', { name: 'terms' }).press('Enter');
   await page.getByText('Technical error').waitFor();
-  await page.close();
 });

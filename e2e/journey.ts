@@ -1,7 +1,9 @@
-// What a feature's journey needs: a customer who is signed in, and steps named as in the screen tests.
+// The harness of the journeys: opens the built application as a person, with steps named as in the screen tests.
+import type { PhoneAnswer } from '@bank/identity/phones';
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, onTestFinished } from 'vitest';
-import { DOUBLE_TAP, findBarriers, signIn, startPhone } from './phone';
+import { findViolations } from './accessibility';
+import { DOUBLE_TAP, dismissAnnouncements, signIn, startPhone } from './phone';
 
 type Match = string | RegExp;
 
@@ -10,7 +12,7 @@ const roles = ['button', 'tab', 'link', 'switch', 'checkbox', 'radio'] as const;
 const inFront = (page: Page, locator: Locator) =>
   locator.and(page.locator(':not([inert] *)')).filter({ visible: true }).first();
 
-export const stepsOn = (page: Page) => {
+const stepsOn = (page: Page) => {
   let lastPress = 0;
   const see = (text: Match) =>
     page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
@@ -33,38 +35,62 @@ export const stepsOn = (page: Page) => {
     /** Waits for a text, then fails on any accessibility violation in either theme. */
     scan: async (text: Match) => {
       await see(text);
-      expect(await findBarriers(page), String(text)).toEqual([]);
+      expect(await findViolations(page), String(text)).toEqual([]);
     },
   };
 };
 
+type Options = {
+  /** The person's first name. */
+  as?: string;
+  /** Starts at the intro, in place of signing the person in. */
+  signedOut?: boolean;
+  hasSensor?: boolean;
+  path?: string;
+  width?: number;
+  height?: number;
+};
+
 /** Call once at the top of a file: its journeys share one browser and one bank. */
-export const setUpJourneys = () => {
+export const setUpJourneys = (build?: Parameters<typeof startPhone>[0]) => {
   let phone: Awaited<ReturnType<typeof startPhone>>;
   beforeAll(async () => {
-    phone = await startPhone();
+    phone = await startPhone(build);
   });
   afterAll(() => phone?.stop());
 
-  /** Signs a person in on a new phone, by first name. An uncaught error on the page fails the journey. */
-  return async ({ as = 'Kadri', width = 375, path = '/', hasSensor = true } = {}) => {
-    const person = phone.bank.people.find(({ firstName }) => firstName === as);
+  /** Opens the application on a new phone. An uncaught error on the page fails the journey. */
+  return async ({ as = 'Kadri', signedOut = false, hasSensor = true, ...where }: Options = {}) => {
+    const { bank, address } = phone;
+    const person = bank.people.find(({ firstName }) => firstName === as);
     if (!person) throw new Error(`The bank knows nobody named ${as}`);
-    const page = await phone.open({ width, path });
+    const { personalCode } = person;
+
+    const page = await phone.open(where);
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     onTestFinished(async () => {
       await page.close();
       expect(errors).toEqual([]);
     });
+    await dismissAnnouncements(page);
     if (!hasSensor) await page.evaluate(() => window.phone.changeSettings({ fingerprintSensor: false }));
-    await signIn(page, person.personalCode, { opensLink: path !== '/' });
+    if (!signedOut) await signIn(page, personalCode, { opensLink: where.path !== undefined });
+
     return {
       ...stepsOn(page),
       person,
-      bank: phone.bank,
+      bank,
+      address,
       /** Triggers an event of the `/demo` page for the person. */
-      event: (name: string) => phone.happen(name, person.personalCode),
+      event: (name: string) =>
+        fetch(`${address}/demo/events/${name}`, {
+          method: 'POST',
+          headers: { 'Content-Type': 'application/json' },
+          body: JSON.stringify({ personalCode }),
+        }),
+      /** How the person answers Smart-ID and Mobile-ID requests. With "silence", the control code stays to be scanned. */
+      phoneAnswers: (answer: PhoneAnswer) => bank.world.phones.setAnswer(personalCode, answer),
     };
   };
 };

@@ -22,8 +22,10 @@ const payOskar = async ({ press, type, scan }: Journey, amount: string, descript
 
 test('a signed payment stands on both home screens', async () => {
   const kadri = await openApp({ as: 'Kadri' });
+  kadri.phoneAnswers('silence');
   await payOskar(kadri, '47,35', 'Sünnipäevaks');
   await kadri.scan(/enter PIN2/);
+  kadri.phoneAnswers('confirm');
   await kadri.scan('Oskar Mägi will receive 47,35 EUR');
   await kadri.press('Close');
   await kadri.press('Home');

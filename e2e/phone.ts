@@ -1,5 +1,4 @@
 // A phone in Chromium, in front of a demonstration bank of its own.
-import axe from 'axe-core';
 import { chromium, type Page } from 'playwright-core';
 import { serve } from '../bank/serve.ts';
 
@@ -17,16 +16,16 @@ export const skipWalletOffer = (page: Page) =>
 
 export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
   const [{ bank, address, close }, browser] = await Promise.all([
-    // The person behind the phone confirms without much thought.
+    // Smart-ID and Mobile-ID requests are confirmed after half a second.
     serve({ folder, phoneDelay: 500 }),
     chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] }),
   ]);
   return {
     bank,
     address,
-    /** Opens the application as on a phone that has never seen it. */
+    /** Opens the application as a fresh installation. */
     open: async ({ path = '/', width = 375, height = 812 } = {}) => {
-      // The application is as light or dark as the browser.
+      // The theme follows the browser's colour scheme.
       const localStorage = [{ name: 'store:AUTOMATIC_THEME_SELECTED', value: 'true' }];
       const page = await browser.newPage({
         viewport: { width, height },
@@ -37,13 +36,6 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
       await page.goto(address + path);
       return page;
     },
-    /** Lets something happen to a person from outside, as the demonstration page does. */
-    happen: (event: string, personalCode: string) =>
-      fetch(`${address}/demo/events/${event}`, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify({ personalCode }),
-      }),
     stop: async () => {
       await browser.close();
       close();
@@ -54,15 +46,16 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
 /** In milliseconds: a second click in the same place is dropped as a double tap if it comes sooner. */
 export const DOUBLE_TAP = 400;
 
-/** Signs in with Smart-ID on a new phone, and turns down what it offers. */
+/** Closes the announcements that follow a sign-in, whenever they open. */
+export const dismissAnnouncements = async (page: Page) => {
+  for (const text of ['The mobile app has been updated.', 'You can now use Google Pay!']) {
+    await page.addLocatorHandler(page.getByText(text), () => page.keyboard.press('Escape'));
+  }
+};
+
+/** Signs in with Smart-ID on a new phone, and declines the offer that follows. */
 export const signIn = async (page: Page, personalCode: string, { opensLink = false } = {}) => {
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
-  await page.addLocatorHandler(page.getByText('The mobile app has been updated.'), () =>
-    page.keyboard.press('Escape'),
-  );
-  await page.addLocatorHandler(page.getByText('You can now use Google Pay!'), () =>
-    page.keyboard.press('Escape'),
-  );
   await press('Skip intro');
   await press('Log in with Smart-ID');
   await page.getByLabel('Personal code or username').fill(personalCode);
@@ -73,39 +66,3 @@ export const signIn = async (page: Page, personalCode: string, { opensLink = fal
   await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
   await page.waitForTimeout(DOUBLE_TAP);
 };
-
-const tags = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
-
-/** Waits until everything that moves towards a place has arrived there. */
-const settle = (page: Page) =>
-  page.evaluate(async () => {
-    await new Promise(requestAnimationFrame);
-    const movements = document
-      .getAnimations()
-      .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
-    await Promise.allSettled(movements.map(({ finished }) => finished));
-  });
-
-const findBarriersIn = async (page: Page, colorScheme: 'light' | 'dark') => {
-  await page.emulateMedia({ colorScheme });
-  await settle(page);
-  const { violations } = await page.evaluate(
-    (values) => window.axe.run({ runOnly: { type: 'tag', values } }),
-    tags,
-  );
-  return violations.flatMap(({ id, nodes }) =>
-    nodes.map(({ html }) => `${id} (${colorScheme}): ${html.slice(0, 200)}`),
-  );
-};
-
-/** What keeps people from using the page in either theme: one line for each fault, none on a sound page. */
-export const findBarriers = async (page: Page) => {
-  if (await page.evaluate(() => !('axe' in window))) await page.evaluate(axe.source);
-  return [...(await findBarriersIn(page, 'light')), ...(await findBarriersIn(page, 'dark'))];
-};
-
-declare global {
-  interface Window {
-    axe: typeof axe;
-  }
-}

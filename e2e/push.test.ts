@@ -1,16 +1,9 @@
-// The bank says that money has arrived, and a tap on its message leads to the account, wherever the application is.
+// A tap on a push message about an incoming payment opens its account, whatever state the application is in.
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, test } from 'vitest';
-import { signIn, startPhone } from './phone';
+import { test } from 'vitest';
+import { setUpJourneys } from './journey';
 
-const KADRI = '48704152716';
-
-let phone: Awaited<ReturnType<typeof startPhone>>;
-
-beforeAll(async () => {
-  phone = await startPhone();
-});
-afterAll(() => phone?.stop());
+const openApp = setUpJourneys();
 
 const ways = {
   open: async () => undefined,
@@ -21,17 +14,15 @@ const ways = {
 };
 
 test('a message leads to its account', async () => {
-  const page = await phone.open();
-  await signIn(page, KADRI);
+  const { page, press, event } = await openApp();
   for (const [state, leave] of Object.entries(ways)) {
     await leave(page);
-    await phone.happen('incoming-payment', KADRI);
-    await page.getByRole('button', { name: 'Money has arrived' }).click();
-    if (state === 'closed') await page.getByRole('button', { name: 'Log in with Smart-ID' }).click();
+    await event('incoming-payment');
+    await press(/Money has arrived/);
+    if (state === 'closed') await press('Log in with Smart-ID');
     const statement = page.getByText('Igapäevane (EUR)');
     await statement.waitFor();
-    await page.getByRole('button', { name: 'Back' }).click();
+    await press('Back');
     await statement.waitFor({ state: 'hidden' });
   }
-  await page.close();
 });

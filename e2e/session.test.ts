@@ -1,82 +1,72 @@
-// How long the bank's door stays open behind a customer.
-import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findBarriers, signIn, startPhone } from './phone';
+// How long a session lasts: the inactivity timeout, and staying signed in.
+import { test } from 'vitest';
+import { setUpJourneys } from './journey';
+import { signIn } from './phone';
 
-const KADRI = '48704152716';
+const openApp = setUpJourneys();
 
-let phone: Awaited<ReturnType<typeof startPhone>>;
-
-beforeAll(async () => {
-  phone = await startPhone();
-});
-afterAll(() => phone?.stop());
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-const expectSound = async (page: Page, text: string) => {
-  await page.getByText(text).waitFor();
-  expect(await findBarriers(page), text).toEqual([]);
-};
-
-const home = (page: Page) => page.getByRole('button', { name: 'Profile and settings' });
+const HOME = 'Last transactions';
+const WARNING = /Your mobile banking session will end in/;
 
 test('a customer who walks away is asked, then signed out, and comes back by one press', async () => {
-  const page = await phone.open();
+  const { page, press, see, scan, person } = await openApp({ signedOut: true });
   await page.clock.install();
   await page.reload();
-  await signIn(page, KADRI);
+  await signIn(page, person.personalCode);
 
   await page.clock.fastForward('14:00');
-  await expectSound(page, 'Your mobile banking session will end in');
-  await press(page, 'Yes');
-  await home(page).click();
-  await page.getByRole('button', { name: 'Log out' }).waitFor();
+  await scan(WARNING);
+  await press('Yes');
+  await press('Profile and settings');
+  await see('Log out');
 
   await page.clock.fastForward('14:00');
-  await page.getByText('Your mobile banking session will end in').waitFor();
+  await see(WARNING);
   await page.clock.fastForward('01:10');
-  await expectSound(page, 'Dear Kadri');
-  await press(page, 'Log in with Smart-ID');
-  await page.getByText(/^\d{4}$/).waitFor();
-  await press(page, 'No thanks');
-  await home(page).waitFor();
-  await page.close();
+  await scan('Dear Kadri');
+  await press('Log in with Smart-ID');
+  await press('No thanks');
+  await see(HOME);
 });
 
 test('a phone without a fingerprint sensor can keep its owner signed in', async () => {
-  const page = await phone.open();
-  await page.evaluate(() => window.phone.changeSettings({ fingerprintSensor: false }));
-  await press(page, 'Skip intro');
-  await press(page, 'Log in with Smart-ID');
-  await page.getByLabel('Personal code or username').fill(KADRI);
-  await press(page, 'Log in');
-  await press(page, 'Yes');
-  await home(page).waitFor();
+  const { page, press, see, type, scan, person, address } = await openApp({
+    signedOut: true,
+    hasSensor: false,
+  });
+  await press('Skip intro');
+  await press('Log in with Smart-ID');
+  await type('Personal code or username', person.personalCode);
+  await press('Log in');
+  await scan('Would you like to remain logged in on this device?');
+  await press('Yes');
+  await see(HOME);
+
   await page.reload();
-  await home(page).waitFor();
+  await see(HOME);
+  await page.goto(`${address}/AccountDetails`);
+  await scan('Account settings');
+  await press('Back');
+  await see(HOME);
 
   const refuse = { status: 400, json: { error: 'invalid_grant' } };
   await page.route('**/authorize/token', (route) => route.fulfill(refuse), { times: 1 });
-  await page.reload();
-  await press(page, 'Log in with Smart-ID');
+  await page.goto(address);
+  await press('Log in with Smart-ID');
 
-  const toggle = page.getByRole('switch', { name: 'Keep me logged in' });
   const openLogInSettings = async () => {
-    await home(page).click();
-    await press(page, 'Settings');
-    await press(page, 'Logging in settings');
-    await toggle.waitFor();
+    await press('Profile and settings');
+    await press(/^Settings/);
+    await press(/^Logging in settings/);
+    await scan('Keep me logged in');
   };
   await openLogInSettings();
-  const isCreated = page.waitForResponse('**/authorize/token');
-  await toggle.click();
-  await isCreated;
-  expect(await findBarriers(page), 'the settings').toEqual([]);
+  // The new long session is stored, then tried once.
+  await Promise.all([page.waitForResponse('**/authorize/token'), press('Keep me logged in')]);
   await page.reload();
   await openLogInSettings();
-  await toggle.click();
+  await press('Keep me logged in');
+  await page.waitForFunction(() => !Object.keys(localStorage).some((key) => /long.?session/i.test(key)));
   await page.reload();
-  await page.getByText('Dear Kadri').waitFor();
-  await page.close();
+  await see('Dear Kadri');
 });

@@ -1,5 +1,5 @@
 // Makes the README's strip of screenshots from the built application.
-import { DOUBLE_TAP, signIn, startPhone } from '../e2e/phone.ts';
+import { DOUBLE_TAP, dismissAnnouncements, signIn, startPhone } from '../e2e/phone.ts';
 import { ensureChromium } from './chromium.ts';
 
 const KADRI = '48704152716';
@@ -23,6 +23,7 @@ const capture = async (text: string, colorScheme: 'light' | 'dark') => {
   pictures.push(await page.screenshot());
 };
 
+await dismissAnnouncements(page);
 await signIn(page, KADRI);
 await capture('Last transactions', 'light');
 await press('tab', 'Cards');

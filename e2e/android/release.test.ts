@@ -28,7 +28,7 @@ const startAtHome = async (build?: Parameters<typeof startAndroid>[0]) => {
   return android;
 };
 
-const happen = async ({ bank }: Android, event: string) => {
+const triggerEvent = async ({ bank }: Android, event: string) => {
   const options = { method: 'POST', headers: { 'Content-Type': 'application/json' } };
   const body = JSON.stringify({ personalCode: KADRI });
   const response = await bank.fetch(
@@ -75,7 +75,7 @@ test.each([{ hasFirebase: true }, { hasFirebase: false }])(
     await see('-47,35');
 
     await android.setAppState('background');
-    await happen(android, 'payment');
+    await triggerEvent(android, 'payment');
     await android.setAppState('active');
     await see('Confirm payment');
     await press('Confirm');

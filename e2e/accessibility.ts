@@ -1,0 +1,47 @@
+// Scans a page with axe, in both themes.
+import axe from 'axe-core';
+import type { Page } from 'playwright-core';
+
+type Theme = 'light' | 'dark';
+
+const tags = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
+
+/** Waits for every finite animation to end. */
+const settle = (page: Page) =>
+  page.evaluate(async () => {
+    await new Promise(requestAnimationFrame);
+    const animations = document
+      .getAnimations()
+      .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
+    await Promise.allSettled(animations.map(({ finished }) => finished));
+  });
+
+const runAxe = async (page: Page, theme: Theme) => {
+  await settle(page);
+  const { violations } = await page.evaluate(
+    (values) => window.axe.run({ runOnly: { type: 'tag', values } }),
+    tags,
+  );
+  return violations.flatMap(({ id, nodes }) =>
+    nodes.map(({ html }) => `${id} (${theme}): ${html.slice(0, 200)}`),
+  );
+};
+
+const findViolationsIn = async (page: Page, theme: Theme) => {
+  await page.emulateMedia({ colorScheme: theme });
+  const violations = await runAxe(page, theme);
+  // A fade that starts during a scan reads as poor contrast. A real violation is still there once it has ended.
+  return violations.length > 0 ? runAxe(page, theme) : [];
+};
+
+/** One line for each accessibility violation. */
+export const findViolations = async (page: Page) => {
+  if (await page.evaluate(() => !('axe' in window))) await page.evaluate(axe.source);
+  return [...(await findViolationsIn(page, 'light')), ...(await findViolationsIn(page, 'dark'))];
+};
+
+declare global {
+  interface Window {
+    axe: typeof axe;
+  }
+}
