@@ -3,7 +3,7 @@ import { SignChannel } from '@/core/signChannel';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { RegularModal } from '@/ui/modal/RegularModal';
-import { Text } from '@/ui/text/Text';
+import { ResultContent } from '@/ui/modal/ResultContent';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MobileIdLogo, SmartIdLogo } from './methodLogos';
@@ -37,8 +37,7 @@ export const BioSigningFailedView = ({ title, details, visible, close, onHidden 
       onLeaving={dismiss}
       onClosed={onHidden}
     >
-      <View style={styles.content}>
-        {details ? <Text tone="secondary">{details}</Text> : null}
+      <ResultContent details={details}>
         {methods.map(({ channel, title, Logo }) => (
           <Pressable
             key={channel}
@@ -62,13 +61,12 @@ export const BioSigningFailedView = ({ title, details, visible, close, onHidden 
             />
           </Pressable>
         ))}
-      </View>
+      </ResultContent>
     </RegularModal>
   );
 };
 
 const styles = StyleSheet.create({
-  content: { gap: Sizing.spacer.medium },
   choice: { borderRadius: Sizing.borderRadius.base },
   row: { backgroundColor: 'transparent' },
   pressed: { opacity: 0.5 },

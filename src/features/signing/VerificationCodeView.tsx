@@ -1,4 +1,5 @@
 // The control code that a person compares with the one on their phone before entering a PIN.
+import CheckIcon from 'lucide-react-native/icons/check';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
@@ -9,15 +10,16 @@ import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { addBackPressListener } from '@/platform/backButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { Icon } from '@/ui/icons/Icon';
 import { CustomSafeArea } from '@/ui/layout/safeArea';
 import { MotionView, once } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { fh, fw, SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { IS_SMALL_DEVICE } from './authForm';
 import { BubbleBase } from './BubbleBase';
-import { BubbleWithCheck } from './BubbleWithCheck';
 import { MobileIdLogo, SmartIdLogo, TouchIdLogo } from './methodLogos';
 
 /** PIN1 identifies a person, PIN2 signs. */
@@ -143,16 +145,15 @@ export const VerificationCodeView = ({
       <MotionView style={[styles.text, movement.text]}>
         <CustomSafeArea style={styles.content}>
           <View style={styles.message} aria-live="polite">
-            <BubbleWithCheck
-              color={colorThemeTokens.backgroundChamp400}
-              icon={
-                channel && (
-                  <View style={styles.mark}>
-                    <channel.Mark color={colorThemeTokens.textIconPrimary} />
-                  </View>
-                )
-              }
-            />
+            <SmallBubble color={colorThemeTokens.backgroundChamp400}>
+              {channel ? (
+                <View style={styles.mark}>
+                  <channel.Mark color={colorThemeTokens.textIconPrimary} />
+                </View>
+              ) : (
+                <Icon icon={CheckIcon} />
+              )}
+            </SmallBubble>
             <Text variant="P16Bold" style={styles.channel}>
               {channel && t(channel.label)}
             </Text>

@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme/theme';
 interface Props {
   icon: IconSource;
   title: string;
-  details: string;
+  details?: string;
   /** Of the picture's bubble, which stands out from the surface below. */
   onWhite?: boolean;
 }
@@ -25,9 +25,11 @@ export const Notice = ({ icon, title, details, onWhite = false }: Props) => {
       <Text role="heading" variant="P26" align="center" style={styles.title}>
         {title}
       </Text>
-      <Text tone="secondary" align="center">
-        {details}
-      </Text>
+      {details ? (
+        <Text tone="secondary" align="center">
+          {details}
+        </Text>
+      ) : null}
     </>
   );
 };

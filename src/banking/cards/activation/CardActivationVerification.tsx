@@ -1,4 +1,5 @@
 // The step in which the user proves that they hold the plastic card, by the code on its back.
+
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -11,10 +12,8 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useIsRefreshing } from '@/ui/errors/useIsRefreshing';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { MaskedSecretsInput } from '@/ui/form/MaskedSecretsInput';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useShowResult } from '@/ui/modal/useShowResult';
 import { Text } from '@/ui/text/Text';
-import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';
 import { VerifyCardCvvDocument } from './activation.generated';
 import { CardBack } from './CardBack';
@@ -41,19 +40,17 @@ export const CardActivationVerification = ({
 }: Props) => {
   const { t, translateMessage } = useTranslation();
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
-  const { showRegularModal } = useModalProvider();
+  const showResult = useShowResult();
   const showConditions = useConditionsDialog();
   const isRefreshing = useIsRefreshing();
   const [code, setCode] = useState('');
 
   const showTooManyTries = () =>
-    showRegularModal(
-      () => <TextContent text={t('cardsView.activation.verification.tooManyTriesDetails')} />,
-      {
-        type: ModalHeaderType.FAILURE,
-        title: t('cardsView.activation.verification.tooManyTriesTitle'),
-      },
-    );
+    showResult({
+      status: 'failure',
+      title: t('cardsView.activation.verification.tooManyTriesTitle'),
+      markup: t('cardsView.activation.verification.tooManyTriesDetails'),
+    });
 
   const verification = useBankQuery(VerifyCardCvvDocument, {
     variables: { cardNumber: card.cardNumber, cardCvv: code },

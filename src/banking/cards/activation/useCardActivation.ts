@@ -40,7 +40,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
   const [card, setCard] = useState(listedCard);
   const [listedHash, setListedHash] = useState(listedCard.immutableHash);
   const addToWallet = useAddToWallet();
-  const showSuccess = useShowActivationSuccess();
+  const { showActivationSuccess } = useShowActivationSuccess();
 
   // The card has changed at the bank: elsewhere, or by a request whose response was lost. The edits stay.
   if (listedCard.immutableHash !== listedHash) {
@@ -73,7 +73,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
     if (!activation.ok && activation.error.kind !== 'network') return reloadAfter(activation);
     // Without a response too: the reloaded card shows whether it is active.
     returnToCard(card.cardNumber);
-    return activation.ok ? showSuccess(saved, activation.data) : activation;
+    return activation.ok ? showActivationSuccess(saved, activation.data) : activation;
   });
 
   return { card, setCard, isChanged, needsSignature, submit: () => void run(), isRunning };

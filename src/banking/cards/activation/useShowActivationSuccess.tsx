@@ -1,30 +1,58 @@
-import { ActivationSuccessModalContent } from '@/banking/cards/ActivationSuccessModalContent';
+import KeyRoundIcon from 'lucide-react-native/icons/key-round';
+import { AddToWalletRow } from '@/banking/cards/AddToWalletRow';
+import { Events, emit } from '@/core/events';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalActionRow } from '@/ui/modal/ModalActionRow';
+import { useShowResult } from '@/ui/modal/useShowResult';
 
+type CardReady = { title?: string; details?: string; offersWallet: boolean };
 type Activation = { canAddToWallet: boolean | null; canViewPIN: boolean | null };
 
-/** Tells that a card is ready, and offers its PIN and the wallet as far as the activation's response allows. */
+const TEXTS = 'cardsView.debitActivation.activationSuccess';
+
+/** Tells that a card is ready, and offers its PIN and the wallet. */
 export const useShowActivationSuccess = () => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const showResult = useShowResult();
 
-  return (card: PaymentCard, { canAddToWallet, canViewPIN }: Activation) => {
+  const showCardReady = (card: PaymentCard, { title, details, offersWallet }: CardReady) => {
+    const hasPin = card.permissions.canViewPIN && !card.isVirtual;
+    const aboutPin = hasPin ? `${t(`${TEXTS}.details.1`)} ${t(`${TEXTS}.details.2`)}` : undefined;
+    const renderActions = (onClose: () => void) => {
+      const showPin = () => {
+        onClose();
+        afterModalCloses(() => emit(Events.SHOW_CARD_PIN, card));
+      };
+      return (
+        <>
+          {hasPin ? (
+            <ModalActionRow title={t(`${TEXTS}.showPinButton`)} icon={KeyRoundIcon} onPress={showPin} />
+          ) : null}
+          {offersWallet ? <AddToWalletRow cardNumber={card.cardNumber} onClose={onClose} /> : null}
+        </>
+      );
+    };
+    void showResult({
+      status: 'success',
+      title,
+      details: details || aboutPin,
+      renderActions: hasPin || offersWallet ? renderActions : undefined,
+    });
+  };
+
+  /** The offers go as far as the activation's response allows. */
+  const showActivationSuccess = (card: PaymentCard, { canAddToWallet, canViewPIN }: Activation) => {
     const permissions = { ...card.permissions, canViewPIN: canViewPIN ?? card.permissions.canViewPIN };
-    void showRegularModal(
-      ({ onClose }) => (
-        <ActivationSuccessModalContent
-          card={{ ...card, permissions }}
-          showAddToWalletButton={!card.isAddedToWallet && canAddToWallet === true}
-          onClose={onClose}
-        />
-      ),
+    showCardReady(
+      { ...card, permissions },
       {
-        type: ModalHeaderType.SUCCESS,
-        title: t(`cardsView.debitActivation.activationSuccess.${card.isVirtual ? 'virtualTitle' : 'title'}`),
+        title: t(`${TEXTS}.${card.isVirtual ? 'virtualTitle' : 'title'}`),
+        offersWallet: !card.isAddedToWallet && canAddToWallet === true,
       },
     );
   };
+
+  return { showCardReady, showActivationSuccess };
 };

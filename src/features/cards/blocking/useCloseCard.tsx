@@ -2,7 +2,6 @@ import PlusIcon from 'lucide-react-native/icons/plus';
 import { cardReference } from '@/banking/cards/cardApi';
 import { orderNewCard } from '@/banking/cards/cardEvents';
 import { changeCardState } from '@/banking/cards/changeCardState';
-import { ModalActionRow } from '@/banking/cards/ModalActionRow';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
@@ -13,11 +12,13 @@ import { CloseCardDocument } from '@/features/cards/cardActions.generated';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useShowResult } from '@/ui/modal/useShowResult';
 
-const CardClosedModalContent = ({ onClose }: { onClose: () => void }) => {
+const OrderNewCardRow = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation();
   return (
     <ModalActionRow
@@ -33,7 +34,8 @@ const CardClosedModalContent = ({ onClose }: { onClose: () => void }) => {
 export const useCloseCard = () => {
   const { t } = useTranslation();
   const ask = useConfirmation();
-  const { showRegularModal, showToast } = useModalProvider();
+  const { showToast } = useModalProvider();
+  const showResult = useShowResult();
 
   const confirmClosing = () =>
     ask({
@@ -45,9 +47,10 @@ export const useCloseCard = () => {
   const showClosed = (offersNewCard: boolean) => {
     const title = t('cardsView.blockCard.blockCardPermanentlySuccess.title');
     if (!offersNewCard) return showToast(title, ToastStyle.SUCCESS);
-    return showRegularModal(({ onClose }) => <CardClosedModalContent onClose={onClose} />, {
+    return showResult({
+      status: 'success',
       title,
-      type: ModalHeaderType.SUCCESS,
+      renderActions: (onClose) => <OrderNewCardRow onClose={onClose} />,
     });
   };
 

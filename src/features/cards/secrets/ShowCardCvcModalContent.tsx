@@ -1,11 +1,11 @@
 import CopyIcon from 'lucide-react-native/icons/copy';
-import { ModalActionRow } from '@/banking/cards/ModalActionRow';
 import type { Card } from '@/core/store/cardRecords';
 import { ModalCardFace } from '@/features/cards/CardFace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { copyText } from '@/platform/clipboard';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { SecretFrame } from './SecretFrame';
 

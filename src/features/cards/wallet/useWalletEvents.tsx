@@ -1,39 +1,20 @@
 // Reacts to what the phone's wallet reports.
+
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { onCardModifySuccess, requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
 import { walletPlatform } from '@/banking/cards/wallet';
 import { Events, emit, useEventListener } from '@/core/events';
-import type { Card } from '@/core/store/cardRecords';
 import { useCardsSelector } from '@/core/store/selectors';
 import { ModalCardFace } from '@/features/cards/CardFace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { useShowResult } from '@/ui/modal/useShowResult';
 import { WalletMark } from './WalletMark';
-
-const CardAddedSuccessfullyModalContent = ({ card }: { card: Card }) => {
-  const { t } = useTranslation();
-  return (
-    <View style={styles.content}>
-      <ModalCardFace card={card} />
-      <Text variant="P14" tone="secondary" align="center">
-        {t('cardsView.wallet.addedSuccessfully.details', {
-          cardNumber: `****${getLastFourCardNumbers(card.cardNumber)}`,
-        })}
-      </Text>
-      <WalletMark width={32} />
-    </View>
-  );
-};
 
 export const useWalletEvents = () => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const showResult = useShowResult();
   const cards = useCardsSelector();
   const isOwnChange = useRef(false);
 
@@ -43,13 +24,20 @@ export const useWalletEvents = () => {
     onCardModifySuccess(cardNumber);
     const card = cards.find((other) => other.cardNumber === cardNumber);
     if (!card) return;
-    const title = t('cardsView.wallet.addedSuccessfully.title', walletPlatform);
-    afterModalCloses(
-      () =>
-        void showRegularModal(() => <CardAddedSuccessfullyModalContent card={card} />, {
-          title,
-          type: ModalHeaderType.SUCCESS,
+    afterModalCloses(() =>
+      showResult({
+        status: 'success',
+        title: t('cardsView.wallet.addedSuccessfully.title', walletPlatform),
+        picture: (
+          <>
+            <ModalCardFace card={card} />
+            <WalletMark width={32} />
+          </>
+        ),
+        details: t('cardsView.wallet.addedSuccessfully.details', {
+          cardNumber: `****${getLastFourCardNumbers(card.cardNumber)}`,
         }),
+      }),
     );
   });
 
@@ -62,7 +50,3 @@ export const useWalletEvents = () => {
     requestCardsRefresh();
   });
 };
-
-const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: Sizing.spacer.medium, paddingTop: Sizing.spacer.small },
-});

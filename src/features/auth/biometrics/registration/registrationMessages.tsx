@@ -13,7 +13,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { TextContent } from '@/ui/text/TextContent';
+import { useShowResult } from '@/ui/modal/useShowResult';
 import { Obstacle } from './keyRegistration';
 
 const MESSAGE_DELAY = 500;
@@ -31,13 +31,13 @@ const tooManyAttempts = 'settings.biometrics.verification.tooManyAttempts';
 
 export const useRegistrationMessages = () => {
   const { showTechnicalError } = useErrorMessages();
-  const { closeAllOpenModals, showConfirmDismissModal, showRegularModal, showToast } = useModalProvider();
+  const { closeAllOpenModals, showConfirmDismissModal, showToast } = useModalProvider();
+  const showResult = useShowResult();
 
   const showFailure = async (title: string, details: string) => {
     closeAllOpenModals();
     if (!(await waitForModalToClose())) return;
-    const content = () => <TextContent text={details} />;
-    await showRegularModal(content, { title, type: ModalHeaderType.FAILURE }).catch(noop);
+    await showResult({ status: 'failure', title, markup: details });
   };
 
   const offerNotificationSettings = async () => {

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { testID } from '@/core/testID';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
@@ -12,10 +13,11 @@ interface Props {
   icon: IconSource;
   loading?: boolean;
   onPress: () => void;
+  automationId?: string;
 }
 
-/** A next step that a card's modal offers. */
-export const ModalActionRow = ({ title, value, icon, loading = false, onPress }: Props) => {
+/** A next step that a modal offers. */
+export const ModalActionRow = ({ title, value, icon, loading = false, onPress, automationId }: Props) => {
   const backgroundColor = useTheme().colorThemeTokens.backgroundChampDefault;
   return (
     <Pressable
@@ -23,6 +25,7 @@ export const ModalActionRow = ({ title, value, icon, loading = false, onPress }:
       disabled={loading}
       onPress={onPress}
       style={({ pressed }) => [styles.row, { backgroundColor }, (pressed || loading) && styles.dimmed]}
+      {...testID(automationId)}
     >
       <View style={styles.texts}>
         <Text variant={value ? 'P12' : 'P16Bold'} tone={value ? 'secondary' : 'primary'}>

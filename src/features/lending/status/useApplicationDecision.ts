@@ -9,9 +9,8 @@ import { reloadOffer, returnToCards } from '@/features/lending/offers/returnToCa
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { TextContent } from '@/ui/text/TextContent';
+import { useShowResult } from '@/ui/modal/useShowResult';
 import { awaitDecision, type Decision } from './awaitDecision';
 
 const LONGEST_WAIT = 5 * 60_000;
@@ -26,7 +25,8 @@ export const useApplicationDecision = ({
   message: application,
   consentsGiven,
 }: StackParams['CreditOfferStatus']) => {
-  const { showToast, showRegularModal } = useModalProvider();
+  const { showToast } = useModalProvider();
+  const showResult = useShowResult();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
 
@@ -35,9 +35,10 @@ export const useApplicationDecision = ({
     if (!isRefused && caseStatus !== CaseStatus.MANUAL_PROCESSING)
       return showErrorMessage(message || undefined);
     const fallback = isRefused ? 'creditCard.sent.terminated_details' : 'creditCardOffer.manualProcessing';
-    void showRegularModal(() => <TextContent text={message || t(fallback)} />, {
+    void showResult({
+      status: isRefused ? 'failure' : 'success',
       title: t('cardsView.ordering.offerModalTitle'),
-      type: isRefused ? ModalHeaderType.FAILURE : ModalHeaderType.SUCCESS,
+      markup: message || t(fallback),
     });
   };
 

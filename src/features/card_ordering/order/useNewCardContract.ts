@@ -1,6 +1,5 @@
 // After the order: checks, signs and saves the new card's settings, and activates a virtual card.
 import { useState } from 'react';
-import { ActivationSuccessModalContent } from '@/banking/cards/ActivationSuccessModalContent';
 import { activateCard } from '@/banking/cards/activation/activateCard';
 import { useShowActivationSuccess } from '@/banking/cards/activation/useShowActivationSuccess';
 import { checkModifyCard, modifyCard } from '@/banking/cards/cardApi';
@@ -12,8 +11,6 @@ import type { DebitCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { GetDebitCardDocument } from './order.generated';
 import type { OnDone, PlacedOrder } from './useDebitOrder';
 
@@ -21,9 +18,8 @@ const RESULT_DELAY = 500;
 
 export const useNewCardContract = ({ title, details }: PlacedOrder, onDone: OnDone) => {
   const { signCardContract } = useCardContractSigning();
-  const { showRegularModal } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
-  const showActivationSuccess = useShowActivationSuccess();
+  const { showActivationSuccess, showCardReady } = useShowActivationSuccess();
   /** The card as the bank has checked it, while the user is asked to accept the terms. */
   const [checkedCard, setCheckedCard] = useState<DebitCard>();
 
@@ -50,18 +46,7 @@ export const useNewCardContract = ({ title, details }: PlacedOrder, onDone: OnDo
   };
 
   /** A plastic card is signed here only for the wallet. */
-  const offerWallet = (card: DebitCard) =>
-    showRegularModal(
-      ({ onClose }) => (
-        <ActivationSuccessModalContent
-          card={card}
-          showAddToWalletButton
-          details={details}
-          onClose={onClose}
-        />
-      ),
-      { type: ModalHeaderType.SUCCESS, title },
-    );
+  const offerWallet = (card: DebitCard) => showCardReady(card, { title, details, offersWallet: true });
 
   const signing = useBankAction(async (card: DebitCard) => {
     setCheckedCard(undefined);
@@ -71,7 +56,7 @@ export const useNewCardContract = ({ title, details }: PlacedOrder, onDone: OnDo
     if (!modification.ok) return finishWithError(card, modification);
 
     const signed = { ...card, immutableHash: modification.data, isSigned: true };
-    if (!card.isVirtual) return finish(signed, () => void offerWallet(signed));
+    if (!card.isVirtual) return finish(signed, () => offerWallet(signed));
     const activation = await activateCard(signed);
     if (!activation.ok) return finishWithError(signed, activation);
     finish(signed, () => showActivationSuccess(signed, activation.data));

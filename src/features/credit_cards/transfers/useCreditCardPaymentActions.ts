@@ -6,7 +6,6 @@ import {
   requestCardsRefresh,
   requestCreditCardDetailsRefresh,
 } from '@/banking/cards/cardEvents';
-import { PaymentDoneView } from '@/banking/payments/PaymentDoneView';
 import {
   confirmPayment,
   deletePayments,
@@ -14,6 +13,7 @@ import {
   initiatePaymentOrder,
   useDocumentNumber,
 } from '@/banking/payments/paymentApi';
+import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { failure } from '@/core/graphql/request';
@@ -23,7 +23,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { afterModalCloses, waitForModalToClose } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 
@@ -61,7 +60,8 @@ export type Direction = keyof typeof directions;
 export const useCreditCardPaymentActions = (direction: Direction, cardNumber: string) => {
   const { t } = useTranslation();
   const ask = useConfirmation();
-  const { showRegularModal, showToast } = useModalProvider();
+  const { showToast } = useModalProvider();
+  const { showPaymentDone } = useShowPaymentResult();
   const { showErrorMessage } = useErrorMessages();
   const { data: documentNumber = '' } = useDocumentNumber();
   const [isOpen, setOpen] = useState(true);
@@ -95,10 +95,7 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
     close();
     if (!(await waitForModalToClose())) return;
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Confirm button click', t(texts.confirm));
-    void showRegularModal(
-      ({ onClose }) => <PaymentDoneView payment={order} onClose={onClose} showBottomPart={false} />,
-      { title: t('paymentConfirmForm.paymentDone'), type: ModalHeaderType.SUCCESS },
-    );
+    showPaymentDone(order, { offersSaving: false });
     afterModalCloses(() => {
       onCardModifySuccess(cardNumber);
       requestCreditCardDetailsRefresh();

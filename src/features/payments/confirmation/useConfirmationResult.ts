@@ -2,8 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
-import { PaymentConfirmedView, PaymentDoneView, paymentDoneText } from '@/banking/payments/PaymentDoneView';
-import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { paymentDoneText, useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { REQUESTED_PAYMENT, setItemData } from '@/core/storage';
@@ -13,7 +12,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { OUTCOME_UNKNOWN, reloadPaymentsAndProfile } from './confirmationOutcome';
 import type { Confirmation } from './useConfirmOrder';
@@ -24,7 +22,8 @@ const RESULT_DELAY = 600;
 export const useConfirmationResult = (params: ConfirmationParams) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { showRegularModal, showToast } = useModalProvider();
+  const { showToast } = useModalProvider();
+  const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
   const { showErrorMessage } = useErrorMessages();
   const { failedPayment, fromMainView, requestedPayment, fromOv, card, isSavedPayment } = params;
 
@@ -38,26 +37,13 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
   };
 
   const reportCompleted = (payment: PaymentOrder) => {
-    if (isSavedPayment) {
-      emit(Events.RELOAD_PROFILE);
-      void showToast(
-        `${t('paymentConfirmForm.paymentDone')}\n${paymentDoneText(payment, t)}`,
-        ToastStyle.SUCCESS,
-      );
-      return;
-    }
-    const isBill = payment.clazz === PaymentClass.EBILL;
-    void showRegularModal(({ onClose }) => <PaymentDoneView payment={payment} onClose={onClose} />, {
-      title: t(isBill ? 'automatedPayments.paymentDone' : 'paymentConfirmForm.paymentDone'),
-      type: ModalHeaderType.SUCCESS,
-    });
+    if (!isSavedPayment) return showPaymentDone(payment);
+    emit(Events.RELOAD_PROFILE);
+    void showToast(
+      `${t('paymentConfirmForm.paymentDone')}\n${paymentDoneText(payment, t)}`,
+      ToastStyle.SUCCESS,
+    );
   };
-
-  const reportAwaitingSignatory = (payment: PaymentOrder) =>
-    void showRegularModal(({ onClose }) => <PaymentConfirmedView payment={payment} onClose={onClose} />, {
-      title: t('paymentConfirmForm.paymentConfirmed.title'),
-      type: ModalHeaderType.SUCCESS,
-    });
 
   return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'lost' | 'stopped'>) => {
     if (fromOv) requestCardsRefresh();
@@ -75,6 +61,6 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     if (navigation.isFocused()) returnToOrigin();
     if (!(await waitForModalToClose(RESULT_DELAY))) return;
     if (confirmation === 'completed') reportCompleted(payment);
-    else reportAwaitingSignatory(payment);
+    else showAwaitingSignatory(payment);
   };
 };

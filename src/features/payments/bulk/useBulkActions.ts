@@ -1,5 +1,5 @@
 // Confirms several payments with one signature, or cancels them.
-import { View } from 'react-native';
+
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -22,7 +22,7 @@ import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { Text } from '@/ui/text/Text';
+import { useShowResult } from '@/ui/modal/useShowResult';
 import {
   ConfirmPaymentsWithSignChannelDocument,
   GetConfirmPaymentsStatusDocument,
@@ -57,16 +57,6 @@ const confirmBulkPayments = async (ids: string[], containerId: string, channel: 
   return results;
 };
 
-const FailedPaymentsList = ({ lines }: { lines: string[] }) => (
-  <View>
-    {lines.map((line) => (
-      <Text key={line} variant="L14" tone="secondary">
-        {line}
-      </Text>
-    ))}
-  </View>
-);
-
 interface Options {
   isFailedMode: boolean;
   /** The bank has confirmed or removed the payments. */
@@ -76,7 +66,8 @@ interface Options {
 export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const { t } = useTranslation();
   const { sign } = useSigning();
-  const { showRegularModal, showToast } = useModalProvider();
+  const { showToast } = useModalProvider();
+  const showResult = useShowResult();
   const ask = useConfirmation();
   const removal = isFailedMode ? 'delete' : 'cancel';
 
@@ -100,10 +91,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
 
       onDone();
       const { isSuccess, title, lines } = summaryOf(results.data, t);
-      void showRegularModal(() => (lines.length > 0 ? <FailedPaymentsList lines={lines} /> : null), {
-        title,
-        type: isSuccess ? ModalHeaderType.SUCCESS : ModalHeaderType.FAILURE,
-      });
+      void showResult({ status: isSuccess ? 'success' : 'failure', title, details: lines.join('\n') });
     },
     { fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure' },
   );

@@ -1,4 +1,5 @@
 // Keeps the credit-card offers in the store, and confirms a signed one.
+
 import { useEffect } from 'react';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { loadCreditCardOffer, loadInitialOffer } from '@/banking/offers/offerQueries';
@@ -6,12 +7,9 @@ import { CreditCardType } from '@/banking/offers/offerRecords';
 import { CustomerType } from '@/core/enumerations';
 import { Events, emit, useEventListener } from '@/core/events';
 import { useTimeout } from '@/core/useTimeout';
-import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { TextContent } from '@/ui/text/TextContent';
+import { useShowResult } from '@/ui/modal/useShowResult';
 
 /** The bank needs so long, in milliseconds, to show a changed offer. */
 const RELOAD_DELAY = 200;
@@ -33,7 +31,7 @@ const signedTexts = (customerType: CustomerType, cardType: string) => {
 
 export const useCreditOffers = () => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const showResult = useShowResult();
   const initialOfferTimeout = useTimeout();
   const offerTimeout = useTimeout();
 
@@ -51,10 +49,7 @@ export const useCreditOffers = () => {
     if (!(await waitForModalToClose(SIGNED_DELAY))) return;
     void loadCreditCardOffer();
     const [title, details] = signedTexts(customerType, cardType);
-    await showRegularModal(() => <TextContent text={t(details)} />, {
-      title: t(title),
-      type: ModalHeaderType.SUCCESS,
-    }).catch(noop);
+    await showResult({ status: 'success', title: t(title), markup: t(details) });
     requestCardsRefresh(() => emit(Events.SCROLL_TO_NEW_CREDIT_CARD));
   });
 };

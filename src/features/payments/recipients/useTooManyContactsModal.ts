@@ -3,14 +3,14 @@ import { setNotifiedTooManyContacts } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { TextContent } from '@/ui/text/TextContent';
+import { useShowResult } from '@/ui/modal/useShowResult';
 import { CONTACTS_LIMIT } from './contactNumbers';
 
 /** Tells the user, once per sign-in, that only part of their contacts can be searched. */
 export const useTooManyContactsModal = () => {
-  const { closeAllOpenModals, showRegularModal } = useModalProvider();
+  const { closeAllOpenModals } = useModalProvider();
+  const showResult = useShowResult();
   const { t } = useTranslation();
 
   const checkIfTooManyContacts = useEffectEvent(() => {
@@ -19,10 +19,11 @@ export const useTooManyContactsModal = () => {
     dispatch(setNotifiedTooManyContacts());
     closeAllOpenModals();
     afterModalCloses(() =>
-      showRegularModal(
-        () => <TextContent text={t('namePayment.tooManyContactsDetails', { count: CONTACTS_LIMIT })} />,
-        { title: t('namePayment.tooManyContactsTitle'), type: ModalHeaderType.FAILURE },
-      ),
+      showResult({
+        status: 'failure',
+        title: t('namePayment.tooManyContactsTitle'),
+        markup: t('namePayment.tooManyContactsDetails', { count: CONTACTS_LIMIT }),
+      }),
     );
   });
   useEffect(() => checkIfTooManyContacts(), []);

@@ -1,0 +1,22 @@
+import WalletIcon from 'lucide-react-native/icons/wallet';
+import { useTranslation } from '@/i18n/useTranslation';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalActionRow } from '@/ui/modal/ModalActionRow';
+import { useAddToGoogleWallet, walletPlatform } from './wallet';
+
+/** Closes its modal, then hands the card to the wallet. */
+export const AddToWalletRow = ({ cardNumber, onClose }: { cardNumber: string; onClose: () => void }) => {
+  const { t } = useTranslation();
+  const { run } = useAddToGoogleWallet();
+  const addToWallet = () => {
+    onClose();
+    afterModalCloses(() => void run(cardNumber));
+  };
+  return (
+    <ModalActionRow
+      title={t('cardsView.wallet.addToWallet.title', walletPlatform)}
+      icon={WalletIcon}
+      onPress={addToWallet}
+    />
+  );
+};

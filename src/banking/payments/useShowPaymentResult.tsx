@@ -1,0 +1,61 @@
+import BookmarkIcon from 'lucide-react-native/icons/bookmark';
+import { PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
+import { Events, emit } from '@/core/events';
+import { formatAmountForUser } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { Translate } from '@/i18n/keys';
+import { useTranslation } from '@/i18n/useTranslation';
+import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { ModalActionRow } from '@/ui/modal/ModalActionRow';
+import { useShowResult } from '@/ui/modal/useShowResult';
+
+export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Translate) =>
+  amount.value &&
+  t('paymentConfirmForm.details', {
+    receiver: beneficiaryName,
+    amount: { value: formatAmountForUser(amount.value), currency: amount.currency },
+  });
+
+/** Reports a confirmed payment, and reloads the balances. */
+export const useShowPaymentResult = () => {
+  const { t } = useTranslation();
+  const showResult = useShowResult();
+
+  const offerSaving = (payment: PaymentOrder) => (onClose: () => void) => (
+    <ModalActionRow
+      title={t('paymentConfirmForm.savePayment')}
+      icon={BookmarkIcon}
+      onPress={() => {
+        onClose();
+        afterModalCloses(() => emit(Events.SAVE_PAYMENT, payment));
+      }}
+      automationId="save-payment-btn"
+    />
+  );
+
+  const showPaymentDone = (payment: PaymentOrder, { offersSaving = true } = {}) => {
+    const isBill = payment.clazz === PaymentClass.EBILL;
+    const canBeSaved = offersSaving && !isBill && payment.type !== PaymentType.OUTGOINGFOREIGN;
+    emit(Events.RELOAD_PROFILE);
+    registerMatomoEvent('Payments', 'Payment successful');
+    void showResult({
+      status: 'success',
+      title: t(isBill ? 'automatedPayments.paymentDone' : 'paymentConfirmForm.paymentDone'),
+      details: paymentDoneText(payment, t),
+      renderActions: canBeSaved ? offerSaving(payment) : undefined,
+    });
+  };
+
+  const showAwaitingSignatory = (payment: PaymentOrder) => {
+    emit(Events.RELOAD_PROFILE);
+    void showResult({
+      status: 'success',
+      title: t('paymentConfirmForm.paymentConfirmed.title'),
+      details: t('paymentConfirmForm.paymentConfirmed.description'),
+      renderActions: offerSaving(payment),
+    });
+  };
+
+  return { showPaymentDone, showAwaitingSignatory };
+};

@@ -1,0 +1,39 @@
+// The body of a modal that tells how something ended.
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Text } from '@/ui/text/Text';
+import { TextContent } from '@/ui/text/TextContent';
+import { Sizing } from '@/ui/theme/sizing';
+
+export interface ResultBody {
+  picture?: ReactNode;
+  /** Shown as it is, so it may hold what somebody typed. */
+  details?: string;
+  /** A text of the application or the bank, whose links and emphasis are rendered. */
+  markup?: string;
+}
+
+/** The children are the next steps that the result offers. */
+export const ResultContent = ({
+  picture,
+  details,
+  markup,
+  children,
+}: ResultBody & { children?: ReactNode }) => (
+  <View style={styles.content}>
+    {picture ? <View style={styles.picture}>{picture}</View> : null}
+    {details ? (
+      <Text variant="L14" testID={AutomationIds.modal.desc}>
+        {details}
+      </Text>
+    ) : null}
+    {markup ? <TextContent text={markup} /> : null}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: Sizing.spacer.medium },
+  picture: { alignItems: 'center', gap: Sizing.spacer.medium },
+});
