@@ -1,4 +1,4 @@
-// Everything that every screen can reach, each part able to use those around it.
+// The application's providers. Order matters: each may use those around it.
 
 import { type PropsWithChildren, useEffect } from 'react';
 import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
@@ -15,7 +15,7 @@ import { FailureGuard } from './FailureGuard';
 import { MainViewNavigation } from './navigation/MainViewNavigation';
 import { startRootServices } from './startup/rootServices';
 
-/** The content of modals, too, counts as activity and can sign. */
+/** Wraps modals too, so that touches in them count as activity and they can start a signing. */
 const AroundModals = ({ children }: PropsWithChildren) => (
   <WithSessionHandler>
     <SigningProvider>{children}</SigningProvider>

@@ -1,5 +1,5 @@
-// Developers see every component of the interface at `/#gallery`. The flag is read right here, so that the bundler sees
-// that a release never gets there and leaves it all out.
+// The component gallery at `/#gallery`. The flag is read inline, so that the bundler drops the gallery from
+// release builds.
 import { developmentFeatures } from '@/core/network/endpoints';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 

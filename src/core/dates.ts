@@ -1,4 +1,4 @@
-// Dates: as people read them, as the bank takes them, and the periods that statements are paged through.
+// Dates in display format and in the bank's format, and the periods that statements are paged through.
 
 import dayjs, { type ConfigType } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
@@ -60,7 +60,7 @@ export const endOfMonth = (day: CalendarDay): CalendarDay =>
 /** 1 is Monday, 7 is Sunday. */
 export const dayOfWeek = (day: CalendarDay) => dayjs.utc(day).day() || 7;
 
-/** The moment of a date-time of the bank, which is written in UTC. For a day, use `toCalendarDay`. */
+/** Parses one of the bank's date-times, which are in UTC. For a day, use `toCalendarDay`. */
 export const parseDateFromModel = (text: string) => dayjs.utc(text).toDate();
 
 const dayNumber = (date: ConfigType) => {
@@ -77,7 +77,7 @@ const closeDays: { [daysFromToday: number]: Word } = {
   1: 'date.tomorrow',
 };
 
-/** Says "today", "tomorrow" or "yesterday" (unless `plain`) and writes any other date with the pattern. */
+/** Returns "today", "tomorrow" or "yesterday" (unless `plain`), and formats any other date with the pattern. */
 export const formatDateCloseRangeNamely = (
   date: ConfigType,
   pattern = 'DD. MMMM',
@@ -94,7 +94,7 @@ export const formatDateCloseRangeNamely = (
 export const formatMonth = (day: CalendarDay) =>
   capitalizeFirstLetter(formatDateCloseRangeNamely(day, 'MMMM YYYY', apiDateFormat, true));
 
-/** A moment that isn't known hasn't passed. */
+/** False for an unknown time. */
 export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs().isAfter(time);
 
 type Range = [startDate: string, endDate: string];

@@ -25,7 +25,7 @@ export const capitalizeFirstLetter = (text: string) => firstLetter(text) + text.
 export const capitalizeName = (name: string) =>
   name.toLowerCase().replace(/(^|[ -])([^ -])/g, (_, separator, letter) => separator + letter.toUpperCase());
 
-/** Ends a text that is longer than the limit with three dots. */
+/** Truncates a text that is longer than the limit, with an ellipsis. */
 export const shortenedName = (text: string | undefined, max: number) => {
   if (!text) return '';
   return text.length <= max ? text : `${text.slice(0, max).trim()}...`;

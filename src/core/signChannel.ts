@@ -1,3 +1,2 @@
-/** The signing methods. */
 export const SignChannel = { SMARTID: 'SMARTID', MOBILEID: 'MOBILEID', BIO: 'BIO' } as const;
 export type SignChannel = (typeof SignChannel)[keyof typeof SignChannel];

@@ -1,2 +1,2 @@
-/** The bullet that list rows put before their text: the same in every language, and there before any table is. */
+/** The bullet of list rows: the same in every language, and available before any translations have loaded. */
 export const bulletPoint = '•';

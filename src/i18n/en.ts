@@ -1,4 +1,4 @@
-// The English texts. The date library speaks English by itself.
+// The English texts. Day.js has English built in.
 import { accounts } from './en/accounts';
 import { auth } from './en/auth';
 import { cards } from './en/cards';

@@ -1,4 +1,4 @@
-// The Estonian texts, and the months and weekdays of the date library.
+// The Estonian texts and Day.js locale.
 import 'dayjs/locale/et';
 import { accounts } from './et/accounts';
 import { auth } from './et/auth';

@@ -52,7 +52,7 @@ test('a change of language redraws the texts and renames the months; the last ch
   expect(dayjs('2026-05-02').format('D MMMM')).toBe('2 мая');
 });
 
-/** What a text must share with its translations: its placeholders, its mark-up and whether it says anything. */
+/** What a text must share with its translations: its placeholders, its markup and whether it is empty. */
 const form = (text: string) => {
   const parts = text.match(/\{\{.*?\}\}|<\w+|<\/\w+>/g) ?? [text ? 'text' : 'empty'];
   return [...parts].sort().join(' ');

@@ -1,4 +1,4 @@
-// The translation engine: holds the tables of texts and answers a lookup in the current language.
+// The translation engine: holds the translation tables and looks keys up in the current language.
 import dayjs from 'dayjs';
 import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
 import { setTranslator } from '@/core/translator';
@@ -23,7 +23,7 @@ const textsBeforeAnyTable: Texts = new Map([['bulletPoint', bulletPoint]]);
 
 export const isLanguageCode = (code: string): code is LanguageCode => Object.hasOwn(tableLoaders, code);
 
-/** Puts every text of a table under its whole dotted key. An entry's own name may hold dots, too. */
+/** Flattens a table to dotted keys. An entry's own name may contain dots, too. */
 export const flattenTexts = (tree: TextTree): Texts => {
   const texts = new Map<string, string>();
   const addGroup = (group: TextTree | readonly TextTree[], path: string) => {
@@ -62,7 +62,7 @@ const valueAt = (values: TextValues, placeholder: string) => {
 };
 
 const fillPlaceholders = (text: string, values: TextValues) => {
-  // A marked-up text is read by a renderer that decodes character references; a plain text is shown as it is.
+  // The markup renderer decodes character references; a plain text is shown as it is.
   const hasMarkup = /<\/\w+>/.test(text);
   return text.replace(/\{\{([\w.]+)\}\}/g, (_, placeholder: string) => {
     const value = valueAt(values, placeholder);
@@ -73,7 +73,7 @@ const fillPlaceholders = (text: string, values: TextValues) => {
 const findText = (texts: Texts, key: string) =>
   texts.get(key) ?? (tables.get(fallbackLanguage) ?? textsBeforeAnyTable).get(key) ?? key;
 
-// Each language gets lookups of its own, so that whatever was drawn or remembered with the last ones is drawn anew.
+// New function identities per language, so that memoized results are recomputed.
 const speak = (language: LanguageCode, texts: Texts) => {
   const t: Translate = (key, ...[values]) => {
     const text = findText(texts, key);
@@ -98,14 +98,11 @@ const changeLanguage = async (code: LanguageCode) => {
   for (const listener of listeners) listener();
 };
 
-/** Looks up a text outside React. Components take their lookups from `useTranslation`, which redraws them. */
+/** Looks up a text outside React. Components use `useTranslation`, which re-renders them on a language change. */
 export const t: Translate = (key, ...values) => current.t(key, ...values);
 setTranslator(t);
 
-/**
- * Translates a text from outside that may be a key: an error code, a server's message.
- * A text that is no key comes back unchanged.
- */
+/** Translates an external string that may be a key, such as an error code. Anything else is returned unchanged. */
 export const translateMessage = (text: string) => current.translateMessage(text);
 
 export const i18n = {
@@ -113,13 +110,13 @@ export const i18n = {
   get language() {
     return current.language;
   },
-  /** Speaks the few words of the intro without a wait. */
+  /** Activates the intro's few bundled texts synchronously. */
   speakIntro: (code: LanguageCode) => {
     if (!currentTexts) current = speak(code, flattenTexts(intro[code]));
   },
   /** Loads the language's texts and switches to them, the names of months and weekdays included. */
   changeLanguage,
-  /** Loads the texts that answer when the current language lacks one. No screen has to wait for them. */
+  /** Loads the fallback language, used for missing texts. No screen waits for it. */
   loadFallback: async () => {
     await loadTable(fallbackLanguage);
   },

@@ -1,7 +1,7 @@
-// Which keys there are and which values each text needs, read off the Estonian table.
+// The types of translation keys and their placeholders, derived from the Estonian table.
 import type { et } from './et';
 
-/** The Russian words after the counts two to four. No other language has them. */
+/** The Russian plural forms for two to four. No other language has them. */
 type RussianKey = 'depositDetails.daysSingle' | 'depositDetails.monthSingle' | 'depositDetails.yearUnderFive';
 
 type NamesIn<Group> = Group extends readonly unknown[]
@@ -47,7 +47,7 @@ type NeededValues<Placeholder extends string> = {
     : { readonly [Member in Members<Name, Placeholder>]: TextValue };
 };
 
-/** Gives the text of a key. Values that the text doesn't name are ignored. */
+/** Returns the text for a key. Unused values are ignored. */
 export type Translate = <Key extends TextKey>(
   key: Key,
   ...values: [Placeholders[Key]] extends [never]

@@ -1,4 +1,4 @@
-// The languages on offer, which one the application speaks, and what depends on it.
+// The supported languages, the current one, and what depends on it.
 
 import type { LocalizedText } from '@/core/localizedText';
 import { diagnose } from '@/core/reporting/diagnostics';
@@ -26,7 +26,7 @@ const languageOfLocale: Record<string, LanguageCode> = {
   ru: 'ru',
 };
 
-/** The language that suits the device. */
+/** The best match for the device's locale. */
 export const getLanguage = (): LanguageCode => languageOfLocale[getDeviceLocale()] ?? 'en';
 
 const languageEntry = 'lang';
@@ -48,11 +48,11 @@ const readLanguage = async (): Promise<LanguageCode> => {
   const storedLanguage = await getParsedItem<string>(languageEntry).catch(() => null);
   if (!storedLanguage) void setItemData(languageEntry, deviceLanguage);
   const wantedLanguage = storedLanguage || deviceLanguage;
-  // A later version of the application may have stored a language that this one doesn't speak.
+  // A later version of the application may have stored a language that this one doesn't support.
   return isLanguageCode(wantedLanguage) ? wantedLanguage : fallbackLanguage;
 };
 
-/** All that a new user needs at first. */
+/** Only the intro's texts, which are all that a new user needs at first. */
 export const speakIntro = async () => i18n.speakIntro(await readLanguage());
 
 /** Once at start: applies the user's language. */
@@ -61,7 +61,7 @@ export const setLanguageFromStorage = async () => {
   await i18n.changeLanguage(language);
   dispatch(changeLanguage(language));
   tellNativeSide(language);
-  // They answer only when the chosen language lacks a text, so the first screen goes before them.
+  // The fallback is needed only for missing texts, so it loads after the first screen.
   setTimeout(() => i18n.loadFallback().catch(() => undefined), 3000);
 };
 
@@ -73,7 +73,7 @@ const countedWords = {
   year: { one: 'depositDetails.year', few: 'depositDetails.yearUnderFive', many: 'depositDetails.years' },
 } as const satisfies Record<string, Record<string, TextKey>>;
 
-/** The key of the word that follows a count: 1 day, 2 days; 1 день, 2 дня, 5 дней. */
+/** The key of the plural form for a count: 1 day, 2 days; 1 день, 2 дня, 5 дней. */
 export const getCountedWord = (word: keyof typeof countedWords, count: number, language: string) => {
   const { one, few, many } = countedWords[word];
   if (language !== 'ru') return count === 1 ? one : many;

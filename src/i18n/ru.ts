@@ -1,4 +1,4 @@
-// The Russian texts, and the months and weekdays of the date library.
+// The Russian texts and Day.js locale.
 import 'dayjs/locale/ru';
 import { intro } from './intro';
 import { accounts } from './ru/accounts';

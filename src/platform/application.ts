@@ -1,4 +1,3 @@
-// The installed application.
 import * as Application from 'expo-application';
 import { BackHandler } from 'react-native';
 

@@ -1,4 +1,3 @@
-// The phone's contacts.
 import { Contact, ContactField, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
 import type { Permission } from './permission';
 

@@ -46,7 +46,7 @@ export const requestContentCardsRefresh = () => {
   refresh().catch(() => undefined);
 };
 
-/** Resolves with whether the service took the report. */
+/** Resolves to whether the service accepted the report. */
 const report = (kind: 'impression' | 'click' | 'dismissal' | 'event', subject: string) =>
   platformFetch(addressOf('marketing-reports'), {
     method: 'POST',

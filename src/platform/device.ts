@@ -1,4 +1,3 @@
-// Device information.
 import { getAndroidId } from 'expo-application';
 import * as Device from 'expo-device';
 import { getInstallationId } from './installationId';

@@ -1,4 +1,3 @@
-// The persistent key-value store.
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 export const getItem = (key: string) => AsyncStorage.getItem(key);

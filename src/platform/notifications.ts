@@ -67,7 +67,7 @@ export const onNotificationTapped = (listener: (notification: LocalNotification)
   return Notifications.addNotificationResponseReceivedListener(answer);
 };
 
-/** Removes the delivered notifications that pass the test. */
+/** Removes the delivered notifications that match the predicate. */
 export const dismissNotifications = async (test: (content: { title: string; body: string }) => boolean) => {
   for (const { request } of await Notifications.getPresentedNotificationsAsync()) {
     const { title, body } = request.content;

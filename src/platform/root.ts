@@ -1,4 +1,3 @@
-// The root component.
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 

@@ -1,4 +1,3 @@
-// The splash screen.
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 
 export const keepSplashScreen = async (): Promise<void> => {

@@ -1,4 +1,4 @@
-// What can be done with an account's number: copy it or send it to somebody.
+// Copies or shares an account number.
 
 import CopyIcon from 'lucide-react-native/icons/copy';
 import ShareIcon from 'lucide-react-native/icons/share-2';

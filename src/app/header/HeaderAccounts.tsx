@@ -1,4 +1,5 @@
-// The profile's accounts as a row of chips under the main header. It keeps step with the home screen's account slider.
+// The profile's accounts as a row of chips under the main header, in sync with the home screen's account
+// slider.
 import { useRef } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Events, emit, useEventListener } from '@/core/events';

@@ -1,5 +1,5 @@
-// The bar over the top of every tab: the profile, the tab's own title and the messages, and where a tab asks for them
-// the profile's accounts.
+// The header of every tab: the profile, the tab's title, the messages button and, optionally, the profile's
+// accounts.
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -37,7 +37,7 @@ const HomeButton = () => {
 };
 
 interface Props {
-  /** The bank's logo, which leads home, when absent. */
+  /** Defaults to the bank's logo, which links to the home tab. */
   titleElement?: ReactNode;
   showAccountSelect?: boolean;
   /** Lets the content below begin under the header. */

@@ -1,4 +1,4 @@
-// The main header's way to the messages, with a dot while some of them are unread.
+// The main header's messages button, with a dot while there are unread messages.
 import MessageSquareTextIcon from 'lucide-react-native/icons/message-square-text';
 import { Pressable, StyleSheet, View } from 'react-native';
 import {
@@ -21,7 +21,7 @@ export const MainHeaderRightContent = ({ onMessageIconPress }: { onMessageIconPr
   const { colorThemeTokens } = useTheme();
   const spoken = useSpokenText();
 
-  // The empty place keeps the title in the middle.
+  // A spacer keeps the title centred.
   if (isLoading || !rights.canViewAccounts || accounts.length === 0) return <View style={styles.button} />;
   return (
     <Pressable

@@ -1,5 +1,5 @@
-// What the first screens of all tabs have in common: the header with the customer's name, and the reminder to update
-// the customer's data, which takes the place of everything else.
+// The frame of each tab's first screen: the header with the customer's name, and the customer-data reminder,
+// which replaces the content.
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from '@/core/store/store';

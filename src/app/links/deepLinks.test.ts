@@ -3,7 +3,7 @@ import { prefix } from '@/core/links/links';
 import { REQUEST_PAYMENT_IBANK_LINK } from '@/core/network/endpoints';
 import { DeepLinkingConfig, readLink } from './deepLinks';
 
-/** What reaches the screen: parameters without a value are none. */
+/** The parameters that reach the screen, without the undefined ones. */
 const open = (link: string) => JSON.parse(JSON.stringify(readLink(link) ?? null));
 
 const tab = (name: string, params?: object) => ({ name, params });

@@ -1,4 +1,4 @@
-// Finds the screen that a link opens. The features say which paths there are and what each may pass on.
+// Resolves a deep link to a screen. Each feature declares its paths and their allowed parameters.
 import { features } from '@/app/features';
 import type { Destination } from '@/banking/navigation/routes';
 import { prefix } from '@/core/links/links';
@@ -16,7 +16,7 @@ const placeOf = (link: string) => {
   return isRequest ? `NewPaymentForm${page?.search}` : '';
 };
 
-/** Where a link leads; nowhere unless the application knows it. */
+/** A link's target; undefined for an unknown link. */
 export const readLink = (link: string): Destination | undefined => {
   const [address = ''] = placeOf(link).split('#');
   const queryStart = address.indexOf('?');

@@ -1,5 +1,5 @@
-// Follows the links into the application: the one that started it, and those that arrive while it runs. A link waits
-// until a signed-in user can see where it leads, opens once, and is forgotten.
+// Handles deep links: the one that started the application, and those that arrive while it runs. A link waits
+// for a signed-in user, opens once, and is then discarded.
 import { useEffect, useState } from 'react';
 import { noop } from '@/core/values';
 import { addListener, getInitialURL } from '@/platform/links';

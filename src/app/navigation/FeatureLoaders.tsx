@@ -4,7 +4,7 @@ import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 
 const loaders = features.flatMap(({ loaders = [] }) => loaders).map((Loader, id) => ({ Loader, id }));
 
-/** Runs what the features load in the background for the selected customer. */
+/** Runs the features' background loaders for the selected customer. */
 export const FeatureLoaders = () => {
   const isProfileLoaded = useProfileLoadedSelector();
   const customerNumber = useCustomerNumberSelector();

@@ -44,7 +44,7 @@ const Stack = createNativeStackNavigator<LoggedInParams>();
 const atOnce = { animation: 'none', gestureEnabled: false } as const;
 
 interface Props {
-  /** The request that waits for the user's finger, as JSON text. */
+  /** The request pending biometric confirmation, as JSON. */
   pendingBioServiceData?: string;
   link?: string;
   onLinkOpened: () => void;

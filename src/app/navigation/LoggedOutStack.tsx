@@ -1,4 +1,4 @@
-// What there is to see before anybody has signed in. The first screen of the list comes first.
+// The signed-out screens. The first in the list is the initial route.
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { LoadingView } from '@/app/LoadingView';
 import { findKnownUserRoute } from '@/app/startup/knownUserRoute';
@@ -34,7 +34,7 @@ const Stack = createNativeStackNavigator<LoggedOutParams>();
 const still = { animation: 'none', gestureEnabled: false } as const;
 
 interface Props {
-  /** The request that waits for the user's finger, as JSON text. */
+  /** The request pending biometric confirmation, as JSON. */
   pendingBioServiceData?: string;
   biometrics?: PhoneBiometrics;
 }

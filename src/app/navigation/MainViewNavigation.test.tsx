@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 const KADRI = '48704152716';
 
-/** What outlives the application on the phone. Its encryption is the platform's business. */
+/** The secure store, which survives restarts. Encryption is tested in `platform`. */
 const secrets = vi.hoisted(() => new Map<string, string>());
 vi.mock('@/platform/secureStore', async (importOriginal) => ({
   ...(await importOriginal<object>()),
@@ -65,7 +65,7 @@ beforeEach(() => {
 });
 afterEach(async () => {
   cleanup();
-  // What is still running ends now, not in the next test.
+  // Ends pending work now, so that it doesn't leak into the next test.
   const { dispatch } = await import('@/core/store/store');
   dispatch({ type: 'LOGOUT' });
   await wait(10_000);

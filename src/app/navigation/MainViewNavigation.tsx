@@ -1,4 +1,4 @@
-// The root of all screens: decides what the user sees, from the start of the application on.
+// The root navigator: chooses between start-up, the signed-out screens and the signed-in ones.
 
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
@@ -19,7 +19,7 @@ import { AnonymousNavigation } from './LoggedOutStack';
 import { fetchLoggedInScreens, LoggedInNavigation } from './loggedInScreens';
 import { useScreenChanges } from './useScreenChanges';
 
-/** While the user reads the sign-in screen, what comes behind it is fetched. */
+/** The signed-in screens are prefetched while the user is on the sign-in screen. */
 const PREFETCH_DELAY = 1000;
 
 export const MainViewNavigation = () => {
@@ -71,7 +71,7 @@ export const MainViewNavigation = () => {
         {Gallery ? (
           <Gallery />
         ) : (
-          // Nothing of one person's screens is left for the next.
+          // Remounts, so that no navigation state passes from one user to the next.
           <NavigationContainer
             key={isSignedIn ? 'signed in' : 'signed out'}
             {...screenChanges}

@@ -1,4 +1,4 @@
-// What comes behind the sign-in.
+// The signed-in screens, loaded lazily.
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 export const LoggedInNavigation = lazyScreen(

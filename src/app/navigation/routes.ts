@@ -2,7 +2,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { StackParams, TabParams } from '@/banking/navigation/routes';
 
-/** The navigators take a plain record, which an interface is not. */
+/** The navigators need a type with an implicit index signature, which an interface lacks. */
 type Plain<Params> = { [Name in keyof Params]: Params[Name] };
 
 export type TabParamList = Plain<TabParams>;
@@ -12,7 +12,7 @@ type ShellParams = {
   PendingBiometricServiceView: { pendingBioServiceData: string };
   BiometricLogin: undefined;
   ExtendedLogin: undefined;
-  /** All there is while this version of the application has to be updated. */
+  /** The only screen while an update is required. */
   Update: undefined;
 };
 

@@ -1,4 +1,4 @@
-// What all stacks of the application have in common.
+// Options shared by all stack navigators.
 
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
@@ -17,7 +17,7 @@ const tabs: Record<keyof TabParams, true> = {
 const isNavigation = (payload: object | undefined): payload is { name: string; params?: object } =>
   payload !== undefined && 'name' in payload;
 
-/** A screen that is open already is gone back to, not opened again. A tab can be named from anywhere. */
+/** Navigating to an open screen goes back to it. A tab can be navigated to from anywhere. */
 const toOpenScreen = (routeNames: readonly string[], payload: { name: string; params?: object }) => {
   const isTabElsewhere = Object.hasOwn(tabs, payload.name) && routeNames.includes('Overview');
   const screen = isTabElsewhere

@@ -5,7 +5,7 @@ import type { Offer } from '@/app/session/signInOffer';
 import { usePrevious } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 
-/** Makes the offer once, and to a user who has nothing else open. */
+/** Shows the offer once, and only while nothing else is open. */
 export const useOffer = (offer: Offer | undefined) => {
   const navigation = useNavigation();
   const [lastOffer, setLastOffer] = useState<Offer>();
@@ -25,7 +25,7 @@ export const useOffer = (offer: Offer | undefined) => {
   return { isToCome: offer !== undefined && offer !== lastOffer };
 };
 
-/** The screen leaves by itself when its request has been answered. */
+/** The screen closes itself once its request is resolved. */
 export const usePendingRequestInFront = (pendingBioServiceData: string | undefined) => {
   const navigation = useNavigation();
   const openPendingRequest = useEffectEvent(() => {

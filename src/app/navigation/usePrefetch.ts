@@ -1,4 +1,4 @@
-// Loads the code of the screens that are one tap away from home, once home's own requests have had the network.
+// Prefetches the screens that are one tap away from home, after home's own requests.
 import { useEffect } from 'react';
 import { useProfileLoadedSelector } from '@/core/store/selectors';
 import { AccountStatementView } from '@/features/accounts/routes';

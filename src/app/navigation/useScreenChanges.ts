@@ -1,11 +1,9 @@
-// Reports screen changes to the rest of the application.
-
 import { useRef } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, emit } from '@/core/events';
 import { restoreFocus } from '@/platform/focus';
 
-/** Gives what the navigation container needs for it. */
+/** Reports screen changes to the rest of the application. Returns props for the navigation container. */
 export const useScreenChanges = () => {
   const shownScreen = useRef<string>(undefined);
 

@@ -1,5 +1,4 @@
-// Hides the user's money from whoever looks at the phone's list of applications, and from a user whose session has
-// run out while they were away.
+// Hides the content in the app switcher, and when the session has expired in the background.
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isTokenExpired } from '@/core/network/tokens';

@@ -1,4 +1,4 @@
-// Asks a user who has left the screen untouched whether to stay signed in.
+// Asks an idle user whether to stay signed in.
 import { type PropsWithChildren, useEffect } from 'react';
 import { Events, emit } from '@/core/events';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
@@ -12,7 +12,7 @@ import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 
-/** The windows that are open leave first. */
+/** Lets open modals close first. */
 const DELAY = 500;
 
 const ModalText = () => {

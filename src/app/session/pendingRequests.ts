@@ -1,5 +1,5 @@
-// What waits at the bank for the user's word: card payments on the web, and sign-ins and payments elsewhere that a
-// finger confirms.
+// Requests pending the user's approval: online card payments, and biometric sign-ins and payments started
+// elsewhere.
 import type { ApolloClient } from '@apollo/client';
 import { Events, emit } from '@/core/events';
 import { isTokenExpired } from '@/core/network/tokens';
@@ -34,7 +34,7 @@ const askForBiometricRequests = async (client: ApolloClient) => {
 
 let timer: ReturnType<typeof setTimeout>;
 
-/** Waits for the token refresher when the session's token has run out in the meantime. */
+/** Waits for the token refresh if the access token has expired in the meantime. */
 export const askPendingPayments = (client: ApolloClient) => {
   clearTimeout(timer);
   const { authentication, tokens } = getState();

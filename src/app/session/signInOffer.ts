@@ -1,9 +1,9 @@
-// What a user is offered after signing in: to do it with a finger next time, or, on a phone that can't, not at all.
+// What is offered after a sign-in: biometric sign-in or, on a phone without it, a long session.
 import type { Configuration } from '@/core/configuration/configuration';
 import type { RootState } from '@/core/store/store';
 
 export type PhoneFacts = {
-  /** The bank's word on the phone's key store. */
+  /** The bank trusts the phone's key store. */
   certificateCheckPassed: boolean;
   biometricHardwareAvailable: boolean;
   /** The phone passes the integrity check. */

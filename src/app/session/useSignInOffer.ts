@@ -23,10 +23,10 @@ const able: PhoneFacts = {
 };
 const unable: PhoneFacts = { ...able, certificateCheckPassed: false };
 
-/** An offer that takes longer to decide comes over the home screen, in milliseconds. */
+/** How long home waits for the decision, in milliseconds. A later offer opens over it. */
 const PATIENCE = 3000;
 
-/** The screen on which the user who has just signed in is offered an easier way, if one is due. */
+/** The offer screen to show after a sign-in, if one is due. */
 export const useSignInOffer = () => {
   const { state: configuration } = useConfiguration();
   const [phone, setPhone] = useState<PhoneFacts>();
@@ -47,7 +47,7 @@ export const useSignInOffer = () => {
     });
   return {
     offer: useSelector((state) => phone && findOfferOn(phone, state)),
-    /** An offer may follow as soon as more is known of the phone. */
+    /** The device checks are still running, so an offer may follow. */
     isDeciding: useSelector(
       (state) => !phone && !isLate && [able, unable].some((candidate) => findOfferOn(candidate, state)),
     ),

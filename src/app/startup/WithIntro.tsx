@@ -1,4 +1,4 @@
-// On a new phone the intro comes first. What follows it gets ready out of sight, while the user reads.
+// Shows the intro on a first start, and mounts the rest of the application hidden behind it.
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gallery } from '@/app/gallery';
@@ -7,13 +7,13 @@ import { useSelector } from '@/core/store/store';
 import { MainView } from '@/features/auth/screens/intro/MainView';
 import { globalStyles } from '@/ui/theme/palette';
 
-/** So long, in milliseconds, the intro has the phone to itself. */
+/** How long the intro renders alone before the rest mounts, in milliseconds. */
 const HEAD_START = 300;
 
 export const WithIntro = ({ children }: PropsWithChildren) => {
   const { tourHasShown } = useConfiguration().state;
   const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
-  // The intro counts as seen from its first page on, and goes on all the same.
+  // The intro is marked as seen on its first page, but stays open.
   const [isUnread, setIsUnread] = useState(!tourHasShown && !Gallery);
   const [isAlone, setIsAlone] = useState(isUnread);
   const isOpen = isUnread && !isSignedIn;

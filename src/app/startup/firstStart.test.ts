@@ -14,7 +14,7 @@ const KADRI = '48704152716';
 const REIN = '37609220182';
 
 beforeEach(() => {
-  // Reading waits a little, but nobody has to wait for that here.
+  // Skips the storage's read delay.
   vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
   localStorage.clear();
 });

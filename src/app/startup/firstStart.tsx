@@ -1,4 +1,4 @@
-// What a person's first sign-in on this phone changes, and whether the phone's biometric key still speaks for them.
+// Handles a person's first sign-in on this phone, and checks whether the biometric key is still theirs.
 
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';

@@ -1,4 +1,5 @@
-// Whether the bank trusts the phone's key store, and the end of a biometric key that was given up while signed out.
+// Checks that the bank trusts the phone's key store, and deletes a biometric key that was disabled while signed
+// out.
 
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { getItemData, removeItemData, SHOULD_DELETE_BIO } from '@/core/storage';

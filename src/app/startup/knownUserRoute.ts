@@ -1,4 +1,4 @@
-// Which sign-in screen a returning user meets first.
+// Chooses a returning user's first sign-in screen.
 import type { DisabledAuthMethods, LastPerson } from '@/core/configuration/configuration';
 import { checkIfTimeHasPassed } from '@/core/dates';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -10,7 +10,7 @@ type Facts = {
   biometrics?: { hasSensor: boolean; isEnrolled: boolean };
 };
 
-/** Nothing when the returning user is to choose a method like anybody else. */
+/** Undefined when the returning user should get the list of methods. */
 export const findKnownUserRoute = ({ lastPerson, disabledAuthMethod, biometrics }: Facts) => {
   const usesBiometrics =
     lastPerson?.authenticationMethod === AuthenticationMethods.bio ||

@@ -1,4 +1,4 @@
-// Signs in the owner of a phone with a long session, without a question.
+// Signs in silently with the phone's long session.
 
 import { fetchLoggedInScreens } from '@/app/navigation/loggedInScreens';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
@@ -25,7 +25,7 @@ import {
 /** The phone's secure store may need a moment after the start of the application. */
 const SECOND_LOOK_DELAY = 500;
 
-/** Somebody is signed in, or is just signing in by their own hand. */
+/** A user is signed in, or a manual sign-in is in progress. */
 const isTaken = () => {
   const { authenticated, inProgress, bioInProgress } = getState().authentication;
   return authenticated || inProgress || bioInProgress;
@@ -47,7 +47,7 @@ const onLongSessionResult = async (longSessionToken: string) => {
   openSession(tokens);
 };
 
-/** A phone that can sign in with a finger needs no long session. */
+/** Biometric sign-in makes the long session unnecessary. */
 const hasBetterWay = async (longSessionToken: string) => {
   if (!(await checkIfBiometricsHardwareAvailable())) return false;
   const isTrusted = await androidCertsPreCheck(longSessionToken);

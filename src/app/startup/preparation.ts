@@ -27,10 +27,10 @@ const getReady = async () => {
 let preparedId: string | undefined;
 let preparation: Promise<string> | undefined;
 
-/** The phone's id, as soon as all is there. */
+/** The device id, once preparation has finished. */
 export const getPreparedId = () => preparedId;
 
-/** Begins at the first call. Resolves with the phone's id. */
+/** Starts on the first call. Resolves with the device id. */
 export const prepare = () => {
   preparation ??= getReady();
   return preparation;

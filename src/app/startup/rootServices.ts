@@ -1,4 +1,4 @@
-// What runs beside the screens for as long as the application's root is there.
+// Background services that run while the application's root is mounted.
 import dayjs from 'dayjs';
 import { areWalletsEnabled } from '@/banking/cards/walletFlags';
 import { isAppContentCard } from '@/banking/marketing/contentCardRules';
@@ -35,7 +35,7 @@ const startAnalytics = () => {
   registerMatomoEvent('Time', `User local time: ${dayjs().format('DD.MM.YY HH:mm')}`);
 };
 
-/** None of them holds the first screen back. Returns the function that ends the subscriptions. */
+/** None of them blocks the first screen. Returns the unsubscribe function. */
 export const startRootServices = () => {
   const subscriptions = [
     onContentCards((cards) =>

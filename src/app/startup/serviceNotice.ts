@@ -1,5 +1,4 @@
-// The bank's word to everybody: the services are down, or something is about to happen. It is shown once, until the
-// user signs out.
+// The bank's notice of current or planned downtime. Shown once per session.
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { setAppWarningMessageOpen } from '@/core/store/misc';
 import { dispatch, getState, type RootState } from '@/core/store/store';

@@ -1,6 +1,6 @@
 import { noop } from '@/core/values';
 
-/** Nothing that a person does in a released application ends up in the phone's log. */
+/** Keeps user activity out of the system log in release builds. */
 export const silenceConsole = () => {
   const silent = { info: noop, log: noop, assert: noop, warn: noop, debug: noop, error: noop };
   Object.assign(console, silent, { time: noop, timeEnd: noop });

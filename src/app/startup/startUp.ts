@@ -1,4 +1,4 @@
-// What happens between the icon and the first screen.
+// The start-up sequence, up to the first screen.
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
@@ -11,16 +11,16 @@ import { hideSplashScreen } from '@/platform/splash';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { tryLongSessionLogin } from './longSessionLogin';
 
-/** Then the user had better sign in by hand. */
+/** After this timeout the user signs in manually. */
 const LONGEST_WAIT = 10_000;
 
 const signInSilently = async () => {
-  // A new installation must not begin with the long session of the one before.
+  // A new installation must not reuse the previous one's long session.
   await dumpStorageAfterNativeInstall().catch(noop);
   await tryLongSessionLogin().catch(endSession);
 };
 
-/** True until it is known whose screens to show. */
+/** True until it is known whether a user is signed in. */
 export const useStartUp = () => {
   const { initialize } = useConfiguration();
   const { showErrorMessage } = useErrorMessages();

@@ -16,7 +16,7 @@ const readPhone = async (): Promise<PhoneBiometrics> => {
   return { hasSensor: type !== BiometricsType.none, isEnrolled };
 };
 
-/** What the phone can do with a finger, which its user may change in the phone's settings. Nothing until it is known. */
+/** The phone's biometric capabilities, which can change in its settings. Undefined until known. */
 export const usePhoneBiometrics = ({ skip }: { skip: boolean }) => {
   const [biometrics, setBiometrics] = useState<PhoneBiometrics>();
   useEffect(() => {

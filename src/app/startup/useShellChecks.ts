@@ -28,7 +28,7 @@ const useReturns = (onReturn: () => void) => {
   }, []);
 };
 
-/** What has something to say waits until the application has found its language. */
+/** Checks that show a message wait until the language has loaded. */
 export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   const client = useApolloClient();
   const modals = useModalProvider();

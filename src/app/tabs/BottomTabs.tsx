@@ -1,4 +1,4 @@
-// The five tabs in which a signed-in user is at home.
+// The five tabs of a signed-in user.
 
 import {
   type BottomTabBarButtonProps,
@@ -38,7 +38,7 @@ import { HomeView } from './HomeView';
 import { hasEverything, isTabOpen, type Tab } from './tabRules';
 import { useTabDuties } from './useTabDuties';
 
-// Browsers leave them out, and the keyboard would find its way into the tabs that aren't shown.
+// Off by default in browsers, where hidden tabs would then stay in the keyboard's tab order.
 if (!screensEnabled()) enableScreens();
 
 /** The header shows at once, while the tab's own code is still loading. */

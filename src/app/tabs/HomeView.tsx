@@ -1,5 +1,3 @@
-// The first screen of the home tab.
-
 import { TabFrame } from '@/app/header/TabFrame';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useSelector } from '@/core/store/store';
@@ -15,7 +13,7 @@ import { EmptyView } from '@/ui/layout/EmptyView';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useHomeDuties } from './useHomeDuties';
 
-/** The bank needs so long, in milliseconds, to know the new customer. */
+/** The time that the bank needs to register a new customer, in milliseconds. */
 const REFETCH_DELAY = 200;
 
 export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {

@@ -16,7 +16,7 @@ export const hasEverything = (profile: RootState['profile']) => {
   return isSettled(profile) && rights.canViewAccounts && accounts.length > 0;
 };
 
-/** A person without accounts still has their loyalty card and may ask for a loan. */
+/** A person without accounts still has their loyalty card and may apply for a loan. */
 export const isTabOpen = (tab: Tab, profile: RootState['profile']): boolean => {
   if (tab === 'overviewTab' || hasEverything(profile)) return true;
   if (!isSettled(profile)) return false;

@@ -12,13 +12,13 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 
-/** The screen has rendered by then. */
+/** Lets the screen render first. */
 const PUSH_DELAY = 200;
 
-/** The user has seen their accounts by then. */
+/** Lets the user see their accounts first. */
 const CARD_PAYMENTS_DELAY = 2000;
 
-/** A tapped message waits until the customer that it concerns can be brought up. */
+/** A tapped push message waits until its customer can be selected. */
 const usePushedMessage = () => {
   const navigation = useNavigation();
   const errors = useErrorMessages();
@@ -41,7 +41,7 @@ const usePushedMessage = () => {
   }, [profile, isLoading, initializing]);
 };
 
-/** The bank names the card payments that wait for the user together with the profiles. */
+/** Pending card payments arrive with the profile list. */
 const usePendingCardPayments = (isReady: boolean) => {
   const navigation = useNavigation();
   const open = () => navigation.navigate('MasterCardPaymentView');

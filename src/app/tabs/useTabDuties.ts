@@ -1,4 +1,4 @@
-// What the tab bar does for the whole application while it is there.
+// Application-wide effects that run while the tab bar is mounted.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { LoggedInParams } from '@/app/navigation/routes';

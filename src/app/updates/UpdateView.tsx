@@ -1,4 +1,4 @@
-// All that is left of the application once this version may no longer be used.
+// The only screen once this version may no longer be used.
 
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';

@@ -15,7 +15,7 @@ const person: LastPerson = {
   bioSignedMethod: 'sid',
 };
 
-/** A process of its own. */
+/** Simulates a new process. */
 const start = async () => {
   vi.resetModules();
   const record = await import('./configurationRecord');

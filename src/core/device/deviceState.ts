@@ -22,7 +22,7 @@ import { deleteItemAsync } from '@/platform/secureStore';
 import { GooglePayModule } from '@/platform/wallet';
 import { getDeviceId } from './device';
 
-/** A new or updated installation starts without the long session of the one before. */
+/** Clears the long session after an install or a native update. */
 export const dumpStorageAfterNativeInstall = async () => {
   const installedVersion = nativeVersion ?? '';
   const knownVersion = (await getItem(INSTALLED_NATIVE_VERSION_KEY)) ?? '';
@@ -36,7 +36,7 @@ export const dumpStorageAfterNativeInstall = async () => {
 /** Whether this person starts the application on this phone for the first time. */
 export const isInitialStartup = async (personalCode: string | null | undefined) => {
   if (!personalCode) return true;
-  // The mark outlasts the sign-out, so it is keyed by a digest. Earlier versions used the personal code itself.
+  // The flag outlasts the sign-out, so it is keyed by a digest. Earlier versions used the personal code itself.
   const key = `first-start:${byteArrayToBase64Url(await sha256(personalCode))}`;
   const marks = await Promise.all([key, personalCode].map(getItemData));
   await setItemData(key, await getDeviceId());

@@ -18,7 +18,7 @@ const identity = { deviceId: 'phone', language: 'et', profileCustomerNumber: '12
 type Answer = 'lost' | { status?: number; body: object; before?: () => Promise<void> };
 type Sent = { at: number; headers: Record<string, string>; body: string };
 
-/** Answers the requests in turn, the last answer again and again, and keeps what was sent and when. */
+/** Stubs the responses in order, repeating the last one, and records each request and its time. */
 const answerWith = (...answers: Answer[]) => {
   const sent: Sent[] = [];
   const start = Date.now();

@@ -81,7 +81,7 @@ test('an amount costs next to nothing to write, even in a long list', () => {
     value: String(index * 1234.56),
     currency: 'EUR',
   }));
-  // The processor's time, since the clock's depends on what else the machine does.
+  // CPU time, since wall-clock time depends on the machine's load.
   const start = process.threadCpuUsage();
   for (const amount of amounts) formatAmountForUser(amount);
   const { user, system } = process.threadCpuUsage(start);

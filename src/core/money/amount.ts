@@ -1,4 +1,4 @@
-// Amounts and numbers: as people read them (1 234,50) and as the bank takes them (1234.50).
+// Amounts and numbers in display format (1 234,50) and in the bank's format (1234.50).
 
 import { translate } from '@/core/translator';
 import { is_numeric, leadingNumber, type NumberLike } from './basics';
@@ -19,7 +19,7 @@ const groupThousands = (integer: string) => {
   return integer.slice(0, end) + noBreakSpace + grouped;
 };
 
-/** Writes a plain decimal number with a comma and, if asked to, with groups of thousands. */
+/** Formats a plain decimal with a decimal comma and, optionally, thousands separators. */
 const write = (decimal: string, group: boolean) => {
   const point = decimal.indexOf('.');
   const integer = point < 0 ? decimal : decimal.slice(0, point);
@@ -27,7 +27,7 @@ const write = (decimal: string, group: boolean) => {
   return (group ? groupThousands(integer) : integer) + fraction;
 };
 
-/** Groups the digits of a number. Nothing, zero and what isn't a number give the empty text. */
+/** Groups the digits of a number. Returns '' for a missing value, zero or a non-number. */
 export const formatNumber = (value: NumberLike) => {
   if (!value) return '';
   const plain = String(value).replace(spaces, '');
@@ -35,8 +35,8 @@ export const formatNumber = (value: NumberLike) => {
 };
 
 /**
- * The usual form of an amount: 1 234,50 EUR. Takes a number, a text with a decimal point or an amount record.
- * Nothing, the number zero and what isn't a number give the empty text; the text "0" gives 0,00.
+ * The display format of an amount: 1 234,50 EUR. Takes a number, a decimal string or an amount record. Returns
+ * '' for a missing value, the number zero or a non-number; the string "0" becomes 0,00.
  */
 export const formatAmountForUser = (
   value: NumberLike | Amount,
@@ -52,17 +52,16 @@ export const formatAmountForUser = (
   return currency ? `${text} ${currency}` : text;
 };
 
-/** Rounds a number or a user's own text (1 234,5) and writes it with a decimal comma. Zero is a number. */
+/** Rounds a number or typed text (1 234,5) and formats it with a decimal comma. Zero is formatted too. */
 export const formatNumberToSpecifiedDecimal = (value: NumberLike, decimals: number, group = false) => {
   if (value === null || value === undefined) return '';
   const number = leadingNumber(formatAmountForModel(String(value)));
   return number ? write(roundAmount(number, decimals), group) : '';
 };
 
-/** The bank's form of an amount that somebody typed. It doesn't validate: `parseAmount` does. */
+/** Converts a typed amount to the bank's format. It doesn't validate: `parseAmount` does. */
 export const formatAmountForModel = (text: string) => text.replace(spaces, '').replace(',', '.');
 
-/** The value of share options per piece. */
 export const formatOptionValue = (value: NumberLike, currency?: string) => {
   const text = formatNumberToSpecifiedDecimal(value, 3, true);
   return text && currency ? `${text} ${currency}/${translate('optionsOverview.amount')}` : text;
@@ -88,7 +87,7 @@ export const isPositive = (amount: OptionalAmount): amount is Amount =>
 export const isNonZero = (amount: OptionalAmount): amount is Amount =>
   compareAmounts(decimalOf(amount), 0) !== 0;
 
-/** For drawing, such as a ring's share; zero for what isn't a number. Never for an amount that is checked or sent. */
+/** For graphics, such as a ring's share; zero for a non-number. Never for an amount that is checked or sent. */
 export const parseWithDefault = (text: string) => Number(leadingNumber(text) ?? 0);
 
 export const percentageFromFull = (full: string | number, part: string | number) =>

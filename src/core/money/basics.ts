@@ -1,4 +1,4 @@
-// What start-up code needs of money. Apart from the rest, so that big.js stays out of the first screen's script.
+// The money helpers that start-up needs. A separate module, so that big.js stays out of the initial bundle.
 import { manifest } from '@/platform/manifest';
 import type { Amount } from './amount';
 

@@ -1,4 +1,4 @@
-// Exact arithmetic on amounts. They travel as the bank writes them: decimal strings such as "-1234.50".
+// Exact arithmetic on amounts, which are passed in the bank's format: decimal strings such as "-1234.50".
 import Big from 'big.js';
 
 /** A string in the bank's form, or a number. Typed text goes through `parseAmount` first. */
@@ -10,7 +10,7 @@ const DECIMAL = /^-?(\d+\.?\d*|\.\d+)$/;
 export const isDecimal = (value: Decimal | null | undefined): value is Decimal =>
   typeof value === 'number' ? Number.isFinite(value) : DECIMAL.test(value ?? '');
 
-/** Rounds half away from zero and pads to `decimals`: "1.005" gives "1.01", 5 gives "5.00". */
+/** Rounds half away from zero and pads to `decimals`: "1.005" becomes "1.01", 5 becomes "5.00". */
 export const roundAmount = (value: Decimal, decimals = 2) =>
   Big(value).round(decimals, Big.roundHalfUp).toFixed(decimals);
 
@@ -21,8 +21,8 @@ interface ParseOptions {
 }
 
 /**
- * Parses typed text with a decimal comma or point and any spaces: "1 234,5" gives "1234.5".
- * Anything else ("", ".", "12abc", "1e3", "1,2,3") gives `undefined`.
+ * Parses typed text with a decimal comma or point and any spaces: "1 234,5" becomes "1234.5". Returns
+ * `undefined` for anything else ("", ".", "12abc", "1e3", "1,2,3").
  */
 export const parseAmount = (text: string, { maxDecimals = 2, allowNegative = false }: ParseOptions = {}) => {
   const plain = text.replace(/\s/g, '').replace(',', '.');

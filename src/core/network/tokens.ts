@@ -5,7 +5,7 @@ import { memoizeLast } from '@/core/memoizeLast';
 export type AuthTokens = {
   accessToken: string;
   refreshToken: string;
-  /** When the access token expires, in seconds since 1970 on the device's clock. */
+  /** When the access token expires, in Unix seconds on the device's clock. */
   exp: number;
   /** The access token's whole lifetime. */
   secondsValid: number;

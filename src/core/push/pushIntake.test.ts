@@ -81,7 +81,10 @@ const handle = async (handler: keyof typeof handlers, message: PushMessage) => {
 
 const stored = async (key: string) => JSON.parse((await getItem(key)) ?? 'null');
 
-/** What is left: the events, whether a request waits, whom "push" and the message's own record are for. */
+/**
+ * Expected: the emitted events, whether a request is pending, and whom "push" and the message's own record are
+ * for.
+ */
 const table: [keyof typeof handlers, keyof typeof messages, string, string?, string?][] = [
   ['foreground', 'biometric', 'bio'],
   ['foreground', 'biometricForSomeone', '', undefined, '7'],

@@ -184,7 +184,7 @@ const storeBlankFlow = async () => {
   if (!storedFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
 };
 
-/** The records name the customer's accounts and who has paid them. */
+/** The records contain the customer's account numbers and payers' names. */
 const forgetMessages = async () => {
   await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
   await multiRemove((await getAllKeys()).filter((key) => key.startsWith(NOTICE_PREFIX)));

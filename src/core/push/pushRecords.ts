@@ -7,7 +7,7 @@ export type PushHandOffRecord = {
   localNotificationClicked: boolean;
   /** The customer number of the profile that the message concerns. */
   personId: string;
-  /** Empty, or an empty text, while there is no message. */
+  /** Empty (or '') while there is no message. */
   remoteMessage: PushMessage | '';
   fromBackgroundState?: boolean;
 };

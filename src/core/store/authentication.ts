@@ -8,7 +8,7 @@ export type AuthenticationState = {
   authenticationCode: string;
   inProgress: boolean;
   bioInProgress: boolean;
-  /** The returning user's screen may start the biometric sign-in by itself. */
+  /** The returning user's screen may start the biometric sign-in automatically. */
   allowBioAuth: boolean;
   authenticated: boolean;
   reauthenticated: boolean;
@@ -16,7 +16,7 @@ export type AuthenticationState = {
   biometricCancelled: boolean;
   /** The user was signed out during this run of the application. */
   userLoggedOut: boolean;
-  /** A card payment announced before sign-in may be answered without identifying again. */
+  /** A card payment announced before sign-in may be approved without re-authentication. */
   masterCardAuth: boolean;
   /** False from the start of a sign-in until it has failed or ended. */
   cancellationFinished: boolean;

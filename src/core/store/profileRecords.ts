@@ -91,7 +91,7 @@ export type Profile = {
   customerAddress: ProfileAddress | null;
   customerPostalAddress: ProfileAddress | null;
   customerManager: { firstName: string; lastName: string; phoneNumber: string; email: string };
-  /** When the customer last updated their data, and from and until when the next update is asked for. */
+  /** The date of the last customer-data update, and the start and deadline of the next. */
   cdq: { dateOfExecution: string; nextUpdateDate: string; startUpdateDate: string };
   debtFlags: { hasBankDebts: boolean; hasThirdPartyDebts: boolean };
   profileType: ProfileType;

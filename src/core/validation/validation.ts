@@ -1,12 +1,10 @@
-// Field validators.
-
 const localPart = /(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")/.source;
 const domain = /(?:\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}]|(?:[a-zA-Z\d-]+\.)+[a-zA-Z]{2,})/.source;
 const emailAddress = new RegExp(`^${localPart}@${domain}$`);
 
 export const validateEmail = (text: string) => text.match(emailAddress);
 
-/** The empty text passes: an optional field stays valid. */
+/** An empty string is valid, for optional fields. */
 export const validatePhoneNumber = (text: string) => text.match(/^(?:\+?\d+)?$/);
 
 /** Signs, symbols and emoji that the bank's systems can't store. */

@@ -19,14 +19,14 @@ import { type StatementRecord, statementType } from './statement/statementRows';
 interface Props {
   payment: StatementRecord;
   account: AccountReference;
-  /** Of the card whose statement this is. */
+  /** Set in a card's statement. */
   cardAccountNumber?: string;
   disableStartNewPayment?: boolean;
   disableDetailsView?: boolean;
   useDescriptionAsLabel?: boolean;
   /** The booking belongs to the loyalty card. */
   isOv?: boolean;
-  /** The user keeps the amounts hidden for now. */
+  /** Amounts are currently hidden. */
   temporaryBlurredBalance?: boolean;
   automationId?: string;
   style?: StyleProp<ViewStyle>;

@@ -1,4 +1,4 @@
-// Smudges in place of an amount that its owner keeps to themselves.
+// A blurred placeholder for a hidden amount.
 import { StyleSheet, View } from 'react-native';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { useTheme } from '@/ui/theme/theme';

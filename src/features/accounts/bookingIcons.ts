@@ -1,5 +1,3 @@
-// The icon for each kind of booking.
-
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
@@ -23,7 +21,7 @@ type CardUse = Partial<Pick<StatementRecord, 'intRefKind' | 'walletIndicator'>>;
 
 export const isDonation = ({ intRefKind }: CardUse) => intRefKind === ZORMELIN_TRANSACTION_TYPE;
 
-/** With what a card was used: a phone's wallet, or itself. */
+/** The icon of the wallet that a card was used through, or of the card itself. */
 export const getWalletIcon = (payment: CardUse): IconSource => {
   if (isDonation(payment)) return HandHeartIcon;
   const walletIndicator = payment.walletIndicator ?? '';

@@ -10,7 +10,7 @@ type Params = {
   Debts: { type?: ClaimsType } | undefined;
   Statement:
     | {
-        /** Of the account, or else of the card. */
+        /** False for a card's statement. */
         isAccountStatement: true;
         /** The current account when absent. */
         accountNumber?: string;

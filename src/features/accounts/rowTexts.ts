@@ -1,4 +1,4 @@
-// What a row of a statement says of its booking.
+// The texts of a statement row.
 
 import { apiDateFormat, dateFormat, formatDate, formatDateCloseRangeNamely } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
@@ -11,7 +11,7 @@ import {
   statementType,
 } from './statement/statementRows';
 
-/** Nothing at all counts as income. */
+/** A missing amount counts as income. */
 const isIncome = ({ amount }: StatementRecord) =>
   isDecimal(amount.value) && compareAmounts(amount.value, 0) >= 0;
 
@@ -51,7 +51,7 @@ export const getDateLine = (payment: StatementRecord, t: Translate) => {
   return formatDateCloseRangeNamely(valueDate, dateFormat, apiDateFormat);
 };
 
-/** The bank gives an amount on hold with a minus or without one. */
+/** The bank may send a reserved amount with or without a minus sign. */
 export const getAmountText = (payment: StatementRecord) => {
   const { value } = payment.amount;
   if (payment.isReservation) return `-${formatAmountForUser(value.replace('-', ''))}`;

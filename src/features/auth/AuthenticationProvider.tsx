@@ -1,4 +1,4 @@
-// Offers every screen the ways to sign in, to identify again and to sign out, and keeps the session alive.
+// Provides sign-in, re-authentication and sign-out to every screen, and keeps the session alive.
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
 import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -27,7 +27,7 @@ const authenticationApi = {
   startSmartId,
   startMobileId,
   startBiometric,
-  /** Done once the bank has accepted the new long session. */
+  /** Resolves once the bank has accepted the new long session. */
   createLongSessionToken: (clientId: string) =>
     createLongSession(clientId, getState().tokens.accessToken ?? ''),
   checkBioPublicKey: () => {

@@ -21,11 +21,11 @@ const resetBiometrics = (reason: string) => {
   configurationOperations.resetBiometricLastPerson();
 };
 
-/** The text of a failure, be it an error or a plain code. */
+/** The message of an error or of a plain error code. */
 export const failureText = (failure: unknown) =>
   failure instanceof Error ? failure.message : String(failure);
 
-/** Gives the key of the text to show. A failure that has none of its own is a technical one. */
+/** Returns the translation key to show. Unknown failures get the technical error's. */
 export const fallbackUnknownKey = async (failure: string): Promise<string> => {
   const verification = 'settings.biometrics.verification';
   switch (failure) {
@@ -58,7 +58,7 @@ export const showFailure = (message: string) => {
   showPending();
 };
 
-/** Hands over the error view. Returns the function that takes it back. */
+/** Registers the error view. Returns the function that unregisters it. */
 export const showFailuresWith = (showErrorMessage: (message: string) => void) => {
   show = showErrorMessage;
   const subscription = appState.addListener(showPending);

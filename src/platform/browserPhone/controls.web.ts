@@ -6,11 +6,11 @@ import { changeSettings, readSettings } from './settings';
 import { getNotifications, tapNotification } from './tray';
 
 const phone = {
-  /** Puts the application into the background. */
+  /** Sends the application to the background. */
   home: goHome,
-  /** Brings it back, or starts it. */
+  /** Brings it to the foreground, or starts it. */
   open: openApplication,
-  /** Ends it. Notifications still come, and a tap on one starts it again. */
+  /** Kills it. Notifications still arrive, and a tap on one starts it again. */
   close: closeApplication,
   notifications: getNotifications,
   tapNotification,

@@ -47,7 +47,7 @@ const showHomeScreen = () => {
   homeScreen.append(create('time', {}, time), create('button', { onclick: openApplication }, appConfig.name));
 };
 
-/** Brings the application to the front, and starts it when it isn't running. */
+/** Brings the application to the foreground, starting it if it isn't running. */
 export const openApplication = () => {
   if (life === 'active') return;
   localStorage.removeItem(CLOSED);
@@ -66,7 +66,7 @@ export const goHome = () => {
   callAll(listeners);
 };
 
-/** Ends the application. The page stays as a phone on which it can be opened again. */
+/** Kills the application. The page keeps showing the phone, from which it can be opened again. */
 export const closeApplication = () => {
   localStorage.setItem(CLOSED, 'true');
   location.reload();

@@ -79,7 +79,7 @@ const renderWhileVisible = (page: PDFPageProxy, canvas: HTMLCanvasElement, onErr
 
 type Options = { base64: string; onLoading: (isLoading: boolean) => void; onError: () => void };
 
-/** Fills `container`, the child of a scrolling element, with the pages. Returns the function that closes them. */
+/** Renders the pages into `container`, the child of a scrolling element. Returns the cleanup function. */
 export const showPdf = (container: HTMLElement, { base64, onLoading, onError }: Options) => {
   let isClosed = false;
   let task: PDFDocumentLoadingTask | undefined;

@@ -1,4 +1,4 @@
-// The names by which test automation finds the same element on every screen.
+// Test ids shared by all screens.
 export const AutomationIds = {
   logInBtn: 'log-in-btn',
   acceptBtn: 'accept-btn',

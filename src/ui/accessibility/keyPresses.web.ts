@@ -1,5 +1,5 @@
-// Keys that press a browser's own controls press the application's, too: the space bar ticks, switches and
-// chooses, Enter follows a link.
+// Native keyboard behaviour for custom controls: Space activates checkboxes, switches and radios; Enter follows
+// a link.
 
 const pressedBy: Record<string, string> = {
   ' ': '[role=switch], [role=checkbox], [role=radio], [role=tab]',
@@ -14,7 +14,7 @@ const onKeyDown = (event: KeyboardEvent) => {
   if (!repeat) target.click();
 };
 
-/** Returns the function that ends it. */
+/** Returns the unsubscribe function. */
 export const listenForKeyPresses = () => {
   document.addEventListener('keydown', onKeyDown, { capture: true });
   return () => document.removeEventListener('keydown', onKeyDown, { capture: true });

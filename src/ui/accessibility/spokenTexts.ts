@@ -1,4 +1,4 @@
-// The names of controls that show an icon alone, for those who hear the screen.
+// Accessible names of icon-only controls.
 import type { LocalizedText } from '@/core/localizedText';
 import { useTranslation } from '@/i18n/useTranslation';
 

@@ -1,4 +1,4 @@
-// Makes one control of a position in a list: arrow keys and the screen reader's own gestures move it.
+// Props for an adjustable control over a list position: arrow keys and screen-reader gestures change it.
 import type { AccessibilityActionEvent, KeyDownEvent, ViewProps } from 'react-native';
 import { useSpokenText } from './spokenTexts';
 

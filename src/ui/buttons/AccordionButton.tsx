@@ -1,4 +1,4 @@
-// A row that opens and closes an area of details under itself.
+// A row that expands and collapses its details.
 
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
@@ -23,15 +23,15 @@ interface Props {
   smallDetailsAutomationId?: string;
   extraDetails?: string;
   extraDetailsAutomationId?: string;
-  /** What the area holds. */
+  /** The expanded content. */
   details?: ReactNode;
   icon?: ReactNode;
   bubbleDiameter?: number;
   showLeftIcon?: boolean;
   showRightIcon?: boolean;
-  /** Whether the area is open at first. */
+  /** The initial state. */
   isOpen?: boolean;
-  /** Keeps the area open whatever the presses. */
+  /** Forces the details open. */
   detailsOpenFromParent?: boolean;
   openEvent?: () => void;
   closeEvent?: () => void;
@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   inner: { borderRadius: 26 },
   details: { marginHorizontal: Sizing.spacer.mediumBase, paddingBottom: Sizing.spacer.base },
-  /** A row without an icon is lower as it is. */
+  /** A row without an icon is compact already. */
   drawnUp: { marginTop: -Sizing.spacer.small },
 });

@@ -10,7 +10,7 @@ interface Props {
   automationId?: string;
 }
 
-/** Adds to the list beside whose title it stands. */
+/** The add button beside a list's title. */
 export const AddButton = ({ title, onPress, disabled, automationId }: Props) => (
   <TransparentButton
     brandedButton

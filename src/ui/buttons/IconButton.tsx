@@ -7,7 +7,7 @@ import { touchArea } from '@/ui/theme/touchArea';
 
 interface Props {
   icon: IconSource;
-  /** What a screen reader says. */
+  /** The accessible name. */
   label: string;
   onPress?: () => void;
   size?: number;

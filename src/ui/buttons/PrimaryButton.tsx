@@ -23,7 +23,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   automationId?: string;
-  /** Shows the loader in place of the title. The button takes no presses meanwhile. */
+  /** Shows the loader in place of the title, and ignores presses. */
   loading?: boolean;
   titleStyle?: StyleProp<TextStyle>;
   icon?: ReactNode;

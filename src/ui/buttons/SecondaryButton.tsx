@@ -1,4 +1,4 @@
-// The pill-shaped button of a second action.
+// The pill-shaped button of a secondary action.
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
@@ -15,7 +15,7 @@ export type Version = (typeof Version)[keyof typeof Version];
 interface Props {
   /** A text, or an element rendered in its place. */
   title?: ReactNode;
-  /** What a screen reader says, where the title alone is ambiguous. */
+  /** The accessible name, where the title alone is ambiguous. */
   label?: string;
   handleClick?: () => void;
   marginBottom?: boolean;

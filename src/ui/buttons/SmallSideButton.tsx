@@ -9,7 +9,7 @@ import { touchArea } from '@/ui/theme/touchArea';
 
 interface Props {
   title: string;
-  /** What a screen reader says, where the title alone is ambiguous. */
+  /** The accessible name, where the title alone is ambiguous. */
   label?: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;

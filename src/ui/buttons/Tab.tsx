@@ -21,7 +21,7 @@ interface TabRowProps {
   ref?: Ref<ScrollViewInstance>;
 }
 
-/** Holds the tabs of a screen and scrolls when they are too many for it. */
+/** A row of tabs, which scrolls when they overflow. */
 export const TabRow = ({ children, contentContainerStyle, ref }: TabRowProps) => (
   <ScrollView
     ref={ref}

@@ -12,7 +12,7 @@ interface Props {
   handleClick?: () => void;
   disabled?: boolean;
   inverted?: boolean;
-  /** In the colour of links. Wins over `inverted`. */
+  /** Uses the link colour. Takes precedence over `inverted`. */
   brandedButton?: boolean;
   icon?: ReactNode;
   iconPosition?: IconPosition;

@@ -7,7 +7,7 @@ import { DateSelector } from './DateSelector';
 
 interface Props {
   label: string;
-  /** Of the calendar. Defaults to the label. */
+  /** The calendar's title. Defaults to the label. */
   title?: string;
   value: CalendarDay | undefined;
   minDate?: CalendarDay;

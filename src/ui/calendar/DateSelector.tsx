@@ -1,12 +1,12 @@
-// The calendar in which a user picks a single day. Its host shows it in a modal.
+// A single-day picker. The parent shows it in a modal.
 import { useState } from 'react';
 import { addDays, type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { MonthCalendar } from './MonthCalendar';
 
 interface Props {
-  /** The day that is chosen at first. Today when absent. */
+  /** The initially selected day. Defaults to today. */
   value?: CalendarDay;
-  /** The earliest day that can be chosen. Today when absent. */
+  /** The earliest selectable day. Defaults to today. */
   minDate?: CalendarDay;
   /** How many days from today can be chosen. No limit when absent or 0. */
   maxDaysInFuture?: number;

@@ -49,7 +49,7 @@ export const CalendarRightArrowSvg = () => <Arrow line="M1.46154 1 7 6.5 1 12" /
 
 interface DayProps {
   day: string;
-  /** What a screen reader says. */
+  /** The accessible name. */
   name: string;
   isSelected: boolean;
   isToday: boolean;
@@ -87,7 +87,7 @@ const Day = (props: DayProps) => {
 };
 
 interface Props {
-  /** Days are texts of the form 2026-05-15. */
+  /** Days are strings such as "2026-05-15". */
   selectedDay: string;
   today: string;
   firstDay?: string;

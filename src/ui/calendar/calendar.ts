@@ -7,7 +7,7 @@ import {
   startOfMonth,
 } from '@/core/dates';
 
-/** The weeks of a day's month, Monday first. Places that belong to another month are empty. */
+/** The weeks of a day's month, Monday first. Cells of other months are empty. */
 export const weeksOfMonth = (day: CalendarDay) => {
   const first = startOfMonth(day);
   const length = getDifferenceInDays(first, endOfMonth(day)) + 1;

@@ -37,9 +37,9 @@ interface Props<Item> {
   firstItem?: number;
   /** The user has moved to another item. */
   onSnapToItem?: (index: number) => void;
-  /** For an owner whose drawing follows the scrolling. */
+  /** For a parent that animates with the scroll position. */
   tracking?: ScrollTracking;
-  /** What a screen reader calls the row. */
+  /** The accessible name. */
   label: string;
   automationId?: string;
   ref?: Ref<CarouselHandle>;
@@ -48,7 +48,7 @@ interface Props<Item> {
 /** How many items are rendered on either side of the current one. */
 const NEIGHBOURS = 2;
 
-/** A scroll view that hasn't moved for so long, in milliseconds, has come to rest. */
+/** Milliseconds without a scroll event after which scrolling counts as ended. */
 const REST = 80;
 
 export const Carousel = <Item,>({
@@ -79,7 +79,7 @@ export const Carousel = <Item,>({
   const keepPosition = useEffectEvent(() => {
     scrollTo(settledIndex.current, false);
   });
-  // When the items change, a browser follows the one it was resting on to its new index.
+  // When the items change, a browser re-snaps to the same element at its new index.
   const itemKeys = items.map(keyOf).join();
   useLayoutEffect(() => keepPosition(), [itemWidth, itemKeys]);
 

@@ -1,4 +1,4 @@
-// Pagination for a carousel with too many items for dots. Reports the item at which the user lets go.
+// Pagination for a carousel with too many items for dots. Reports the item on release.
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { useAdjustable } from '@/ui/accessibility/useAdjustable';
@@ -16,7 +16,7 @@ interface Props {
 const THUMB = 12;
 const TRACK_HEIGHT = 8;
 
-/** The value between 0 and the maximum that lies under a finger. */
+/** Maps a touch position to a value between 0 and the maximum. */
 const valueAt = (distance: number, sliderWidth: number, maxValue: number) => {
   const share = (distance - THUMB / 2) / (sliderWidth - THUMB);
   return Math.min(Math.max(share, 0), 1) * maxValue;

@@ -45,7 +45,7 @@ interface PaginationDotsProps {
   onSnapToItem: (index: number) => void;
 }
 
-/** The last dot is the place where a new card is ordered. */
+/** The last dot stands for the "order a new card" item. */
 export const PaginationDots = ({ index, total, onSnapToItem }: PaginationDotsProps) => {
   const { colorThemeTokens, theme } = useTheme();
   const { backgroundInteractiveBlue, textWhiteToWhite, textBlackToBlack } = colorThemeTokens;
@@ -69,7 +69,7 @@ export const PaginationDots = ({ index, total, onSnapToItem }: PaginationDotsPro
   );
 };
 
-/** Ten cards and the place for a new one. */
+/** Ten cards and the "order a new card" item. */
 const MOST_DOTS = 11;
 
 export const CardsPagination = ({ index, total, onSnapToItem }: PaginationDotsProps) =>

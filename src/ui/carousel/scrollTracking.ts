@@ -1,4 +1,5 @@
-// Lets animated styles follow a carousel while the user scrolls it. The code that animates is needed for nothing less.
+// Drives animated styles from a carousel's scroll position. A separate module, so that other carousels don't
+// load `Animated`.
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { scrollsNatively } from './snapping';
 

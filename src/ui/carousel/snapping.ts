@@ -1,7 +1,7 @@
-// How a horizontal scroll view comes to rest on its items.
+// Scroll snapping for a horizontal scroll view.
 import type { ScrollViewInstance, ScrollViewProps, ViewStyle } from 'react-native';
 
-/** Whether the platform moves animated styles by itself while the user scrolls. */
+/** Whether scroll-driven animations use the native driver. */
 export const scrollsNatively = true;
 
 export const snapsTo = (itemWidth: number): Partial<ScrollViewProps> => ({
@@ -9,10 +9,10 @@ export const snapsTo = (itemWidth: number): Partial<ScrollViewProps> => ({
   decelerationRate: 'fast',
 });
 
-/** Of every item that the view can rest on. */
+/** The style of every snap target. */
 export const restingPlace: ViewStyle = {};
 
-/** A finger needs no help. */
+/** A no-op: touch scrolling is native. */
 export const useMouseDragging = (
   _scrollView: { readonly current: ScrollViewInstance | null },
   _itemWidth: number,

@@ -23,7 +23,7 @@ const DRAG_START = 5;
 /** A drag that covers this share of an item's width moves on to the next one. */
 const TURN = 0.2;
 
-/** Lets a mouse drag the view as a finger does. Browsers scroll by touch and wheel alone. */
+/** Adds mouse dragging. Browsers scroll only by touch and wheel. */
 export const useMouseDragging = (
   scrollView: { readonly current: ScrollViewInstance | null },
   itemWidth: number,
@@ -61,7 +61,7 @@ export const useMouseDragging = (
       scroller.addEventListener('scrollend', snap, { signal, once: true });
       scrollView.current?.scrollTo({ x: Math.round(place + lean) * itemWidth, animated: true });
     };
-    // The end of a drag is no press on what lies under the mouse.
+    // Suppresses the click that ends a drag.
     const click = (event: MouseEvent) => {
       if (drag?.isActive) event.stopPropagation();
       drag = undefined;

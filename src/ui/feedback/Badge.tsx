@@ -2,7 +2,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
 
-/** A count in a pill. */
 export const Badge = ({ value }: { value: number }) => {
   const { errorStatusText, errorBackground } = useTheme().colorThemeTokens;
   return (

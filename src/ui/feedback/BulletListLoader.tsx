@@ -1,4 +1,4 @@
-// The outline of a list's row while the list is loading.
+// The skeleton of a list row.
 import { StyleSheet, View } from 'react-native';
 import { endlessly, MotionView } from '@/ui/motion/motion';
 import { fw, Sizing } from '@/ui/theme/sizing';

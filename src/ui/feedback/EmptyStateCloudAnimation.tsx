@@ -1,4 +1,4 @@
-// A cloud with a troubled face among slowly turning ornaments: shown where something isn't to be had right now.
+// The illustration for unavailable content: a sad cloud among slowly rotating ornaments.
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '@/core/enumerations';
@@ -68,7 +68,7 @@ const bigCross = 'M205 49.8v8.4M200.8 54h8.4';
 interface LayerProps {
   children: ReactNode;
   movement?: ViewStyle | ReturnType<typeof endlessly>;
-  /** The point that the layer turns about. */
+  /** The layer's centre of rotation. */
   centre?: [x: number, y: number];
 }
 

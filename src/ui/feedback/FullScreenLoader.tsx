@@ -1,4 +1,4 @@
-// Covers a screen while it waits.
+// A loader that covers the screen.
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
 import { CustomLoader } from './CustomLoader';

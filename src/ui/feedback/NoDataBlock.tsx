@@ -9,7 +9,7 @@ interface Props {
   icon: ReactNode;
   title: string;
   style?: StyleProp<ViewStyle>;
-  /** What can be done about it. */
+  /** Actions, such as a button. */
   children?: ReactNode;
 }
 

@@ -1,4 +1,4 @@
-// The picture of screens for people who have no account or card yet.
+// The illustration for people who have no account or card yet.
 import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';

@@ -1,4 +1,4 @@
-// A picture, what is the matter, and what that means for the user.
+// An illustration with a title and an explanation.
 import { StyleSheet } from 'react-native';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
@@ -10,7 +10,7 @@ interface Props {
   icon: IconSource;
   title: string;
   details?: string;
-  /** Of the picture's bubble, which stands out from the surface below. */
+  /** Picks the bubble colour that stands out on a white surface. */
   onWhite?: boolean;
 }
 

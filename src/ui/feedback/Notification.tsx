@@ -1,4 +1,4 @@
-// Notices that stay in a screen's layout, in four kinds.
+// Inline notices, in four kinds.
 
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
@@ -52,7 +52,7 @@ export const NotificationIcon = ({ type }: { type: NotificationType }) => {
 interface NotificationProps {
   title: string;
   type: NotificationType;
-  /** The text of what a press does. */
+  /** The action's label. */
   buttonText?: string;
   buttonAction?: () => void;
   onClose?: () => void;
@@ -119,7 +119,7 @@ const LINE_HEIGHT = Typography.paragraphText.P14.lineHeight;
 
 interface FoldingNotificationProps {
   text: string;
-  /** How many lines show while it is folded. All of them when absent. */
+  /** The number of lines shown while collapsed. Defaults to all. */
   linesToSee?: number;
 }
 

@@ -1,4 +1,4 @@
-// What a searched list shows when nothing was found.
+// The empty state of a search.
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Path, Svg } from '@/platform/svg';
@@ -7,11 +7,11 @@ import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
-  /** What was searched for. */
+  /** The search term. */
   result: string;
   /** The default title when absent, none when empty. */
   title?: string;
-  /** A text, or the key of one, that may name the {{searchTerm}}. */
+  /** A text or a translation key, which may contain {{searchTerm}}. */
   details?: string;
   iconWidth?: number;
   style?: StyleProp<ViewStyle>;

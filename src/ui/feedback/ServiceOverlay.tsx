@@ -1,4 +1,4 @@
-// A notice over the whole application, with one way out.
+// A notice that covers the whole application, with a single action.
 import WifiOffIcon from 'lucide-react-native/icons/wifi-off';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';

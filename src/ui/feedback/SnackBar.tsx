@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.base,
     borderRadius: Sizing.spacer.medium,
     backgroundColor: Colors.primary.black,
-    // Sets it off from the dark theme, which is as black.
+    // Separates it from the dark theme's equally black background.
     borderWidth: 1,
     borderColor: Colors.secondary.secondaryGray74,
   },

@@ -116,7 +116,7 @@ export const Toast = ({
 
 const styles = StyleSheet.create({
   toast: { position: 'absolute', left: 0, right: 0, zIndex: 10, paddingHorizontal: Sizing.spacer.base },
-  /** Only its lowest edge shows under the box. */
+  /** Only its bottom edge shows under the box. */
   accent: {
     position: 'absolute',
     left: Sizing.spacer.base,

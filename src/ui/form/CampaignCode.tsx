@@ -1,4 +1,4 @@
-// A foldable promotion-code field. The host owns the code and checks it.
+// A collapsible promotion-code field. The parent owns and validates the code.
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
@@ -15,7 +15,7 @@ import { FormInput } from './FormInput';
 
 interface Props {
   campaignCode: string;
-  /** The host's check has accepted the code. */
+  /** The parent has accepted the code. */
   hasActiveCampaign: boolean;
   campaignCodeOpen: boolean;
   /** Why the code was refused. */

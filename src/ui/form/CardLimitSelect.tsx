@@ -13,7 +13,7 @@ import { RulerSlider } from './RulerSlider';
 
 interface Props {
   label: string;
-  /** Keeps the label for screen readers alone. */
+  /** Shows the label to screen readers only. */
   hideLabel?: boolean;
   labelDetails?: string;
   /** The placeholder. */

@@ -1,4 +1,4 @@
-// The round mark of a choice: a dot where one of several is chosen, a tick where each can be.
+// A radio button or a checkbox.
 import CheckIcon from 'lucide-react-native/icons/check';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
@@ -12,16 +12,16 @@ interface Props {
   onToggle?: (checked: boolean) => void;
   /** "dot" and "circle" are round, "box" is a box. */
   theme?: 'dot' | 'circle' | 'box';
-  /** The small form that rows and consents use. */
+  /** The small variant, for rows and consents. */
   seablue?: boolean;
   onWhiteBackground?: boolean;
   disabled?: boolean;
   automationId?: string;
   square?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** What a screen reader says. */
+  /** The accessible name. */
   label?: string;
-  /** In a row that is the choice itself, the mark is there for fingers alone. */
+  /** Hides the mark from the keyboard and screen readers, where the row itself is the control. */
   isPartOfRow?: boolean;
 }
 

@@ -13,7 +13,7 @@ interface Props {
   isLeaving?: boolean;
 }
 
-/** The line under a field that says what is wrong with it. */
+/** A field's error message. */
 export const FieldError = ({ message, isLeaving = false }: Props) => {
   const { errorContent } = useTheme().colorThemeTokens;
   if (!message) return null;

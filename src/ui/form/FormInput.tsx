@@ -1,4 +1,4 @@
-// The text field of every form: a card whose label rises as the user begins to write.
+// The text field of every form: a card with a floating label.
 import XIcon from 'lucide-react-native/icons/x';
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
@@ -38,20 +38,20 @@ interface Props {
   multiLineEnabled?: boolean;
   keyboardType?: KeyboardTypeOptions;
   maxLength?: number;
-  /** Writes every character as a capital. */
+  /** Upper-cases the input. */
   autoCapitalize?: boolean;
   /** A unit or an icon at the right end. */
   suffix?: ReactNode;
-  /** Keeps the suffix beside the clear cross. */
+  /** Keeps the suffix beside the clear button. */
   suffixVisible?: boolean;
   editable?: boolean;
   automationId?: string;
   activeLabelColor?: string;
-  /** Off, the label stays up after the first focus. */
+  /** When false, the label stays raised after the first focus. */
   animateOnBlur?: boolean;
   disabled?: boolean;
   hasErrorBorder?: boolean;
-  /** Shows the clear cross beside a value at all times. */
+  /** Always shows the clear button beside a value. */
   hasDismissActive?: boolean;
   /** Shown below the card. */
   helperText?: ReactNode;

@@ -1,4 +1,4 @@
-// The three languages, each in a bubble of its own, the one in force ticked.
+// The language picker: a bubble per language, with the current one ticked.
 import CheckIcon from 'lucide-react-native/icons/check';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -15,7 +15,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 interface BubbleProps {
   lang: LanguageCode;
-  /** The side of the bubble as a share of the screen's width. */
+  /** The bubble's size as a fraction of the screen's width. */
   sizeConstant: number;
   onLanguageSelect: () => void;
 }

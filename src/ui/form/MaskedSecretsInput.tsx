@@ -22,11 +22,11 @@ interface Props {
   onClear?: () => void;
   /** Lets the phone fill in a code received by text message. */
   otpPrefillEnabled?: boolean;
-  /** The field takes the focus again when this turns true. */
+  /** The field is refocused when this becomes true. */
   initialRequestEnded?: boolean;
 }
 
-/** Lets the entrance of the screen or step finish first. */
+/** Lets the screen's or step's entry animation finish first. */
 const FOCUS_DELAY = 300;
 
 const DisplayEnteredSecretCode = ({ digit, isActive }: { digit: string; isActive: boolean }) => {

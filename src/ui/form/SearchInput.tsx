@@ -23,7 +23,7 @@ interface Props {
   /** Called with true each time the field gains the focus. */
   handleFieldClick: (isFocused: boolean) => void;
   inputRef: InputHandle;
-  /** The icon clears the text. Off, it opens and closes the keyboard. */
+  /** The icon clears the text. When false, it toggles the keyboard. */
   crossClearsInput?: boolean;
   disabled?: boolean;
   onDarkBackground?: boolean;

@@ -1,4 +1,4 @@
-// The picker of one value from a short list: a card that slides up and reports the choice once it has gone.
+// A picker for a short list: a card that slides up, and reports the choice after it has closed.
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -19,7 +19,7 @@ export interface SelectOption<Data = unknown> {
   subTitle?: string;
   details?: string;
   automationId?: string;
-  /** Handed back with the option. */
+  /** Passed back with the option. */
   data?: Data;
 }
 
@@ -81,7 +81,7 @@ interface SelectProps<Data> extends RowLook<Data> {
   /** Receives the chosen option after the picker has slid away. */
   onSelect: (option: SelectOption<Data>) => void;
   visible: boolean;
-  /** The picker has gone, with or without a choice: the owner turns `visible` off. */
+  /** The picker has closed, with or without a choice. The parent then sets `visible` to false. */
   onClosed: () => void;
   /** A short drag closes the picker. */
   smallSize?: boolean;

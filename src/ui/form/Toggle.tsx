@@ -23,7 +23,7 @@ interface ToggleProps {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   automationId?: string;
-  /** What a screen reader says. */
+  /** The accessible name. */
   label?: string;
 }
 
@@ -60,7 +60,7 @@ export const Toggle = ({ value, onChange, style, disabled = false, automationId,
 };
 
 interface DecoratedToggleProps {
-  /** A text's key, or the text itself. */
+  /** A translation key or a literal text. */
   title: string;
   details?: string;
   /** Renders the details as a link and lets the title area be pressed. */

@@ -1,9 +1,9 @@
-// A `FieldError` that its owner shows and hides through a ref.
+// A `FieldError` that the parent shows and hides through a ref.
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { FieldError } from './FieldError';
 
 export interface ValidationMessageHandle {
-  /** Without a text the component's own is shown. */
+  /** Defaults to the component's own text. */
   show: (text?: string) => void;
   hide: () => void;
 }

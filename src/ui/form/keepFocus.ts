@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** For a control inside a text field: reaching it leaves the field focused, as the phone does by itself. */
+/** Props that keep a text field focused when a control inside it is pressed. Android needs none. */
 export const keepFocus: ViewProps = {};

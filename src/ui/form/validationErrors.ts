@@ -4,7 +4,7 @@ export type ValidationErrors<Key extends string = string> = Partial<Record<Key, 
 
 export const containsErrors = (errors: ValidationErrors) => Object.keys(errors).length > 0;
 
-/** The errors with the changes laid over them. A change to `undefined` removes the key. */
+/** Merges the changes into the errors. A change to `undefined` removes the key. */
 export const withErrors = <Key extends string>(
   errors: ValidationErrors<Key>,
   changes: ValidationErrors<Key>,

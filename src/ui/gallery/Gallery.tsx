@@ -1,4 +1,4 @@
-// Every component of the kit in all its states. Development builds alone open it.
+// Every UI component in all its states. Development builds only.
 
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';

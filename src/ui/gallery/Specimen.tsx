@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A component of the kit under its name. */
+/** A labelled example of a component. */
 export const Specimen = ({ name, inRow = false, children }: Props) => {
   return (
     <View style={styles.specimen}>

@@ -1,4 +1,4 @@
-// The header of a step inside a modal or a sheet: a centred title between two contents.
+// The header of a step inside a modal or a sheet: a centred title with left and right slots.
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
@@ -35,7 +35,7 @@ export const HeaderRow = ({ leftContent, title, rightContent, style }: HeaderRow
 };
 
 interface HeaderIconButtonProps {
-  /** What a screen reader says. */
+  /** The accessible name. */
   label: string;
   onPress: () => void;
   children: ReactNode;

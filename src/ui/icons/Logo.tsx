@@ -1,4 +1,4 @@
-// The bank's name as its two-part mark.
+// The bank's two-part wordmark.
 import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from '@/platform/svg';
 import { Colors } from '@/ui/theme/palette';

@@ -1,4 +1,4 @@
-// The bar at the bottom of a screen that holds its buttons over the end of the scrolling content.
+// A bottom bar that holds a screen's buttons over the scrolling content.
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { fh, Sizing } from '@/ui/theme/sizing';
@@ -11,7 +11,7 @@ interface Props {
   onHeight?: (height: number) => void;
   /** The background fades along the bar instead of down it. */
   isHorizontal?: boolean;
-  /** The horizontal fade begins at the right. */
+  /** The horizontal fade starts at the right. */
   leftSide?: boolean;
   children?: ReactNode;
 }

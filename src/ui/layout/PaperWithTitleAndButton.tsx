@@ -22,7 +22,7 @@ import { InputModalWrapper } from './keyboard';
 
 interface Props {
   title?: ReactNode;
-  /** Called by the cross and by a touch beside the card. */
+  /** Called by the close button and by a press outside the card. */
   onClose: () => void;
   children?: ReactNode;
   /** Rendered between the details and the body. */

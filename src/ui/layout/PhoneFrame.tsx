@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** In a browser, holds the application in a phone-sized frame. A phone needs none. */
+/** Renders a phone-sized frame in the browser. A pass-through on Android. */
 export const PhoneFrame = ({ children }: { children: ReactNode }) => children;

@@ -3,7 +3,7 @@ import { listenForKeyPresses } from '@/ui/accessibility/keyPresses';
 import { APPLICATION_ID } from '@/ui/modal/layers';
 import { FRAMED_PHONE, WIDEST_PHONE } from '@/ui/theme/display';
 
-// The page's body is the phone: whatever is laid over the page stays inside the frame, too.
+// The frame is the page's body, so that overlays stay inside it too.
 const frame = `
 html { height: 100%; overflow: hidden; }
 @media (min-width: ${WIDEST_PHONE + 1}px) {

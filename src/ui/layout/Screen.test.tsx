@@ -9,7 +9,7 @@ import { Screen } from './Screen';
 
 const Stack = createNativeStackNavigator();
 
-/** Opens a form over a first screen, whose own `onBack` must stay out of it. */
+/** Opens a form over a first screen, whose own `onBack` must not be called. */
 const openForm = (props: ComponentProps<typeof Screen>) => {
   const navigation = createNavigationContainerRef();
   render(

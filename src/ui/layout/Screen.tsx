@@ -1,4 +1,4 @@
-// The frame of every stack screen: header, way back, background, scrolling, keyboard and pinned footer.
+// The frame of every stack screen: header, back control, background, scrolling, keyboard and pinned footer.
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import {
@@ -33,7 +33,7 @@ interface Props {
   back?: BackControl;
   /** Replaces going back: for the arrow or cross, and for the phone's back key and gesture. */
   onBack?: () => void;
-  /** Forbids going back, for instance while a request runs. */
+  /** Disables going back, for instance while a request runs. */
   backDisabled?: boolean;
   /** An action at the right end of the header. */
   right?: ReactNode;
@@ -46,7 +46,7 @@ interface Props {
   onRefresh?: () => Promise<unknown>;
   /** Buttons pinned under the content, and above the keyboard. */
   footer?: ReactNode;
-  /** The content takes no presses, for instance while what it holds is being checked and signed. */
+  /** The content ignores presses, for instance while it is being checked and signed. */
   locked?: boolean;
   /** Centres short content, such as a notice, vertically. */
   centered?: boolean;
@@ -105,7 +105,7 @@ export const Screen = ({
 
   const pressBackKey = () => {
     if (backDisabled) return true;
-    // On the first screen the key belongs to the phone, which leaves the application.
+    // On the first screen the default applies, which exits the application.
     if (!onBack && !navigation.canGoBack()) return false;
     goBack();
     return true;

@@ -1,4 +1,4 @@
-// The bar of a `Screen`: the way back, a centred title, and an action on the right.
+// The header of a `Screen`: a back control, a centred title, and an action on the right.
 
 import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
 import XIcon from 'lucide-react-native/icons/x';

@@ -1,11 +1,11 @@
-// Lets its owner stop a touch before it reaches any control inside, modal windows included.
+// Lets the parent intercept a touch before it reaches any control inside, modal windows included.
 import type { PropsWithChildren } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
 import type { Tap } from '@/ui/navigation/doubleTap';
 import { globalStyles } from '@/ui/theme/palette';
 
 type Props = PropsWithChildren<{
-  /** Returns whether the touch ends here. A press made with a key has no `tap`. */
+  /** Returns whether to swallow the touch. A key press has no `tap`. */
   stopsTouch: (tap?: Tap) => boolean;
   /** A browser moves the focus before the press counts. Returns whether to prevent that. */
   stopsFocus?: (tap: Tap) => boolean;

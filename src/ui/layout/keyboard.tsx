@@ -21,5 +21,5 @@ export const KeyboardAvoidingModalContainer = ({ children, style }: ModalContain
   );
 };
 
-/** Around bodies with fields. Android needs no help there. */
+/** Wraps modal content with fields. A pass-through on Android. */
 export const InputModalWrapper = ({ children }: { children?: ReactNode }) => children;

@@ -1,4 +1,4 @@
-// How far a screen's content keeps from the edges of the phone.
+// Safe-area insets.
 import { createContext, type ReactNode, useContext } from 'react';
 import { StatusBar, type StyleProp, View, type ViewStyle } from 'react-native';
 import { initialWindowMetrics, useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,7 +7,7 @@ import { SCREEN_HEIGHT, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 
 const noInsets = { top: 0, left: 0, bottom: 0, right: 0 };
 
-/** A browser measures itself only after the first drawing, which needn't wait for that. */
+/** In a browser the insets are measured only after the first render, which needn't wait for them. */
 export const firstMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width: SCREEN_WIDTH, height: SCREEN_HEIGHT },
   insets: noInsets,
@@ -31,12 +31,12 @@ interface Props {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   excludesTopInset?: boolean;
-  /** Fills a modal, which keeps clear of the sides and the bottom by itself. */
+  /** Fills a modal, which applies the side and bottom insets itself. */
   modalMode?: boolean;
   automationId?: string;
 }
 
-/** Holds the content of a screen within these edges. */
+/** Keeps a screen's content within the safe area. */
 export const CustomSafeArea = ({
   children,
   style,

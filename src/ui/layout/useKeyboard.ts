@@ -1,4 +1,4 @@
-// Whether the on-screen keyboard is up, and how high it is.
+// The on-screen keyboard's visibility and height.
 import { useEffect, useState } from 'react';
 import { Keyboard, type KeyboardEvent } from 'react-native';
 

@@ -1,4 +1,4 @@
-// One row of a list of details: what it is on the left, its value on the right.
+// One row of a details list: the label on the left, the value on the right.
 
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
@@ -16,7 +16,7 @@ interface Props {
   /** Rendered before the value. */
   icon?: ReactNode;
   noIconPadding?: boolean;
-  /** The most lines of a value that doesn't collapse. */
+  /** The maximum number of lines of a value that isn't collapsible. */
   lines?: number;
   /** The value starts on one line, and a press shows up to ten. */
   isCollapsable?: boolean;

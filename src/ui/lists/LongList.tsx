@@ -7,7 +7,7 @@ import { WINDOW_HEIGHT } from '@/ui/theme/sizing';
 
 export type Block = {
   key: string;
-  /** What it will probably measure. */
+  /** The estimated height. */
   height: number;
   content: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -15,7 +15,7 @@ export type Block = {
   isSticky?: boolean;
 };
 
-/** The blocks that turned out to be lower or higher than expected. */
+/** The measured heights that differ from their estimates. */
 type Heights = Readonly<Record<string, number>>;
 
 const heightOf = ({ key, height }: Block, heights: Heights) => heights[key] ?? height;
@@ -70,7 +70,7 @@ export const LongList = ({ blocks, header, footer, contentContainerStyle }: Prop
   const { drawn, before, after } = getWindow(blocks, heights, steps * STEP);
 
   const noteHeight = (block: Block, height: number) => {
-    // While another screen covers the list, nothing in it has a height.
+    // Layout reports zero heights while another screen covers the list.
     if (height === 0) return;
     setHeights((known) => (heightOf(block, known) === height ? known : { ...known, [block.key]: height }));
   };

@@ -5,19 +5,19 @@ import { StateWithIcon } from './StateWithIcon';
 
 interface Props {
   title: TextKey;
-  /** A text's key, or the text itself. */
+  /** A translation key or a literal text. */
   details?: string;
   icon: ReactNode;
   isNew?: boolean;
   rightSideElement?: ReactNode;
   hideRightIcon?: boolean;
-  /** Shows a loader and takes no presses. */
+  /** Shows a loader and ignores presses. */
   loading?: boolean;
   onPress: () => void;
   automationId?: string;
 }
 
-/** An entry of the settings, which leads further. */
+/** A settings row that opens something. */
 export const SettingsRow = ({ onPress, ...row }: Props) => (
   <Pressable
     role="button"

@@ -1,4 +1,4 @@
-// The standard row of a list: an icon in a bubble, a title with details, and what follows on the right.
+// The standard list row: an icon in a bubble, a title with details, and content on the right.
 
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
@@ -17,9 +17,9 @@ import { useTheme } from '@/ui/theme/theme';
 export const RightArrowIcon = () => <Icon icon={ChevronRightIcon} size={20} />;
 
 interface Props {
-  /** A text's key, or an element. */
+  /** A translation key or an element. */
   title?: ReactNode;
-  /** Off for a title that is a text already. */
+  /** False for a title that is already translated. */
   translateTitle?: boolean;
   numberOfTitleLines?: number;
   titleStyle?: StyleProp<TextStyle>;
@@ -37,7 +37,7 @@ interface Props {
   extradDetailsStyle?: StyleProp<TextStyle>;
   icon?: ReactNode;
   showLeftIcon?: boolean;
-  /** Shows the icon bare: it brings a bubble of its own. */
+  /** False for an icon that has a bubble of its own. */
   showBubble?: boolean;
   error?: boolean;
   isNew?: boolean;
@@ -47,7 +47,7 @@ interface Props {
   hideRightIcon?: boolean;
   loading?: boolean;
   rightSideElement?: ReactNode;
-  /** Off, the row keeps its padded layout where it would be compact. */
+  /** When false, the row keeps its padded layout where it would be compact. */
   isRegularType?: boolean;
   noPadding?: boolean;
   borderRadius?: number;

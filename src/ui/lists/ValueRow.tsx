@@ -24,7 +24,7 @@ interface Props {
   right?: ReactNode;
   onPress?: () => void;
   disabled?: boolean;
-  /** Shows a loader in place of the chevron, and takes no presses. */
+  /** Shows a loader in place of the chevron, and ignores presses. */
   loading?: boolean;
   /** For a row in a modal or on another card. */
   onWhite?: boolean;

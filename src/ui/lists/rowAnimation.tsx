@@ -1,4 +1,4 @@
-// The first rows of a list slide up into their places when the list appears.
+// The entry animation of a list: its first rows slide up.
 import { type ReactNode, useEffect, useState } from 'react';
 import { MotionView, once } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
@@ -9,7 +9,7 @@ export const ITEMS_TO_MOVE_IN = 10;
 const DURATION = 900;
 const SPACE = 5;
 
-/** Each row has a longer way than the one above it, and comes to rest after it. */
+/** Staggered: each row travels further and ends later than the one above it. */
 const movements = Array.from({ length: ITEMS_TO_MOVE_IN }, (_, index) =>
   once(
     {

@@ -8,7 +8,7 @@ import { ModalHeader, ModalHeaderType } from './ModalHeader';
 
 interface Props {
   visible: boolean;
-  /** The user has dismissed the dialog. The owner turns `visible` off. */
+  /** The user has dismissed the dialog. The parent then sets `visible` to false. */
   onClose: () => void;
   title: string;
   icon?: IconSource;
@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A bottom card that its owner renders. Unlike the modal service's, it leaves an open sheet in place. */
+/** A bottom card that the parent renders. Unlike the modal service's, it leaves an open sheet in place. */
 export const Dialog = ({
   visible,
   onClose,

@@ -59,7 +59,7 @@ const show = {
   overlay: () => modals.showFullScreenOverlay(Content),
 };
 
-/** Opens a surface and writes down every time its promise settles. */
+/** Opens a modal and records how its promise settles. */
 const open = async (surface: () => Promise<void>) => {
   const endings: string[] = [];
   await act(async () => {

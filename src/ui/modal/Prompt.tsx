@@ -12,7 +12,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { CardModal } from './CardModal';
 import { ModalHeader, ModalHeaderType } from './ModalHeader';
 
-/** The card has begun to slide in by then, in milliseconds. */
+/** Lets the card start sliding in first. */
 const FOCUS_DELAY = 50;
 
 interface Props {

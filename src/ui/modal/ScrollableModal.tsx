@@ -22,7 +22,7 @@ import { useSlidePhase } from './useSlidePhase';
 export interface ScrollableOptions {
   /** A string, or an element that replaces the whole header. */
   title?: ReactNode;
-  /** What a screen reader calls a modal whose title isn't a string. */
+  /** The accessible name, when the title isn't a string. */
   name?: string;
   /** Shown when there is no title. */
   icon?: ReactNode;

@@ -197,7 +197,7 @@ export const createModalService = () => {
 
     closeAllOpenModals,
 
-    /** For what opens unasked, and must not cover anything. */
+    /** For modals that open without a user action, and must not cover another. */
     hasOpenModal: () => modals.current().length > 0,
   };
 

@@ -16,7 +16,7 @@ interface Question
   /** Takes the place of the type's icon. */
   icon?: IconSource;
   showCloseButton?: boolean;
-  /** For what only the No button does: closing the question in another way doesn't call it. */
+  /** Called only by the No button, not when the modal is dismissed. */
   onDecline?: () => void;
 }
 

@@ -25,7 +25,7 @@ export const iconHeader = (icon: IconSource) => ({
 export const useDialogs = () => {
   const { showRegularModal } = useModalProvider();
 
-  /** Resolves with the value that the content picks, or with nothing when the modal is closed. */
+  /** Resolves with the value that the content picks, or with undefined when the modal is dismissed. */
   const choose = async <Value,>(
     renderContent: (pick: (value: Value) => void) => ReactNode,
     options: Partial<RegularOptions>,

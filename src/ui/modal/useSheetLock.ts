@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Events, emit } from '@/core/events';
 
-/** Keeps the open sheet from being swiped or backed away, for instance while its order is being sent. */
+/** Keeps a swipe or the back button from closing the open sheet, for instance while its order is being sent. */
 export const useSheetLock = (isLocked: boolean) => {
   useEffect(() => {
     if (!isLocked) return;

@@ -1,9 +1,9 @@
-// Movements that the platform runs by itself, without a line of script per frame.
+// Declarative animations that the platform runs, with no JavaScript per frame.
 import Animated from 'react-native-reanimated';
 
 export type Keyframes = Record<string, { transform?: string; opacity?: number }>;
 
-/** The view that movements are styles of. */
+/** The view that accepts animation styles. */
 export const MotionView = Animated.View;
 
 const movement = (keyframes: Keyframes, duration: number) => ({

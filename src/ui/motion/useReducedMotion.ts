@@ -1,4 +1,4 @@
-// Whether the user asked the system for less movement.
+// The system's reduced-motion setting.
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 

@@ -1,4 +1,4 @@
-// Lets a `MotionView` move to each new value of a style, run by the platform.
+// Transition styles for a `MotionView`, run by the platform.
 import { useReducedMotion } from './useReducedMotion';
 
 type Property = 'backgroundColor' | 'height' | 'minHeight' | 'opacity' | 'paddingBottom' | 'transform';

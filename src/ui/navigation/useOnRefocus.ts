@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { usePrevious } from '@/core/values';
 
-/** Calls back each time the user comes back to the screen, but not when it first appears. */
+/** Calls back each time the screen regains focus, but not on its first focus. */
 export const useOnRefocus = (onReturn: () => void) => {
   const isFocused = useIsFocused();
   const wasFocused = usePrevious(isFocused);

@@ -12,9 +12,9 @@ interface Props {
   /** One letter for a name of one word. */
   singleCharInitial?: boolean;
   color?: string;
-  /** The side of the bubble's box as a share of the screen's width. */
+  /** The bubble's size as a fraction of the screen's width. */
   size: number;
-  /** Of the initials. */
+  /** The style of the initials. */
   style?: StyleProp<TextStyle>;
   children?: ReactNode;
 }

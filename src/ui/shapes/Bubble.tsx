@@ -14,7 +14,7 @@ const outline =
 
 export type BubbleShadow = 'large' | 'largeLeftLight' | 'largeRightLight' | 'small';
 
-/** A colour of three or six digits as the same colour of the given opacity. */
+/** Applies an opacity to a three- or six-digit hex colour. */
 const translucent = (hex: string, opacity: number) => {
   const digits = hex.length === 4 ? hex.replace(/[^#]/g, '$&$&') : hex;
   return (
@@ -47,10 +47,10 @@ const shadowStyle = (shadow: BubbleShadow, tokens: ColorTokens, isDark: boolean)
 interface BubbleProps {
   color?: string;
   opacity?: number;
-  /** The side of the bubble's box as a share of the screen's width. */
+  /** The bubble's size as a fraction of the screen's width. */
   sizeConstant: number;
   shadow?: BubbleShadow;
-  /** Of the layer that holds the content. */
+  /** The style of the content layer. */
   style?: StyleProp<ViewStyle>;
   contentHasFullHeight?: boolean;
   alignBottom?: boolean;

@@ -1,4 +1,4 @@
-// The outlined holder of an icon: a circle, fuller towards its corners.
+// An outlined squircle around an icon.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';

@@ -6,7 +6,7 @@ import { label } from '@/ui/theme/typography';
 interface Props {
   topText: string;
   bottomText: string;
-  /** Of the circle along whose inside the texts run. */
+  /** The radius of the circle that the texts run inside. */
   radius: number;
 }
 

@@ -1,4 +1,4 @@
-// The four marks that say at a glance how something went.
+// The four status marks.
 import CheckIcon from 'lucide-react-native/icons/check';
 import InfoIcon from 'lucide-react-native/icons/info';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';

@@ -4,7 +4,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Sizing } from '@/ui/theme/sizing';
 import { Text } from './Text';
 
-/** One item of a bulleted list. */
 export const Bullet = ({ children }: { children: ReactNode }) => {
   const { t } = useTranslation();
   return (

@@ -1,4 +1,4 @@
-// The small coloured tag that marks a virtual card, an offer or a product with more to tell.
+// A small coloured tag, for example on a virtual card or an offer.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sizing } from '@/ui/theme/sizing';

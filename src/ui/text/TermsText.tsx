@@ -4,7 +4,7 @@ import { Text } from './Text';
 type Piece = string | [text: string, address: string];
 
 const Link = ({ text, address }: { text: string; address: string }) => {
-  // Some texts bring the blanks and punctuation around them, which are not to be underlined.
+  // Leading and trailing spaces and punctuation must not be underlined.
   const [, before, name, after] = /^(\s*)(.*?)([\s,.]*)$/.exec(text) ?? [];
   return (
     <>

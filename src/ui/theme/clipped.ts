@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Cuts off what reaches beyond a view's edge. */
+/** Clips a view's overflow. */
 export const clipped: ViewStyle = { overflow: 'hidden' };

@@ -2,6 +2,6 @@
 const shrink = (fontSize: number, least: number) => (text: string) =>
   Math.max(fontSize - Math.max((text.length - 6) * 4, 0), least);
 
-/** How large an amount is written in the ring that shows a limit. */
+/** The font size of the amount in a limit ring. */
 export const calculateFontSizeForLargeLimitIndicator = shrink(43, 29);
 export const calculateFontSizeForSmallLimitIndicator = shrink(16, 12);

@@ -1,4 +1,4 @@
-// Distances, radii, and the helpers that carry sizes of the 375 by 812 design over to the actual screen.
+// Spacing, radii, and helpers that scale sizes from the 375 by 812 design to the actual screen.
 import { display } from './display';
 
 const DESIGN_WIDTH = 375;
@@ -34,11 +34,11 @@ export const IS_SMALL_DEVICE = display.width <= DESIGN_WIDTH;
 
 export const getValueFromPercentage = (value: number, percentage: number) => value * (percentage / 100);
 
-/** A height of the design as the same share of this screen's height. */
+/** Scales a design height to this screen. */
 export const fh = (height: number) => getValueFromPercentage(SCREEN_HEIGHT, (height * 100) / DESIGN_HEIGHT);
 
-/** A width of the design as the same share of this screen's width. */
+/** Scales a design width to this screen. */
 export const fw = (width: number) => getValueFromPercentage(SCREEN_WIDTH, (width * 100) / DESIGN_WIDTH);
 
-/** The share of the design's width that a width takes. */
+/** A width as a fraction of the design's width. */
 export const fwc = (width: number) => width / DESIGN_WIDTH;

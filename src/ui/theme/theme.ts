@@ -1,4 +1,4 @@
-// The colours that depend on the appearance, and the hook that gives the active ones.
+// The theme's colours, and the hook that returns the active ones.
 import { Theme } from '@/core/enumerations';
 import { useSelector } from '@/core/store/store';
 

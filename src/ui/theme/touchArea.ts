@@ -1,6 +1,6 @@
 // Finger-sized touch targets for small controls, without moving their neighbours.
 
-/** The least height and width that a finger hits without aiming. */
+/** The minimum size of a touch target. */
 export const FINGER = 44;
 
 const overhang = (size: number) => Math.max(0, (FINGER - size) / 2);

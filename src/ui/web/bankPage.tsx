@@ -1,11 +1,11 @@
-// Web pages in a sheet: those of the internet bank signed in, all others without any token.
+// Opens web pages in a sheet: the internet bank's signed in, all others without any token.
 import { watchSignOut } from '@/core/graphql/signOuts';
 import type { ModalOperations } from '@/ui/modal/modalService';
 import { getSignedInAddress } from './handover';
 import type { WebViewMessage } from './pageMessages';
 import { WebViewContent } from './WebViewContent';
 
-/** The text at a path of a message; empty when there is none. */
+/** The string at a path in a message; empty when missing. */
 export const textAt = (message: unknown, ...path: string[]) => {
   const value = path.reduce(
     (owner, name) => (typeof owner === 'object' && owner !== null ? Reflect.get(owner, name) : undefined),

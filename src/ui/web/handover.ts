@@ -1,4 +1,4 @@
-// Opens a page of the internet bank signed in: a one-time token in its address speaks for the user.
+// Opens an internet-bank page signed in, with a one-time token in its URL.
 import { TOKEN_HANDOVER } from '@/core/network/endpoints';
 
 type TokenHandover = (
@@ -15,7 +15,7 @@ export const setTokenHandover = (request: TokenHandover) => {
   tokenHandover = request;
 };
 
-/** The address at which the given page opens signed in. Fails when the bank gives no token. */
+/** The URL that opens the given page signed in. Rejects when the bank returns no token. */
 export const getSignedInAddress = async (targetUrl: string, accessToken: string) => {
   const { handoverToken } = await tokenHandover({ targetUrl }, accessToken);
   if (!handoverToken) throw new Error('The bank gave no handover token');

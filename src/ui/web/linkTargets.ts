@@ -14,7 +14,7 @@ export const isInternetBankPage = (address: string) => {
   return `${page.pathname}/`.startsWith(folder);
 };
 
-/** The address of an internet-bank page, opened for the given customer whichever one it named. */
+/** The URL of an internet-bank page, with its customer replaced by the given one. */
 export const withProfileId = (address: string, customerNumber: string) => {
   const page = new URL(address);
   page.searchParams.set('ProfileID', customerNumber);
@@ -24,7 +24,7 @@ export const withProfileId = (address: string, customerNumber: string) => {
 const beginsWithHost = /^[^\s/?#]+\.[^\s/?#]+/;
 
 const pageAddress = (target: string) => {
-  // The demonstration bank speaks plain HTTP.
+  // The demonstration bank uses plain HTTP.
   if (isBankAddress(target)) return target;
   const withoutScheme = target.replace(/^https?:\/\//, '');
   return beginsWithHost.test(withoutScheme) ? `https://${withoutScheme}` : `${IBANK_ROOT}/${withoutScheme}`;

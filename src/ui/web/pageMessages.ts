@@ -2,7 +2,7 @@
 import { isExternalLink } from '@/core/links/links';
 import { isBankAddress } from '@/core/network/bankOrigins';
 
-/** A link request has the status LINK and an address as its message; the rest is the page's own affair. */
+/** A link request has the status LINK and a URL as its message. Other fields are page-specific. */
 export type WebViewMessage = { status?: unknown; message?: unknown; [field: string]: unknown };
 
 const isSecure = ({ protocol, hostname }: URL) =>
@@ -18,7 +18,7 @@ export const isHeardFrom = (sender: string, pageAddress: string) => {
 /** Any page may open a web page, a call or a mail. Only the bank's pages may open a screen of the application. */
 export const mayOpen = (sender: string, link: string) => isBankAddress(sender) || isExternalLink(link);
 
-/** Fails when the text isn't JSON. Whatever isn't a record counts as an empty one. */
+/** Throws when the text isn't JSON. Anything but an object counts as an empty one. */
 export const readPageMessage = (text: string): WebViewMessage => {
   const message: unknown = JSON.parse(text);
   return typeof message === 'object' && message !== null ? { ...message } : {};

@@ -1,4 +1,4 @@
-// Reads the small mark-up of the bank's texts. Anything else in angle brackets stays as written.
+// Parses the limited markup of the bank's texts. Anything else in angle brackets stays as written.
 import { decodeHTMLStrict } from 'entities/decode';
 
 export type TextRun = {
@@ -12,7 +12,7 @@ export type TextRun = {
 const tagPattern = /<(\/?)(a|b|br|li|ul|span|i[a-z\d]*)(?=[\s/>])((?:"[^"<]*"|'[^'<]*'|[^<>"'])*)>/gi;
 const hrefPattern = /\shref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i;
 
-/** Elements that are no text: they go together with what they hold. */
+/** Non-text elements, which are dropped together with their content. */
 const silentElements = ['img', 'span'];
 
 const targetOf = (attributes: string) => {

@@ -13,7 +13,7 @@ import { isInternetBankPage, readLinkTarget, withProfileId } from './linkTargets
 import { readRichText } from './richText';
 import { WebViewContent } from './WebViewContent';
 
-/** The modals that close need this long to make room for the sheet. */
+/** Lets open modals close before the sheet opens. */
 const SHEET_DELAY = 1000;
 
 const useOpenSignedIn = () => {
@@ -46,7 +46,7 @@ export const useReplaceLinksInMessage = () => {
     else openExternalLink(target.address);
   };
 
-  /** Gives runs of text that flow as one paragraph inside the caller's own text element. */
+  /** Returns inline runs that flow as one paragraph inside the caller's own text element. */
   const replaceLinksInMessage = (
     message: string,
     textStyle?: StyleProp<TextStyle>,

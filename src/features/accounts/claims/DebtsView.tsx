@@ -1,4 +1,4 @@
-// The claims that weigh on the customer's accounts, the oldest first: the bank's own, or those of others.
+// The claims against the customer's accounts, oldest first: the bank's own or third parties'.
 
 import { StyleSheet, View } from 'react-native';
 import { useReservations } from '@/banking/accounts/useReservations';

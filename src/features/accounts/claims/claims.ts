@@ -1,4 +1,4 @@
-// What others claim of the customer, and how much of it there is.
+// Claims against the customer, and their totals.
 
 import type { Amount } from '@/core/money/amount';
 import { leadingNumber, systemCurrency } from '@/core/money/basics';
@@ -9,7 +9,7 @@ import type { Reservation } from '@/core/store/reservations';
 export const ClaimsType = { RUVO: 0, THIRD_PARTY: 1, 0: 'RUVO', 1: 'THIRD_PARTY' } as const;
 export type ClaimsType = Extract<(typeof ClaimsType)[keyof typeof ClaimsType], number>;
 
-/** One total for each currency; nothing at all is a total of zero. */
+/** One total per currency; an empty list totals zero. */
 export const getTotals = (amounts: readonly Amount[]): Amount[] => {
   const totals = new Map<string, string>();
   for (const { value, currency } of amounts)
@@ -18,7 +18,7 @@ export const getTotals = (amounts: readonly Amount[]): Amount[] => {
   return Array.from(totals, ([currency, total]) => ({ value: roundAmount(total), currency }));
 };
 
-/** What is held back on the customer's accounts for third parties. */
+/** The amounts seized on the customer's accounts for third parties. */
 export const getSeizedAmounts = (reservations: readonly Reservation[]) =>
   getTotals(
     reservations
@@ -26,7 +26,7 @@ export const getSeizedAmounts = (reservations: readonly Reservation[]) =>
       .map(({ reservedAmount }) => reservedAmount),
   );
 
-/** The claims among what is held, the oldest first. */
+/** The reservations that are claims, oldest first. */
 export const getDebts = (reservations: readonly Reservation[], ofThirdParties: boolean) =>
   reservations
     .filter(({ showAsDebt, isThirdParty }) => showAsDebt && isThirdParty === ofThirdParties)

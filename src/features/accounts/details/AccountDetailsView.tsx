@@ -1,4 +1,4 @@
-// The settings of the current account: its name, whether it comes first, and the phone numbers that lead to it.
+// The current account's settings: its name, whether it is the default, and its linked phone numbers.
 
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import StarIcon from 'lucide-react-native/icons/star';

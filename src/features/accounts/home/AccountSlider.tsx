@@ -21,10 +21,10 @@ import { useTheme } from '@/ui/theme/theme';
 export const SLIDER_BUBBLE_SIZE = SCREEN_WIDTH * (IS_SMALL_DEVICE ? 0.72 : 0.67);
 const GAP = Sizing.spacer.base;
 
-/** So many accounts have a dot each; more have a track. */
+/** With more accounts, a slider replaces the dots. */
 const MOST_DOTS = 5;
 
-/** An account is selected when the user has rested on it for so long, in milliseconds. */
+/** Debounces the selection while the user scrolls, in milliseconds. */
 const SELECTION_DELAY = 300;
 
 interface PaginationProps {
@@ -54,7 +54,7 @@ interface ItemProps {
   children: ReactNode;
 }
 
-/** What a bubble holds shows only in the middle. */
+/** A bubble's content is visible only while it is centred. */
 const SliderItem = ({ index, scrollPosition, children }: ItemProps) => {
   const { backgroundWhiteDefault } = useTheme().colorThemeTokens;
   const opacity = scrollPosition.interpolate({
@@ -123,7 +123,7 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
     carousel.current?.snapToItem(selectedIndex, false);
   }, [selectedIndex]);
 
-  // What isn't shown can't be scrolled.
+  // A hidden screen can't be scrolled, so the position is restored on refocus.
   useOnRefocus(() => carousel.current?.snapToItem(activeIndex, false));
 
   return (

@@ -42,7 +42,7 @@ export const CardsIndicator = ({ cardsCount, onPress }: CardsIndicatorProps) => 
   );
 };
 
-/** A refresh that ends soon doesn't catch the eye. */
+/** Delayed, so that a quick refresh doesn't flash the loader. */
 const appearLate = once({ '0%': { opacity: 0 }, '70%': { opacity: 0 }, '100%': { opacity: 1 } }, 1000);
 
 interface Props {

@@ -17,7 +17,7 @@ interface Props {
   balance: string;
   /** The user has chosen to keep balances hidden. */
   blurredBalance: boolean;
-  /** For now, they are. */
+  /** The balance is currently hidden. */
   temporaryBlurredBalance: boolean;
   setTemporaryBlurredBalance: (isHidden: boolean) => void;
 }

@@ -1,4 +1,3 @@
-// Invites a person without an account to open one.
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useServerTime } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';

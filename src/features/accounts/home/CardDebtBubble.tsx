@@ -4,7 +4,6 @@ import { Bubble } from '@/ui/shapes/Bubble';
 import { fwc } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Warns of a debt. */
 export const CardDebtBubble = () => {
   const { backgroundChampDefault, errorContent } = useTheme().colorThemeTokens;
   return (

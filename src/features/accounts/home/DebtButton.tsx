@@ -13,7 +13,7 @@ interface Props {
   amount: Amount;
   onPressed: () => void;
   icon?: ReactNode;
-  /** Of the card. */
+  /** The card's style. */
   style?: StyleProp<ViewStyle>;
 }
 

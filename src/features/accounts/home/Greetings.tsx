@@ -67,7 +67,7 @@ interface Props {
   /** Called when the user closes a banner other than a content card. */
   onClose?: (type: Greeting) => void;
   brazeCelebration?: ContentCard;
-  /** Wins over every other title. */
+  /** Overrides every other title. */
   title?: string;
   description?: string;
   closeButtonPosition?: 'default' | 'topRight';
@@ -125,7 +125,7 @@ export const GreetingsBanner = ({
   );
 };
 
-/** A closed greeting stays closed until the service has none to show any more. */
+/** A closed greeting stays closed until the service returns none. */
 export const GreetingsBlock = () => {
   const celebration = useContentCards().find(isCelebrationCard);
   return celebration ? (

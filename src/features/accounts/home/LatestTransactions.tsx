@@ -18,7 +18,7 @@ import type { useLatestTransactions } from './useLatestTransactions';
 
 interface Props {
   query: ReturnType<typeof useLatestTransactions>;
-  /** The user keeps the amounts hidden for now. */
+  /** Amounts are currently hidden. */
   temporaryBlurredBalance: boolean;
 }
 

@@ -1,4 +1,4 @@
-// Notices on the home screen: what the user should look at, each leading to where it can be dealt with.
+// Home-screen notices about what needs the user's attention, each with a link to its screen.
 
 import { useNavigation } from '@react-navigation/native';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';

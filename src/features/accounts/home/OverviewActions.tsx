@@ -1,4 +1,4 @@
-// The two things that people come to the home screen to do.
+// The home screen's two main actions.
 
 import { useNavigation } from '@react-navigation/native';
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';

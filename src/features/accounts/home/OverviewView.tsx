@@ -1,4 +1,4 @@
-// The home screen: what the customer has, what needs them, and what came in.
+// The home screen: accounts, notices and the latest transactions.
 
 import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect, useState } from 'react';
@@ -95,7 +95,7 @@ export const refetchAgreements = () => {
 
 interface Props {
   content: Exclude<HomeContent, 'loading'>;
-  /** The bank has taken the customer on. */
+  /** Called when the person has become a customer. */
   onBecameClient: () => void;
 }
 

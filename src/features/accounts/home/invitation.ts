@@ -3,7 +3,7 @@ import { getDifferenceInDays } from '@/core/dates';
 
 const CAMPAIGN_END = '2025-01-01';
 
-/** A time that isn't known counts as one during the campaign. */
+/** An unknown time counts as during the campaign. */
 export const getInvitation = (isUnderage: boolean, serverTime: string) => {
   if (isUnderage) return 'openAccountUnderAge';
   return getDifferenceInDays(CAMPAIGN_END, serverTime) > 0 ? 'openAccount' : 'openAccountCampaign';

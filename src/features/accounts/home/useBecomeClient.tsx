@@ -10,7 +10,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { getSignedInAddress } from '@/ui/web/handover';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 
-/** `onBecameClient` is called when the bank has taken the customer on. */
+/** `onBecameClient` is called when the person or company has become a customer. */
 export const useBecomeClient = (onBecameClient: () => void) => {
   const { customerType } = useProfileSelector();
   const { accessToken = '' } = useAuthenticationTokenSelector();

@@ -1,4 +1,4 @@
-// The end of a statement: the way to what came before.
+// The end of a statement, with the button that loads earlier bookings.
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { EmptyView } from '@/ui/layout/EmptyView';

@@ -1,4 +1,4 @@
-// The bookings of an account or a card: all of them by month, or those that the user looks for.
+// The bookings of an account or a card: by month, or as search results.
 import type { Card } from '@/core/store/cardRecords';
 import { useSelector } from '@/core/store/store';
 import { MonthList } from './MonthList';
@@ -9,7 +9,6 @@ import { useStatementMonths } from './useStatementMonths';
 
 interface Props {
   source: StatementSource;
-  /** Of a card's statement. */
   card?: Card;
   monthCount: number;
 }

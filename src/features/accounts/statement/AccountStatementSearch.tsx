@@ -33,7 +33,7 @@ export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Pr
     onClose();
   };
 
-  // While the header with its back button is away, going back leads out of the search.
+  // While the header is hidden, the back button closes the search.
   useBackPress(() => {
     if (isOpen) close();
     return isOpen;

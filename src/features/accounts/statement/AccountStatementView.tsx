@@ -26,7 +26,7 @@ import { AccountStatementSearch } from './AccountStatementSearch';
 import { StatementTitle } from './StatementTitle';
 import { getCardSource } from './statementSource';
 
-/** A card's statement goes back so far. */
+/** How many months a card's statement goes back. */
 const CARD_MONTHS = 6;
 
 type Props = ScreenProps<'Statement'>;
@@ -47,7 +47,7 @@ const useRequestedAccount = ({ route, navigation }: Props) => {
 /** Without a card, the statement is the current account's. */
 const StatementContainer = ({ card }: { card?: Card }) => {
   const account = useCurrentAccountsSelector();
-  // Until the customer's data have been updated, the accounts stay closed.
+  // The accounts are locked until the customer's data have been updated.
   const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
   const { t } = useTranslation();
 

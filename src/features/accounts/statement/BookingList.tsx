@@ -13,7 +13,6 @@ import type { StatementSource } from './statementSource';
 interface Props {
   sections: readonly RowSection<StatementRecord>[];
   source: StatementSource;
-  /** Of a card's statement. */
   card?: Card;
   footer?: ReactNode;
 }

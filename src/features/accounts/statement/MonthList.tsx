@@ -1,4 +1,4 @@
-// A statement month by month, the newest first, with the way to earlier ones at its end.
+// A statement by month, newest first, with a button that loads earlier months.
 
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import { formatMonth, type StatementPeriod } from '@/core/dates';

@@ -1,4 +1,4 @@
-// The bookings that match what the user looks for, from all the time that the account has existed.
+// The bookings that match the search, from the account's whole history.
 
 import SearchIcon from 'lucide-react-native/icons/search';
 import { ScrollView } from 'react-native';

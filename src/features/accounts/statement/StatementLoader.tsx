@@ -1,4 +1,4 @@
-// The outline of a statement's rows while they are on their way.
+// The skeleton of a statement's rows.
 import { StyleSheet } from 'react-native';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { Paper } from '@/ui/layout/Paper';
@@ -12,7 +12,7 @@ export const StatementLoader = () => (
   </Paper>
 );
 
-/** Around a statement's rows: the last ones can be scrolled out from under the keyboard. */
+/** Padding that lets the last rows scroll out from under the keyboard. */
 export const listSpace = { paddingHorizontal: Sizing.spacer.base, paddingBottom: fh(250) };
 
 const styles = StyleSheet.create({

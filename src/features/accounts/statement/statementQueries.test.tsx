@@ -38,7 +38,7 @@ const open = () =>
   );
 const see = (text: string) => until(() => screen.getByText(text));
 
-/** Of every booking. The bank leaves out none that it was asked for. */
+/** The fields of every booking: the bank returns all that were requested. */
 const fields = GetStatementDocument.definitions.flatMap((definition) =>
   definition.kind === 'FragmentDefinition'
     ? definition.selectionSet.selections.map((field) => (field.kind === 'Field' ? field.name.value : ''))

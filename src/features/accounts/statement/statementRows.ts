@@ -1,4 +1,4 @@
-// What kind of booking a row of a statement is. Its label, its icon and its details follow from that.
+// Classifies a statement row. Its label, icon and details depend on the kind.
 
 import { CardPaymentSubType, ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';
 import { CardClass } from '@/core/enumerations';
@@ -11,7 +11,7 @@ type Booking = NonNullable<GetStatementQuery['getStatement']>[number];
 /** One booking or reservation. The bank's shorter lists leave fields out. */
 export type StatementRecord = Pick<Booking, 'id' | 'amount'> & Partial<Booking>;
 
-/** One booking with all that the bank knows about it. */
+/** One booking in full detail. */
 export type StatementTransaction = NonNullable<GetStatementTransactionQuery['getStatementTransaction']>;
 
 export const StatementRowType = {

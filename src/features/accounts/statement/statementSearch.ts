@@ -1,4 +1,4 @@
-// Finds the bookings that match what the user types, once the user has paused.
+// Debounced search of a statement's bookings.
 
 import { is_numeric } from '@/core/money/basics';
 import { useSelector } from '@/core/store/store';

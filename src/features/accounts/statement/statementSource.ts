@@ -7,7 +7,7 @@ import type { Card } from '@/core/store/cardRecords';
 
 export type StatementSource = AccountReference & { cardNumber?: string };
 
-/** The loyalty card has a ledger of its own, which its number alone leads to. */
+/** The loyalty card has its own ledger, identified by the card's number alone. */
 const accountNumberOf = (card: Card) => {
   switch (card.cardClass) {
     case CardClass.CREDIT:

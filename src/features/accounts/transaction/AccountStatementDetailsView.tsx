@@ -1,4 +1,4 @@
-// One transaction with all that is known about it.
+// The details of one transaction.
 
 import type { Routes } from '@/banking/navigation/routes';
 import { ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';

@@ -24,7 +24,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { FINGER } from '@/ui/theme/touchArea';
 import { type PaymentDocument, shareDocument } from './shareDocument';
 
-/** The modal has slid out by then. */
+/** Lets the modal slide out first. */
 const CLOSING_DURATION = 400;
 
 const useDocuments = (payment: StatementTransaction) => {

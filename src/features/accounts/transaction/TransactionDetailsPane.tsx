@@ -1,4 +1,4 @@
-// The form that the details of all transactions have: with whom it was, the amount in a bubble, and what else is known.
+// The layout of all transaction details: the counterparty, the amount in a bubble, and the other fields.
 
 import ZapIcon from 'lucide-react-native/icons/zap';
 import type { ReactNode } from 'react';
@@ -18,7 +18,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import type { DetailRow } from './transactionRows';
 
 interface HeadingProps {
-  /** Who the title is: the payer or the beneficiary. */
+  /** The counterparty's role: payer or beneficiary. */
   label?: string;
   title: ReactNode;
   /** Smaller lines under the title. */

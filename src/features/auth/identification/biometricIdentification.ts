@@ -1,5 +1,5 @@
-// Identification with the registered biometric key: the bank gives a challenge and the phone signs it. The same calls
-// answer a sign-in elsewhere that the bank has pushed to this phone.
+// Identification with the registered biometric key: the bank issues a challenge and the phone signs it. The
+// same calls confirm a sign-in on another device that the bank has pushed to this phone.
 import { getDeviceId } from '@/core/device/device';
 import type { PersonalCodeCountry } from '@/core/enumerations';
 import { BIOMETRIC_AUTHORIZATION, CONFIRMATION } from '@/core/network/endpoints';
@@ -16,7 +16,7 @@ import { textOf } from './answers';
 import { pollStatus, prepareStart } from './identification';
 import { PIN_OR_PAN, type Purpose } from './purpose';
 
-/** "COMPLETED" when the bank has accepted the signature or the cancellation; empty when it gives no status. */
+/** "COMPLETED" when the bank has accepted the signature or the cancellation; empty when it returns no status. */
 export type BiometricAnswer = { bioCompleteStatus: string };
 
 type Identification = {
@@ -88,7 +88,7 @@ export const waitBiometricAuthenticationResult = async (
   return getAuthenticationResult(status, pkce);
 };
 
-/** Refuses a request of the bank, be it pushed or started here. */
+/** Declines a request, whether pushed or started here. */
 export const cancelBiometricAuthentication = (sessionId: string) => {
   current.isCancelled = true;
   return answerWith('cancel', { sessionId }, headersFor(false));

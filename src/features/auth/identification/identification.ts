@@ -1,5 +1,4 @@
-// What identifications with all methods have in common: the proof that ties their code to this phone, and the wait
-// until the bank knows how they have ended.
+// Shared by all identification methods: PKCE, and polling for the result.
 
 import { getJson } from '@/core/network/restClient';
 import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
@@ -10,7 +9,7 @@ import {
 } from '@/features/auth/tokens/tokenExchange';
 import { textOf } from './answers';
 
-/** Gives the proof and the part of the start request that speaks of it. */
+/** Returns the PKCE verifier and the start request's PKCE parameters. */
 export const prepareStart = async () => {
   const pkce = await createPkce();
   await storeCodeVerifierToStorage(pkce.verifier);

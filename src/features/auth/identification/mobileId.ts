@@ -1,4 +1,3 @@
-// Identification with Mobile-ID.
 import { MOBILE_ID_LOGIN } from '@/core/network/endpoints';
 import type { Purpose } from './purpose';
 import { createRemoteIdentification } from './remoteIdentification';

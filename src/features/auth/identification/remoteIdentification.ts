@@ -39,7 +39,7 @@ const startPath = (requestId: string, purpose: Purpose) => {
   return `/start/${requestId}/false`;
 };
 
-/** One identification of a method runs at a time: the next one takes its place. */
+/** One identification per method runs at a time: a new one supersedes it. */
 export const createRemoteIdentification = ({ signInAddress, timeoutKey }: Method) => {
   const XRequestID = randomUUID();
   let current: Identification = { isCancelled: false };
@@ -50,7 +50,7 @@ export const createRemoteIdentification = ({ signInAddress, timeoutKey }: Method
       : { address: signInAddress, headers: { XRequestID } };
 
   return {
-    /** Gives the control code. */
+    /** Returns the control code. */
     initiate: async ({ requestId, language, purpose, details }: Start) => {
       const identification: Identification = { isCancelled: false };
       current = identification;
@@ -78,7 +78,7 @@ export const createRemoteIdentification = ({ signInAddress, timeoutKey }: Method
       return getAuthenticationResult(status, pkce);
     },
 
-    /** The request on the user's phone runs out by itself. */
+    /** The request on the user's phone expires by itself. */
     cancel: () => {
       current.isCancelled = true;
     },

@@ -1,4 +1,3 @@
-// Identification with Smart-ID.
 import { SMART_ID_LOGIN } from '@/core/network/endpoints';
 import type { Purpose } from './purpose';
 import { createRemoteIdentification } from './remoteIdentification';

@@ -1,11 +1,10 @@
-// Detects user inactivity.
 import { type PropsWithChildren, useEffect, useEffectEvent, useRef } from 'react';
 import { TouchObserver } from './TouchObserver';
 
 type Props = PropsWithChildren<{
   /** In milliseconds. Zero or less disables the detection. */
   idleTime: number;
-  /** Called with false each time the time has run out, and with true at the first touch after that. */
+  /** Called with false each time the idle time elapses, and with true on the first touch after that. */
   onChange: (isActive: boolean) => void;
 }>;
 

@@ -1,4 +1,4 @@
-// Lets any screen have the signed-in user identify again before it shows a secret.
+// Lets any screen re-authenticate the user before it shows a secret.
 import { createContext, type PropsWithChildren, use, useEffect, useEffectEvent, useRef } from 'react';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';

@@ -1,4 +1,4 @@
-// Keeps the session's tokens fresh, and ends a session that can't be renewed or whose user has left.
+// Refreshes the session's tokens, and ends a session that can't be refreshed or whose user is idle.
 import { useEffect, useRef } from 'react';
 import { nowInSeconds } from '@/core/network/tokens';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';

@@ -1,4 +1,4 @@
-// Sees every touch inside it, modal windows included, and takes none.
+// Observes every touch inside it, modal windows included, without consuming any.
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 

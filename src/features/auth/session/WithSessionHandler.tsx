@@ -10,7 +10,7 @@ import activity from './activityTracker';
 import { idleTimeInMilliseconds } from './countdown';
 import { InactivityDetector } from './InactivityDetector';
 
-/** Leaves a running animation the time to end. */
+/** Lets a running animation finish. */
 const ANIMATION_DELAY = 50;
 
 const setLastActiveStateWhenAnimationsAreComplete = (isActive: boolean) => {

@@ -3,7 +3,7 @@ class Variables {
   #lastActive = 0;
   #isActive = true;
 
-  /** When the user was found idle, in seconds since 1970; 0 while they are active. */
+  /** When the user became idle, in Unix seconds; 0 while they are active. */
   get lastActive() {
     return this.#lastActive;
   }

@@ -4,7 +4,7 @@ import { REFRESH_BEFORE_EXPIRE_IN_SECONDS } from '@/core/network/tokens';
 /** The last seconds of an idle session, in which the user is asked whether to go on. */
 export const SESSION_WARNING_DURATION = 70;
 
-/** How long a user may leave the screen untouched; not above 0 while nobody is signed in. */
+/** The idle timeout; zero or less while signed out. */
 export const idleTimeInMilliseconds = (secondsValid: number) =>
   (secondsValid - SESSION_WARNING_DURATION) * 1000;
 
@@ -12,13 +12,13 @@ type Moment = {
   now: number;
   /** When the access token expires. */
   exp: number;
-  /** When the user became idle; nothing while they are active or may stay away. */
+  /** When the user became idle; undefined while they are active or exempt from the timeout. */
   idleSince?: number;
 };
 
 export type Step = { type: 'renew' | 'end' | 'nothing' } | { type: 'warn'; secondsLeft: number };
 
-/** What a second of the session calls for. All times are in seconds since 1970. */
+/** Decides what to do on each one-second tick. All times are Unix seconds. */
 export const nextStep = ({ now, exp, idleSince }: Moment): Step => {
   if (exp - now <= REFRESH_BEFORE_EXPIRE_IN_SECONDS) return { type: 'renew' };
   if (idleSince === undefined) return { type: 'nothing' };

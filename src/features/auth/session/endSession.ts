@@ -1,4 +1,4 @@
-// The end of a session that the user didn't ask for: the long session stays in force.
+// Ends a session without the user's request. The long session stays valid.
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
 import { logout } from '@/core/store/authentication';

@@ -14,7 +14,7 @@ import { signOut } from './signOut';
 import { TokenRefresher } from './TokenRefresher';
 import { WithSessionHandler } from './WithSessionHandler';
 
-// Encryption takes real time, which a controlled clock doesn't know.
+// Encryption takes real time, which fake timers don't advance.
 vi.mock('@/platform/secureStore', async (importOriginal) => {
   const entries = new Map<string, string>();
   return {

@@ -19,7 +19,7 @@ let endShowing: () => void;
 const showErrorMessage = vi.fn();
 const callback = vi.fn();
 
-/** What the bank answers to each step; the phone's signature is taken as it is. */
+/** The bank's response to each step. The signature isn't verified. */
 const script = (answers: { start?: object; complete?: object; status?: object }) =>
   bank.intercept(async (request, ask) => {
     const { pathname } = new URL(request.url);

@@ -1,4 +1,4 @@
-// Signing in, or identifying again, with the biometric key of this phone.
+// Sign-in and re-authentication with this phone's biometric key.
 
 import { AuthenticationMethods, type PersonalCodeCountry } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

@@ -1,4 +1,4 @@
-// Identifying the last person again, with the method they used last.
+// Identifies the last user with the method that they used last.
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { dispatch } from '@/core/store/store';

@@ -1,4 +1,4 @@
-// What an identification leaves behind: a session and a remembered person, or a message.
+// Handles an identification's result: opens a session and remembers the person, or shows an error.
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { removeItemData } from '@/core/storage';
@@ -12,10 +12,7 @@ import type { AuthenticationResult } from '@/features/auth/tokens/tokenExchange'
 import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
 import type { Run } from './run';
 
-/**
- * Marks the identification of a user who is signed in already; their session stays as it is.
- * Called with false when the identification fails.
- */
+/** Passed for a re-authentication, which leaves the session as it is. Called with false on failure. */
 export type Callback = (succeeded?: boolean, accessToken?: string) => void;
 
 type IdentifiedPerson = Pick<LastPerson, 'authenticationMethod' | 'personalCode' | 'personalCodeCountry'> &
@@ -34,7 +31,6 @@ export const rememberPerson = (person: IdentifiedPerson) =>
     },
   }));
 
-/** Opens the session that the identification has earned. */
 export const beginSession = async (
   result: AuthenticationResult,
   person: IdentifiedPerson,
@@ -43,7 +39,7 @@ export const beginSession = async (
   await renewLongSession(result.clientId, result.accessToken).catch(noop);
   const isKept = await keepTokens(result, () => isOver() || isCancelled());
   if (!isKept) return;
-  // The profile brings the name.
+  // The name is filled in when the profile loads.
   rememberPerson({ ...person, name: '' });
   openSession(result);
 };

@@ -1,4 +1,4 @@
-// Signing in, or identifying again, on the user's phone: with Smart-ID or Mobile-ID.
+// Sign-in and re-authentication with Smart-ID or Mobile-ID.
 
 import { AuthenticationMethods } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -111,7 +111,7 @@ export const startMobileId = (
   });
 };
 
-/** The identification notices it before its next question to the bank, and then ends as unsuccessful. */
+/** Takes effect before the next poll; the identification then ends as unsuccessful. */
 export const cancel = (callback?: () => void) => {
   cancelRun();
   if (callback) callback();

@@ -1,5 +1,4 @@
-// One identification runs at a time. The next one takes its place and a sign-out ends it: whatever the old one still
-// learns changes nothing.
+// One identification runs at a time. A new one or a sign-out supersedes it, and its late responses are ignored.
 import { onAction } from '@/core/store/onAction';
 import { dispatch, getState } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -32,7 +31,7 @@ onAction(({ type }) => {
   if (type === 'LOGOUT') endRun();
 });
 
-/** Error reports name their user by a digest alone. */
+/** Error reports identify the user only by a digest. */
 const reportAs = async (personalCode: string) => {
   const digest = await sha256(personalCode);
   const username = Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('');
@@ -42,14 +41,14 @@ const reportAs = async (personalCode: string) => {
 export type Run = {
   requestId: string;
   isOver: () => boolean;
-  /** The user has cancelled. Unlike a run that is over, it still has to report its end. */
+  /** The user has cancelled. Unlike a superseded run, it still has to report its end. */
   isCancelled: () => boolean;
 };
 
 export const beginRun = (personalCode: string, purpose: Purpose): Run => {
   endRun();
   const run = lastRun;
-  // Without this mark a failed identification would end the session of a signed-in user.
+  // Without this flag a failed identification would end the session of a signed-in user.
   if (getState().authentication.authenticated) dispatch({ type: 'SET_REAUTHENTICATE' });
   if (purpose) activateBackend(Backend.EAPI);
   reportAs(personalCode).catch(noop);

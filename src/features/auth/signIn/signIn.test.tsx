@@ -75,7 +75,7 @@ test.each([
   await untilSignedIn();
   end();
   expect(authentication()).toMatchObject({ authenticated: true, inProgress: false });
-  // The first screens ask the bank at once.
+  // The first screens send requests at once.
   expect(tokenInside).toBeTruthy();
   expect(await getParsedItem('accessToken')).toMatchObject({ accessToken: tokenInside });
   expect(getConfiguration().lastPerson).toMatchObject({

@@ -37,7 +37,7 @@ const readRecord = (text: string | null): PersistedLongSession => {
   }
 };
 
-/** Empty texts without a long session, or on a phone that may not have one any more. */
+/** Empty strings without a long session, or on a phone that no longer qualifies for one. */
 export const getLongSessionToken = async (): Promise<PersistedLongSession> => {
   const isAllowed = await isLongSessionAllowed();
   return readRecord(
@@ -87,7 +87,7 @@ export const generateLongSessionToken = async (clientId: string, accessToken: st
   return token;
 };
 
-/** Creates a long session and proves it. One that the bank doesn't accept leaves nothing behind. */
+/** Creates a long session and verifies it. Nothing stays stored if the bank rejects it. */
 export const createLongSession = async (clientId: string, accessToken: string) => {
   const session = currentSession();
   try {

@@ -1,4 +1,5 @@
-// Proof Key for Code Exchange: only who began an identification can turn its code into tokens.
+// Proof Key for Code Exchange (PKCE): only the client that started an identification can exchange its code for
+// tokens.
 import { byteArrayToBase64Url } from '@/core/base64';
 import { getRandomBytes, sha256 } from '@/platform/cryptography';
 

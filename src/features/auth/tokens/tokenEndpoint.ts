@@ -1,4 +1,4 @@
-// The token endpoint: each proof of a past or present identification is exchanged for a pair of tokens.
+// The OAuth token endpoint: exchanges a grant for a pair of tokens.
 import { GET_TOKEN } from '@/core/network/endpoints';
 import { post } from '@/core/network/restClient';
 import { textOf } from '@/features/auth/identification/answers';
@@ -8,7 +8,7 @@ type TokenRequest =
   | { grantType: 'REFRESH_TOKEN'; refreshToken: string }
   | { grantType: 'LONG_SESSION_TOKEN'; longSessionToken: string };
 
-/** Empty texts when the bank refused. */
+/** Empty strings when the bank refused. */
 export type TokenResponse = { accessToken: string; refreshToken: string };
 
 /** A time-out, a rate limit and a server error say nothing about the token. */

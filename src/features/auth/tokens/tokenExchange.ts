@@ -1,5 +1,5 @@
-// From a finished identification to the session's tokens, from those to the next ones, and to a one-time token that
-// signs the user in on an internet-bank page.
+// Token exchanges: an authorization code for the session's tokens, their refresh, and one-time tokens for
+// internet-bank pages.
 import { getDeviceId, restDefaultHeader } from '@/core/device/device';
 import { GET_HANDOVER_TOKEN, GET_PENSARO_HANDOVER_TOKEN } from '@/core/network/endpoints';
 import { bearer } from '@/core/network/restClient';
@@ -14,7 +14,7 @@ import { getActiveLongSessionToken, registerLongSessionToken } from './longSessi
 import type { Pkce } from './pkce';
 import { requestTokens } from './tokenEndpoint';
 
-/** Where identifications go: to the confirmation of a signed-in user, or to a sign-in that ends in tokens. */
+/** The back end of an identification: re-authentication of a signed-in user, or a sign-in that ends in tokens. */
 export const Backend = { EAPI: 0, OAUTH2: 1, 0: 'EAPI', 1: 'OAUTH2' } as const;
 export type Backend = Extract<(typeof Backend)[keyof typeof Backend], number>;
 
@@ -34,7 +34,10 @@ export const setAccessToken = (token: string) => {
 
 export const identificationBearer = () => bearer(accessToken);
 
-/** However a confirmation ends, what follows it (a pushed sign-in, say) is no confirmation. */
+/**
+ * Resets the back end after a re-authentication, so that the next identification (a pushed sign-in, say) isn't
+ * taken for one.
+ */
 const identificationEnds = [
   'AUTH_SUCCESS',
   'REAUTH_SUCCESS',
@@ -54,7 +57,7 @@ export const storeClientIdToStorage = (clientId: string) => setItemData('clientI
 /** Kept for the later exchange of the identification's code. */
 export const storeCodeVerifierToStorage = (verifier: string) => setItemData('codeVerifier', verifier);
 
-/** What the bank says of a running identification; CANCEL is the phone's own word. */
+/** The status of a running identification. CANCEL is set locally, not by the bank. */
 export type AuthorizeStatusResponse = {
   status: string;
   code: string;
@@ -94,7 +97,7 @@ export const getAuthenticationResult = async (
   { verifier }: Pkce,
 ): Promise<AuthenticationResult> => {
   if (status !== 'COMPLETE') return notAuthenticated;
-  // The long session goes by the client id: who cancels must not lose it.
+  // The long session is keyed by the client id, which a cancellation must not clear.
   if (clientId) await storeClientIdToStorage(clientId);
 
   const identified = { ...notAuthenticated, authenticated: true, authenticationCode: code, clientId };

@@ -1,4 +1,4 @@
-// When a customer's data are due for their regular update.
+// When a customer's data are due for their periodic update.
 import { getDifferenceInDays } from '@/core/dates';
 import type { Profile } from '@/core/store/profileRecords';
 

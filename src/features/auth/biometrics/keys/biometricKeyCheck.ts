@@ -1,5 +1,5 @@
-// Biometric sign-in works only while the phone's sensor, its key pair and the bank's record of the key agree. Any of
-// them can change behind the application's back; this check finds out and switches off what no longer works.
+// Biometric sign-in works only while the phone's sensor, its key pair and the bank's record of the key agree.
+// Any of them can change outside the application; this check disables what no longer works.
 import { useEffect } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import {
@@ -31,16 +31,16 @@ import {
   isBiometricsEnrolled,
 } from './deviceBiometrics';
 
-/** Leaves the sign-out the time to show its screens. */
+/** Lets the signed-out screens render first. */
 const MESSAGE_DELAY = 1500;
 
-/** The application has been away, or has only just started, since the last check. */
+/** The application has started or been in the background since the last check. */
 let isPending = true;
 let showsLoader = true;
-/** An invalidation takes the loader away itself. */
+/** An invalidation hides the loader itself. */
 let keepsLoader = false;
 
-/** The check right after a biometric sign-in runs unseen. */
+/** The check right after a biometric sign-in shows no loader. */
 export const skipNextLoader = () => {
   showsLoader = false;
 };
@@ -175,7 +175,7 @@ export const checkBioPublicKey = async (newState?: appState.ApplicationState) =>
   }
 };
 
-/** Checks after every sign-in, whenever biometrics are switched on or off, and when the application comes back. */
+/** Checks after every sign-in, when biometrics are switched on or off, and on each return to the foreground. */
 export const useBiometricKeyCheck = () => {
   const { authenticated } = useAuthenticationStateSelector();
   const tokens = useAuthenticationTokenSelector();

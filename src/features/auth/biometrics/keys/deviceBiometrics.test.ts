@@ -29,7 +29,7 @@ const isRegistered = async () => (await checkIfBiometricKeysExistOnDatabase(acce
 beforeEach(async () => {
   ({ bank } = await openApp());
   await startApp(null);
-  // The start has made a trial of its own.
+  // Start-up has already cached a result.
   await removeItemData(CERTIFICATES_VALID);
   earlierTrials = bank.sent('/preCheck').length;
   return openApplication;

@@ -17,7 +17,7 @@ import * as keyStore from '@/platform/hardwareKey';
 import { type KeyFailure, KeyFailures, KeyStoreError } from '@/platform/keyStore';
 import * as localAuthentication from '@/platform/localAuthentication';
 
-/** The pair that the bank has registered. A trial of the key store uses another one. */
+/** The alias of the pair that the bank has registered. The key store's pre-check uses another. */
 const REGISTERED_KEY = 'biometricSignIn';
 
 const XRequestID = randomUUID();
@@ -60,7 +60,7 @@ export const checkIfCorrectBioTypeIsEnrolled = async () =>
 
 export const checkIfKeysExist = () => keyStore.keysExist(REGISTERED_KEY);
 
-/** Replaces the pair by one made for the bank's challenge. Gives an empty text when the phone can't make one. */
+/** Replaces the pair with one attested for the bank's challenge. Returns '' when the phone can't create one. */
 export const createBiometricKeys = async (challenge: string, alias = REGISTERED_KEY) => {
   const isEnrolled = await isBiometricsEnrolled();
   const record = (action: string) => isEnrolled && registerMatomoEvent('AndroidCertValidation', action);
@@ -79,7 +79,7 @@ export const createBiometricKeys = async (challenge: string, alias = REGISTERED_
 
 export const getCertificateChain = (alias = REGISTERED_KEY) => keyStore.getCertificateChain(alias);
 
-/** The message of the error that a signature ends in. */
+/** The error messages of a failed signature. */
 export type SignatureFailure =
   | 'BIO_SIGNATURE_SENSOR_ERROR'
   | 'BIO_SIGNATURE_NO_KEYS'
@@ -108,8 +108,8 @@ const dropUnusableKey = (accessToken: string | undefined, code: KeyFailure) => {
 };
 
 /**
- * Signs the text once the user has touched the sensor. A session id names the bank's request that the signature would
- * have answered. An access token lets the bank forget a key that has become unusable.
+ * Signs the text after the biometric prompt. The session id identifies the bank's request that is being signed.
+ * With an access token, a key that has become unusable is deleted at the bank.
  */
 export const createBiometricSignature = async (
   payload: string,
@@ -140,7 +140,7 @@ export const createBiometricSignature = async (
 
 export type ServerKeyState = {
   isTurnedOnServer: boolean;
-  /** The identity document behind the registration ends within five days, or has ended. */
+  /** The identity document behind the registration expires within five days, or has expired. */
   documentNumberExpiresSoon: boolean;
   documentNumberExpired: boolean;
   expiryDate: Date | null;
@@ -197,7 +197,7 @@ export type StartedRegistration = { thumbprint: string; challenge: string; regis
 
 type NewKey = { key: string; pushToken: string; assertionId: string; assertionObject: string };
 
-/** Offers the bank a new key. The registration counts once the phone and its user have signed what comes back. */
+/** Sends a new key to the bank. Registration completes once the key and its owner have both signed the response. */
 export const registerBiometricKey = async (
   accessToken: string,
   newKey: NewKey,
@@ -218,6 +218,6 @@ export const registerBiometricKey = async (
 export const setSkipBioKeyDeletion = (isRegistering: boolean) =>
   setItemData('skipBioKeyDelete', booleanToString(isRegistering));
 
-/** The sign-ins and payments elsewhere that wait for the user's finger. */
+/** Sign-ins and payments started elsewhere that are pending biometric confirmation. */
 export const getPendingBiometricServices = (client: ApolloClient) =>
   client.query({ query: GetPendingBiometricServicesDocument, fetchPolicy: 'no-cache' });

@@ -1,4 +1,5 @@
-// The phone's proof that its biometric key lives in secure hardware, which the bank asks for before it trusts the key.
+// Key attestation: proves that the biometric key is in secure hardware, which the bank requires before trusting
+// it.
 
 import { generateRandomString, getDeviceId } from '@/core/device/device';
 import { setAndroidCertificatesValidationStateToStorage } from '@/core/device/deviceState';
@@ -25,10 +26,10 @@ import {
   keyRequestHeaders,
 } from './deviceBiometrics';
 
-/** The trial must leave the key alone with which the user signs in. */
+/** A separate alias, so that the pre-check doesn't replace the sign-in key. */
 const TRIAL_KEY = 'keyStoreTrial';
 
-/** Phones of this level and later prove their keys anew. */
+/** From this API level on, keys are attested again. */
 const ANDROID_14 = 34;
 
 const post = async (path: string, body: unknown, bearerToken: string) =>
@@ -42,17 +43,17 @@ const sendChain = async (path: string, chain: string[], bearerToken: string) => 
   return typeof answer === 'object' && answer !== null && Reflect.get(answer, 'result') === true;
 };
 
-/** Empty without one. */
+/** Empty when the bank returns no challenge. */
 export const getBiometricKeyChallenge = async (accessToken: string) =>
   textOf(await post(`${await ownPath('/start')}/device/google`, {}, accessToken), 'result');
 
-/** Empty when the key store gives none. */
+/** Empty when the key store returns no chain. */
 export const getBiometricCertificateChain = (): Promise<string[]> => getCertificateChain().catch(() => []);
 
 export const isAndroidBiometricKeyAttested = async (accessToken: string, chain: string[]) =>
   sendChain(await ownPath('/finish-google'), chain, accessToken);
 
-/** Nothing without one. */
+/** Undefined when the bank returns no challenge. */
 export const getAssertionChallenge = async (accessToken: string) => {
   const url = `${KEY_ATTESTATION}${await ownPath('/assertion-challenge')}`;
   const answer = await getJson(url, keyRequestHeaders(accessToken));
@@ -60,7 +61,7 @@ export const getAssertionChallenge = async (accessToken: string) => {
   return id ? { id, challenge: textOf(answer, 'challenge') } : undefined;
 };
 
-/** Somebody else uses this phone now. */
+/** Called when the phone's user changes. */
 export const invalidateAttestation = async (accessToken: string) =>
   post(await ownPath('/invalidate'), {}, accessToken);
 
@@ -88,7 +89,7 @@ const tryKeyStore = async (record: (action: string) => void): Promise<string[]> 
 
 let trial: Promise<string[]> | undefined;
 
-/** Two checks at once share a trial: neither takes the other's key away. */
+/** Concurrent checks share one trial key, so that neither deletes the other's. */
 const getTrialChain = (record: (action: string) => void) => {
   trial ??= tryKeyStore(record).finally(() => {
     trial = undefined;

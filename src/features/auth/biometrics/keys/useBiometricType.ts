@@ -6,7 +6,7 @@ import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { getBiometricsType } from './deviceBiometrics';
 
-/** Finds out once what kind of biometrics the phone has. */
+/** Detects the phone's kind of biometrics, once. */
 export const useBiometricType = () => {
   const { bioType } = useBioTypeSelector();
   useEffect(() => {

@@ -1,4 +1,4 @@
-// Offers the user who has just signed in to do it with a finger next time.
+// Offers biometric sign-in to a user who has just signed in.
 
 import { useNavigation } from '@react-navigation/native';
 import CheckIcon from 'lucide-react-native/icons/check';

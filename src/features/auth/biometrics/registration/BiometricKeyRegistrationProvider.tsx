@@ -13,7 +13,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
 import { record, useRegistrationMessages, wait } from './registrationMessages';
 
-/** The phone's own prompt leaves first. */
+/** Lets the system's biometric prompt close first. */
 const SIGNING_DELAY = 2000;
 const SHEET_DELAY = 400;
 const SHEET_DURATION = 1200;

@@ -1,5 +1,5 @@
-// How a biometric key is registered, step by step: the phone proves a new key to the bank, signs with it, and the bank
-// takes it over once its owner has signed for it with Smart-ID or Mobile-ID.
+// The steps of biometric key registration: the phone attests a new key to the bank and signs with it, and the
+// bank activates it once its owner has signed with Smart-ID or Mobile-ID.
 import type { ApolloClient } from '@apollo/client';
 import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
 import type { LastPerson } from '@/core/configuration/configuration';
@@ -35,7 +35,7 @@ import { SignBioThumbprintDocument } from './signThumbprint.generated';
 const XRequestID = randomUUID();
 const NINETY_DAYS = 90 * 24 * 60 * 60 * 1000;
 
-/** The messages of the errors that a registration ends in by itself. Every other error is a technical one. */
+/** The messages of expected registration errors. Any other error is a technical one. */
 export const Obstacle = {
   NO_KEY: 'NO_KEY',
   NOTIFICATIONS_NOT_ALLOWED: 'NOTIFICATIONS_NOT_ALLOWED',
@@ -57,7 +57,6 @@ const createAttestedKey = async () => {
   return publicKey;
 };
 
-/** The bank pushes its requests to this phone from now on. */
 const registerPushToken = async (client: ApolloClient, token: string) => {
   const { agreements, currentProfile } = getState().profile;
   const username = agreements[0]?.username;
@@ -74,7 +73,7 @@ const registerPushToken = async (client: ApolloClient, token: string) => {
 /** What the owner of the phone signs for. */
 export type KeyOffer = { registrationId: string; publicKey: string; payload: string };
 
-/** Makes a new key and offers it to the bank. */
+/** Creates a new key and sends it to the bank. */
 export const offerKey = async (client: ApolloClient): Promise<KeyOffer> => {
   const mayNotify = await requestUserPermissionsForNotifications();
   const pushToken = await getPushToken();
@@ -121,7 +120,7 @@ const withBiometrics = (person: LastPerson, token: string): LastPerson => {
   };
 };
 
-/** Has the bank take over the signed key, and goes on with a session that the key could have opened. */
+/** Has the bank activate the signed key, and continues in a biometric session. */
 export const completeRegistration = async (registrationId: string, containerId: string) => {
   const session = currentSession();
   const isOver = () => session !== currentSession();
@@ -138,7 +137,7 @@ export const completeRegistration = async (registrationId: string, containerId: 
   if (!tokens) throw new Error('The code was not exchanged');
 
   if (tokens.accessToken && (await keepTokens(tokens, isOver))) openSession(tokens);
-  // What was to be deleted at the next sign-in was the key before this one.
+  // A deletion pending for the next sign-in was meant for the previous key.
   await removeItemData(SHOULD_DELETE_BIO);
   changeConfiguration(({ lastPerson }) => ({
     lastPerson: lastPerson && withBiometrics(lastPerson, tokenBefore),

@@ -54,7 +54,7 @@ export const useRegistrationMessages = () => {
   };
 
   return {
-    /** The bank hasn't been offered a key. Settles once the user has read why. */
+    /** The key didn't reach the bank. Settles once the user has closed the message. */
     onOfferFailed: async (error: unknown) => {
       switch (failureText(error)) {
         case Obstacle.NOT_READY:
@@ -74,7 +74,7 @@ export const useRegistrationMessages = () => {
       }
     },
 
-    /** The phone hasn't signed. Somebody who only turned away needs no explanation. */
+    /** The key's signature failed. A cancelled prompt needs no message. */
     onPhoneSignatureFailed: async (error: unknown) => {
       record('Signature registration failed');
       if (!unusable.includes(failureText(error))) return;
@@ -82,13 +82,13 @@ export const useRegistrationMessages = () => {
       void showFailure(t(`${tooManyAttempts}.${kind}.title`), t(`${tooManyAttempts}.${kind}.details`));
     },
 
-    /** The phone's owner hasn't signed. */
+    /** The owner's signature failed. */
     onSigningFailed: ({ detail }: SigningFailure) => {
       captureMessage(`Biometric registration failed ${JSON.stringify(detail)}`, 'info');
       record('Biometric registration failed');
     },
 
-    /** The bank hasn't taken the signed key over. */
+    /** The bank didn't activate the signed key. */
     onCompletionFailed: async () => {
       record('Biometric registration complete failed');
       if (!(await waitForModalToClose())) return;

@@ -10,7 +10,7 @@ import { BiometricsRow } from '@/features/settings/preferences/BiometricsRow';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 
 let app: Awaited<ReturnType<typeof openApp>>;
-/** Gives whether a key was still there at that moment. */
+/** Reports whether a key still existed at that moment. */
 const onRegistration = vi.fn(checkIfKeysExist);
 
 const isIdle = () => until(() => expect(getState().misc.biometricToggleLoading).toBe(false));

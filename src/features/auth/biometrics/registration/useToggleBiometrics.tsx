@@ -25,7 +25,7 @@ import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { TextContent } from '@/ui/text/TextContent';
 
-/** The windows that are open leave first. */
+/** Lets open modals close first. */
 const SIGN_OUT_DELAY = 200;
 
 const accessToken = () => getState().tokens.accessToken ?? '';
@@ -41,7 +41,7 @@ const giveUpKey = () =>
     if (failureText(error) === 'BIO_KEYS_NOT_DELETED_DB') void setItemData(SHOULD_DELETE_BIO, 'true');
   });
 
-/** Two keys of one phone would be one too many, and the old one's end would take the new one along. */
+/** A phone has only one key, and deleting the old one later would delete the new one too. */
 const dropRegisteredKey = async () => {
   const { isTurnedOnServer } = await checkIfBiometricKeysExistOnDatabase(accessToken());
   if (!isTurnedOnServer) return;

@@ -1,5 +1,5 @@
-// Hands the sign-ins and payments that the bank pushes to this phone to the screen that answers them, and takes up the
-// one that arrived while the application was closed.
+// Routes pushed sign-in and payment requests to their confirmation screen, including one that arrived while the
+// application was closed.
 import { createContext, type PropsWithChildren, use, useEffect, useEffectEvent } from 'react';
 import { StatusBar } from 'react-native';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
@@ -25,7 +25,7 @@ export const BiometricAuthenticationContext = createContext<{ onBioSign: (reques
 
 export const useBiometricAuthentication = () => use(BiometricAuthenticationContext);
 
-/** Nothing when the text is no record of a request. */
+/** Undefined when the text isn't a stored request. */
 const readAge = (text: string | null) => {
   try {
     const { timerAddedAt } = JSON.parse(text ?? '');
@@ -45,7 +45,7 @@ export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren)
     if (request) emit(Events.START_BIOMETRIC_VERIFICATION, request);
   };
 
-  /** The request as JSON text; an empty text takes up the stored one. */
+  /** Takes the request as JSON; an empty string means the stored one. */
   const onBioSign = (request: string) => {
     if (!request) void getItemData(BIOMETRIC_PUSH_NOTIFICATION).then(open);
     else if (getConfiguration().lastPerson?.bioEnabled) emit(Events.START_BIOMETRIC_VERIFICATION, request);
@@ -59,7 +59,7 @@ export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren)
       return;
     }
     if (request) await setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
-    // The returning user's own sign-in has waited for this.
+    // Unblocks the returning user's automatic biometric sign-in.
     dispatch({ type: ALLOW_BIO_AUTH });
   };
 

@@ -1,4 +1,4 @@
-// Has the user confirm a payment that began elsewhere.
+// Confirms a payment started on another device.
 import { StyleSheet, View } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';

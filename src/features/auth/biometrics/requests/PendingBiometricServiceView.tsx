@@ -19,7 +19,7 @@ export const PendingBiometricServiceView = ({ route }: Props) => {
   useEffect(() => {
     if (request) return;
     emit(Events.END_BIOMETRIC_VERIFICATION);
-    // The returning user's own sign-in has waited for this.
+    // Unblocks the returning user's automatic biometric sign-in.
     dispatch({ type: ALLOW_BIO_AUTH });
   }, [request]);
 

@@ -11,7 +11,7 @@ export const useOneAnswer = () => {
   };
 };
 
-/** Takes a press at once and leaves out those that follow too soon after it. */
+/** Leading-edge throttle: ignores presses that follow the first too soon. */
 export const useSpaced = (interval: number, step: () => Promise<void>) => {
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
   return () => {

@@ -1,4 +1,4 @@
-// A payment that began elsewhere, at the bank: what it is, its confirmation and its end.
+// Requests for a payment started on another device: its details, confirmation and cancellation.
 import { is_numeric } from '@/core/money/basics';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { get, httpDelete, postJson } from '@/core/network/restClient';
@@ -25,11 +25,11 @@ const readJson = async (response: Response | undefined): Promise<unknown> => {
 
 const load = async (address: string, sessionId: string, headers?: Record<string, string>) => {
   const response = await get(address + encodeURIComponent(sessionId), headers);
-  // An error's own text must never be taken for a payment, let alone signed.
+  // An error body must never be taken for a payment, let alone signed.
   return response?.ok ? readJson(response) : undefined;
 };
 
-/** Nothing unless everything is known that the user has to see before signing. */
+/** Undefined unless the response has everything that the user must see before signing. */
 export const getPaymentData = async (sessionId: string): Promise<PushedPayment | undefined> => {
   const [displayData, paymentData] = await Promise.all([
     load(BIO_DISPLAY_DATA, sessionId),
@@ -49,7 +49,7 @@ export const confirmPayment = async (sessionId: string, signedText: string, sign
   return answer === undefined ? undefined : textOf(answer, 'status') === 'COMPLETED';
 };
 
-/** The bank's word on it; nothing when it gave none. */
+/** The bank's status; undefined when it returned none. */
 export const cancelPayment = async (sessionId: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
   const answer = await readJson(await httpDelete(url, withRequestId()));

@@ -17,9 +17,9 @@ export type PushedRequest = {
   code: string;
   /** What a sign-in has to sign. */
   challenge: string;
-  /** When the request ends: a date-time of the bank, or a number of milliseconds since 1970. */
+  /** The bank's date-time, or a Unix timestamp in milliseconds. */
   expiry: string | number;
-  /** The user hasn't opened the application for anything else. */
+  /** The application was opened only for this request. */
   openedFromNotification: boolean;
 };
 
@@ -31,7 +31,7 @@ const parse = (text: string): unknown => {
   }
 };
 
-/** Nothing when the text names no request. */
+/** Undefined when the text isn't a valid request. */
 export const readRequest = (text: string): PushedRequest | undefined => {
   const record = parse(text);
   const sessionId = textOf(record, 'sessionId');

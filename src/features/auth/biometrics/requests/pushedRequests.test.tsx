@@ -26,7 +26,7 @@ const Shell = () => {
 
 const openApplication = () => startApp(<Shell />);
 
-/** Something happens elsewhere, and the bank pushes it to the phone. */
+/** Starts a request in another channel, which the bank pushes to the phone. */
 const happen = async (event: 'sign-in' | 'payment') => {
   await app.bank.demo(`events/${event}`, { personalCode: app.person.personalCode });
   const address = `${location.origin}/demo/push/missed?deviceId=${await getDeviceId()}`;

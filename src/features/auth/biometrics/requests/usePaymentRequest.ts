@@ -1,4 +1,4 @@
-// The user's answer to a payment that began elsewhere.
+// Confirms or declines a payment started on another device.
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -46,7 +46,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
       const { title, details, style, goesByItself } = results[result];
       await showResult(`${t(`${texts}.${title}`)}\n${t(`${texts}.${details}`)}`, style, goesByItself);
     }
-    // The returning user's own sign-in has waited for this.
+    // Unblocks the returning user's automatic biometric sign-in.
     dispatch({ type: ALLOW_BIO_AUTH });
   };
 

@@ -6,7 +6,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 const LOOKS = 5;
 const INTERVAL = 1000;
 
-/** A user who has just answered in another application is given a moment to come back. */
+/** Gives a user who has just confirmed in another application a moment to return. */
 const untilSeen = async () => {
   for (let looks = 1; appState.currentState() !== 'active' && looks < LOOKS; looks += 1) {
     await new Promise((resolve) => setTimeout(resolve, INTERVAL));

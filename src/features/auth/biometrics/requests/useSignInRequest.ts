@@ -1,4 +1,4 @@
-// The user's answer to a sign-in that began elsewhere.
+// Confirms or declines a sign-in started on another device.
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
@@ -41,7 +41,7 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
   const isPending = () =>
     isStillPending(client, 'pendingBiometricAuthentications', sessionId).catch(() => false);
 
-  /** Gives the returning user's own sign-in its turn, or the user back to where the request came from. */
+  /** Unblocks the returning user's own sign-in, or sends the user back to where the request came from. */
   const leave = () => {
     if (!openedFromNotification) {
       dispatch({ type: ALLOW_BIO_AUTH });
@@ -117,7 +117,7 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
     }
     record(`Biometric authentication failed - BE not completed - ${label}`);
     setIsClosing(true);
-    // A returning user must not be left without their own way in.
+    // A returning user must still be able to sign in.
     dispatch({ type: 'AUTH_BIO_CANCELLED' });
     setTimeout(showTechnicalError, ERROR_DELAY);
   };

@@ -1,4 +1,4 @@
-// The sign-in of developers, who name an identity in place of proving one. Only a development back end takes it.
+// The development sign-in, which takes an identity without proof. Only a development back end accepts it.
 import { MAGIC_AUTHORIZATION } from '@/core/network/endpoints';
 import { postJson } from '@/core/network/restClient';
 import { textOf } from '@/features/auth/identification/answers';
@@ -17,11 +17,11 @@ const codeOf = (json: string) => {
   return textOf(identity, 'idCode') || textOf(identity, 'personalId');
 };
 
-/** The saved identities and, unless it is among them, a new one. */
+/** Adds an identity to the saved ones, unless it is among them. */
 export const withIdentity = (saved: string[], json: string) =>
   saved.some((other) => codeOf(other) === codeOf(json)) ? saved : [...saved, json];
 
-/** Signs in. Fails when the text is no JSON or the bank gives no tokens. */
+/** Rejects when the text isn't JSON or the bank returns no tokens. */
 export const magicLogin = async (json: string) => {
   activateBackend(Backend.OAUTH2);
   const identity = readIdentity(json);

@@ -1,4 +1,4 @@
-// The pages of the intro, and the buttons that lead through them or past them to the sign-in.
+// The intro's pages, with the buttons to continue or skip to the sign-in.
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
@@ -150,6 +150,6 @@ const styles = StyleSheet.create({
     gap: Sizing.spacer.small,
   },
   button: { height: 56, borderRadius: 28, backgroundColor: white },
-  /** Keeps its room, so that the button above it stays where it is. */
+  /** Keeps its space, so that the button above it doesn't move. */
   hidden: { opacity: 0 },
 });

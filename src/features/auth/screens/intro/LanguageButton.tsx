@@ -1,4 +1,4 @@
-// Names the language in force, and leads to the others.
+// Shows the current language and opens the language picker.
 import { Pressable, StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';

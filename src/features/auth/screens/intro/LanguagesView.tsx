@@ -1,4 +1,4 @@
-// Lets somebody who isn't signed in choose the language.
+// The language picker for signed-out users.
 
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -31,7 +31,7 @@ export const AskExtendedLoginView = () => {
     try {
       await answer();
       navigation.navigate('Overview');
-      // An offer that has been answered takes this screen away.
+      // Marking the offer as answered removes this screen.
       setExtendedLoginIsOffered(true);
     } catch {
       showTechnicalError();

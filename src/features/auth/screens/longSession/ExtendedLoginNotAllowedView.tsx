@@ -1,4 +1,4 @@
-// Asks for a screen lock, without which this phone neither stays signed in nor shares what is in the bank.
+// Asks for a screen lock, which long sessions and sharing require.
 import { useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/banking/navigation/routes';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';

@@ -1,4 +1,4 @@
-// A page about staying signed in on a phone that its screen lock protects: one question, two answers.
+// The layout of the screen-lock pages: a question with two buttons.
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { LargeBubbleWithColorfulShadows } from '@/features/auth/screens/LargeBubbleWithColorfulShadows';

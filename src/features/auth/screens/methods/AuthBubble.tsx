@@ -1,4 +1,4 @@
-// One way to sign in: a bubble that grows into the backdrop of its form once it is chosen.
+// One sign-in method: a bubble that grows into the backdrop of its form when chosen.
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
@@ -21,9 +21,9 @@ import { placeBubble } from './bubbleLayout';
 export interface AuthBubbleProps {
   type: AuthFormType;
   Logo: (props: { color: string }) => ReactNode;
-  /** At rest. */
+  /** Shown while no form is open. */
   shortLabel: string;
-  /** Once a form is open, and for a screen reader. */
+  /** Shown while a form is open; also the accessible name. */
   longLabel: string;
   handleClick: (type: AuthFormType) => void;
   isBiometricSignInAllowed: boolean;
@@ -35,7 +35,7 @@ export interface AuthBubbleProps {
   automationId: string;
 }
 
-/** The labels change places in the last quarter of the way up, and in the first quarter of the way down. */
+/** The labels cross-fade in the last quarter of the opening animation and the first quarter of the closing one. */
 const LABEL_CHANGE = ANIMATION_DURATION / 4;
 
 export const AuthBubble = ({

@@ -1,4 +1,4 @@
-// The sheet that slides up with the form of the chosen way to sign in, and the control code over it.
+// The sheet with the chosen sign-in method's form, and the control code over it.
 import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SignChannel } from '@/core/signChannel';

@@ -1,4 +1,4 @@
-// The bar of the sign-in screen: the bank's name, the language, and the way back from an open form.
+// The sign-in screen's header: the logo, the language, and the back button of an open form.
 
 import { useNavigation } from '@react-navigation/native';
 import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
@@ -23,7 +23,7 @@ interface Props {
   onFormClosed: () => void;
 }
 
-/** Until then the blue of the chosen bubble has not come up behind the bar. */
+/** The time until the chosen bubble has grown behind the header. */
 const COLOUR_DELAY = 50;
 
 export const AuthenticationHeader = ({ isFormOpen, onFormClosed }: Props) => {
@@ -36,7 +36,7 @@ export const AuthenticationHeader = ({ isFormOpen, onFormClosed }: Props) => {
   const isOnBlue = useDelayed(isFormOpen, COLOUR_DELAY) && !IS_SMALL_DEVICE;
   const color = isOnBlue ? textWhiteToWhite : textIconPrimary;
 
-  // This is the first screen: the phone's own back button closes a form, but never leaves.
+  // This is the first screen: the back button closes a form, but never exits.
   useBackPress(() => {
     if (isFormOpen) onFormClosed();
     return true;

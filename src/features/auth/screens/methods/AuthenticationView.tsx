@@ -1,4 +1,4 @@
-// Where a person chooses how to sign in, and signs in.
+// The sign-in screen.
 import { Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';

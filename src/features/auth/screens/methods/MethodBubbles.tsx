@@ -1,4 +1,4 @@
-// The ways to sign in that every customer knows.
+// The standard sign-in methods.
 import { BiometricsType } from '@/core/enumerations';
 import { BIO, MOBILE_ID, SMART_ID } from '@/features/signing/authForm';
 import { FaceIdLogo, MobileIdLogo, SmartIdLogo, TouchIdLogo } from '@/features/signing/methodLogos';

@@ -14,7 +14,7 @@ import { UsernameInputField } from './UsernameInputField';
 
 interface Props {
   isActive: boolean;
-  /** A sign-in runs. */
+  /** A sign-in is in progress. */
   inProgress: boolean;
 }
 

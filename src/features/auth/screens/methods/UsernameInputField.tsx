@@ -21,7 +21,7 @@ export const UsernameInputField = ({ username, isActive, handleChange, onSubmit 
       input.current?.blur();
       return;
     }
-    // A keyboard that opens while the form still moves makes both stumble.
+    // Opening the keyboard during the form's animation makes both stutter.
     const arrival = setTimeout(() => input.current?.focus(), ANIMATION_DURATION);
     return () => clearTimeout(arrival);
   }, [isActive]);

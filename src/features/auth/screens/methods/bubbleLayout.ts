@@ -1,4 +1,4 @@
-// Where the bubbles of the sign-in screen lie, and where the chosen one goes when its form opens.
+// The positions of the sign-in screen's bubbles, at rest and with a form open.
 import {
   type AuthFormType,
   BIO,
@@ -12,7 +12,7 @@ import { FINGER } from '@/ui/theme/touchArea';
 
 interface Spot {
   diameter: number;
-  /** Of its centre. */
+  /** The position of its centre. */
   x: number;
   y: number;
 }
@@ -91,7 +91,7 @@ export const placeBubble = (type: AuthFormType, isBesideBiometrics: boolean) => 
     side,
     left,
     top: fh(y) - side / 2,
-    /** What the screen shows of it: a control that reaches beyond the edge would be scrolled into view. */
+    /** Only the visible part: a control that extends past the edge would be scrolled into view. */
     touchArea: { left: Math.max(0, -left), right: Math.max(0, left + side - SCREEN_WIDTH) },
     logo: { width: logo.width * unit, height: logo.height * unit, top: logo.top * unit },
     labelTop: labelTop * unit,
@@ -104,7 +104,7 @@ export const placeBubble = (type: AuthFormType, isBesideBiometrics: boolean) => 
   };
 };
 
-/** Where the bar with the language begins. */
+/** The top of the header. */
 export const HEADER_TOP = fh(SCREEN_HEIGHT / 10);
 
 /** The top of the form's sheet once it has slid up. */
@@ -114,5 +114,5 @@ export const sheetTop = (type?: AuthFormType) => {
   return fh(type === MAGIC ? 140 : 203);
 };
 
-/** How far below the sheet's edge its form begins: always clear of the bar. */
+/** The form's offset from the sheet's top: always clear of the header. */
 export const formTop = (top: number) => Math.max(fh(58), HEADER_TOP + FINGER - top);

@@ -1,10 +1,10 @@
-// A personal code, or a username that the bank has given.
+// A personal code, or a username issued by the bank.
 
 export const isValidUsername = (username: string) => {
   const { length } = username.replace(/\s/g, '');
   return length >= 6 && length <= 16;
 };
 
-/** What Mobile-ID has accepted once is not judged again. */
+/** A username that Mobile-ID has accepted before isn't validated again. */
 export const isValidOrStoredUsername = (username: string, stored: string) =>
   isValidUsername(username) || (username === stored && username.trim() !== '');

@@ -1,5 +1,4 @@
-// Developers may sign in without a phone. The flag is read right here, so that the bundler sees that a release
-// never gets there and leaves it all out.
+// The development sign-in. The flag is read inline, so that the bundler drops it from release builds.
 import { lazy } from 'react';
 import { developmentFeatures } from '@/core/network/endpoints';
 

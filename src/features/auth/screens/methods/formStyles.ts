@@ -1,4 +1,4 @@
-// How every form lies on the sheet of the sign-in screen.
+// Styles shared by the sign-in forms.
 import { StyleSheet } from 'react-native';
 import { Sizing } from '@/ui/theme/sizing';
 

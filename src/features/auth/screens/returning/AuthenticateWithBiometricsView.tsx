@@ -1,4 +1,4 @@
-// Signs the last user in again with a finger or a look, without a press if nothing speaks against it.
+// Biometric sign-in for the returning user. Starts automatically when allowed.
 
 import { useNavigation } from '@react-navigation/native';
 import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';

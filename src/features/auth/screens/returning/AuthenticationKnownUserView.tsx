@@ -43,7 +43,7 @@ const logInActions = {
 
 const MODAL_CLOSING = 400;
 
-/** A card payment that waits for its cardholder: the sign-in that follows identifies them for it, too. */
+/** Announces a pending card payment: the sign-in that follows also authenticates the user for it. */
 const useCardPaymentNotice = () => {
   const { showToast } = useModalProvider();
   useEventListener(Events.MASTERCARD_PENDING_PAYMENTS, () => {
@@ -69,7 +69,7 @@ export const AuthenticationKnownUserView = () => {
 
   const forgetBiometricKey = useEffectEvent(() => {
     if (method !== bio) return;
-    // The phone no longer knows its owner, so the key may not speak for them either.
+    // The phone's user is forgotten, so their biometric key has to be deleted too.
     void setItemData(SHOULD_DELETE_BIO, 'true');
     resetBiometricLastPerson();
   });

@@ -1,4 +1,4 @@
-// Leads from a returning user's own way to sign in to all the others.
+// Opens the list of sign-in methods from a returning user's screen.
 import { useNavigation } from '@react-navigation/native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,4 +1,4 @@
-// The pale bubbles behind the ways to sign in. They make room when a form opens.
+// The pale bubbles behind the sign-in methods. They move aside when a form opens.
 import { StyleSheet } from 'react-native';
 import { ANIMATION_DURATION, getBubbleScaleTransform, getMoveTransform } from '@/features/signing/authForm';
 import { BubbleBase } from '@/features/signing/BubbleBase';
@@ -8,7 +8,7 @@ import { useTransition } from '@/ui/motion/useTransition';
 import { fh, fw } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-/** The place at rest in points of the design; the way that they go in percent of the screen. */
+/** Resting positions in design points; travel in percent of the screen. */
 const bubbles = [
   { name: 'extra large', diameter: 214, left: -120, top: 200, way: { x: 2, y: -33 }, scale: 1 },
   { name: 'large', diameter: 109, left: 32, top: 650, way: { x: 0, y: -62 }, scale: 0.38 },

@@ -1,4 +1,4 @@
-// What both screens for a returning user have around their greeting.
+// The frame shared by both returning-user screens.
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
