@@ -11,7 +11,7 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
-// Cyrillic as it is takes a third of its escaped form.
+// Unescaped Cyrillic takes a third of the space.
 config.transformer.minifierConfig.output = { ...config.transformer.minifierConfig.output, ascii_only: false };
 
 config.transformer.getTransformOptions = async () => ({

@@ -31,7 +31,7 @@ export default defineConfig({
           environment: 'happy-dom',
           environmentOptions: { happyDOM: { width: 375, height: 812 } },
           setupFiles: ['tests/setup.ts'],
-          // The tests have a clock of their own. This one only ends what hangs, also on a busy machine.
+          // The tests use a fake clock. This timeout only ends a hung test, so it allows for a busy machine.
           testTimeout: 120_000,
           hookTimeout: 120_000,
         },

@@ -1,4 +1,4 @@
-// Every component of the kit, in all its states, is accessible and large enough to tap.
+// Every UI component, in all its states, is accessible and large enough to tap.
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { findViolations } from './accessibility';

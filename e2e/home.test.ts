@@ -1,4 +1,4 @@
-// What people open the application for: they see what they have, and reach every account with one movement.
+// The home screen shows the customer's money, and every account is one gesture away.
 import { expect, test } from 'vitest';
 import { setUpJourneys } from './journey';
 

@@ -1,4 +1,4 @@
-// A browser loads screens and texts on demand. When one is lost, the user is told, and it comes as soon as it can.
+// A browser loads screens and translations on demand. When a load fails, the user is told, and it is retried.
 import { test } from 'vitest';
 import { setUpJourneys } from './journey';
 

@@ -59,7 +59,7 @@ test('a change that waits for the bank is scrolled into view under Pending', asy
   await press('Confirm');
   await press('I understand');
 
-  // Triinu's open details are taller than the screen, and stand above it.
+  // Triinu's expanded details are taller than the screen, and come before it.
   const pending = page.getByRole('heading', { name: 'Pending' });
   await expect
     .poll(() => pending.evaluate((title) => title.getBoundingClientRect().bottom < innerHeight), {

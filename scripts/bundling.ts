@@ -1,4 +1,4 @@
-/** What every export of a page is built with. */
+/** The settings shared by all web builds. */
 export const bundling = {
   CI: '1',
   EXPO_OFFLINE: '1',

@@ -26,7 +26,7 @@ export type Sources = Record<string, string>;
 
 type Folder = { name: string; level: number };
 
-/** The layer or the feature that a path belongs to; nothing for a folder that isn't part of the layout. */
+/** The layer or the feature that a path belongs to; undefined for a folder outside the layout. */
 const folderOf = (path: string): Folder | undefined => {
   const [layer = '', feature = ''] = path === 'index.ts' ? ['app'] : path.split('/');
   const level = layers.indexOf(layer);

@@ -1,9 +1,9 @@
-// Runs one of the project's tools with its output on the screen.
+// Runs one of the project's tools, printing its output.
 import { spawn } from 'node:child_process';
 
 type Options = { cwd?: string; env?: Record<string, string>; quiet?: boolean };
 
-/** Resolves with true when the command ended well. A quiet command prints only when it fails. */
+/** Resolves to true when the command succeeded. A quiet command prints only when it fails. */
 export const run = (command: string, args: string[], { cwd, env = {}, quiet = false }: Options = {}) =>
   new Promise<boolean>((resolve) => {
     const child = spawn(command, args, {
@@ -25,7 +25,7 @@ export const run = (command: string, args: string[], { cwd, env = {}, quiet = fa
     });
   });
 
-/** Runs a command and ends the process when it fails. */
+/** Runs a command and exits when it fails. */
 export const must = async (command: string, args: string[], options?: Options) => {
   if (!(await run(command, args, options))) process.exit(1);
 };

@@ -1,4 +1,4 @@
-// Starts the process: what must listen before anything is drawn, then the application itself.
+// The process entry: registers the listeners that must exist before the first render, then the application.
 import { createElement } from 'react';
 import { App } from './app/App';
 import { prepare } from './app/startup/preparation';

@@ -103,7 +103,7 @@ const closeApp = async () => {
   cleanup();
   dispatch(logout());
   for (const dialog of document.querySelectorAll('dialog')) dialog.close();
-  // What is still running ends now, not in the next test.
+  // Ends pending work now, so that it doesn't leak into the next test.
   await vi.advanceTimersByTimeAsync(60_000);
   openApplication();
   vi.useRealTimers();
@@ -147,7 +147,7 @@ export const navigate = async (...[name, params]: Route) => {
 /** Opens a link, given without its scheme, while the application runs. */
 export const openLink = (link: string) => act(() => openURL(`${manifest.scheme}://${link}`));
 
-/** The name and parameters of the screen in front. */
+/** The name and parameters of the focused screen. */
 export const currentRoute = () => rootNavigation.getCurrentRoute();
 
 const Stack = createNativeStackNavigator();

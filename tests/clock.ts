@@ -34,7 +34,7 @@ const advance = (milliseconds: number) =>
     await finishRealWork();
   });
 
-/** Lets the time pass, rendering on the way. */
+/** Advances the clock, rendering on the way. */
 export const wait = async (milliseconds: number) => {
   let elapsed = 0;
   do {

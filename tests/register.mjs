@@ -13,7 +13,7 @@ const firstFound = (specifiers, context, next) => {
     try {
       return next(specifier, context);
     } catch {
-      // The next ending may exist.
+      // The next extension may exist.
     }
   }
   return undefined;

@@ -1,11 +1,11 @@
-// Certificates that say a phone's key lives in its secure hardware. The first half stands in for the maker of
-// the browser phone, who issues them; the second half is the bank's, which believes that maker alone.
+// Key attestation certificates. The first half stands in for the browser phone's manufacturer, which issues
+// them; the second half is the bank's verification, which trusts only that manufacturer.
 
 import { createPublicKey, X509Certificate } from 'node:crypto';
 import { certify, createAuthority } from './certificates.ts';
 import { read, Tag, write, writeId } from './der.ts';
 
-/** Under which Android puts what it knows of a key. */
+/** The OID of Android's key description extension. */
 const KEY_DESCRIPTION = '1.3.6.1.4.1.11129.2.1.17';
 const TRUSTED_ENVIRONMENT = Buffer.from([1]);
 const VERSION = Buffer.from([4]);
@@ -25,7 +25,10 @@ const describeKey = (challenge: string) =>
     write(Tag.SEQUENCE),
   );
 
-/** Certifies a phone's public key (base64 of its DER form) for a challenge: the key's certificate, then the maker's. */
+/**
+ * Certifies a phone's public key (base64 DER) for a challenge. Returns the key's certificate, then the
+ * manufacturer's.
+ */
 export const issueChain = (publicKey: string, challenge: string): string[] => {
   const key = createPublicKey({ key: Buffer.from(publicKey, 'base64'), format: 'der', type: 'spki' });
   const certificate = certify(maker, {
@@ -45,7 +48,7 @@ const readChallenge = ({ raw }: X509Certificate) => {
   return read(description?.content)[4]?.content.toString();
 };
 
-/** The key that a chain speaks for and the challenge it was made for; nothing when the chain isn't the maker's. */
+/** The certified key and its challenge; undefined when the manufacturer didn't issue the chain. */
 export const readChain = (chain: unknown): { publicKey: string; challenge: string } | undefined => {
   if (!Array.isArray(chain) || typeof chain[0] !== 'string') return undefined;
   try {

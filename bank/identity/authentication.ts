@@ -1,4 +1,4 @@
-// The token endpoint and the long session: everything that turns a proof of identity into tokens.
+// The token endpoint and long sessions.
 
 import { createExpiring } from '../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../server/http.ts';
@@ -56,7 +56,7 @@ export const createAuthentication = (world: World) => {
       return tokens;
     },
 
-    /** Developers sign in without a phone. */
+    /** The development sign-in, without a phone. */
     'POST /oauth2/v2/authorize/magic': async (call) => {
       const body = await call.body();
       const person = findPerson(world, textOf(body, 'personalId'));

@@ -5,7 +5,7 @@ import { DAY, isoTime } from '../server/values.ts';
 
 type RegisteredKey = { personalCode: string; publicKey: string; registeredAt: number };
 
-/** Whether the signature, base64, was made over exactly this text with the key's private half. */
+/** Verifies a base64 signature of the text. */
 export const isSignedWith = (publicKey: string, payload: string, signature: string) => {
   try {
     const key = createPublicKey({ key: Buffer.from(publicKey, 'base64'), format: 'der', type: 'spki' });
@@ -29,7 +29,7 @@ export const createBiometricKeys = (now: () => number) => {
     remove: (deviceId: string) => keys.delete(deviceId),
     has: (personalCode: string, deviceId: string) => Boolean(keyOf(personalCode, deviceId)),
 
-    /** The keys of a phone as the application asks for them, with the end of the identity document behind each. */
+    /** A phone's keys as the application requests them, each with the expiry of its identity document. */
     list: (personalCode: string, deviceId: string) => {
       const key = keyOf(personalCode, deviceId);
       return key ? [{ documentNumberValidTo: isoTime(key.registeredAt + 720 * DAY) }] : [];

@@ -1,4 +1,4 @@
-// Registering a phone's biometric key: the phone proves the key, signs with it, and the person signs for it with
+// Biometric key registration: the phone attests the key and signs with it, and the person signs for it with
 // Smart-ID or Mobile-ID.
 
 import { createHash } from 'node:crypto';
@@ -76,7 +76,7 @@ export const createBiometricRegistration = (world: World, attestation: KeyAttest
     },
   };
 
-  /** Starts the person's signing of a key, once the phone has shown that it holds the private half. */
+  /** Starts the person's signing of a key, once the phone has proved possession of the private key. */
   const signThumbprint = (person: Person, { payload, publicKey, biometricSignature }: Thumbprint) => {
     const [, registration] =
       registrations.find((candidate) => candidate.payload === payload && candidate.publicKey === publicKey) ??

@@ -1,4 +1,4 @@
-// Certificates: signed statements of whose key a key is. Each authority lives as long as the process.
+// X.509 certificates. Each certificate authority lives as long as the process.
 
 import { generateKeyPairSync, type KeyObject, randomBytes, sign } from 'node:crypto';
 import { DAY } from '../server/values.ts';
@@ -19,7 +19,7 @@ type Subject = { name: string; publicKey: Buffer; extension?: { id: string; valu
 
 export type Authority = Signer & { publicKey: KeyObject; certificate: Buffer };
 
-/** The certificate of a public key (in its DER form), itself in DER form. */
+/** Issues a DER certificate for a DER public key. */
 export const certify = (signer: Signer, { name, publicKey, extension }: Subject) => {
   const extensions =
     extension && write(Tag.SEQUENCE, writeId(extension.id), write(Tag.OCTET_STRING, extension.value));

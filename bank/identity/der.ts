@@ -1,4 +1,4 @@
-// The binary form of certificates (ASN.1 DER): elements of a tag, a length and a content, nested.
+// ASN.1 DER encoding: nested tag-length-value elements.
 export const Tag = {
   INTEGER: 0x02,
   BIT_STRING: 0x03,
@@ -38,7 +38,7 @@ export const writeId = (id: string) => {
 
 export type Element = { tag: number; content: Buffer };
 
-/** The elements that stand side by side in a content; none where there is no content. */
+/** Parses a sequence of elements; empty input has none. */
 export const read = (content: Buffer = Buffer.alloc(0)): Element[] => {
   const elements: Element[] = [];
   for (let at = 0; at < content.length; ) {

@@ -1,6 +1,6 @@
-// Identification with Smart-ID, Mobile-ID or a registered biometric key. A start asks the person; polling the status
-// yields an authorisation code once they have agreed. The same protocol confirms, under its own address, who stands
-// behind a signed-in phone before a card's secrets are shown.
+// Identification with Smart-ID, Mobile-ID or a registered biometric key. A start request prompts the person;
+// polling the status returns an authorisation code once they have confirmed. The same protocol, under its own
+// path, re-authenticates a signed-in user before a card's secrets are shown.
 
 import { refusals } from '../people/refusals.ts';
 import type { Person } from '../people/types.ts';
@@ -117,7 +117,7 @@ export const createIdentification = (world: World) => {
     return isTheirs ? identification : undefined;
   };
 
-  /** A confirmation is answered only at the confirmation's path, and a sign-in only at the sign-in's. */
+  /** A re-authentication is found only at its own path, and a sign-in only at the sign-in's. */
   const findAsked = (sessionId: string, isConfirmation: boolean) => {
     const identification = identifications.get(sessionId);
     if (identification) return identification.isConfirmation === isConfirmation ? identification : undefined;
@@ -189,7 +189,7 @@ export const createIdentification = (world: World) => {
     routes,
     pendingFor: (personalCode: string) =>
       pushedSignIns.values().filter((signIn) => signIn.personalCode === personalCode),
-    /** Somebody signs in elsewhere as this person, whose phone is to confirm. */
+    /** Starts a sign-in in another channel, to be confirmed on the person's phone. */
     startElsewhere: (personalCode: string, type: PushedSignIn['type'] = 'BIOMETRIC_AUTH') => {
       const signIn: PushedSignIn = {
         type,

@@ -1,4 +1,5 @@
-// Which phones may hold a biometric key: those whose maker certifies that it lives in secure hardware.
+// Key attestation: a biometric key is accepted only if the manufacturer certifies that it is in secure
+// hardware.
 
 import { createExpiring } from '../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../server/http.ts';
@@ -12,7 +13,7 @@ const PATH = '/ib/secure/rest/attestation';
 export const createKeyAttestation = (world: World, longSessionOr401: (call: Call) => Caller) => {
   const challenges = createExpiring<string>(world.now, 5 * MINUTE);
   const assertions = createExpiring<string>(world.now, 5 * MINUTE);
-  /** The key that each phone has proved to hold in secure hardware. */
+  /** The attested key of each phone. */
   const attested = new Map<string, string>();
 
   const deviceOf = (call: Call) => {
@@ -29,7 +30,7 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
       return { result: challenge };
     },
 
-    /** Only asks whether the phone could hold a key; its challenge is the phone's own. */
+    /** The pre-check of whether the phone could hold a key. The phone picks the challenge. */
     [`POST ${PATH}/finish-google/device-id/preCheck`]: async (call) => {
       longSessionOr401(call);
       const proof = readChain((await call.body()).result);
@@ -52,7 +53,7 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
       return { id, challenge: secretText() };
     },
 
-    /** Somebody else uses the phone now. */
+    /** The phone's user has changed. */
     [`POST ${PATH}/invalidate/device-id/:deviceId`]: (call) => {
       const deviceId = deviceOf(call);
       attested.delete(deviceId);
@@ -60,7 +61,7 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
       return { result: true };
     },
 
-    /** What the secure hardware of a real phone does by itself. */
+    /** Stands in for a real phone's secure hardware. */
     'POST /demo/attestation': async (call) => {
       const body = await call.body();
       try {
@@ -73,7 +74,7 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
 
   return {
     routes,
-    /** Whether the phone has just proved to hold this key, and asked to register it. */
+    /** Whether the phone has just attested this key for registration. */
     isAttested: (deviceId: string, publicKey: string, assertionId: string) =>
       assertions.take(assertionId) === deviceId && attested.get(deviceId) === publicKey,
   };

@@ -1,5 +1,4 @@
-// The phones on which people confirm with Smart-ID or Mobile-ID. Nobody has to touch them: each gives its answer by
-// itself after a moment, as a rule "yes".
+// Simulated Smart-ID and Mobile-ID phones. Each responds by itself after a delay, and by default confirms.
 import { refusals } from '../people/refusals.ts';
 
 export const PhoneAnswers = [
@@ -29,7 +28,7 @@ export const createPhones = (now: () => number, delay: number) => {
 
   return {
     answerOf,
-    /** How a person's phone answers from now on. */
+    /** How a person's phone responds from now on. */
     setAnswer: (personalCode: string, answer: PhoneAnswer) => habits.set(personalCode, answer),
 
     /** Undefined while the request is pending. */

@@ -1,4 +1,4 @@
-// Why a sign-in failed: the names of texts that the application shows.
+// Sign-in errors, as the application's translation keys.
 import type { PhoneAnswer } from './phones.ts';
 import type { Method } from './tokens.ts';
 
@@ -8,7 +8,7 @@ export const errorPrefixes = {
   BIO_KEY: 'authentication.biokey',
 } as const;
 
-/** The text's name for each answer other than "yes". */
+/** The key for each outcome other than a confirmation. */
 const errorNames: Record<Exclude<PhoneAnswer, 'confirm' | 'silence' | 'wrongCode'>, string> = {
   refuse: 'user_cancelled',
   noAnswer: 'timeout',

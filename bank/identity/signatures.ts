@@ -79,7 +79,7 @@ export const createSignatures = (now: () => number, phones: Phones) => {
       return signing?.person === person ? statusOf(signing) : 'SIGNING_SESSION_NOT_FOUND';
     },
 
-    /** Whether the container holds the person's signature of the subject. If so, it is used up. */
+    /** Whether the container holds the person's signature of the subject. If so, it is consumed. */
     redeem,
 
     /** Like `redeem`, but refuses the request. */

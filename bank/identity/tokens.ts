@@ -10,7 +10,7 @@ const REFRESH_SECONDS = 1800;
 
 export type Method = 'SMART_ID' | 'MOBILE_ID' | 'BIO_KEY';
 
-/** One sign-in: it lives through its refreshes. Its last refresh token is the only one that still works. */
+/** One sign-in, across its refreshes. Only its latest refresh token is valid. */
 type Session = { person: Person; method: Method; refreshToken: string };
 
 export type TokenPair = { accessToken: string; refreshToken: string };

@@ -1,4 +1,4 @@
-// What moves money on an account: one booking for each, with all that the bank knows about it.
+// Bookings: one for each movement of money on an account.
 
 import { bankOf } from './iban.ts';
 import type { Account } from './types.ts';
@@ -40,7 +40,7 @@ export type BookingDetails = {
 
 export type Booking = BookingDetails & { id: string; currency: string; counterparty: Counterparty };
 
-/** Of a card booking that names nobody else, the card itself. */
+/** A card booking without a counterparty names the card itself. */
 const counterpartyOf = ({ counterparty, card }: BookingDetails): Counterparty => {
   if (!counterparty) return { name: card ? `Kaart *${card.number.slice(-4)}` : '' };
   const bank = bankOf(counterparty.iban ?? '');

@@ -1,4 +1,4 @@
-// What happens in a household every month, and what only once a year.
+// A household's monthly and yearly bookings.
 
 import type { BookingDetails } from './bookings.ts';
 import { makeIban } from './iban.ts';

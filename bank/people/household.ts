@@ -1,4 +1,4 @@
-// The life of a household as its bookings tell it: wages, bills, shops and savings, month by month until now.
+// Generates a household's bookings: wages, bills, shops and savings, month by month until now.
 
 import { DAY, HOUR, MINUTE } from '../server/values.ts';
 import { appendBooking, type BookingDetails } from './bookings.ts';

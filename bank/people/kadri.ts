@@ -1,4 +1,4 @@
-// The happy customer, with one of everything: the one to look at first.
+// The main demo customer, with one of everything.
 
 import { amount } from '../server/money.ts';
 import { DAY, HOUR, isoDate, MINUTE } from '../server/values.ts';

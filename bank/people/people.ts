@@ -5,7 +5,7 @@ import { createOskar } from './oskar.ts';
 import { createRein } from './rein.ts';
 import { createTiit } from './tiit.ts';
 
-/** The standing people. They are created at every start, their history dated back from that moment. */
+/** The built-in people. They are created at every start, their history dated back from that moment. */
 export const createCast = (now: number) => ({
   kadri: createKadri(now),
   rein: createRein(now),

@@ -1,4 +1,4 @@
-/** Numbers that look random and come out the same at every start. */
+/** A seeded random generator: the same numbers at every start. */
 export const createRandom = (seed: number) => {
   let state = seed;
   const next = () => {

@@ -1,4 +1,4 @@
-// The customer with troubles. Features add their own to him.
+// The customer with debts and other problems. Features add their own.
 import { DAY } from '../server/values.ts';
 import { account, addresses, customer, MONTH, person } from './customers.ts';
 import { liveOn, purchase } from './household.ts';

@@ -64,9 +64,9 @@ export type Customer = {
   name: string;
   firstName: string;
   lastName: string;
-  /** Of a private customer. */
+  /** Private customers only. */
   personalCode: string;
-  /** Of a company. */
+  /** Companies only. */
   registryCode: string;
   email: string;
   phoneNumber: string;
@@ -94,7 +94,7 @@ export type Person = {
   personalCode: string;
   firstName: string;
   lastName: string;
-  /** In which the person last used the application. */
+  /** The language in which the person last used the application. */
   language: Language;
   /** With the country prefix; Mobile-ID answers on it. */
   phoneNumber: string;

@@ -1,5 +1,5 @@
-// The state of the bank's services and of the application's versions, as the application reads it at every start.
-// The demonstration can change all of it while it runs.
+// Service status and version information, which the application reads at every start. The demo controls can
+// change all of it at run time.
 import { HttpError, type Routes } from './http.ts';
 import { isRecord } from './values.ts';
 
@@ -10,7 +10,7 @@ const initialConditions = {
   /** Whether the bank trusts phones with a biometric key. */
   acceptsPhones: true,
   latestNative: '10.0.0',
-  /** Whether this version has news to tell its users. */
+  /** Whether this version has release notes. */
   hasNews: false,
   /** The day after which this version must be updated, "YYYY-MM-DD"; empty for none. */
   updateBy: '',
@@ -62,7 +62,7 @@ export const conditionRoutes = (conditions: Conditions): Routes => ({
 
   'GET /demo/conditions': () => conditions,
 
-  /** Takes any part of the record that the GET gives. */
+  /** Accepts any subset of the record that the GET returns. */
   'POST /demo/conditions': async (call) => {
     const changes = await call.body();
     if (!hasShapeOf(initialConditions, changes)) throw new HttpError(400, 'Not a part of the conditions');

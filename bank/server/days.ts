@@ -1,4 +1,5 @@
-// The bank's calendar. A day is "YYYY-MM-DD" in the bank's own time zone; `isoDate` gives the day of a time.
+// The bank's calendar. A day is "YYYY-MM-DD" in the bank's own time zone; `isoDate` converts a timestamp to
+// one.
 import { DAY, isoDate } from './values.ts';
 
 // Arithmetic is in UTC, where every day has 24 hours.
@@ -8,7 +9,7 @@ export const dayOfMonth = (day: string) => Number(day.slice(-2));
 
 export const addDays = (day: string, count: number) => fromUtc(Date.parse(day) + count * DAY);
 
-/** The wanted day of another month, or that month's last. */
+/** The same day in another month, or that month's last day. */
 export const addMonths = (day: string, count: number, wanted = dayOfMonth(day)) => {
   const date = new Date(day);
   const [year, month] = [date.getUTCFullYear(), date.getUTCMonth() + count];

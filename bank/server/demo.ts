@@ -1,4 +1,4 @@
-// For whoever shows or tests the application: events from outside, and how each person's phone answers.
+// Demo and test controls: external events, and how each person's phone responds.
 
 import { isPhoneAnswer, PhoneAnswers } from '../identity/phones.ts';
 import { type Feature, mergeUnique } from './feature.ts';

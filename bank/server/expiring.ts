@@ -1,6 +1,6 @@
 /** A map whose entries expire: sessions, challenges, codes. */
 export const createExpiring = <Value>(now: () => number, lifetime: number) => {
-  // All live equally long, so the oldest come first.
+  // All have the same lifetime, so insertion order is expiry order.
   const entries = new Map<string, { value: Value; until: number }>();
 
   const forgetOld = () => {
@@ -29,7 +29,7 @@ export const createExpiring = <Value>(now: () => number, lifetime: number) => {
       return value;
     },
     delete: (key: string) => entries.delete(key),
-    /** The first key and value that pass the test. */
+    /** The first key and value that match the predicate. */
     find: (test: (value: Value) => boolean): [string, Value] | undefined => {
       forgetOld();
       const found = [...entries].find(([, { value }]) => test(value));

@@ -4,7 +4,7 @@ import type { Routes } from './http.ts';
 import type { HandoverPage } from './pages/internetBank.ts';
 import type { World } from './world.ts';
 
-/** Something that happens to a person from outside the application: a button on /demo. */
+/** An external event for a person: a button on /demo. */
 export type DemoEvent = {
   label: string;
   /** Whether the button is offered for this person; by default it is. */
@@ -17,7 +17,7 @@ export type DemoEvent = {
 export type Feature = {
   /** Runs once at start, in the order of features.ts: adds data and people, and subscribes to the ledger. */
   seed?: (world: World) => void;
-  /** Runs before every request: does what has fallen due by the bank's clock. */
+  /** Runs before every request: processes what has fallen due by the bank's clock. */
   catchUp?: (world: World) => void;
   resolvers?: Resolvers | Resolvers[];
   routes?: (world: World) => Routes;

@@ -1,4 +1,4 @@
-// Serves the built application: compressed, and cached for good wherever a file's name changes with its content.
+// Serves the built application: compressed, and with immutable caching for content-hashed files.
 import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';

@@ -94,7 +94,7 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
     findAccount,
     ownerOf,
 
-    /** Makes an account that isn't a current account known: a deposit, a saver, a credit line. */
+    /** Registers a product account: a deposit, a saver, a credit line. */
     open: (customer: Customer, account: Account) => {
       productAccounts.set(account, customer);
       return account;

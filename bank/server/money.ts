@@ -28,7 +28,7 @@ export const requireCents = (value: unknown) => {
   return cents;
 };
 
-/** As the application writes it: "1 845,00 EUR". */
+/** In the application's display format: "1 845,00 EUR". */
 export const formatMoney = (cents: number, currency = 'EUR') => {
   const digits = amount(cents).value.replace('.', ',');
   return `${digits.replaceAll(/\B(?=(\d{3})+,)/g, '\u00a0')} ${currency}`;

@@ -1,5 +1,5 @@
-// The push service between the bank and phones. A browser phone listens on a stream; what arrives while it isn't
-// listening waits until it asks.
+// The push service. A browser phone listens on an event stream; messages sent while it is disconnected are
+// queued until it fetches them.
 
 import type { Person } from '../people/types.ts';
 import { HttpError, type Routes } from './http.ts';

@@ -40,7 +40,7 @@ export const createWorld = ({
   return {
     now,
     outsideOrigin,
-    /** The standing people by name, with their customers and accounts: for seeds. */
+    /** The built-in people by name, with their customers and accounts: for seeds. */
     cast,
     /** Everybody who can sign in, those that features add included. */
     people,

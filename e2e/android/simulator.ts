@@ -57,7 +57,7 @@ export const startAndroid = async ({ hasFirebase = false, hasWallet = false, ext
   let app = launch();
   onTestFinished(() => app.stop());
 
-  /** Throws the faults that have occurred meanwhile. */
+  /** Throws any errors that have occurred meanwhile. */
   const wait = async (milliseconds: number) => {
     await app.advance(milliseconds);
     const faults = [...app.faults];

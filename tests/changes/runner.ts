@@ -1,4 +1,4 @@
-// Tries a request that moves money or changes an agreement in every way that it can go wrong.
+// Tests a request that moves money or changes an agreement against every way that it can fail.
 import { act, fireEvent } from '@testing-library/react';
 import { control, openApp, press, texts, type, until, wait } from '@tests/app';
 import { describePage, findControls, findTexts, isDisabled, type Match } from '@tests/page';
@@ -31,7 +31,7 @@ export type Change = {
   done: Match | (() => boolean);
 };
 
-/** As `no`, for an operation whose every result is a yes. */
+/** A `no` for an operation whose every result means success. */
 export const NO_DATA = Symbol();
 
 const REASON = 'The bank says no.';
@@ -103,7 +103,7 @@ const start = async (change: Change) => {
   const before = Number(change.effect(app));
   const isDone = () => (typeof done === 'function' ? done() : findTexts(done).length > 0);
 
-  /** Takes the steps and collects the texts that are new on the screen, until it has given its verdict. */
+  /** Runs the steps and collects the new texts on the screen, until it shows a result. */
   const observe = async (steps: Step[]) => {
     await wait(500);
     const old = new Set(texts());
@@ -171,7 +171,7 @@ const tryLoss = async (change: Change) => {
   const { operation, commit, retry = commit, repeat = retry } = change;
   const { app, observe, effects } = await start(change);
 
-  // The verdict is a doubt or, where the application has asked the bank since, a success.
+  // The result is "outcome unknown" or, where the application has since checked with the bank, a success.
   app.bank.lose(operation, { afterEffect: true });
   const lost = await observe(commit);
   expect(lost, lost.page).toMatchObject({ claimsFailure: false });

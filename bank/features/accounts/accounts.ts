@@ -1,4 +1,3 @@
-// Accounts: balances and names.
 import { balanceOf } from '../../people/bookings.ts';
 import type { Account, Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';

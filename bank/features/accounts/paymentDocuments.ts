@@ -1,4 +1,4 @@
-// A payment on paper: as a plain PDF, or in a container that the bank has signed.
+// Payment documents: a plain PDF, or a container that the bank has signed.
 
 import { createSeal, SEALED_TYPE } from '../../identity/seal.ts';
 import type { Booking } from '../../people/bookings.ts';

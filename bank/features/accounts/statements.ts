@@ -1,4 +1,4 @@
-// What happened on an account or with a card, month by month or by a word.
+// Account and card statements, by month or by keyword.
 
 import type { Booking } from '../../people/bookings.ts';
 import type { Account, Role } from '../../people/types.ts';

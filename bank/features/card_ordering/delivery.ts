@@ -1,4 +1,4 @@
-// A new card's holder, and its way from the order to their hands.
+// A new card's holder, and its delivery.
 import { isPersonalCode } from '../../identity/personalCode.ts';
 import type { Person } from '../../people/types.ts';
 import type { DemoEvent } from '../../server/feature.ts';

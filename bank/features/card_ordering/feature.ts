@@ -1,4 +1,3 @@
-// Ordering and activating cards.
 import { withCheckDigit } from '../../identity/personalCode.ts';
 import { addPerson } from '../../people/addPerson.ts';
 import { account, customer, MONTH } from '../../people/customers.ts';

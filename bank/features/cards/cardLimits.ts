@@ -73,7 +73,7 @@ export const toUsageLimits = (card: Card, now: number) => {
   const month = spentIn(card, isoDate(now).slice(0, 7));
   const left = (limit: number | undefined, spent: number) =>
     amountOrEmpty(limit && Math.max(limit - spent, 0));
-  // Of a loyalty card: the unused credit, without the customer's own money.
+  // A loyalty card's unused credit, without the customer's own money.
   const unusedCredit = card.credit && Math.min(balanceOf(card.credit).usable, card.credit.overdraft);
   return {
     contactlessLimit: amount(limits.contactless),

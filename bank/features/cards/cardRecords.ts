@@ -68,7 +68,7 @@ const toCard = (card: Card, viewer: Viewer, walletId?: string | null) => ({
   permissions: permissionsOf(card, viewer),
 });
 
-/** `walletId` is the asking phone's wallet, about which `isAddedToWallet` speaks. */
+/** `walletId` is the requesting phone's wallet, to which `isAddedToWallet` refers. */
 export const toDebitCard = (card: Card, viewer: Viewer, walletId?: string | null) => ({
   ...toCard(card, viewer, walletId),
   cardAccount: card.account?.iban ?? '',

@@ -1,4 +1,3 @@
-// Credit and loyalty cards.
 import type { Feature } from '../../server/feature.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
 import { bonusResolvers } from './bonus.ts';

@@ -77,7 +77,7 @@ export const signAgreement = (context: Context, document: InputModifyDeposit, is
   return started;
 };
 
-/** Uses the container up, and returns the document that was signed. */
+/** Consumes the container, and returns the document that was signed. */
 const redeemAgreement = ({ world, person }: Context, deposit: Deposit, containerId: Text) => {
   world.signatures.require(containerId, person, agreementSubject(deposit));
   return documentsOf(person).get(containerId ?? '') ?? {};

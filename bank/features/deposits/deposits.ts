@@ -136,7 +136,7 @@ export const addDeposit = (
   return deposit;
 };
 
-/** Every change gives a new hash. */
+/** Every change produces a new hash. */
 export const updateDeposit = (deposit: Deposit, changes: Partial<Deposit> = {}) =>
   Object.assign(deposit, changes, { hash: newId() });
 

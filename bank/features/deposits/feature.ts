@@ -1,4 +1,3 @@
-// Deposits and pension.
 import type { Feature } from '../../server/feature.ts';
 import { agreementResolvers } from './agreements.ts';
 import { childDeposit } from './childDeposit.ts';

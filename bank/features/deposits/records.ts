@@ -1,4 +1,4 @@
-// What the bank tells about deposits.
+// Deposits as the schema describes them.
 import type { DepositAgreement, Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';

@@ -1,4 +1,3 @@
-// Loans, leases and credit applications.
 import { withCheckDigit } from '../../identity/personalCode.ts';
 import { addPerson } from '../../people/addPerson.ts';
 import { account, addresses, customer as createCustomer, MONTH } from '../../people/customers.ts';

@@ -1,5 +1,3 @@
-// The content cards' pictures.
-
 const pictures = {
   star: '<circle cx="60" cy="60" r="54" fill="#e5edf9"/><path d="m60 22 10 26 28 2-22 17 8 27-24-16-24 16 8-27-22-17 28-2z" fill="#f29f3b"/>',
   jar: '<circle cx="60" cy="60" r="54" fill="#e3df99"/><rect x="36" y="38" width="48" height="54" rx="12" fill="#fff"/><rect x="40" y="28" width="40" height="10" rx="4" fill="#004bc5"/><g fill="#f29f3b"><circle cx="50" cy="80" r="8"/><circle cx="69" cy="80" r="8"/><circle cx="60" cy="66" r="8"/></g>',

@@ -124,7 +124,7 @@ const notifySignatories = (world: World, customer: Customer, order: Order) => {
 
 /**
  * Adds the caller's confirmation; `checkSignature` throws unless they have signed what they must. Returns false
- * while another signatory is needed. A repeated confirmation changes nothing and gets the same answer.
+ * while another signatory is needed. Idempotent: a repeated confirmation gets the same result.
  */
 export const confirmOrder = (context: Payer, order: Order, checkSignature: () => void) => {
   const { world, person, role, customer } = context;

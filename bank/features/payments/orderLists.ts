@@ -34,7 +34,7 @@ const statuses = {
   done: 'OPERATION_COMPLETED',
 } as const;
 
-/** What depends on who asks. */
+/** The fields that depend on the caller. */
 export const toOrderState = ({ world, person, role }: Context, order: Order) => {
   const { account, stage, kind, signers } = order;
   const [signer] = signers;

@@ -11,7 +11,7 @@ export type Order = {
   kind: 'RLP' | 'EBILL' | 'STANDING_ORDER' | 'JOINT';
   account: Account;
   cents: number;
-  /** Of `cents`. Another than the account's is converted. */
+  /** The currency of `cents`. Converted when it differs from the account's. */
   currency: string;
   /** In cents of the account's currency. */
   fee: number;

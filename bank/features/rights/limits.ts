@@ -100,7 +100,7 @@ const isOwnAccount = ({ ledger }: World, { customer }: Role, iban?: string | nul
   return target !== undefined && ledger.ownerOf(target) === customer;
 };
 
-/** `cents` is the most that one payment can be, if there is a most. */
+/** `cents` is the maximum of one payment, if there is one. */
 type AutomaticPayments = { account: Account; beneficiaryIban: string; cents?: number };
 
 /**

@@ -1,4 +1,3 @@
-// The digital saver.
 import type { Feature } from '../../server/feature.ts';
 import { depositKindsOf, Type } from '../deposits/deposits.ts';
 import { feedSaver, guardSaverAccounts, saverPurchaseEvent } from './feeding.ts';

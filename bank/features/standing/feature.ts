@@ -1,4 +1,3 @@
-// Standing orders and e-bills.
 import type { Person } from '../../people/types.ts';
 import { addDays } from '../../server/days.ts';
 import type { Feature } from '../../server/feature.ts';

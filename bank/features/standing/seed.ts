@@ -145,7 +145,7 @@ const seedTiit = (world: World) => {
   });
 };
 
-/** Rein may only look at this company's affairs. */
+/** Rein may only view this company. */
 const seedHarbour = (world: World) => {
   const { harbour } = world.cast.rein.companies;
   const [account] = harbour.accounts;

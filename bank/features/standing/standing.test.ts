@@ -25,7 +25,7 @@ const setUp = () => {
     world,
     customer,
     account,
-    /** Lives day by day, and returns the payments made. */
+    /** Advances day by day, and returns the payments made. */
     paidUntil: (last: string) => {
       for (; today <= last; today = addDays(today, 1)) standing.catchUp?.(world);
       return account.bookings.slice(1).map(({ time, cents }) => `${isoDate(time).slice(5)} ${-cents}`);

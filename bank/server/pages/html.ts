@@ -3,7 +3,7 @@ import type { Language } from '../language.ts';
 
 const characters: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** Text that is already safe to stand in a page. */
+/** Markup that needs no escaping. */
 export class Html {
   readonly text: string;
 

@@ -29,7 +29,10 @@ export type HandoverPage = {
   content?: (visit: Visit, entered?: JsonRecord) => Html;
   /** A `LocalizedError` shows the form again, under its text. */
   submit?: (visit: Visit, fields: JsonRecord) => void;
-  /** Posted to the application after `submit`; `{ status: 'OK' }` by default. A function words it for the visit. */
+  /**
+   * Posted to the application after `submit`; `{ status: 'OK' }` by default. A function builds it from the
+   * visit.
+   */
   message?: object | ((visit: Visit, fields: JsonRecord) => object);
 };
 

@@ -19,7 +19,7 @@ const AccountBubble = ({
         {accountName}
       </Text>
     ) : null}
-    {/* In two pieces, so that the last digits show when the number is cut. */}
+    {/* In two parts, so that the last digits show when the number is truncated. */}
     <View style={styles.number}>
       <Text
         numberOfLines={1}

@@ -1,4 +1,4 @@
-// Which account is meant, how it is called, and which one is selected.
+// Finding, labelling and selecting accounts.
 import { queryBank } from '@/core/graphql/request';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
@@ -11,7 +11,7 @@ export type AccountReference = Pick<BankAccount, 'accountNumber' | 'currency'>;
 export const isSameAccount = (a: AccountReference, b: AccountReference) =>
   a.currency === b.currency && a.accountNumber === b.accountNumber;
 
-/** The account's place in the list, or -1. */
+/** The account's index, or -1. */
 export const getAccountIndex = (
   accounts: readonly AccountReference[],
   account: AccountReference | null | undefined,
@@ -40,7 +40,7 @@ export const getAccountBalance = ({ accountNumber, currency }: AccountReference)
     select: (data) => data.getAccountBalance,
   });
 
-/** The selection settles after the swipe that brought it about. */
+/** The selection is applied after the swipe has settled. */
 const SELECTION_DELAY = 10;
 
 const swiper = {

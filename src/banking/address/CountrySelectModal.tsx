@@ -25,7 +25,7 @@ interface ListProps {
 
 const ROW_HEIGHT = 56;
 const TITLE_HEIGHT = 40;
-/** What the card's header and margins take of the screen. */
+/** The height of the card's header and margins. */
 const FRAME_HEIGHT = 300;
 
 const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {

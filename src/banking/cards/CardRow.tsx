@@ -9,7 +9,7 @@ import { isVirtualCard } from './cardRules';
 import { cardTitle, holderNameOf } from './cardTexts';
 import { CardBaseImage } from './face/CardBaseImage';
 
-/** A card in a list: thumbnail, title and holder. `children` stand at its right end. */
+/** A card in a list: thumbnail, title and holder. `children` are rendered on the right. */
 export const CardRow = ({ card, children }: { card: Card; children?: ReactNode }) => {
   const { t } = useTranslation();
   return (

@@ -10,12 +10,12 @@ type CardOf<Class> = Extract<Card, { cardClass: Class }>;
 interface Props<Class> {
   cardClass: Class;
   cardNumber: string | undefined;
-  /** Of the screen, while the cards load. */
+  /** The screen's title while the cards load. */
   title: string;
   children: (card: CardOf<Class>) => ReactNode;
 }
 
-/** Gives a screen its card from the store, through every reload. Without such a card it opens the cards tab. */
+/** Provides a screen's card from the store, across reloads. Opens the cards tab when there is no such card. */
 export const WithCard = <Class extends Card['cardClass']>({
   cardClass,
   cardNumber,

@@ -24,7 +24,7 @@ export const useCreditCardDetails = (cardNumber: string, { skip = false } = {}) 
     skip,
   });
 
-/** What a credit card's contract repeats of its credit line. */
+/** The repayment terms that a credit card's contract includes. */
 export const repaymentOf = (details: CreditCardDetails | undefined) => {
   const loanRepaymentMode = Object.values(LoanRepaymentMode).find(
     (mode) => mode === details?.loanRepaymentMode,
@@ -35,7 +35,7 @@ export const repaymentOf = (details: CreditCardDetails | undefined) => {
     : {};
 };
 
-/** What names a card in a change of its state. Loyalty cards have no hash. */
+/** Identifies a card in a state change. Loyalty cards have no hash. */
 export const cardReference = (card: Card) => ({
   cardNumber: card.cardNumber,
   immutableHash: card.cardClass === CardClass.OV ? '' : card.immutableHash,

@@ -1,4 +1,4 @@
-// How other screens steer the cards loader and the cards tab.
+// Events with which other screens control the cards loader and the cards tab.
 import { Events, emit } from '@/core/events';
 import type { Card } from '@/core/store/cardRecords';
 import { cardsLoading } from '@/core/store/cards';

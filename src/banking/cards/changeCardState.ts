@@ -1,4 +1,4 @@
-// What follows a request to block, unblock or close a card.
+// Handles the result of a request to block, unblock or close a card.
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import type { CardStatus } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
@@ -16,7 +16,7 @@ interface StateChange {
   onChanged?: () => void;
 }
 
-/** The cards tab takes no presses from the request until the reload after it has ended. */
+/** The cards tab ignores presses from the request until the reload after it has ended. */
 export const changeCardState = async ({
   cardNumber,
   cardState,
@@ -40,7 +40,7 @@ export const changeCardState = async ({
   dispatch(setCardBlockingActive(false));
   const { kind, message } = outcome.error;
   if (kind === 'dropped') return outcome;
-  // Brings the current hash for the next try, and shows whether only the response was lost.
+  // Fetches the current hash for the next try, and shows whether only the response was lost.
   reloadCard(cardNumber, (card) => {
     if (card.cardState !== cardState) return;
     emit(Events.DISMISS_ERROR);

@@ -1,5 +1,3 @@
-// The vocabulary of card ordering, shared by the cards tab, the order sheet and the credit application.
-
 export const Steps = {
   SELECT_TYPE: 0,
   SELECT_ACCOUNT: 1,

@@ -15,7 +15,7 @@ interface Props {
   beneficiary: string | null;
   amount: Amount;
   date: string | null;
-  /** The account in whose statement the transaction stands. */
+  /** The account whose statement lists the transaction. */
   remitterAccount?: AccountReference | null;
   income: boolean;
   numberOfTitleLines?: number;

@@ -9,9 +9,9 @@ import { type DepositAgreement, DepositTypeCode, isDepositType } from './deposit
 
 export interface Payout {
   agreement: Pick<DepositAgreement, 'depositType' | 'depositBalanceAmount' | 'endDate' | 'depositCurrency'>;
-  /** In the bank's form. */
+  /** In the bank's format. */
   amount: Amount;
-  /** Of an immediate payout. */
+  /** The fee of an immediate payout. */
   fee?: Amount | null;
 }
 

@@ -76,7 +76,7 @@ const PaymentConfirmationModalContent = ({
   );
 };
 
-/** The prompt resolves with nothing when it is closed without a choice. */
+/** Resolves with undefined when it is dismissed. */
 export const usePayoutPrompt = () => {
   const { choose } = useDialogs();
   const { t } = useTranslation();

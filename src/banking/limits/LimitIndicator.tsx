@@ -15,7 +15,7 @@ interface Props {
   size: number;
   lineWidth: number;
   usedPercentage: number;
-  /** The whole that the ring stands for. Below zero, the ring is full. */
+  /** The amount of a full ring. Below zero, the ring is full. */
   fullAmount?: number;
   upperCenterText?: string;
   centerAmount?: Pick<Amount, 'value'>;
@@ -23,9 +23,9 @@ interface Props {
   bottomText?: string;
   smallSize?: boolean;
   tintColor?: string;
-  /** Of a small ring only. */
+  /** Applies only to a small ring. */
   amountColor?: string;
-  /** Of the track. */
+  /** The track's colour. */
   backgroundColor?: string;
   centerAutomationId?: string;
   style?: StyleProp<ViewStyle>;

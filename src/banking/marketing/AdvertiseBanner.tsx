@@ -16,7 +16,7 @@ export const BANNER_PICTURE_SIZE = 80;
 const BANNER_HEIGHT = 148;
 
 interface CloseProps {
-  /** Tells screen readers which advertisement the cross closes. */
+  /** Names the advertisement in the close button's accessible name. */
   name: string;
   onClose: () => void;
   /** Dark on a light pad, so that it shows on any picture. */
@@ -47,7 +47,7 @@ interface Props {
   /** No button without it. */
   buttonTitle?: string;
   onPress: () => void;
-  /** No cross without it. */
+  /** No close button without it. */
   onClose?: () => void;
   besideButton?: ReactNode;
 }
@@ -85,7 +85,7 @@ export const AdvertiseBanner = ({
 
 interface BannerProps {
   imageUri?: string;
-  /** What the picture says, for screen readers. */
+  /** The picture's alternative text. */
   label: string;
   onPress: () => void;
   onClose?: () => void;

@@ -1,4 +1,4 @@
-// Advertisements side by side, one to a screen, over their dots.
+// A carousel of advertisements, one per page, with pagination dots.
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { finishFlow } from './rootNavigation';
 import type { Routes } from './routes';
 
-/** Stands in for a screen that was reached without its record, and opens the screen where its flow begins. */
+/** Replaces a screen that was opened without its record, and redirects to where its flow begins. */
 export const Redirect = ({ to }: { to: keyof Routes }) => {
   useEffect(() => {
     // Deferred: the navigator doesn't have the new route yet while this screen's effects run.

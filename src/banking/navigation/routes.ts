@@ -15,7 +15,7 @@ export interface TabParams {}
 
 export type Routes = StackParams & TabParams;
 
-/** The navigators take a plain record, which an interface is not. */
+/** The navigators need a type with an implicit index signature, which an interface lacks. */
 type ParamList = { [Name in keyof ReactNavigation.RootParamList]: ReactNavigation.RootParamList[Name] };
 
 export type ScreenProps<Name extends keyof Routes> = {
@@ -39,7 +39,7 @@ export const linkTo =
 export type Tab<Name extends keyof TabParams> = {
   /** Rendered below the main header. */
   screen: ComponentType<ScreenProps<Name>> & { prefetch: () => Promise<unknown> };
-  /** Stands under the customer's name in the header. */
+  /** Shown under the customer's name in the header. */
   details?: PlainTextKey;
   showAccountSelect?: boolean;
 };

@@ -1,4 +1,3 @@
-// The vocabulary of credit-card offers.
 import type { CreditCardOffer } from '@/core/store/ccOffer';
 
 export const CaseStatus = {

@@ -1,4 +1,4 @@
-// With whom a payment is: a name, an account and its bank.
+// A payment's counterparty: a name, an account and its bank.
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 

@@ -1,4 +1,4 @@
-// Stands for a recipient whom the user hasn't paid before.
+// The avatar of a recipient whom the user hasn't paid before.
 import UserRoundIcon from 'lucide-react-native/icons/user-round';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';

@@ -1,4 +1,4 @@
-// The amount in the large bubble, to be read or to be typed.
+// The amount in the large bubble, read-only or editable.
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
@@ -18,7 +18,7 @@ interface Props {
   onAmountFieldBlur?: (amount: string) => void;
   /** The Enter key. */
   onSubmit?: () => void;
-  /** A sign before an amount that is only read. */
+  /** A sign before a read-only amount. */
   staticPrefix?: string;
   /** Off for texts that aren't amounts. */
   shouldFormatNumber?: boolean;

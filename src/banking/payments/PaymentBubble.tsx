@@ -1,4 +1,4 @@
-// The large bubble that holds an amount, with whom it comes from or goes to.
+// The large bubble with an amount and its counterparty.
 
 import ArrowDownLeftIcon from 'lucide-react-native/icons/arrow-down-left';
 import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
@@ -18,20 +18,20 @@ import { NewReceiverBubble } from './NewReceiverBubble';
 interface Props {
   /** What the large bubble holds. */
   children?: ReactNode;
-  /** Of the other party, for the initials. */
+  /** The counterparty's name, for the initials. */
   name?: string;
   /** Instead of the initials. */
   icon?: ReactNode;
-  /** Of the avatar. */
+  /** The avatar's colour. */
   color?: string;
   initialsColor?: string;
   /** The user hasn't paid the recipient before. */
   newReceiver?: boolean;
-  /** Says nothing of a party or a direction. */
+  /** Hides the counterparty and the direction. */
   plainBubble?: boolean;
   paymentOut?: boolean;
   failure?: boolean;
-  /** The user asks to be paid. */
+  /** For a request to pay. */
   askForPayment?: boolean;
   showSecondBubble?: boolean;
 }

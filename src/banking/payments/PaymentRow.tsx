@@ -1,4 +1,4 @@
-// One payment that waits for something. A press opens what can be done with it.
+// One pending payment. A press opens its actions.
 
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
@@ -18,7 +18,7 @@ import { getRowLines, isAwaitingConfirmation } from './paymentRowTexts';
 
 interface Props {
   payment: ListedPayment;
-  /** The group that the row stands in. */
+  /** The row's group. */
   status: Status;
   automationId?: string;
 }

@@ -3,7 +3,7 @@ import { formatAmountForModel, formatNumber } from '@/core/money/amount';
 
 const LARGEST_SIZE = 48;
 const SMALLEST_SIZE = 29;
-/** So many characters fit at the largest size. */
+/** The number of characters that fit at the largest size. */
 const ROOMY_LENGTH = 6;
 
 /** The font size, in points, at which a text fits into the large bubble. */

@@ -14,7 +14,7 @@ import { WebViewContent } from '@/ui/web/WebViewContent';
 
 type Payment = Partial<PaymentOrder>;
 
-/** The page's own names for what it is filled with. */
+/** The page's own names for its query parameters. */
 const toQuery = (customerNumber: string, payment: Payment) => {
   const fields = {
     ProfileID: customerNumber,
@@ -57,7 +57,7 @@ const ForeignPaymentModalContent = ({ uri, token, onPaid }: ContentProps) => (
   />
 );
 
-/** Gives whether the payment was made. Fails when the bank doesn't let the application in. */
+/** Resolves to whether the payment was made. Rejects when the handover fails. */
 export const showForeignPaymentView = async (
   customerNumber: string,
   payment: Payment,

@@ -1,4 +1,4 @@
-// What the fields of a payment order may hold.
+// Validates the fields of a payment order.
 import { isSameAccount } from '@/banking/accounts/accountSelection';
 import { nowInModelFormat } from '@/core/dates';
 import { compareAmounts, isDecimal, parseAmount } from '@/core/money/decimal';

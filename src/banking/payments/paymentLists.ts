@@ -1,4 +1,4 @@
-// The payments that wait for something, split into the groups that the lists show.
+// Pending payments, split into the groups that the lists show.
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import type { PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
@@ -31,7 +31,7 @@ type ListFields = {
   sellerContract?: { serviceIdTranslation: string | null };
 };
 
-/** An order as it stands in a list; it can be stored with `createOrder` or `updatePaymentOrder` as it is. */
+/** A listed order. It can be passed to `createOrder` or `updatePaymentOrder` unchanged. */
 export type ListedPayment = PaymentOrder & ListFields & { id: string };
 
 type Nullable<Source> = { [Name in keyof Source]?: Source[Name] | null };

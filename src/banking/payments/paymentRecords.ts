@@ -1,4 +1,4 @@
-// What orders and bookings of payments have in common, and the form in which the bank takes them back.
+// What payment orders and bookings have in common, and their mapping to the bank's inputs.
 import type {
   InputAccount,
   InputAmount,

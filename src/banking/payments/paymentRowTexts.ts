@@ -1,4 +1,4 @@
-// What a row of the waiting payments says under the recipient's name.
+// The lines under the recipient's name in a pending payment's row.
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { addDays, type CalendarDay, formatDate } from '@/core/dates';
 import type { Translate } from '@/i18n/keys';

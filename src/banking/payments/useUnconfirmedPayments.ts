@@ -4,7 +4,7 @@ import { useSelector } from '@/core/store/store';
 import { toPaymentLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 
-/** All lists of payments that wait for something. */
+/** All lists of pending payments. */
 export const useUnconfirmedPayments = () => {
   const customerName = useSelector(({ profile }) => profile.currentProfile.customerName);
   return useBankQuery(GetUnconfirmedPaymentsDocument, {

@@ -30,14 +30,14 @@ export const RlpPaymentType = {
   RLP_TYPE_ABOVE_AMOUNT: 'RLP_TYPE_ABOVE_AMOUNT',
 } as const;
 
-/** What the bank leaves out is the empty text. */
+/** Fields that the bank omits are empty strings. */
 export type RegularPaymentAgreement = {
   /** The bank's version stamp, sent back with changes. */
   immutableHash: string;
   agreementId: string;
   agreementNumber: string;
   remitterName: string;
-  /** The outside provider through which it was concluded. */
+  /** The third-party provider through which it was concluded. */
   tppName: string;
   remitterAccount: AccountReference;
   paymentFrequency: string;

@@ -59,7 +59,7 @@ export const OperationClass = {
 } as const;
 export type OperationClass = (typeof OperationClass)[keyof typeof OperationClass];
 
-/** In which of its dealings with the customer the bank did it. */
+/** The business area of an operation. */
 export const ContextCode = {
   PAYMENT: 'PAYMENT',
   CASH: 'CASH',
@@ -98,7 +98,7 @@ export const OutlayPaidBy = {
 } as const;
 export type OutlayPaidBy = (typeof OutlayPaidBy)[keyof typeof OutlayPaidBy];
 
-/** How far the bank has come with a payment. */
+/** A payment's processing status. */
 export const Status = {
   OPERATION_ENTERED: 'OPERATION_ENTERED',
   OPERATION_COMPLETED: 'OPERATION_COMPLETED',

@@ -8,7 +8,7 @@ import type { ChangeDeposit } from './useDeposit';
 
 interface Props {
   name: string;
-  /** The start of the analytics actions. */
+  /** The prefix of the analytics actions. */
   subject: string;
   closeAction: string;
   disabled: boolean;

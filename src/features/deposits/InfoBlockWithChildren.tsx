@@ -11,7 +11,7 @@ import { Sizing } from '@/ui/theme/sizing';
 interface Props {
   title: string;
   icon: IconSource;
-  /** Of the icon's bubble. */
+  /** The colour of the icon's bubble. */
   color?: string;
   details: string;
   tag?: ReactNode;

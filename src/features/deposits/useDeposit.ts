@@ -13,10 +13,10 @@ export type ChangeDeposit = (
   successText: PlainTextKey,
 ) => Promise<Outcome<string>>;
 
-/** A change shows at once, and is taken back if the bank refuses it. */
+/** Optimistic: a change shows at once, and is rolled back if the bank refuses it. */
 export const useDeposit = (id: string) => {
   const query = useGetDepositProfile(id);
-  // Holds until the next result replaces the one that it was made from.
+  // Holds until the next result replaces the one that it was based on.
   const [edit, setEdit] = useState<{ base?: DepositProfile; deposit: DepositProfile }>();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();

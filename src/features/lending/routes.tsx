@@ -6,7 +6,7 @@ import type { InputOffer } from './offers/offerForm';
 
 type Params = {
   LoanDetails: {
-    /** Of a lease, its contract number. */
+    /** For a lease, its contract number. */
     loanId: string;
     loanSubType: number;
     /** Only a lease has a schedule number and version. */

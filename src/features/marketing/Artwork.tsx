@@ -1,4 +1,4 @@
-// The offers' pictures: a tilted bank card with an emblem, on a coloured ground.
+// The offers' pictures: a tilted bank card with an emblem, on a coloured background.
 import { StyleSheet, View } from 'react-native';
 import { Circle, Path, Rect, Svg } from '@/platform/svg';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
@@ -10,7 +10,7 @@ const { brand, white } = Colors.primary;
 
 interface Props {
   icon: IconSource;
-  /** Of the ground, the same in both themes. */
+  /** The background colour, the same in both themes. */
   color: string;
 }
 

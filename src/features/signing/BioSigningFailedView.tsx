@@ -21,7 +21,7 @@ interface Props extends DialogControls<OtherMethod> {
   details?: string;
 }
 
-/** Offers Smart-ID and Mobile-ID to somebody whose biometrics didn't do. */
+/** Offers Smart-ID and Mobile-ID after a failed biometric signature. */
 export const BioSigningFailedView = ({ title, details, visible, close, onHidden }: Props) => {
   const { colorThemeTokens } = useTheme();
   const dismiss = () => close();

@@ -1,4 +1,4 @@
-// A bubble that only decorates a background.
+// A decorative background bubble.
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { fwc } from '@/ui/theme/sizing';
@@ -8,7 +8,7 @@ interface Props {
   diameter: number;
   fillColor: string;
   fillOpacity?: number;
-  /** Its place. */
+  /** Its position. */
   bubbleStyles?: StyleProp<ViewStyle>;
 }
 

@@ -10,7 +10,7 @@ interface Props {
   phoneNumber: string;
   /** The field loses the focus when this turns false. */
   isActive: boolean;
-  /** Gets the number without spaces and without the country's prefix. */
+  /** Receives the number without spaces or the country prefix. */
   handleChange: (phoneNumber: string) => void;
   onSubmit?: () => void;
 }

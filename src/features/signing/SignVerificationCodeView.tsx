@@ -5,7 +5,7 @@ import type { DialogControls } from './SigningProvider';
 import { runSignSession, type SessionOptions, type SigningOutcome, type SignObject } from './signSession';
 import { VerificationCodeView, VerificationType } from './VerificationCodeView';
 
-/** Stands in the code's place until the bank has answered. */
+/** The placeholder until the control code arrives. */
 const initialPin = '....';
 
 interface Props<Started> extends DialogControls<SigningOutcome<Started>> {

@@ -1,4 +1,4 @@
-// Hosts the dialogs of the signing flow. They lie over whatever is open and close nothing: a sheet can sign.
+// Hosts the signing dialogs. They open over other modals without closing them, so that a sheet can sign.
 import { createContext, type PropsWithChildren, type ReactNode, use, useState } from 'react';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
 
@@ -10,7 +10,7 @@ export interface DialogControls<Result> {
   onHidden: () => void;
 }
 
-/** Resolves when the dialog is gone; with nothing when it was dismissed. */
+/** Resolves once the dialog has closed; with undefined when it was dismissed. */
 type ShowDialog = <Result>(
   render: (controls: DialogControls<Result>) => ReactNode,
 ) => Promise<Result | undefined>;

@@ -1,4 +1,4 @@
-// A text field of one line: its name above it, a line under it.
+// A single-line text field, with a label above and an underline.
 import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { testID } from '@/core/testID';
@@ -15,7 +15,7 @@ interface Props
   label: string;
   value: string;
   onChange: (text: string) => void;
-  /** Stands before what is typed. */
+  /** Rendered before the text. */
   prefix?: ReactNode;
   automationId: string;
   ref?: Ref<TextInputInstance>;

@@ -31,11 +31,11 @@ type Method = SignChannel | AuthenticationMethods;
 interface Props {
   /** Dots until the code is known. */
   code: string;
-  /** Called once the view has faded out. The owner then takes it away. */
+  /** Called once the view has faded out. The parent then unmounts it. */
   onCancel: () => void;
   showBubbles?: boolean;
   type?: VerificationType;
-  /** With what the person confirms; the method of their last sign-in when absent. */
+  /** Defaults to the method of the last sign-in. */
   method?: Method;
 }
 
@@ -78,7 +78,7 @@ const decorations = [
   { name: 'small', diameter: 94, left: 338, top: 122 },
 ];
 
-/** Digit by digit: a screen reader would make one number of them. */
+/** Digit by digit: a screen reader would otherwise read one number. */
 const spokenCode = (code: string) => [...code].join(' ');
 
 export const VerificationCodeView = ({

@@ -1,4 +1,4 @@
-// What the sign-in screens share with the control-code view: the ways to sign in, and how their shapes move.
+// Shared by the sign-in screens and the control-code view: the sign-in methods and their animation styles.
 import { PixelRatio } from 'react-native';
 import { SCREEN_HEIGHT } from '@/ui/theme/sizing';
 
@@ -11,10 +11,10 @@ export type AuthFormType = typeof MOBILE_ID | typeof SMART_ID | typeof BIO | typ
 export const ANIMATION_DURATION = 400;
 
 const SMALLEST_ROOMY_DISPLAY = 600;
-/** A display of few pixels. It has no room for a header above a form. */
+/** A small display, with no room for a header above a form. */
 export const IS_SMALL_DEVICE = SCREEN_HEIGHT * PixelRatio.get() < SMALLEST_ROOMY_DISPLAY;
 
-// Each takes how far a movement has come, from 0 to 1. The view that wears the style moves between the values.
+// Each takes the animation's progress, from 0 to 1. The styled view transitions between the values.
 
 export const getMoveTransform = (progress: number, dx: number, dy: number) => [
   { translateX: dx * progress },

@@ -1,4 +1,4 @@
-// The signature of the phone's key in the form in which it confirms a payment.
+// The JWS with which the phone's key confirms a payment.
 import { base64ToBase64Url, stringToBase64Url } from '@/core/base64';
 
 export const JWS_HEADER = '{"alg":"RS256"}';

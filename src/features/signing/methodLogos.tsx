@@ -1,4 +1,4 @@
-// The marks of the ways to sign in. Each fills the box that holds it, whatever the theme.
+// The logos of the sign-in methods. Each fills its container, and is the same in both themes.
 import { Circle, Path, Svg } from '@/platform/svg';
 
 interface Props {

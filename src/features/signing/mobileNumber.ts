@@ -2,11 +2,11 @@
 
 const PREFIX = '+372';
 
-/** What stands in the field. A number pasted with its prefix loses it, too. */
+/** The text shown in the field. The prefix is stripped from a pasted number too. */
 export const withoutPrefix = (number: string) => number.replace(/\s/g, '').replace(PREFIX, '');
 
 export const withPrefix = (number: string) => PREFIX + withoutPrefix(number);
 
-/** Whether a number without its prefix may be sent. One that was used before has its own measure. */
+/** Validates a number without its prefix. A previously used number has a rule of its own. */
 export const isValidMobileNumber = (number: string, stored = '') =>
   number === stored ? /^\d{5,27}$/.test(number) : /^\d{3,17}$/.test(number);

@@ -7,7 +7,7 @@ import { GetPendingMastercardPaymentsDocument } from './pendingCardPayments.gene
 
 const storedPayments = () => getState().profile.pendingMastercardPayments;
 
-/** From now on, approving a card payment takes an identification of its own. */
+/** From now on, approving a card payment requires re-authentication. */
 export const endSignInIdentification = () => {
   if (getState().authentication.masterCardAuth)
     dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: false } });

@@ -47,7 +47,7 @@ export type FailureReason =
   | 'refused'
   | 'wrongCode'
   | 'timeout'
-  /** The bank answered the start with "ERROR". */
+  /** The start response had the status "ERROR". */
   | 'notStarted'
   /** The bank can't match the Smart-ID to the customer. */
   | 'unknownCustomer'
@@ -110,7 +110,7 @@ const requestFailure = ({ kind, timedOut, message }: BankError): SigningOutcome<
 export interface SessionOptions<Started> {
   start: StartSigning<Started>;
   poll: PollSigning;
-  /** False where the bank acts on the signature itself, so that nobody needs the container. */
+  /** False where the bank acts on the signature itself, so that no container is needed. */
   needsContainer: boolean;
   channel: SignChannel;
 }

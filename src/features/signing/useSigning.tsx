@@ -43,8 +43,8 @@ export interface SignOptions<Started> {
   /** The text or text key to show for a failure: `undefined` keeps the default, `null` shows nothing. */
   failureMessage?: (failure: SigningFailure) => string | null | undefined;
   /**
-   * After a biometric sign-in, a failure offers Smart-ID and Mobile-ID in place of the message, and `start` runs
-   * again with the chosen one. A function words the offer for the method that failed.
+   * After a biometric sign-in, a failure offers Smart-ID and Mobile-ID in place of the message, and `start`
+   * runs again with the chosen one. A function returns the offer's texts for the method that failed.
    */
   fallback?: boolean | ((failedChannel: SignChannel) => MethodOffer);
   /** `false` withholds the fallback, for a failure after which signing again is unsafe. */
@@ -73,7 +73,10 @@ export const useSigning = () => {
   const isBiometricSession = useAuthenticationMethodSelector() === SignChannel.BIO;
   const chosenMethod = useRef<OtherMethod>(undefined);
 
-  /** Resolves with nothing when the user closes the offer. The choice holds for every later `sign` of this screen. */
+  /**
+   * Resolves with undefined when the user closes the offer. The choice holds for every later `sign` of this
+   * screen.
+   */
   const chooseOtherMethod = async (offer: MethodOffer = {}): Promise<OtherMethod | undefined> => {
     const { title = t('bioSigningFailedView.signing'), details } = offer;
     const method = await showDialog<OtherMethod>((controls) => (

@@ -1,4 +1,4 @@
-// What the two panes of agreements have in common: the rights, the states of the list, and the way to a new one.
+// Shared by both agreement panes: the rights check, the list's states, and the button for a new agreement.
 import type { ReactNode } from 'react';
 import { UserPermission } from '@/core/enumerations';
 import type { BankQuery } from '@/core/graphql/useBankQuery';

@@ -4,7 +4,7 @@ import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
-  /** Gives the initials. */
+  /** For the initials. */
   name: string;
   right?: ReactNode;
   onPress: () => void;

@@ -1,7 +1,7 @@
 import { formatAmountForUser } from '@/core/money/amount';
 import { parseAmount, roundAmount } from '@/core/money/decimal';
 
-/** "1 234,5" gives "1234.50". What isn't an amount gives the empty text. */
+/** "1 234,5" becomes "1234.50". Anything invalid becomes "". */
 export const toSentAmount = (text: string) => {
   const amount = parseAmount(text);
   return amount ? roundAmount(amount) : '';

@@ -9,7 +9,7 @@ import { FINGER } from '@/ui/theme/touchArea';
 
 const summaryPieces = ['prefix', 'link1', 'middle', 'link2', 'suffix'] as const;
 
-/** What the marketing question is about, with its fine print folded away. */
+/** Explains the marketing consent, with its fine print collapsed. */
 export const ActivationConsentDetails = () => {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);

@@ -69,7 +69,7 @@ export const CardActivationVerification = ({
   }, [verification.error, showTechnicalError]);
 
   const isValid = verification.data?.success === true;
-  // An accepted code outlasts the error of a later signing; a rejected one is typed again.
+  // An accepted code is kept after a later signing error; a rejected one has to be typed again.
   const isResetting = isRefreshing && !isValid;
   if (isResetting && code !== '') setCode('');
 

@@ -15,7 +15,7 @@ import { useShowActivationSuccess } from './useShowActivationSuccess';
 type Signing = { status: 'signed'; containerId: string } | { status: 'cancelled' | 'failed' };
 
 interface Options<Edited> {
-  /** The store's record, through every reload. */
+  /** The store's record, across reloads. */
   listedCard: Edited;
   isWalletFlow: boolean;
   /** Signs the card's contract, and shows its own failures. */
@@ -35,7 +35,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
   isWalletFlow,
   sign,
 }: Options<Edited>) => {
-  /** As the bank has it. */
+  /** The card as saved at the bank. */
   const [savedCard, setSavedCard] = useState(listedCard);
   const [card, setCard] = useState(listedCard);
   const [listedHash, setListedHash] = useState(listedCard.immutableHash);

@@ -8,7 +8,7 @@ export type Layer = { d: string; fill?: string; stroke?: string; strokeWidth?: n
 export interface Artwork {
   /** From the top left to the bottom right. */
   gradient: readonly [string, string];
-  /** Of the logo and the texts. */
+  /** The colour of the logo and the texts. */
   ink: string;
   layers: readonly Layer[];
   /** Printed on the card, so never translated. */

@@ -14,7 +14,7 @@ interface Props<Edited> {
   card: Edited;
   /** Called with the changed card. */
   onUpdate: (card: Edited) => void;
-  /** Words the row for a virtual card, which pays without contact only through a device. */
+  /** Uses the texts for a virtual card, which pays contactless only through a device. */
   withDevices?: boolean;
 }
 

@@ -1,4 +1,4 @@
-// The limit fields of a debit, credit or loyalty card. The host keeps the edited card.
+// The limit fields of a debit, credit or loyalty card. The parent owns the edited card.
 import { StyleSheet, View } from 'react-native';
 import { CardClass } from '@/core/enumerations';
 import { formatAmountForUser } from '@/core/money/amount';

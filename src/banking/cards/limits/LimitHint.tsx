@@ -3,7 +3,7 @@ import { FieldError } from '@/ui/form/FieldError';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
-/** The line under a limit field: its range, or what is wrong with it. */
+/** The line under a limit field: its range, or its error. */
 export const LimitHint = ({ isError, children }: { isError: boolean; children: string }) =>
   isError ? (
     <FieldError message={children} />

@@ -8,7 +8,7 @@ interface Props {
   value?: string;
 }
 
-/** A read-only limit. Rows stand together on one `Paper`. */
+/** A read-only limit. Rows share one `Paper`. */
 export const LimitRow = ({ title, details, value }: Props) => (
   <View style={styles.row}>
     <View style={styles.texts}>

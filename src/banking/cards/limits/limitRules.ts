@@ -101,7 +101,7 @@ const editableLimits = [
   'contactlessLimit',
 ] as const;
 
-/** The card as it is compared, signed and sent: typed limits ("1 500,50") in the bank's form ("1500.5"). */
+/** The card as it is compared, signed and sent: typed limits ("1 500,50") in the bank's format ("1500.5"). */
 export const withParsedLimits = <Edited extends CardWithLimits>(card: Edited): Edited => {
   const parsed: Limits = {};
   for (const name of editableLimits) {

@@ -35,7 +35,7 @@ interface Props {
   iconTone?: Tone;
   /** Without it the tile only informs. */
   onPress?: () => void;
-  /** The icon stands above the label instead of beside it. */
+  /** Renders the icon above the label instead of beside it. */
   tallButton?: boolean;
   /** The user has no right to the action: the tile is dimmed and shows a lock. */
   disabled?: boolean;
@@ -43,7 +43,7 @@ interface Props {
   automationId?: string;
 }
 
-/** Stands in a `TileRow`, also when it is alone in it. */
+/** Must be inside a `TileRow`, even on its own. */
 export const CardButton = ({
   label,
   details,

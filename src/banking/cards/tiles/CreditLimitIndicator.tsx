@@ -51,7 +51,7 @@ export const CreditLimitIndicator = ({ card, ovMonthlyLimit, style, ...ring }: P
 };
 
 interface ButtonProps extends Pick<Props, 'card' | 'ovMonthlyLimit'> {
-  /** Stands above the ring. */
+  /** Rendered above the ring. */
   label?: string;
   onPress: () => void;
   disabled?: boolean;

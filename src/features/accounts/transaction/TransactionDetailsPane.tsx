@@ -50,7 +50,7 @@ const Heading = ({ label, title, details = [] }: HeadingProps) => {
 };
 
 interface Props extends HeadingProps {
-  /** Of the other party, for the initials. */
+  /** The counterparty's name, for the initials. */
   name?: string | null;
   /** In place of the initials. */
   icon?: IconSource;

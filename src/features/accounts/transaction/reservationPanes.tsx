@@ -1,4 +1,4 @@
-// The details of an amount that is held on an account and not booked yet.
+// The details of a reservation: an amount that is held but not booked yet.
 import HandHeartIcon from 'lucide-react-native/icons/hand-heart';
 import LandmarkIcon from 'lucide-react-native/icons/landmark';
 import { formatDate } from '@/core/dates';
@@ -9,7 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { TransactionDetailsPane } from './TransactionDetailsPane';
 import { formatMoment } from './transactionRows';
 
-/** What the statement's row says, and the little that the bank adds. */
+/** The statement row, plus the few details that the bank adds. */
 export type Reservation = {
   amount: string;
   currency: string;
@@ -28,7 +28,7 @@ interface Props {
   transaction: Reservation;
 }
 
-/** The amount leaves the account, whether the bank writes it with a minus or without one. */
+/** Always outgoing, whether or not the bank sends a minus sign. */
 const toAmount = ({ amount, currency }: Reservation) => ({ value: amount.replace('-', ''), currency });
 
 export const ReservedCardTransactionDetailsPane = ({ transaction }: Props) => {

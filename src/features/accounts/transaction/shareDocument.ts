@@ -1,4 +1,4 @@
-// Hands a document of the bank to the share sheet.
+// Opens the share sheet with a document from the bank.
 
 import type { DownloadPaymentPdfQuery } from '@/banking/statements/paymentDocuments.generated';
 import { noop } from '@/core/values';
@@ -7,13 +7,13 @@ import { shareFile } from '@/platform/share';
 
 export type PaymentDocument = NonNullable<DownloadPaymentPdfQuery['downloadPaymentPDF']>;
 
-/** The bank names the file, but never a place for it. */
+/** Only a file name is taken from the bank, never a path. */
 export const getFileName = (name: string | null, fallback: string) => {
   const lastSegment = (name ?? '').split(/[/\\]/).at(-1)?.trim() ?? '';
   return /^\.*$/.test(lastSegment) ? fallback : lastSegment;
 };
 
-/** The file is there for as long as the share sheet needs it. */
+/** The file is deleted once the share sheet has closed. */
 export const shareDocument = async ({ name, contentBase64 }: PaymentDocument, fallbackName: string) => {
   const fileName = getFileName(name, fallbackName);
   try {

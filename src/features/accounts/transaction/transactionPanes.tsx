@@ -1,4 +1,5 @@
-// The details of each kind of transaction: booked ones as the bank knows them, amounts on hold as the statement has them.
+// The details of each kind of transaction: bookings from the bank's response, reservations from the statement
+// row.
 
 import HandHeartIcon from 'lucide-react-native/icons/hand-heart';
 import { Beneficiary } from '@/banking/payments/Beneficiary';

@@ -5,7 +5,7 @@ import { getCardRows, getCashRows, getPaymentRows } from './transactionRows';
 
 const euros = (value: string) => ({ value, currency: 'EUR' });
 
-/** A domestic transfer of which the bank knows nothing but the amount. */
+/** A domestic transfer with only an amount. */
 const nothingKnown: StatementTransaction = {
   id: '1',
   name: null,

@@ -1,4 +1,4 @@
-// What the details of a transaction say, line by line.
+// The rows of a transaction's details.
 
 import { isForeignPayment } from '@/banking/payments/paymentRecords';
 import {
@@ -20,7 +20,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 export type DetailRow = {
   label: string;
   value: string;
-  /** Longer texts open at a press. */
+  /** A long value expands on a press. */
   isCollapsable?: boolean;
   isInstant?: boolean;
   automationId?: string;
@@ -29,7 +29,7 @@ export type DetailRow = {
 
 const present = (rows: (DetailRow | false | '' | null | undefined)[]) => rows.filter((row) => !!row);
 
-/** Nothing at all counts as outgoing. */
+/** A missing amount counts as outgoing. */
 export const isIncome = ({ amount }: Pick<StatementTransaction, 'amount'>) => isPositive(amount);
 
 export const isReturned = ({ revocationCode, returnReasonCode }: StatementTransaction) =>

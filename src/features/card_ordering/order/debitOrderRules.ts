@@ -1,4 +1,4 @@
-// A debit card order: its way through the steps, its requests and its result texts.
+// A debit card order: its steps, its requests and its result texts.
 import { toPostalAddress } from '@/banking/address/addressRules';
 import { DebitOrderReasons } from '@/banking/cards/cardVocabulary';
 import { type CardHolder, CardType, Steps } from '@/banking/cards/orderSteps';
@@ -21,7 +21,7 @@ export interface DebitOrder {
 export const hasAddressStep = (form: CardType, { kind }: Orderer) =>
   form === CardType.PLASTIC && kind !== 'company';
 
-/** Where the header's arrow leads. It passes over the steps that the order doesn't have. */
+/** The target of the header's back arrow. Skips the steps that the order doesn't have. */
 export const previousStep = (step: Steps, form: CardType, orderer: Orderer): Steps => {
   if (step === Steps.CONFIRMATION && hasAddressStep(form, orderer)) return Steps.SELECT_ADDRESS;
   if (step !== Steps.CONFIRMATION && step !== Steps.SELECT_ADDRESS) return Steps.SELECT_TYPE;
@@ -62,7 +62,7 @@ export const onlyReason = ({ reasons }: OrderCheck) => (reasons?.length === 1 ? 
 export const feeOf = (reason: OrderReason | undefined) =>
   reason?.charges && isPositiveAmount(reason.charges.value ?? '') ? reason.charges : undefined;
 
-/** The bank words a refusal as a title, a full stop and details. */
+/** The bank formats a refusal as a title, a full stop and details. */
 export const splitRefusal = (message: string) => {
   const [title = '', ...rest] = message.split('.');
   return { title, details: rest.join('.').trim() };

@@ -1,4 +1,3 @@
-// The analytics events of the card carousel.
 import { CardType } from '@/banking/cards/orderSteps';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { t } from '@/i18n/i18n';

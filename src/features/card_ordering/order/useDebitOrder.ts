@@ -56,7 +56,7 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps, onDone: OnDone
     setStep(Steps.CONFIRMATION);
   };
 
-  /** A refusal in the bank's words ends the sheet. Any other failure is returned, and shown as a technical error. */
+  /** A refusal with a reason closes the sheet. Any other failure is returned, and shown as a technical error. */
   const endOnRefusal = ({ error }: Failure) => {
     if (error.kind === 'dropped') return undefined;
     registerMatomoEvent(CATEGORY, 'Order unsuccessful', 'Failed');

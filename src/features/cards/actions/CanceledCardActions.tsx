@@ -1,4 +1,4 @@
-// What is left to do with a cancelled, expired or closed card.
+// The actions of a cancelled, expired or closed card.
 
 import { useNavigation } from '@react-navigation/native';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';

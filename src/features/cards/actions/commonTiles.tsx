@@ -34,7 +34,7 @@ export const useIsMyOwnCard = (card: PaymentCard) => {
   return useIsLoggedInUser() && owner === customerNumber;
 };
 
-/** What is needed in a hurry: the number and CVC, the PIN, and blocking. */
+/** The urgent actions: the number and CVC, the PIN, and blocking. */
 export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
   const ask = useConfirmation();

@@ -30,7 +30,7 @@ const OrderNewCardRow = ({ onClose }: { onClose: () => void }) => {
   );
 };
 
-/** Closing a card for good: the question, the request and the confirmation. */
+/** Closes a card permanently: the confirmation, the request and the result. */
 export const useCloseCard = () => {
   const { t } = useTranslation();
   const ask = useConfirmation();

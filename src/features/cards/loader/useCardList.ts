@@ -60,7 +60,7 @@ export const useCardList = () => {
     }
   }, [data, error, loading]);
 
-  // Whoever raised the flags, they end with the request, whatever its outcome.
+  // Whoever set the flags, they are cleared when the request ends, whatever its outcome.
   useEffect(() => {
     if (loading) return;
     dispatch(cardsLoading(false));

@@ -1,4 +1,4 @@
-// The ways into the order sheet, and the hand-overs that it asks for.
+// Opens the order sheet, and handles the handovers that it requests.
 
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';

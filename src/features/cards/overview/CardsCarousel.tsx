@@ -35,7 +35,7 @@ export const faceSize = {
   borderRadius: cardRadiusOf(CARD_WIDTH),
 };
 
-/** A shortcut for fingers; the button under the carousel does the same. */
+/** A touch shortcut; the button under the carousel does the same. */
 const PlaceholderFace = () => {
   const { backgroundChamp700, backgroundChamp400, backgroundWhiteDefault } = useTheme().colorThemeTokens;
   const mayOrder = mayOrderCards(useProfileSelector().rights);
@@ -91,7 +91,7 @@ export const CardsCarousel = ({ entries, index, onIndexChange }: Props) => {
   const [firstIndex] = useState(index);
   const shownIndex = useRef<number | undefined>(index);
 
-  // A hidden list can't be scrolled, so it catches up when its screen is back in front.
+  // A hidden list can't be scrolled, so it catches up when its screen regains focus.
   useEffect(() => {
     if (isVisible && shownIndex.current !== index) carousel.current?.snapToItem(index, false);
     shownIndex.current = isVisible ? index : undefined;

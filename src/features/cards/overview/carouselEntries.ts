@@ -1,4 +1,4 @@
-// What the carousel holds: an active credit offer, the cards, and the place where a new card is ordered.
+// The carousel's entries: an active credit offer, the cards, and the "order a new card" placeholder.
 import { isActiveOffer } from '@/banking/offers/offerRecords';
 import { UserPermission } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';

@@ -50,7 +50,7 @@ export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Prop
   const mode = chosenMode ?? currentMode;
   const currency = details.loanMonthPayment?.currency || systemCurrency;
   const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
-  // A fixed payment that is left as it is isn't held against the minimum.
+  // An unchanged fixed payment isn't checked against the minimum.
   const isTooSmall = chosenMode !== undefined && isBelowMinimum(amount, minimum);
   const isComplete =
     mode === LoanRepaymentMode.MONTHLYFIXED ? amount !== '' && !isTooSmall : mode !== undefined;

@@ -7,7 +7,7 @@ export const REPAYMENT_DAYS = [5, 10, 15, 20, 25];
 /** Interest runs from the 11th to the repayment day. */
 export const costsExtraInterest = (repaymentDay: number) => repaymentDay > 10;
 
-/** What is wrong with a typed credit limit, if anything. */
+/** The error of a typed credit limit, if any. */
 export const creditLimitError = (text: string) => {
   const limit = Number(text);
   if (!/^\d+$/.test(text) || limit < CREDIT_LIMIT.min || limit > CREDIT_LIMIT.max) return 'invalidValue';

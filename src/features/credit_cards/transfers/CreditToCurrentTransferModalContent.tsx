@@ -40,7 +40,7 @@ const ReceivingAccount = ({ card }: { card: CreditCard }) => {
 
 interface Props {
   card: CreditCard;
-  /** The sheet has slid out; the host unmounts it. */
+  /** The sheet has slid out; the parent unmounts it. */
   onClosed: () => void;
 }
 

@@ -31,7 +31,7 @@ const TEXTS = 'creditCard.transferToCreditAccount';
 
 interface Props {
   card: CreditCard;
-  /** The sheet has slid out; the host unmounts it. */
+  /** The sheet has slid out; the parent unmounts it. */
   onClosed: () => void;
 }
 

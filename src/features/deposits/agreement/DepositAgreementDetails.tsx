@@ -1,4 +1,4 @@
-// The facts of an agreement, in a panel that folds.
+// An agreement's details, in a collapsible panel.
 
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import type { ReactNode } from 'react';

@@ -72,7 +72,7 @@ const RenewalModalContent = ({
   );
 };
 
-/** The modal resolves with nothing when it is closed. */
+/** Resolves with undefined when it is dismissed. */
 export const useOpenRenewalModal = () => {
   const { choose } = useDialogs();
   const { t } = useTranslation();

@@ -12,7 +12,7 @@ import { Sizing } from '@/ui/theme/sizing';
 
 type Reason = DepositAgreement['cancellationReasons'][number];
 
-/** Resolves with the confirmed reason, or with nothing when the user closes a modal. */
+/** Resolves with the confirmed reason, or with undefined when the user closes a modal. */
 export const useTerminationReason = () => {
   const { choose } = useDialogs();
   const { t } = useTranslation();

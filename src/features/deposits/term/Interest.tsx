@@ -1,4 +1,4 @@
-// The rate and the interest to receive. A campaign's figures stand under the ordinary ones.
+// The rate and the interest to receive. A campaign's figures are shown under the ordinary ones.
 import { StyleSheet, View } from 'react-native';
 import { formatAmountForUser } from '@/core/money/amount';
 import { InfoButton } from '@/features/deposits/InfoButton';

@@ -61,7 +61,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
     if (!nextTerms) return;
     const calculate = () => {
       setAsked(nextTerms);
-      // The same terms again are a new question too: their response may have changed the period.
+      // The same terms need a new request too: their response may have changed the period.
       query.refetch();
     };
     if (delay) pause.start(calculate, delay);

@@ -14,7 +14,7 @@ import {
 } from '@/features/lending/loans/loans.generated';
 import { useTranslation } from '@/i18n/useTranslation';
 
-/** A loan or a lease is requested anew. A small loan is the one that the loans tab has loaded. */
+/** A loan or a lease is refetched. A small loan comes from the loans tab's list. */
 export const useLoanDetails = ({
   loanId,
   loanSubType,

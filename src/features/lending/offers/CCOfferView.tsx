@@ -93,7 +93,7 @@ export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
   const { showTechnicalError } = useErrorMessages();
   const { t } = useTranslation();
 
-  // A retry doesn't take the form away.
+  // A retry keeps the form on screen.
   const showsForm = hasOffer && (hasFormShown || !query.loading);
   if (showsForm && !hasFormShown) setFormShown(true);
   const hasNoOffer = !hasOffer && !query.loading && !query.error;
@@ -111,7 +111,7 @@ export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
     );
     return <OfferForm key={offer.applicationId} offer={offer} notice={notice} />;
   }
-  // Under the summary or the agreement it waits: they stay to show why the offer failed.
+  // Not while the summary or the agreement is open: they stay to show why the offer failed.
   if (hasNoOffer && isFocused) return <Redirect to="cardsTab" />;
   return (
     <Screen title={t('creditCardOffer.title')}>

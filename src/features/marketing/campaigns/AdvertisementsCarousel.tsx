@@ -5,7 +5,7 @@ import { type ContentCardPlacing, isPrioritised } from '@/banking/marketing/cont
 
 interface Props {
   contentCardPlacing: ContentCardPlacing;
-  /** The screen's own banner. It stands after the prioritised cards, before the others. */
+  /** The screen's own banner, shown after the prioritised cards and before the others. */
   banner?: ReactNode;
 }
 

@@ -1,4 +1,4 @@
-// The customer's donation agreement: what has been given, with which cards, and the way out.
+// The customer's donation agreement: the donated total, its cards, and withdrawal.
 import CoinsIcon from 'lucide-react-native/icons/coins';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import LogOutIcon from 'lucide-react-native/icons/log-out';

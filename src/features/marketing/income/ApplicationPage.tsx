@@ -18,7 +18,7 @@ const texts = 'incomeOvertake.sheet';
 
 interface Props {
   application: Application;
-  /** The customer's contact details are on their way. */
+  /** The customer's contact details are loading. */
   loading: boolean;
   onEdit: () => void;
   onNext: () => void;

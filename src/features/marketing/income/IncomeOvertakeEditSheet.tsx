@@ -20,7 +20,7 @@ import { useCheckedField } from './useCheckedField';
 const texts = 'incomeOvertake.sheet.application';
 
 interface Props {
-  /** As the sheet opened. */
+  /** The values when the sheet opened. */
   initial: Application;
   application: Application;
   contacts: Contacts;

@@ -31,7 +31,7 @@ const balanceOffer = {
   action: 'Offers (business) more info clicked',
 } as const;
 
-/** Takes the "New!" marks away. */
+/** Removes the "New!" marks. */
 export const markCompanyOffersShown = () =>
   changeConfiguration(({ alreadyShownAdvertisements: shown }) => ({
     alreadyShownAdvertisements: [...new Set([...shown, balanceOffer.type, makseloOffer.type])],

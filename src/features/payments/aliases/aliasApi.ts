@@ -11,7 +11,7 @@ import {
 
 export type Alias = { alias: string; name: string; iban: string };
 
-/** Takes the number as typed. An unknown number gives an empty list. */
+/** Takes the number as typed. Returns an empty list for an unknown number. */
 export const getAliasRecords = (phoneNumber: string) =>
   queryBank(GetAliasRecordsDocument, {
     variables: { phoneNumbers: [phoneNumber] },

@@ -24,7 +24,10 @@ const start = (method: OtherMethod | undefined, callback: Callback) => {
   else startSmartId(personalCode, PIN_OR_PAN.NONE, callback);
 };
 
-/** Uses the last sign-in's method, unless another is given. Always ends, also where the identification stays silent. */
+/**
+ * Uses the last sign-in's method, unless another is given. Always settles, even if the identification never
+ * calls back.
+ */
 export const identify = (method: OtherMethod | undefined, signal: AbortSignal) =>
   new Promise<Identification>((resolve) => {
     let isOver = false;

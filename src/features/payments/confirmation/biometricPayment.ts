@@ -38,7 +38,7 @@ export const toBiometricPayload = (order: SignedOrder) =>
     originalAmount: order.originalAmount,
   });
 
-/** Resolves with nothing when the key store refuses, or the user closes its prompt. */
+/** Resolves with undefined when the key store fails, or the user closes its prompt. */
 export const createPaymentJws = async (order: PaymentOrder) => {
   const payload = toBiometricPayload(order);
   const signature = await signWithPrompt(payload).catch(() => '');

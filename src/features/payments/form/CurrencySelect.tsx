@@ -7,7 +7,7 @@ import { Select } from '@/ui/form/Select';
 interface Props {
   visible: boolean;
   value: string;
-  /** The payer's account, whose funds stand at its currency. */
+  /** The payer's account, whose balance is shown beside its currency. */
   accountNumberWithBalance: string;
   onSelect: (currency: string) => void;
   onClosed: () => void;

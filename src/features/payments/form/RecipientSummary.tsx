@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Stands in for the recipient's fields until it is pressed. */
+/** Replaces the recipient's fields until it is pressed. */
 export const RecipientSummary = ({ order, error, onPress }: Props) => {
   const spoken = useSpokenText();
   return (

@@ -23,7 +23,7 @@ export const normalizeAccountNumber = (text: string) => text.toUpperCase().repla
 
 export const toOneLine = (text: string) => text.replace(/\r?\n/g, ' ');
 
-/** The value that is checked and sent: "1 234,5" gives "1234.50", and what is no amount gives "". */
+/** The value that is checked and sent: "1 234,5" becomes "1234.50", and anything invalid becomes "". */
 export const toAmountValue = (typed: string) => {
   const amount = parseAmount(typed);
   return amount === undefined ? '' : roundAmount(amount);
@@ -62,7 +62,7 @@ export const fastPaymentOptionIsAvailable = ({ amount }: PaymentOrder, bank: Ben
   );
 };
 
-/** Takes all that describes the recipient from `source`. */
+/** Copies all recipient fields from `source`. */
 export const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>): PaymentOrder => ({
   ...order,
   alias: source.alias,

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 
-/** The form's way back, which asks first when entered data would be lost. */
+/** The form's back handler, which asks first when entered data would be lost. */
 export const useLeaveConfirmation = (hasChanges: boolean) => {
   const navigation = useNavigation();
   const confirm = useConfirmation();

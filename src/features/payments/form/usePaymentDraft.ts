@@ -1,4 +1,4 @@
-// The order that the form edits, with the bank's checks of it and the errors that stand at its fields.
+// The order that the form edits, with the bank's checks and the field errors.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   cutDescriptionForExternalBankIfNeeded,

@@ -1,4 +1,4 @@
-// The payments that wait for something: the first of each group.
+// The pending payments: the first of each group.
 import { useNavigation } from '@react-navigation/native';
 import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';

@@ -19,7 +19,7 @@ const steps = {
 
 interface Props {
   step: keyof typeof steps;
-  /** Of the person who is being added. */
+  /** The name of the person being added. */
   name?: string;
   onContinue: () => void;
   continueDisabled?: boolean;

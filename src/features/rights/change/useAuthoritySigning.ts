@@ -9,7 +9,7 @@ import { type ChangeKind, useChangeDialogs } from './useChangeDialogs';
 
 const eventNames = { add: 'Add authority', modify: 'Authority', revoke: 'Authority revoke' };
 
-/** Both functions resolve with the signature container's id, or with nothing once the user knows why there is none. */
+/** Both functions resolve with the signature container's id, or with undefined after showing why there is none. */
 export const useAuthoritySigning = (kind: ChangeKind) => {
   const navigation = useNavigation();
   const { customerType } = useProfileSelector();

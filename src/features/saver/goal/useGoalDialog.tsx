@@ -23,7 +23,7 @@ interface Props {
   onSave: (changes: NameAndGoal) => void;
 }
 
-/** The card has begun to slide in by then, in milliseconds. */
+/** Lets the card start sliding in first. */
 const FOCUS_DELAY = 100;
 
 const GoalModalContent = ({ agreement, withName, onSave }: Props) => {
@@ -80,7 +80,7 @@ const GoalModalContent = ({ agreement, withName, onSave }: Props) => {
   );
 };
 
-/** Both dialogs resolve with nothing when they are dismissed. */
+/** Both dialogs resolve with undefined when they are dismissed. */
 export const useGoalDialog = () => {
   const { choose } = useDialogs();
   const { t } = useTranslation();

@@ -1,4 +1,4 @@
-// The ways out of an open saver's overview: money in, money out and the settings.
+// The actions of an open saver: pay in, pay out and settings.
 import { useNavigation } from '@react-navigation/native';
 import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
 import PlusIcon from 'lucide-react-native/icons/plus';

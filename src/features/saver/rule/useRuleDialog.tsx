@@ -96,7 +96,7 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
   );
 };
 
-/** The dialog resolves with nothing when it is dismissed. */
+/** Resolves with undefined when it is dismissed. */
 export const useRuleDialog = ({ register = false } = {}) => {
   const { choose } = useDialogs();
   const { t } = useTranslation();

@@ -1,4 +1,4 @@
-// A saver's name, goal, account and interest, and the ways to its rule and to closing it.
+// A saver's name, goal, account and interest, with links to its rule and to closing it.
 
 import { useNavigation } from '@react-navigation/native';
 import CoinsIcon from 'lucide-react-native/icons/coins';

@@ -36,7 +36,7 @@ export const useGetStatementRanges = (id: string) => {
   const months = query.data ? [...newerMonths, { startDate, rows: query.data }] : newerMonths;
   return {
     months,
-    /** Of the month that was asked for last. */
+    /** The query of the month that was requested last. */
     query,
     canHaveMoreMonths: months.length < SLOTS_COUNT,
     showEarlier: () => setNewerMonths(months),

@@ -77,7 +77,7 @@ export const getTabs = ({ depositBalance, operations }: Totals): StatisticsTab[]
   ];
 };
 
-/** The summary lists money in only. A row of an unknown source stands there alone. */
+/** The summary lists only incoming money. A row with an unknown source appears only there. */
 export const getRows = <Row extends Pick<Transaction, 'operationType' | 'contextCode'>>(
   tab: StatisticsTab,
   rows: Row[],

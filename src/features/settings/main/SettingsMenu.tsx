@@ -49,7 +49,7 @@ export const SettingsMenu = ({ onButtonPress, onClose }: Props) => {
     onButtonPress(SettingsSteps.NOTIFICATIONS_SETTINGS);
   };
   const openOffers = () => {
-    // The spelling and the double blank are the names under which the reports know these events.
+    // The spelling and the double space are deliberate: analytics reports know the events by these names.
     registerMatomoEvent(
       'Partner settings',
       isCompany ? 'Offers (bussiness) button click' : 'Partners  button click',

@@ -40,7 +40,7 @@ type Props = { onClose: () => void };
 const Conversation = ({ onClose }: Props) => {
   const { query, markRead } = useMessages();
   const [place, setPlace] = useState<Place>({ step: MAIN });
-  /** Of a message or, its body alone, of feedback. */
+  /** The draft of a message. Feedback uses only its body. */
   const [draft, setDraft] = useState(emptyDraft);
   const [isDiscardAsked, setDiscardAsked] = useState(false);
   const [success, setSuccess] = useState({ isVisible: false, text: '' });

@@ -29,7 +29,7 @@ const { EBA_PAYMENTDAY_RECEIPT, EBA_PAYMENTDAY_SELECTED, EBA_PAYMENTDAY_DUEDATE,
 
 export type SellerContract = NonNullable<GetSellerContractListQuery['getSellerContractList']>[number];
 
-/** What the bank leaves out is the empty text, or 0. */
+/** Fields that the bank omits are empty strings, or 0. */
 export type EBillAgreement = {
   /** The bank's version stamp, sent back with changes. */
   immutableHash: string;

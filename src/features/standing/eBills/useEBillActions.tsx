@@ -84,7 +84,7 @@ export const useEBillActions = (edit: EBillEdit) => {
     return isWanted;
   };
 
-  /** Resolves with the signature's container id, or with nothing if there is none. */
+  /** Resolves with the signature's container id, or with undefined if there is none. */
   const signAgreement = async (toSign: EBillAgreement): Promise<string | undefined> => {
     if (!navigation.isFocused()) return undefined;
     const outcome = await sign({

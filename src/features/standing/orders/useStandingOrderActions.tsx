@@ -80,12 +80,12 @@ export const useStandingOrderActions = ({
 
   const finish = (message?: string) => {
     reloadLists();
-    // The tab may not be mounted yet to hear the event.
+    // The tab may not be mounted yet to receive the event.
     leave({ showAgreements: 'RECURRING_PAYMENTS' });
     if (message) void showToast(message, ToastStyle.SUCCESS);
   };
 
-  /** Resolves with the agreement and its new container, or with nothing if it wasn't signed. */
+  /** Resolves with the agreement and its new container, or with undefined if it wasn't signed. */
   const signAgreement = async (agreement: RegularPaymentAgreement) => {
     if (!navigation.isFocused()) return undefined;
     const outcome = await sign({

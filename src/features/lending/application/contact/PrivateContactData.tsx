@@ -29,7 +29,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
   useDoubleTapGuard(view);
   useSheetLock(saveAddress.isRunning);
 
-  // What the user has entered wins over what the bank knows.
+  // The user's entries override the bank's data.
   const known = contacts.data?.crmCustomerContacts;
   const email = state.email || known?.contactEmail || '';
   const phone = state.phone || known?.contactPhoneNumber || '';

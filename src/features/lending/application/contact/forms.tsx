@@ -104,7 +104,7 @@ const NAME_LENGTH = 255;
 interface CardUserProps {
   /** The user being edited. Without one, the form adds a user. */
   user?: CardUser;
-  /** Of the other users: nobody gets two cards. */
+  /** The other users' personal codes: nobody gets two cards. */
   takenCodes: string[];
   onConfirm: (user: CardUser) => void;
   onDelete: () => void;

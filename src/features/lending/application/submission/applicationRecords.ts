@@ -1,4 +1,4 @@
-// The applications as the bank takes them.
+// Maps applications to the bank's inputs.
 import { CreditCardType } from '@/banking/offers/offerRecords';
 import { systemCurrency } from '@/core/money/basics';
 import { parseAmount, roundAmount } from '@/core/money/decimal';

@@ -22,7 +22,7 @@ const refusalOf = (file: PickedDocument, listed: Attachment[]): Refusal | undefi
   return listed.some(({ name }) => name === file.name) ? 'alreadyAdded' : undefined;
 };
 
-/** Appends the files that pass, and gives the reason for the last one that doesn't. */
+/** Appends the valid files, and returns the reason for the last rejected one. */
 export const addFiles = (listed: Attachment[], picked: PickedDocument[]) => {
   const files = [...listed];
   let refusal: Refusal | undefined;

@@ -1,4 +1,4 @@
-// The way from "Apply" to the reference of the applicant's tax-data consent.
+// The flow from "Apply" to the reference of the applicant's tax-data consent.
 import { useEffect, useRef, useState } from 'react';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { queryBank } from '@/core/graphql/request';
