@@ -272,7 +272,7 @@ describe('a biometric key', () => {
 });
 
 describe('every query resolves for every person', () => {
-  const questions = Object.values(schema.getQueryType()?.getFields() ?? {});
+  const queries = Object.values(schema.getQueryType()?.getFields() ?? {});
 
   const selectAll = (type: GraphQLOutputType): string => {
     const named = getNamedType(type);
@@ -314,12 +314,12 @@ describe('every query resolves for every person', () => {
         phoneNumbers: ['5550 1001'],
         aliasFindRequest: { ibans: [account?.iban] },
       };
-      for (const question of questions) {
-        if (!account && question.args.some(({ name }) => name === 'accountNumber')) continue;
-        const { errors = [] } = await ask(accessToken, toQuery(question, variables), variables);
+      for (const rootField of queries) {
+        if (!account && rootField.args.some(({ name }) => name === 'accountNumber')) continue;
+        const { errors = [] } = await ask(accessToken, toQuery(rootField, variables), variables);
         const messages: string[] = errors.map(({ message }: Error) => message);
-        if (mustSucceed(question)) expect(messages, question.name).toEqual([]);
-        else expect(messages, question.name).not.toContain('Technical error');
+        if (mustSucceed(rootField)) expect(messages, rootField.name).toEqual([]);
+        else expect(messages, rootField.name).not.toContain('Technical error');
       }
     }
   });

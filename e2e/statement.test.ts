@@ -22,8 +22,8 @@ test('a transaction is found by a word and shared as a PDF', async () => {
   await search.fill('a');
   await press(/Marko Kivisild/);
   await see('Bank reference');
-  const drawnRows = page.getByTestId('payment-date');
-  expect(await drawnRows.count(), 'of the thousands that match').toBeLessThan(100);
+  const renderedRows = page.getByTestId('payment-date');
+  expect(await renderedRows.count(), 'of the thousands that match').toBeLessThan(100);
   await page.keyboard.press('Escape');
   await page.locator(':focus', { hasText: 'Marko Kivisild' }).waitFor();
 

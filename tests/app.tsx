@@ -20,7 +20,7 @@ import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import type { LanguageCode } from '@/i18n/i18n';
 import { setLanguageFromStorage } from '@/i18n/languages';
-import { openApplication } from '@/platform/browserPhone/life.web';
+import { openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { receivePush } from '@/platform/browserPhone/pushService.web';
 import { getUniqueId } from '@/platform/device';
 import { deleteKeys } from '@/platform/hardwareKey';

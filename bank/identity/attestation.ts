@@ -10,7 +10,7 @@ const KEY_DESCRIPTION = '1.3.6.1.4.1.11129.2.1.17';
 const TRUSTED_ENVIRONMENT = Buffer.from([1]);
 const VERSION = Buffer.from([4]);
 
-const maker = createAuthority('Browser phone maker');
+const manufacturer = createAuthority('Browser phone maker');
 
 const describeKey = (challenge: string) =>
   write(
@@ -31,12 +31,12 @@ const describeKey = (challenge: string) =>
  */
 export const issueChain = (publicKey: string, challenge: string): string[] => {
   const key = createPublicKey({ key: Buffer.from(publicKey, 'base64'), format: 'der', type: 'spki' });
-  const certificate = certify(maker, {
+  const certificate = certify(manufacturer, {
     name: 'Browser phone key',
     publicKey: key.export({ format: 'der', type: 'spki' }),
     extension: { id: KEY_DESCRIPTION, value: describeKey(challenge) },
   });
-  return [certificate, maker.certificate].map((bytes) => bytes.toString('base64'));
+  return [certificate, manufacturer.certificate].map((bytes) => bytes.toString('base64'));
 };
 
 const readChallenge = ({ raw }: X509Certificate) => {
@@ -54,7 +54,7 @@ export const readChain = (chain: unknown): { publicKey: string; challenge: strin
   try {
     const certificate = new X509Certificate(Buffer.from(chain[0], 'base64'));
     const challenge = readChallenge(certificate);
-    if (challenge === undefined || !certificate.verify(maker.publicKey)) return undefined;
+    if (challenge === undefined || !certificate.verify(manufacturer.publicKey)) return undefined;
     const publicKey = certificate.publicKey.export({ format: 'der', type: 'spki' }).toString('base64');
     return { publicKey, challenge };
   } catch {

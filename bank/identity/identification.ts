@@ -29,7 +29,7 @@ type Identification = {
   requestId: string;
   personalCode: string;
   method: Method;
-  askedAt: number;
+  requestedAt: number;
   codeChallenge: string;
   isConfirmation: boolean;
   /** What the biometric key signs. */
@@ -79,7 +79,7 @@ export const createIdentification = (world: World) => {
       requestId: call.param('requestId'),
       personalCode,
       method,
-      askedAt: now(),
+      requestedAt: now(),
       codeChallenge: textOf(body, 'codeChallenge'),
       isConfirmation: confirming !== undefined,
       challenge: secretText(),
@@ -90,8 +90,8 @@ export const createIdentification = (world: World) => {
       : { authenticationSessionId: identification.id, verificationCode: controlCode() };
   };
 
-  const answerOf = ({ method, personalCode, askedAt, biometricAnswer }: Identification) => {
-    if (method !== 'BIO_KEY') return phones.answerTo(personalCode, askedAt);
+  const answerOf = ({ method, personalCode, requestedAt, biometricAnswer }: Identification) => {
+    if (method !== 'BIO_KEY') return phones.answerTo(personalCode, requestedAt);
     if (biometricAnswer === 'signed') return 'confirm';
     return biometricAnswer === 'cancelled' ? 'refuse' : undefined;
   };
@@ -118,7 +118,7 @@ export const createIdentification = (world: World) => {
   };
 
   /** A re-authentication is found only at its own path, and a sign-in only at the sign-in's. */
-  const findAsked = (sessionId: string, isConfirmation: boolean) => {
+  const findPending = (sessionId: string, isConfirmation: boolean) => {
     const identification = identifications.get(sessionId);
     if (identification) return identification.isConfirmation === isConfirmation ? identification : undefined;
     return isConfirmation ? undefined : pushedSignIns.get(sessionId);
@@ -127,18 +127,18 @@ export const createIdentification = (world: World) => {
   const complete = async (call: Call, isConfirmation: boolean) => {
     const body = await call.body();
     const sessionId = textOf(body, 'sessionId');
-    const asked = findAsked(sessionId, isConfirmation);
+    const pendingRequest = findPending(sessionId, isConfirmation);
     const isSigned =
-      asked !== undefined &&
-      asked.challenge === textOf(body, 'challenge') &&
+      pendingRequest !== undefined &&
+      pendingRequest.challenge === textOf(body, 'challenge') &&
       biometricKeys.isSignature(
-        asked.personalCode,
+        pendingRequest.personalCode,
         textOf(body, 'deviceId'),
-        asked.challenge,
+        pendingRequest.challenge,
         textOf(body, 'sig'),
       );
     if (!isSigned) return { bioCompleteStatus: 'FAILED' };
-    if ('method' in asked) asked.biometricAnswer = 'signed';
+    if ('method' in pendingRequest) pendingRequest.biometricAnswer = 'signed';
     pushedSignIns.delete(sessionId);
     return { bioCompleteStatus: 'COMPLETED' };
   };
@@ -146,10 +146,10 @@ export const createIdentification = (world: World) => {
   const cancel = async (call: Call, isConfirmation: boolean) => {
     const body = await call.body();
     const sessionId = textOf(body, 'sessionId');
-    const asked = findAsked(sessionId, isConfirmation);
-    if (!asked || !biometricKeys.has(asked.personalCode, textOf(body, 'deviceId')))
+    const pendingRequest = findPending(sessionId, isConfirmation);
+    if (!pendingRequest || !biometricKeys.has(pendingRequest.personalCode, textOf(body, 'deviceId')))
       return { bioCompleteStatus: 'FAILED' };
-    if ('method' in asked) asked.biometricAnswer = 'cancelled';
+    if ('method' in pendingRequest) pendingRequest.biometricAnswer = 'cancelled';
     pushedSignIns.delete(sessionId);
     return { bioCompleteStatus: 'COMPLETED' };
   };

@@ -20,21 +20,21 @@ export const isPhoneAnswer = (text: string): text is PhoneAnswer =>
   PhoneAnswers.some((answer) => answer === text);
 
 export const createPhones = (now: () => number, delay: number) => {
-  const habits = new Map<string, PhoneAnswer>(
+  const configuredAnswers = new Map<string, PhoneAnswer>(
     refusals.map(({ personalCode, answer }) => [personalCode, answer]),
   );
 
-  const answerOf = (personalCode: string) => habits.get(personalCode) ?? 'confirm';
+  const answerOf = (personalCode: string) => configuredAnswers.get(personalCode) ?? 'confirm';
 
   return {
     answerOf,
     /** How a person's phone responds from now on. */
-    setAnswer: (personalCode: string, answer: PhoneAnswer) => habits.set(personalCode, answer),
+    setAnswer: (personalCode: string, answer: PhoneAnswer) => configuredAnswers.set(personalCode, answer),
 
     /** Undefined while the request is pending. */
-    answerTo: (personalCode: string, askedAt: number): Exclude<PhoneAnswer, 'silence'> | undefined => {
+    answerTo: (personalCode: string, requestedAt: number): Exclude<PhoneAnswer, 'silence'> | undefined => {
       const answer = answerOf(personalCode);
-      return answer === 'silence' || now() - askedAt < delay ? undefined : answer;
+      return answer === 'silence' || now() - requestedAt < delay ? undefined : answer;
     },
   };
 };

@@ -10,7 +10,13 @@ import type { PhoneAnswer, Phones } from './phones.ts';
 /** What is signed: a text, or a JSON record such as `{ action: 'closeCard', cardNumber }`. */
 export type Subject = string | object;
 
-type Signing = { person: Person; subject: string; askedAt: number; containerId: string; isSigned: boolean };
+type Signing = {
+  person: Person;
+  subject: string;
+  requestedAt: number;
+  containerId: string;
+  isSigned: boolean;
+};
 
 const statuses: Partial<Record<PhoneAnswer, string>> = {
   confirm: 'SIGNING_COMPLETED',
@@ -40,14 +46,20 @@ const canonical = (subject: Subject) =>
 export const createSignatures = (now: () => number, phones: Phones) => {
   const signings = createExpiring<Signing>(now, HOUR);
 
-  const statusOf = ({ person, askedAt, isSigned }: Signing) => {
-    const answer = isSigned ? 'confirm' : phones.answerTo(person.personalCode, askedAt);
+  const statusOf = ({ person, requestedAt, isSigned }: Signing) => {
+    const answer = isSigned ? 'confirm' : phones.answerTo(person.personalCode, requestedAt);
     return answer ? (statuses[answer] ?? 'SIGNING_FAILED') : 'SIGNING_IN_PROGRESS';
   };
 
   const open = (person: Person, subject: Subject, isSigned: boolean) => {
     const [sessionCode, containerId] = [newId(), newId()];
-    signings.set(sessionCode, { person, subject: canonical(subject), askedAt: now(), containerId, isSigned });
+    signings.set(sessionCode, {
+      person,
+      subject: canonical(subject),
+      requestedAt: now(),
+      containerId,
+      isSigned,
+    });
     return { sessionCode, containerId };
   };
 

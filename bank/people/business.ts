@@ -30,7 +30,7 @@ const expenses = [
   { name: 'Maksu- ja Tolliamet', iban: makeIban('91', 1001), text: 'Maksud', low: 88000, high: 145000 },
 ] as const;
 
-export const doBusiness = (account: Account, now: number, random: Random) => {
+export const seedBusiness = (account: Account, now: number, random: Random) => {
   const events: BookingDetails[] = [];
   for (let day = account.openedAt + DAY; day < now - HOUR; day += 5 * DAY) {
     const invoice = String(random.between(1000, 9999));

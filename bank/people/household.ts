@@ -103,7 +103,7 @@ type Household = {
 };
 
 /** Fills the account from the day it was opened until now. */
-export const liveOn = (account: Account, { cardNumber, now, random, recent }: Household) => {
+export const seedHousehold = (account: Account, { cardNumber, now, random, recent }: Household) => {
   const events: BookingDetails[] = [
     {
       time: account.openedAt,

@@ -4,7 +4,7 @@ import { amount } from '../server/money.ts';
 import { DAY, HOUR, isoDate, MINUTE } from '../server/values.ts';
 import { appendBooking, type BookingDetails } from './bookings.ts';
 import { account, addresses, customer, MONTH, person } from './customers.ts';
-import { liveOn, purchase } from './household.ts';
+import { purchase, seedHousehold } from './household.ts';
 import { createRandom } from './random.ts';
 import { owner } from './roles.ts';
 import { bills, friends, groceries, treats } from './town.ts';
@@ -55,7 +55,7 @@ export const createKadri = (now: number) => {
   const dollars = account('10024418', { name: 'Reisiraha', currency: 'USD', openedAt: now - 30 * MONTH });
   const rainyDay = account('10024419', { name: 'Tagavara', openedAt: now - 18 * MONTH, overdraft: 50000 });
 
-  liveOn(everyday, { cardNumber: CARD, now, random: createRandom(4417), recent: recentBookings(now) });
+  seedHousehold(everyday, { cardNumber: CARD, now, random: createRandom(4417), recent: recentBookings(now) });
 
   const exchange = { operationClass: 'CURRENCYEXCHANGECLASSID', contextCode: 'FOREIGN_EXCHANGE' };
   const exchanged = { cents: 45900, currency: 'EUR', rate: '1.0894' };

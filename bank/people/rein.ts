@@ -3,9 +3,9 @@
 import { DAY } from '../server/values.ts';
 import type { BookingDetails } from './bookings.ts';
 import { appendBooking } from './bookings.ts';
-import { doBusiness } from './business.ts';
+import { seedBusiness } from './business.ts';
 import { account, addresses, customer, MONTH, person } from './customers.ts';
-import { liveOn, purchase } from './household.ts';
+import { purchase, seedHousehold } from './household.ts';
 import { createRandom } from './random.ts';
 import { accountant, boardMember, outsider, owner, parent } from './roles.ts';
 import { errands, friends, groceries, treats } from './town.ts';
@@ -42,7 +42,7 @@ export const createRein = (now: number) => {
     accounts: [own],
     clientData: { reviewedAt: now - 3 * MONTH, askFrom: now + 20 * MONTH, dueAt: now + 21 * MONTH },
   });
-  liveOn(own, { cardNumber: CARD, now, random: createRandom(6612), recent: recentBookings(now) });
+  seedHousehold(own, { cardNumber: CARD, now, random: createRandom(6612), recent: recentBookings(now) });
 
   const company = (
     number: string,
@@ -63,7 +63,7 @@ export const createRein = (now: number) => {
       counterparty: { name: 'Rein Kaasik', iban: own.iban },
       description: 'Osakapital',
     });
-    doBusiness(business, now, createRandom(seed));
+    seedBusiness(business, now, createRandom(seed));
     return customer('COMPANY', {
       number,
       name,

@@ -1,7 +1,7 @@
 // The customer with debts and other problems. Features add their own.
 import { DAY } from '../server/values.ts';
 import { account, addresses, customer, MONTH, person } from './customers.ts';
-import { liveOn, purchase } from './household.ts';
+import { purchase, seedHousehold } from './household.ts';
 import { createRandom } from './random.ts';
 import { owner } from './roles.ts';
 import { errands, groceries } from './town.ts';
@@ -9,7 +9,7 @@ import { errands, groceries } from './town.ts';
 export const createTiit = (now: number) => {
   const cardNumber = '9042001000005538';
   const own = account('10042755', { openedAt: now - 5 * MONTH, isDefault: true });
-  liveOn(own, {
+  seedHousehold(own, {
     cardNumber,
     now,
     random: createRandom(5538),

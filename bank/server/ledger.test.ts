@@ -19,14 +19,14 @@ const setUp = () => {
 
 test("a transfer to one of the bank's IBANs stands in both statements before a listener hears of it", () => {
   const { ledger, from, to, balances } = setUp();
-  const heard: unknown[] = [];
+  const received: unknown[] = [];
   ledger.onBooking(({ booking, customer }) =>
-    heard.push([customer?.name, booking.counterparty.name, booking.cents, balances()]),
+    received.push([customer?.name, booking.counterparty.name, booking.cents, balances()]),
   );
 
   ledger.transfer({ from, to: { name: 'Payee', iban: to.iban }, cents: 9950, fee: 50 });
 
-  expect(heard).toEqual([
+  expect(received).toEqual([
     ['Payer Test', 'Payee', -9950, [0, 19_950]],
     ['Payee Test', 'Payer Test', 9950, [0, 19_950]],
     ['Payer Test', 'Ruvo Pank', -50, [0, 19_950]],

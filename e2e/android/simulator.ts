@@ -15,7 +15,7 @@ type Label = string | RegExp;
 type Build = { hasFirebase?: boolean; hasWallet?: boolean; extra?: Record<string, string> };
 
 const POLL = 250;
-const PATIENCE = 20_000;
+const DEFAULT_TIMEOUT = 20_000;
 /** Long enough for a transition, and for the guard against double taps. */
 const AFTER_PRESS = 800;
 
@@ -67,7 +67,7 @@ export const startAndroid = async ({ hasFirebase = false, hasWallet = false, ext
   const texts = () => [...new Set(app.views.visible().flatMap(labelsOf))];
 
   const find = async (description: string, matches: (view: View) => boolean) => {
-    for (let waited = 0; waited < PATIENCE; waited += POLL) {
+    for (let waited = 0; waited < DEFAULT_TIMEOUT; waited += POLL) {
       const view = app.views.visible().findLast(matches);
       if (view) return view;
       await wait(POLL);

@@ -10,7 +10,7 @@ const Accounts = () => {
   return <Text>Accounts</Text>;
 };
 
-test('a screen that can’t be drawn leaves a way on', () => {
+test('a screen that fails to render offers a way to continue', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   render(
     <FailureGuard>

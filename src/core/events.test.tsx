@@ -15,10 +15,10 @@ test('a failing listener keeps the event from nobody', () => {
   expect(listener.mock.calls).toEqual([[2]]);
 });
 
-const heard: string[] = [];
+const received: string[] = [];
 
 const Screen = ({ name }: { name: string }) => {
-  useEventListener(Events.CLOSE_MODAL, () => heard.push(name));
+  useEventListener(Events.CLOSE_MODAL, () => received.push(name));
   return null;
 };
 
@@ -28,5 +28,5 @@ test('a component listens with its latest handler until it unmounts', () => {
   emit(Events.CLOSE_MODAL);
   unmount();
   emit(Events.CLOSE_MODAL);
-  expect(heard).toEqual(['second']);
+  expect(received).toEqual(['second']);
 });

@@ -95,7 +95,7 @@ export const emit = <Event extends Events>(event: Event, ...payload: Payload<Eve
   emitter.emit(event, ...payload);
 };
 
-export const isHeard = (event: Events) => emitter.listenerCount(event) > 0;
+export const hasListeners = (event: Events) => emitter.listenerCount(event) > 0;
 
 /** Returns the unsubscribe function. */
 export const addEventListener = <Event extends Events>(

@@ -19,7 +19,7 @@ export type LanguageCode = keyof typeof tableLoaders;
 
 export const fallbackLanguage = 'et';
 const tables = new Map<LanguageCode, Texts>();
-const textsBeforeAnyTable: Texts = new Map([['bulletPoint', bulletPoint]]);
+const initialTexts: Texts = new Map([['bulletPoint', bulletPoint]]);
 
 export const isLanguageCode = (code: string): code is LanguageCode => Object.hasOwn(tableLoaders, code);
 
@@ -71,10 +71,10 @@ const fillPlaceholders = (text: string, values: TextValues) => {
 };
 
 const findText = (texts: Texts, key: string) =>
-  texts.get(key) ?? (tables.get(fallbackLanguage) ?? textsBeforeAnyTable).get(key) ?? key;
+  texts.get(key) ?? (tables.get(fallbackLanguage) ?? initialTexts).get(key) ?? key;
 
 // New function identities per language, so that memoized results are recomputed.
-const speak = (language: LanguageCode, texts: Texts) => {
+const createLookups = (language: LanguageCode, texts: Texts) => {
   const t: Translate = (key, ...[values]) => {
     const text = findText(texts, key);
     return values ? fillPlaceholders(text, values) : text;
@@ -82,7 +82,7 @@ const speak = (language: LanguageCode, texts: Texts) => {
   return { language, t, translateMessage: (text: string) => findText(texts, text) };
 };
 
-let current = speak(fallbackLanguage, textsBeforeAnyTable);
+let current = createLookups(fallbackLanguage, initialTexts);
 let currentTexts: Texts | undefined;
 let lastChange = 0;
 const listeners = new Set<() => void>();
@@ -94,7 +94,7 @@ const changeLanguage = async (code: LanguageCode) => {
   if (thisChange !== lastChange || texts === currentTexts) return;
   currentTexts = texts;
   dayjs.locale(code);
-  current = speak(code, texts);
+  current = createLookups(code, texts);
   for (const listener of listeners) listener();
 };
 
@@ -111,8 +111,8 @@ export const i18n = {
     return current.language;
   },
   /** Activates the intro's few bundled texts synchronously. */
-  speakIntro: (code: LanguageCode) => {
-    if (!currentTexts) current = speak(code, flattenTexts(intro[code]));
+  activateIntroTexts: (code: LanguageCode) => {
+    if (!currentTexts) current = createLookups(code, flattenTexts(intro[code]));
   },
   /** Loads the language's texts and switches to them, the names of months and weekdays included. */
   changeLanguage,

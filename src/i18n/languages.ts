@@ -31,13 +31,13 @@ export const getLanguage = (): LanguageCode => languageOfLocale[getDeviceLocale(
 
 const languageEntry = 'lang';
 
-const tellNativeSide = (code: string) => {
+const storeNativeLanguage = (code: string) => {
   setSharedPreference(languageEntry, code).catch(() => undefined);
 };
 
 /** Remembers the user's choice and starts to apply it. */
 export const setCurrentLanguage = (code: LanguageCode) => {
-  tellNativeSide(code);
+  storeNativeLanguage(code);
   void setItemData(languageEntry, code);
   i18n.changeLanguage(code).catch((error: unknown) => diagnose('Failed to change the language, ', error));
 };
@@ -53,14 +53,14 @@ const readLanguage = async (): Promise<LanguageCode> => {
 };
 
 /** Only the intro's texts, which are all that a new user needs at first. */
-export const speakIntro = async () => i18n.speakIntro(await readLanguage());
+export const activateIntroTexts = async () => i18n.activateIntroTexts(await readLanguage());
 
 /** Once at start: applies the user's language. */
 export const setLanguageFromStorage = async () => {
   const language = await readLanguage();
   await i18n.changeLanguage(language);
   dispatch(changeLanguage(language));
-  tellNativeSide(language);
+  storeNativeLanguage(language);
   // The fallback is needed only for missing texts, so it loads after the first screen.
   setTimeout(() => i18n.loadFallback().catch(() => undefined), 3000);
 };

@@ -1,8 +1,8 @@
-import { addLifeListener, isInFront } from './browserPhone/life';
+import { addLifecycleListener, isInForeground } from './browserPhone/lifecycle';
 
 export type ApplicationState = 'active' | 'background' | 'inactive';
 
-export const currentState = (): ApplicationState => (isInFront() ? 'active' : 'background');
+export const currentState = (): ApplicationState => (isInForeground() ? 'active' : 'background');
 
 export const addListener = (listener: (state: ApplicationState) => void) =>
-  addLifeListener(() => listener(currentState()));
+  addLifecycleListener(() => listener(currentState()));

@@ -1,4 +1,4 @@
-import { goHome } from './browserPhone/life';
+import { goHome } from './browserPhone/lifecycle';
 import { manifest } from './manifest';
 
 export const nativeVersion: string | null = manifest.runtimeVersion;

@@ -1,7 +1,7 @@
 // The key store of the browser phone: non-extractable key pairs behind a fingerprint prompt.
 import { toBase64 } from './browserPhone/base64';
 import { askForFingerprint } from './browserPhone/fingerprint';
-import { keyPlace } from './browserPhone/keys';
+import { getKeyStorage } from './browserPhone/keys';
 import { readSettings } from './browserPhone/settings';
 import { platformFetch } from './http';
 import { KeyFailures, KeyStoreError, type PromptTexts, type Sensor } from './keyStore';
@@ -19,7 +19,7 @@ const ALGORITHM = {
 const isPair = (stored: unknown): stored is StoredPair => stored !== undefined;
 
 const readPair = async (alias: string) => {
-  const stored = await keyPlace().read(`pair:${alias}`);
+  const stored = await getKeyStorage().read(`pair:${alias}`);
   return isPair(stored) ? stored : undefined;
 };
 
@@ -39,7 +39,7 @@ export const createKeys = async (alias: string, challenge: string) => {
     challenge,
     fingerprints: readSettings().fingerprints,
   };
-  await keyPlace().write(`pair:${alias}`, pair);
+  await getKeyStorage().write(`pair:${alias}`, pair);
   return publicText;
 };
 
@@ -68,6 +68,6 @@ export const getCertificateChain = async (alias: string): Promise<string[]> => {
 
 export const deleteKeys = async (alias: string) => {
   const existed = await keysExist(alias);
-  await keyPlace().remove(`pair:${alias}`);
+  await getKeyStorage().remove(`pair:${alias}`);
   return existed;
 };

@@ -58,13 +58,13 @@ const isPushed = ({ trigger }: Notifications.NotificationRequest) =>
 
 /** Listens for taps on local notifications, including the one that started the application. */
 export const onNotificationTapped = (listener: (notification: LocalNotification) => void) => {
-  const answer = ({ notification }: Notifications.NotificationResponse) => {
+  const handleResponse = ({ notification }: Notifications.NotificationResponse) => {
     if (!isPushed(notification.request)) listener(read(notification.request));
   };
   const startedBy = Notifications.getLastNotificationResponse();
-  if (startedBy) answer(startedBy);
+  if (startedBy) handleResponse(startedBy);
   Notifications.clearLastNotificationResponse();
-  return Notifications.addNotificationResponseReceivedListener(answer);
+  return Notifications.addNotificationResponseReceivedListener(handleResponse);
 };
 
 /** Removes the delivered notifications that match the predicate. */

@@ -8,16 +8,16 @@ const startPhone = async () => {
   vi.resetModules();
   document.body.replaceChildren();
   const push = await import('./push');
-  const { goHome, onStart, openApplication } = await import('./browserPhone/life.web');
+  const { goHome, onStart, openApplication } = await import('./browserPhone/lifecycle.web');
   const { receivePush } = await import('./browserPhone/pushService.web');
   const { getNotifications, tapNotification } = await import('./browserPhone/tray.web');
-  const heard: string[] = [];
-  push.onForegroundMessage(() => heard.push('foreground'));
-  push.setBackgroundHandler(async () => void heard.push('background'));
-  push.onNotificationOpened(() => heard.push('opened'));
-  push.getInitialMessage().then((initial) => heard.push(`initial ${initial?.messageId}`));
-  onStart(() => heard.push('start'));
-  return { goHome, openApplication, receivePush, getNotifications, tapNotification, heard };
+  const received: string[] = [];
+  push.onForegroundMessage(() => received.push('foreground'));
+  push.setBackgroundHandler(async () => void received.push('background'));
+  push.onNotificationOpened(() => received.push('opened'));
+  push.getInitialMessage().then((initial) => received.push(`initial ${initial?.messageId}`));
+  onStart(() => received.push('start'));
+  return { goHome, openApplication, receivePush, getNotifications, tapNotification, received };
 };
 
 beforeEach(() => {
@@ -32,7 +32,7 @@ afterEach(() => {
 test('an open application hears a message itself, and the phone shows nothing', async () => {
   const phone = await startPhone();
   await phone.receivePush(message);
-  expect(phone.heard).toEqual(['start', 'initial undefined', 'foreground']);
+  expect(phone.received).toEqual(['start', 'initial undefined', 'foreground']);
   expect(phone.getNotifications()).toEqual([]);
 });
 
@@ -42,17 +42,17 @@ test('in the background a message shows as a notification, whose tap brings the 
   await phone.receivePush(message);
   expect(phone.getNotifications()).toEqual([{ title: 'Title', body: 'Body' }]);
   phone.tapNotification('Title');
-  expect(phone.heard.slice(2)).toEqual(['background', 'opened']);
+  expect(phone.received.slice(2)).toEqual(['background', 'opened']);
   expect(phone.getNotifications()).toEqual([]);
 });
 
-test('a closed application hears a message without being drawn; a tap on its notification starts it', async () => {
+test('a closed application receives a message without rendering; a tap on its notification starts it', async () => {
   localStorage.setItem('phone:closed', 'true');
   const phone = await startPhone();
   await phone.receivePush(message);
-  expect(phone.heard).toEqual(['background']);
+  expect(phone.received).toEqual(['background']);
   phone.tapNotification();
-  await until(() => expect(phone.heard).toEqual(['background', 'start', 'initial m']));
+  await until(() => expect(phone.received).toEqual(['background', 'start', 'initial m']));
 });
 
 test('opened by its icon, a closed application was started by no message', async () => {
@@ -60,7 +60,7 @@ test('opened by its icon, a closed application was started by no message', async
   const phone = await startPhone();
   await phone.receivePush(message);
   phone.openApplication();
-  await until(() => expect(phone.heard).toEqual(['background', 'start', 'initial undefined']));
+  await until(() => expect(phone.received).toEqual(['background', 'start', 'initial undefined']));
   phone.tapNotification();
-  expect(phone.heard.at(-1)).toBe('opened');
+  expect(phone.received.at(-1)).toBe('opened');
 });

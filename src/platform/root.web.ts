@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { addControls } from './browserPhone/controls';
-import { onStart } from './browserPhone/life';
+import { onStart } from './browserPhone/lifecycle';
 
 export const registerRoot = (root: ComponentType) => {
   addControls();

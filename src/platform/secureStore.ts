@@ -1,20 +1,20 @@
 // Secrets, encrypted with the Android Keystore.
 import * as phoneStore from 'expo-secure-store';
-import { createQueue } from './inTurn';
+import { createQueue } from './queue';
 
 export { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, WHEN_PASSCODE_SET_THIS_DEVICE_ONLY } from 'expo-secure-store';
 
 type Options = Pick<phoneStore.SecureStoreOptions, 'keychainAccessible'>;
 
 /** Queued: a delete must not overtake a slower write. */
-const inTurn = createQueue();
+const enqueue = createQueue();
 
 export const setItemAsync = (name: string, value: string, options?: Options): Promise<void> =>
-  inTurn(() => phoneStore.setItemAsync(name, value, options));
+  enqueue(() => phoneStore.setItemAsync(name, value, options));
 
 /** Null when there is no such entry. */
 export const getItemAsync = (name: string, options?: Options): Promise<string | null> =>
-  inTurn(() => phoneStore.getItemAsync(name, options));
+  enqueue(() => phoneStore.getItemAsync(name, options));
 
 export const deleteItemAsync = (name: string, options?: Options): Promise<void> =>
-  inTurn(() => phoneStore.deleteItemAsync(name, options));
+  enqueue(() => phoneStore.deleteItemAsync(name, options));

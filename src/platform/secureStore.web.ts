@@ -1,7 +1,7 @@
 // The secure store of the browser phone: local storage, encrypted under a key that never leaves the browser.
 import { fromBase64, toBase64 } from './browserPhone/base64';
-import { keyPlace } from './browserPhone/keys';
-import { createQueue } from './inTurn';
+import { getKeyStorage } from './browserPhone/keys';
+import { createQueue } from './queue';
 
 /** Accessibility classes; in the browser every entry is device-only. */
 type Options = { keychainAccessible?: number };
@@ -15,13 +15,13 @@ const ALGORITHM = 'AES-GCM';
 const INITIAL_VECTOR_LENGTH = 12;
 
 const readOrMakeKey = async () => {
-  const storedKey = await keyPlace().read(KEY_NAME);
+  const storedKey = await getKeyStorage().read(KEY_NAME);
   if (storedKey instanceof CryptoKey) return storedKey;
   const key = await crypto.subtle.generateKey({ name: ALGORITHM, length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  await keyPlace().write(KEY_NAME, key);
+  await getKeyStorage().write(KEY_NAME, key);
   return key;
 };
 
@@ -56,17 +56,17 @@ const decrypt = async (name: string, stored: string) => {
   return new TextDecoder().decode(text);
 };
 
-const inTurn = createQueue();
+const enqueue = createQueue();
 
 export const setItemAsync = (name: string, value: string, _options?: Options): Promise<void> =>
-  inTurn(async () => localStorage.setItem(PREFIX + name, await encrypt(name, value)));
+  enqueue(async () => localStorage.setItem(PREFIX + name, await encrypt(name, value)));
 
 /** Null when there is no such entry, or it can't be decrypted. */
 export const getItemAsync = (name: string, _options?: Options): Promise<string | null> =>
-  inTurn(async () => {
+  enqueue(async () => {
     const stored = localStorage.getItem(PREFIX + name);
     return stored === null ? null : decrypt(name, stored).catch(() => null);
   });
 
 export const deleteItemAsync = (name: string, _options?: Options): Promise<void> =>
-  inTurn(async () => localStorage.removeItem(PREFIX + name));
+  enqueue(async () => localStorage.removeItem(PREFIX + name));

@@ -47,9 +47,9 @@ export const cardDeliveryEvent: DemoEvent = {
       card.state = 'CARD_WAITING_ACTIVATION';
       activationOf(card).wrongCodes = 0;
     }
-    const told = cards.map(
+    const descriptions = cards.map(
       ({ number, cvc }) => `The card *${number.slice(-4)} has arrived; its CVC is ${cvc}.`,
     );
-    return told.join(' ') || 'No card has been ordered.';
+    return descriptions.join(' ') || 'No card has been ordered.';
   },
 };

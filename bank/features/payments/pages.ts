@@ -23,11 +23,11 @@ const labels = {
 } satisfies Record<string, LocalizedText>;
 
 const termsOf = ({ role, target }: Visit) => {
-  const asked = (name: string) => target.searchParams.get(name) || undefined;
-  const account = accountOf(role, { accountNumber: asked('KontoNumber') }, 'WRITE');
-  const currency = asked('Vaaring') ?? account.currency;
+  const queryParam = (name: string) => target.searchParams.get(name) || undefined;
+  const account = accountOf(role, { accountNumber: queryParam('KontoNumber') }, 'WRITE');
+  const currency = queryParam('Vaaring') ?? account.currency;
   const fee = Math.round(FEE * exchangeRate('EUR', account.currency));
-  return { asked, account, currency, fee, rate: exchangeRate(account.currency, currency) };
+  return { queryParam, account, currency, fee, rate: exchangeRate(account.currency, currency) };
 };
 
 export const foreignPayment: HandoverPage = {
@@ -42,10 +42,10 @@ export const foreignPayment: HandoverPage = {
 
   content: (visit, entered) => {
     const { language } = visit;
-    const { asked, account, currency, fee, rate } = termsOf(visit);
+    const { queryParam, account, currency, fee, rate } = termsOf(visit);
     const largest = amount(Math.floor((balanceOf(account).usable - fee) * rate)).value;
     const field = (name: keyof typeof labels, unit = '', attributes = html``) =>
-      html`<label>${labels[name][language]}${unit}<br><input name="${name}" value="${entered ? textOf(entered, name) : (asked(name) ?? '')}" required style="width: 100%" ${attributes}></label>`;
+      html`<label>${labels[name][language]}${unit}<br><input name="${name}" value="${entered ? textOf(entered, name) : (queryParam(name) ?? '')}" required style="width: 100%" ${attributes}></label>`;
     return html`<section>
 ${field('SaajaNimi')}${field('SaajaKonto')}
 ${field('MakseSumma', `, ${currency}`, html`type="number" min="0.01" step="0.01" max="${largest}"`)}
@@ -55,17 +55,17 @@ ${field('MaksePohjus')}
   },
 
   submit: (visit, fields) => {
-    const { asked, account, currency, fee, rate } = termsOf(visit);
+    const { queryParam, account, currency, fee, rate } = termsOf(visit);
     const cents = requireCents(textOf(fields, 'MakseSumma'));
     const transfer = {
       from: account,
       to: {
         name: textOf(fields, 'SaajaNimi'),
         iban: textOf(fields, 'SaajaKonto'),
-        bank: asked('SaajaPank'),
-        bic: asked('SWIFT'),
-        country: asked('SaajaPangaRiik'),
-        address: asked('SaajaAadress'),
+        bank: queryParam('SaajaPank'),
+        bic: queryParam('SWIFT'),
+        country: queryParam('SaajaPangaRiik'),
+        address: queryParam('SaajaAadress'),
       },
       cents: Math.round(cents / rate),
       fee,

@@ -2,7 +2,7 @@
 import { withCheckDigit } from '../../identity/personalCode.ts';
 import { addPerson } from '../../people/addPerson.ts';
 import { account, MONTH } from '../../people/customers.ts';
-import { liveOn } from '../../people/household.ts';
+import { seedHousehold } from '../../people/household.ts';
 import { createRandom } from '../../people/random.ts';
 import { accountant } from '../../people/roles.ts';
 import type { Account, Customer } from '../../people/types.ts';
@@ -51,7 +51,7 @@ const seedMaret = (world: World) => {
     about: 'has saved in a Coinvale for over a year, by rounding up and by a standing order',
   });
   current.openedAt = now - 15 * MONTH;
-  liveOn(current, { cardNumber: CARD, now, random: createRandom(1919), recent: [] });
+  seedHousehold(current, { cardNumber: CARD, now, random: createRandom(1919), recent: [] });
   const household = account('12419001', { name: 'Majapidamine', openedAt: current.openedAt });
   customer.accounts.push(household);
   world.ledger.transfer({ from: current, to: household, cents: 200_00, description: 'Majapidamiseks' });

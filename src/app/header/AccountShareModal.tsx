@@ -9,7 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface ActionProps {
   title: string;
@@ -49,7 +49,7 @@ export const AccountShareModal = ({ account: { accountNumber }, onClose }: Props
 
 const styles = StyleSheet.create({
   action: {
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     paddingVertical: Sizing.spacer.medium,
     flexDirection: 'row',
     alignItems: 'center',

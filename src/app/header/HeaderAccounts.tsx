@@ -11,7 +11,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { AccountShareModal } from './AccountShareModal';
 
 /** Scroll offset of the selected chip: leaves a part of its neighbour visible. */
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   list: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
   alone: { flexGrow: 1, justifyContent: 'center' },
   chip: {
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     maxWidth: 220,
     justifyContent: 'center',
     paddingHorizontal: Sizing.spacer.base,

@@ -15,7 +15,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { usePushTokenRegistration } from './usePushTokenRegistration';
 
 /** With `noRights` the sheet opens on the list of profiles alone. */
@@ -51,7 +51,12 @@ export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }
 };
 
 const styles = StyleSheet.create({
-  button: { minWidth: FINGER, minHeight: FINGER, alignItems: 'flex-start', justifyContent: 'center' },
+  button: {
+    minWidth: MIN_TOUCH_SIZE,
+    minHeight: MIN_TOUCH_SIZE,
+    alignItems: 'flex-start',
+    justifyContent: 'center',
+  },
   pressed: { opacity: 0.5 },
   logOut: { paddingBottom: Sizing.spacer.micro },
 });

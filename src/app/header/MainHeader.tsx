@@ -14,7 +14,7 @@ import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { BlurHeaderWrapper } from './BlurHeaderWrapper';
 import { HeaderAccounts } from './HeaderAccounts';
 import { HeaderProfilePicker } from './HeaderProfilePicker';
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.base,
   },
   overlapping: { marginBottom: -20 },
-  place: { width: FINGER },
-  home: { minHeight: FINGER, justifyContent: 'center' },
+  place: { width: MIN_TOUCH_SIZE },
+  home: { minHeight: MIN_TOUCH_SIZE, justifyContent: 'center' },
 });

@@ -11,7 +11,7 @@ import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { NotificationDot } from '@/ui/feedback/Badge';
 import { Icon } from '@/ui/icons/Icon';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 export const MainHeaderRightContent = ({ onMessageIconPress }: { onMessageIconPress: () => void }) => {
   const { rights, accounts, hasMessages } = useProfileSelector();
@@ -44,7 +44,7 @@ export const MainHeaderRightContent = ({ onMessageIconPress }: { onMessageIconPr
 };
 
 const styles = StyleSheet.create({
-  button: { width: FINGER, height: FINGER, alignItems: 'flex-end', justifyContent: 'center' },
+  button: { width: MIN_TOUCH_SIZE, height: MIN_TOUCH_SIZE, alignItems: 'flex-end', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   unavailable: { opacity: 0.4 },
   dot: { position: 'absolute', top: 8, right: -2 },

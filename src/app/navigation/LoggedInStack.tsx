@@ -14,10 +14,10 @@ import { ProfileLoaderContainer } from '@/features/profiles/ProfileLoader';
 import { useSettingsSheetRequests } from '@/features/settings/sheets';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { useOffer, usePendingRequestInFront, useRefetchOnLanguageChange } from './automaticScreens';
 import { FeatureLoaders } from './FeatureLoaders';
 import type { LoggedInParams } from './routes';
 import { stackDefaults } from './stack';
-import { useFreshStartInEachLanguage, useOffer, usePendingRequestInFront } from './unaskedScreens';
 import { usePrefetch } from './usePrefetch';
 
 const PendingBiometricServiceView = lazyScreen(
@@ -41,7 +41,7 @@ const featureScreens = features.flatMap(({ screens }) => Object.entries(screens)
 
 const Stack = createNativeStackNavigator<LoggedInParams>();
 
-const atOnce = { animation: 'none', gestureEnabled: false } as const;
+const noTransition = { animation: 'none', gestureEnabled: false } as const;
 
 interface Props {
   /** The request pending biometric confirmation, as JSON. */
@@ -60,7 +60,7 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
   useLink(isClosed ? undefined : link, onLinkOpened);
   const { isToCome } = useOffer(isClosed ? undefined : offer);
   usePendingRequestInFront(isClosed ? undefined : pendingBioServiceData);
-  useFreshStartInEachLanguage();
+  useRefetchOnLanguageChange();
   useSettingsSheetRequests();
   usePrefetch();
 
@@ -82,14 +82,14 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
             <Stack.Screen
               name="PendingBiometricServiceView"
               component={PendingBiometricServiceView}
-              options={atOnce}
+              options={noTransition}
             />
           ) : null}
           {offer === 'BiometricLogin' ? (
-            <Stack.Screen name="BiometricLogin" component={AskEnableBiometricsView} options={atOnce} />
+            <Stack.Screen name="BiometricLogin" component={AskEnableBiometricsView} options={noTransition} />
           ) : null}
           {offer === 'ExtendedLogin' ? (
-            <Stack.Screen name="ExtendedLogin" component={AskExtendedLoginView} options={atOnce} />
+            <Stack.Screen name="ExtendedLogin" component={AskExtendedLoginView} options={noTransition} />
           ) : null}
           {featureScreens.map(([name, component]) => (
             <Stack.Screen key={name} name={name} component={component} />

@@ -10,9 +10,9 @@ import { AuthenticationView } from '@/features/auth/screens/methods/Authenticati
 import { AuthenticateWithBiometricsView } from '@/features/auth/screens/returning/AuthenticateWithBiometricsView';
 import { AuthenticationKnownUserView } from '@/features/auth/screens/returning/AuthenticationKnownUserView';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { usePendingRequestInFront } from './automaticScreens';
 import type { LoggedOutParams } from './routes';
 import { stackDefaults } from './stack';
-import { usePendingRequestInFront } from './unaskedScreens';
 
 const knownUserScreens = {
   AuthenticationKnownUserViewLoading: LoadingView,
@@ -31,7 +31,7 @@ const PendingBiometricServiceView = lazyScreen(
 
 const Stack = createNativeStackNavigator<LoggedOutParams>();
 
-const still = { animation: 'none', gestureEnabled: false } as const;
+const noTransition = { animation: 'none', gestureEnabled: false } as const;
 
 interface Props {
   /** The request pending biometric confirmation, as JSON. */
@@ -48,14 +48,18 @@ export const AnonymousNavigation = ({ pendingBioServiceData, biometrics }: Props
   if (isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate)) {
     return (
       <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="Update" component={UpdateView} options={still} />
+        <Stack.Screen name="Update" component={UpdateView} options={noTransition} />
       </Stack.Navigator>
     );
   }
   return (
     <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>
       {knownUserRoute ? (
-        <Stack.Screen name={knownUserRoute} component={knownUserScreens[knownUserRoute]} options={still} />
+        <Stack.Screen
+          name={knownUserRoute}
+          component={knownUserScreens[knownUserRoute]}
+          options={noTransition}
+        />
       ) : null}
       <Stack.Screen name="MainView" component={AuthenticationView} options={{ gestureEnabled: false }} />
       <Stack.Screen
@@ -68,7 +72,7 @@ export const AnonymousNavigation = ({ pendingBioServiceData, biometrics }: Props
         <Stack.Screen
           name="PendingBiometricServiceView"
           component={PendingBiometricServiceView}
-          options={still}
+          options={noTransition}
         />
       ) : null}
     </Stack.Navigator>

@@ -90,9 +90,9 @@ test('a long session leads to the home tab without a touch, and asks the bank fo
   await seesText('Home');
   // Includes the requests of what loads after the first screen.
   await wait(5000);
-  const questions = await Promise.all(bank.requests.map(describeRequest));
-  expect(questions).toEqual([...new Set(questions)]);
-  expect(questions).toContain('/ib/graphql getAppProfile');
+  const sentRequests = await Promise.all(bank.requests.map(describeRequest));
+  expect(sentRequests).toEqual([...new Set(sentRequests)]);
+  expect(sentRequests).toContain('/ib/graphql getAppProfile');
 });
 
 test('a long session identifies nobody for a card payment', async () => {

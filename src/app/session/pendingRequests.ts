@@ -13,12 +13,12 @@ import * as appState from '@/platform/appState';
 
 const RETRY_DELAY = 1000;
 
-const askForCardPayments = async () => {
+const fetchCardPayments = async () => {
   const pending = await loadPendingCardPayments();
   if (pending.ok && pending.data.length > 0) emit(Events.MASTERCARD_PENDING_PAYMENTS);
 };
 
-const askForBiometricRequests = async (client: ApolloClient) => {
+const fetchBiometricRequests = async (client: ApolloClient) => {
   const { data } = await getPendingBiometricServices(client);
   const payments = data?.getAppProfile?.pendingBiometricPayments ?? [];
   const authentications = data?.getAppProfile?.pendingBiometricAuthentications ?? [];
@@ -43,6 +43,6 @@ export const askPendingPayments = (client: ApolloClient) => {
     timer = setTimeout(() => askPendingPayments(client), RETRY_DELAY);
     return;
   }
-  void askForCardPayments();
-  askForBiometricRequests(client).catch(noop);
+  void fetchCardPayments();
+  fetchBiometricRequests(client).catch(noop);
 };

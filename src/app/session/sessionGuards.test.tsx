@@ -6,7 +6,7 @@ import { logout } from '@/core/store/authentication';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { keepTokens } from '@/features/auth/session/keepTokens';
-import { goHome, openApplication } from '@/platform/browserPhone/life.web';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { WithSecurityScreen } from './PrivacyCover';
 import { WithShortSessionEndDialog } from './SessionEndDialog';
 

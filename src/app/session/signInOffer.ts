@@ -2,7 +2,7 @@
 import type { Configuration } from '@/core/configuration/configuration';
 import type { RootState } from '@/core/store/store';
 
-export type PhoneFacts = {
+export type DeviceCapabilities = {
   /** The bank trusts the phone's key store. */
   certificateCheckPassed: boolean;
   biometricHardwareAvailable: boolean;
@@ -19,7 +19,7 @@ const isProfileReady = ({
 }: RootState['profile']) => profileLoaded && (shouldSkipAgreementsLoading || !agreementsLoading);
 
 type Facts = {
-  phone: PhoneFacts;
+  phone: DeviceCapabilities;
   configuration: Pick<Configuration, 'lastPerson' | 'biometricsLoginOfferedCount' | 'extendedLoginIsOffered'>;
   profile: RootState['profile'];
   askedEnableBiometrics: boolean;

@@ -5,9 +5,9 @@ import { type RootState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { checkIfBiometricsHardwareAvailable } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { isRooted } from '@/platform/device';
-import { findOffer, type PhoneFacts } from './signInOffer';
+import { type DeviceCapabilities, findOffer } from './signInOffer';
 
-const readPhone = async (): Promise<PhoneFacts> => {
+const readCapabilities = async (): Promise<DeviceCapabilities> => {
   const [certificateCheckPassed, biometricHardwareAvailable, rooted] = await Promise.all([
     isAndroidCertsValid(),
     checkIfBiometricsHardwareAvailable().catch(() => false),
@@ -16,29 +16,29 @@ const readPhone = async (): Promise<PhoneFacts> => {
   return { certificateCheckPassed, biometricHardwareAvailable, secureStoreReady: !rooted };
 };
 
-const able: PhoneFacts = {
+const able: DeviceCapabilities = {
   certificateCheckPassed: true,
   biometricHardwareAvailable: true,
   secureStoreReady: true,
 };
-const unable: PhoneFacts = { ...able, certificateCheckPassed: false };
+const noCapabilities: DeviceCapabilities = { ...able, certificateCheckPassed: false };
 
 /** How long home waits for the decision, in milliseconds. A later offer opens over it. */
-const PATIENCE = 3000;
+const DECISION_TIMEOUT = 3000;
 
 /** The offer screen to show after a sign-in, if one is due. */
 export const useSignInOffer = () => {
   const { state: configuration } = useConfiguration();
-  const [phone, setPhone] = useState<PhoneFacts>();
+  const [phone, setPhone] = useState<DeviceCapabilities>();
   const [isLate, setLate] = useState(false);
 
   useEffect(() => {
-    readPhone().then(setPhone, noop);
-    const timer = setTimeout(() => setLate(true), PATIENCE);
+    readCapabilities().then(setPhone, noop);
+    const timer = setTimeout(() => setLate(true), DECISION_TIMEOUT);
     return () => clearTimeout(timer);
   }, []);
 
-  const findOfferOn = (candidate: PhoneFacts, { profile, misc }: RootState) =>
+  const findOfferOn = (candidate: DeviceCapabilities, { profile, misc }: RootState) =>
     findOffer({
       phone: candidate,
       configuration,
@@ -49,7 +49,8 @@ export const useSignInOffer = () => {
     offer: useSelector((state) => phone && findOfferOn(phone, state)),
     /** The device checks are still running, so an offer may follow. */
     isDeciding: useSelector(
-      (state) => !phone && !isLate && [able, unable].some((candidate) => findOfferOn(candidate, state)),
+      (state) =>
+        !phone && !isLate && [able, noCapabilities].some((candidate) => findOfferOn(candidate, state)),
     ),
   };
 };

@@ -23,10 +23,10 @@ import {
 } from '@/features/auth/tokens/longSession';
 
 /** The phone's secure store may need a moment after the start of the application. */
-const SECOND_LOOK_DELAY = 500;
+const RETRY_DELAY = 500;
 
 /** A user is signed in, or a manual sign-in is in progress. */
-const isTaken = () => {
+const isSignedInOrSigningIn = () => {
   const { authenticated, inProgress, bioInProgress } = getState().authentication;
   return authenticated || inProgress || bioInProgress;
 };
@@ -40,7 +40,7 @@ const onLongSessionResult = async (longSessionToken: string) => {
     await deleteLongSessionToken();
     return;
   }
-  if (isTaken() || !(await keepTokens(tokens, () => session !== currentSession()))) return;
+  if (isSignedInOrSigningIn() || !(await keepTokens(tokens, () => session !== currentSession()))) return;
   configurationOperations.setTourShown(true);
   // Nobody was identified, so this sign-in approves no card payment.
   dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: false } });
@@ -48,7 +48,7 @@ const onLongSessionResult = async (longSessionToken: string) => {
 };
 
 /** Biometric sign-in makes the long session unnecessary. */
-const hasBetterWay = async (longSessionToken: string) => {
+const canUseBiometrics = async (longSessionToken: string) => {
   if (!(await checkIfBiometricsHardwareAvailable())) return false;
   const isTrusted = await androidCertsPreCheck(longSessionToken);
   if (isTrusted) dispatch(updateBiometricHardwareSettings(true));
@@ -58,8 +58,8 @@ const hasBetterWay = async (longSessionToken: string) => {
   return isTrusted;
 };
 
-const follow = async (longSessionToken: string) => {
-  if (await hasBetterWay(longSessionToken)) {
+const signInWith = async (longSessionToken: string) => {
+  if (await canUseBiometrics(longSessionToken)) {
     await deleteLongSessionToken();
     await disableLongSession(longSessionToken);
     return;
@@ -71,22 +71,22 @@ const follow = async (longSessionToken: string) => {
 };
 
 const checkForLongSessionAvailability = async () => {
-  if (isTaken()) return;
+  if (isSignedInOrSigningIn()) return;
   const { token } = await getLongSessionToken();
-  if (token) await follow(token);
+  if (token) await signInWith(token);
 };
 
 const attempt = async () => {
   const { token } = await getLongSessionToken();
-  if (token) await follow(token);
-  else setTimeout(() => checkForLongSessionAvailability().catch(noop), SECOND_LOOK_DELAY);
+  if (token) await signInWith(token);
+  else setTimeout(() => checkForLongSessionAvailability().catch(noop), RETRY_DELAY);
 };
 
 let running: Promise<void> | undefined;
 
 /** Resolves when the sign-in has succeeded or been given up. Rejects when the device checks fail. */
 export const tryLongSessionLogin = async () => {
-  if (isTaken()) return;
+  if (isSignedInOrSigningIn()) return;
   running ??= attempt().finally(() => {
     running = undefined;
   });

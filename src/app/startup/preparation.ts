@@ -3,19 +3,19 @@ import { loadConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { reportIfOverdue } from '@/core/scripts';
 import { log } from '@/core/values';
-import { setLanguageFromStorage, speakIntro } from '@/i18n/languages';
+import { activateIntroTexts, setLanguageFromStorage } from '@/i18n/languages';
 import { loadFonts } from '@/platform/fonts';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 export const Application = lazyScreen(async () => (await import('@/app/Application')).Application);
 
-const getReady = async () => {
+const loadPrerequisites = async () => {
   const { tourHasShown } = await loadConfiguration();
   const firstScreen = tourHasShown ? [setLanguageFromStorage(), reportIfOverdue(Application.prefetch())] : [];
   const [deviceId] = await Promise.all([
     getDeviceId(),
     // Also for a returning user: it sets the language while the texts are loading.
-    speakIntro(),
+    activateIntroTexts(),
     // If the fonts fail to load, the system font is used.
     loadFonts().catch(log),
     Promise.all(firstScreen).catch(log),
@@ -32,6 +32,6 @@ export const getPreparedId = () => preparedId;
 
 /** Starts on the first call. Resolves with the device id. */
 export const prepare = () => {
-  preparation ??= getReady();
+  preparation ??= loadPrerequisites();
   return preparation;
 };

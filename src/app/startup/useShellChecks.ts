@@ -18,7 +18,7 @@ import { deleteBio } from './keyStoreCheck';
 import { tryLongSessionLogin } from './longSessionLogin';
 import { isNoticeDue, showImportantMessageIfNeeded } from './serviceNotice';
 
-const useReturns = (onReturn: () => void) => {
+const useOnForeground = (onReturn: () => void) => {
   const handleReturn = useEffectEvent(onReturn);
   useEffect(() => {
     const subscription = appState.addListener((state) => {
@@ -43,7 +43,7 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
     isRooted().then((rooted) => rooted && showErrorMessage('rootedDeviceWarningMessage'), noop);
   }, [isStarting, showErrorMessage]);
 
-  useReturns(() => {
+  useOnForeground(() => {
     if (isSignedIn) askPendingPayments(client);
     else tryLongSessionLogin().catch(noop);
     showImportantMessageIfNeeded(showErrorMessage);

@@ -35,8 +35,8 @@ import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { HomeView } from './HomeView';
-import { hasEverything, isTabOpen, type Tab } from './tabRules';
-import { useTabDuties } from './useTabDuties';
+import { canShowAccounts, isTabOpen, type Tab } from './tabRules';
+import { useTabEffects } from './useTabEffects';
 
 // Off by default in browsers, where hidden tabs would then stay in the keyboard's tab order.
 if (!screensEnabled()) enableScreens();
@@ -117,7 +117,7 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
   const { colorThemeTokens } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const { t } = useTranslation();
-  useTabDuties(route.params);
+  useTabEffects(route.params);
 
   const optionsOf = (tab: Tab): BottomTabNavigationOptions => {
     const { label, icon, automationId } = looks[tab];
@@ -146,7 +146,7 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
   const onTabPressed = (tab: Tab) => {
     if (tab !== 'cardsTab') emit(Events.RESET_CARDS_INDEX);
     registerMatomoEvent('Tab navigation', `${looks[tab].eventName} tab clicked`);
-    if (tab === 'cardsTab' && hasEverything(profile)) {
+    if (tab === 'cardsTab' && canShowAccounts(profile)) {
       dispatch(cardsLoading(true));
       emit(Events.RELOAD_CARDS);
     }

@@ -11,7 +11,7 @@ import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
 import { EmptyView } from '@/ui/layout/EmptyView';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
-import { useHomeDuties } from './useHomeDuties';
+import { useHomeEffects } from './useHomeEffects';
 
 /** The time that the bank needs to register a new customer, in milliseconds. */
 const REFETCH_DELAY = 200;
@@ -20,7 +20,7 @@ export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
   const content = useSelector(getHomeContent);
   const isOffline = useNetworkState().isConnected === false;
   const { t } = useTranslation();
-  useHomeDuties(route.params, content !== 'loading' && content !== 'failed');
+  useHomeEffects(route.params, content !== 'loading' && content !== 'failed');
 
   const onBecameClient = async () => {
     const outcome = await clearProfileCache();

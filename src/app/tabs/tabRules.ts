@@ -11,14 +11,14 @@ const isSettled = ({
   showClientDetailsUpdate,
 }: RootState['profile']) => !agreementRequestFailed && !agreementsLoading && !showClientDetailsUpdate;
 
-export const hasEverything = (profile: RootState['profile']) => {
+export const canShowAccounts = (profile: RootState['profile']) => {
   const { rights, accounts } = profile.currentProfile;
   return isSettled(profile) && rights.canViewAccounts && accounts.length > 0;
 };
 
 /** A person without accounts still has their loyalty card and may apply for a loan. */
 export const isTabOpen = (tab: Tab, profile: RootState['profile']): boolean => {
-  if (tab === 'overviewTab' || hasEverything(profile)) return true;
+  if (tab === 'overviewTab' || canShowAccounts(profile)) return true;
   if (!isSettled(profile)) return false;
   if (tab === 'cardsTab') return profile.ovContract.hasContract;
   return tab === 'loans' && !profile.currentProfile.isUnderage;

@@ -18,7 +18,7 @@ import { TextContent } from '@/ui/text/TextContent';
 
 const MOST_LINES = 5;
 
-const leaveTrail = (message: string) =>
+const logBreadcrumb = (message: string) =>
   addBreadcrumb({ category: 'checkExpoUpdate', message, level: 'info' });
 
 /** Resolves to false when a sign-out came first. */
@@ -36,14 +36,14 @@ const showNotes = async (lines: string[], { closeAllOpenModals, showRegularModal
 
 export const checkExpoUpdate = async (modals: ModalOperations) => {
   const knownVersion = await getItemData(LAST_KNOWN_EXPO_VERSION);
-  leaveTrail(`Known version ${knownVersion}, running version ${expoVersion}`);
+  logBreadcrumb(`Known version ${knownVersion}, running version ${expoVersion}`);
   void setItemData(LAST_KNOWN_EXPO_VERSION, expoVersion);
   // Makes the next key store check query the bank again.
   removeAndroidCertificatesValidationStateToStorage();
 
   const { featuresList, expoList } = getConfiguration();
   const lines = featuresList[i18n.language].filter(Boolean);
-  leaveTrail(lines.length > 0 ? 'Showing features list' : 'NOT showing features list');
+  logBreadcrumb(lines.length > 0 ? 'Showing features list' : 'NOT showing features list');
   if (lines.length > 0 && !(await showNotes(lines, modals))) return;
   void setItemData(EXPO_FEATURE_SHOW_FOR_VERSION, expoList);
 };

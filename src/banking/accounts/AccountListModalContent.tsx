@@ -15,7 +15,7 @@ import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { getAccountLabel, isSameAccount } from './accountSelection';
 import { useAccountNumberActions } from './useAccountNumberActions';
 
@@ -114,9 +114,9 @@ export const AccountListModalContent = ({
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', gap: Sizing.spacer.medium, padding: Sizing.spacer.small },
   round: {
-    width: FINGER,
-    height: FINGER,
-    borderRadius: FINGER / 2,
+    width: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
+    borderRadius: MIN_TOUCH_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -11,7 +11,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { AccountListModalContent } from './AccountListModalContent';
 import { type AccountReference, getAccount, getAccountLabel } from './accountSelection';
 import { announceAccount } from './announceAccount';
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     flexShrink: 1,
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     paddingHorizontal: Sizing.spacer.small,
   },
   label: { flexShrink: 1 },

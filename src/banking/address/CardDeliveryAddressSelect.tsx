@@ -17,7 +17,7 @@ import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { Text } from '@/ui/text/Text';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { AddressManualEntry } from './AddressManualEntry';
 import { AddressSearchResult } from './AddressSearchResult';
 import { completeAddress, emptyTypedAddress } from './addressRules';
@@ -205,7 +205,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
   },
   change: { paddingHorizontal: 0 },
 });

@@ -9,11 +9,11 @@ type WalletFlags = { isAppleEnabled: boolean; isGoogleEnabled: boolean };
 /** One request id for all wallet requests of the process. */
 export const walletHeaders = { XRequestID: randomUUID() };
 
-const isFlags = (answer: unknown): answer is Partial<WalletFlags> =>
-  typeof answer === 'object' && answer !== null;
+const isFlags = (response: unknown): response is Partial<WalletFlags> =>
+  typeof response === 'object' && response !== null;
 
 export const areWalletsEnabled = async (): Promise<WalletFlags> => {
-  const answer = await getJson(`${PUBLIC}/rest/wallet-flags`, walletHeaders);
-  const { isAppleEnabled = false, isGoogleEnabled = false } = isFlags(answer) ? answer : {};
+  const response = await getJson(`${PUBLIC}/rest/wallet-flags`, walletHeaders);
+  const { isAppleEnabled = false, isGoogleEnabled = false } = isFlags(response) ? response : {};
   return { isAppleEnabled, isGoogleEnabled };
 };

@@ -49,7 +49,7 @@ const byPriority = (one: ContentCard, other: ContentCard) => {
 const filterLoggedInUserCards = (card: ContentCard, isLoggedInUser: boolean) =>
   isLoggedInUser || extraOf(card, 'restriction')?.toLowerCase() !== 'loggedinuser';
 
-const isDrawable = ({ isControl, type }: ContentCard) =>
+const isRenderable = ({ isControl, type }: ContentCard) =>
   !isControl && Object.values<string>(ContentCardTypes).includes(type);
 
 interface Audience {
@@ -67,7 +67,7 @@ export const selectContentCards = (
   cards
     .filter(
       (card) =>
-        isDrawable(card) &&
+        isRenderable(card) &&
         isCorrectPlacing(card, placing) &&
         !isCelebrationCard(card) &&
         filterAllowedExpo(card, version) &&

@@ -10,7 +10,7 @@ import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { PaymentRow } from './PaymentRow';
 import { type ListedPayment, Status } from './paymentLists';
 
@@ -90,14 +90,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.small,
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     marginBottom: -Sizing.spacer.macro,
   },
   title: { flex: 1, paddingVertical: Sizing.spacer.small },
   more: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     paddingLeft: Sizing.spacer.small,
     marginRight: -Sizing.spacer.extraSmall,
   },

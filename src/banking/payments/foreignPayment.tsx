@@ -9,7 +9,7 @@ import { noop } from '@/core/values';
 import type { Translate } from '@/i18n/keys';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import type { ModalOperations } from '@/ui/modal/modalService';
-import { getSignedInAddress } from '@/ui/web/handover';
+import { getHandoverUrl } from '@/ui/web/handover';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 
 type Payment = Partial<PaymentOrder>;
@@ -67,7 +67,7 @@ export const showForeignPaymentView = async (
 ) => {
   const query = toQuery(customerNumber, payment);
   const page = `${FOREIGN_PAYMENT_PAGE}${t('ibankLangSuffix')}?${query}`;
-  const uri = `${await getSignedInAddress(page, accessToken)}&${query}`;
+  const uri = `${await getHandoverUrl(page, accessToken)}&${query}`;
   let isPaid = false;
   await showSheet(({ onClose }) => (
     <ForeignPaymentModalContent

@@ -60,9 +60,9 @@ export const removeAndroidCertificatesValidationStateToStorage = () => {
   void removeItemData(CERTIFICATES_VALID);
 };
 
-const orUndefined = async <Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> => {
+const orUndefined = async <Result>(read: () => Promise<Result>): Promise<Result | undefined> => {
   try {
-    return await ask();
+    return await read();
   } catch {
     return undefined;
   }

@@ -15,21 +15,21 @@ vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMess
 
 const identity = { deviceId: 'phone', language: 'et', profileCustomerNumber: '123456', debugId: 'run' };
 
-type Answer = 'lost' | { status?: number; body: object; before?: () => Promise<void> };
+type StubbedResponse = 'lost' | { status?: number; body: object; before?: () => Promise<void> };
 type Sent = { at: number; headers: Record<string, string>; body: string };
 
 /** Stubs the responses in order, repeating the last one, and records each request and its time. */
-const answerWith = (...answers: Answer[]) => {
+const respondWith = (...responses: StubbedResponse[]) => {
   const sent: Sent[] = [];
   const start = Date.now();
   vi.stubGlobal(
     'fetch',
     async (_: string, { headers, body }: { headers: Record<string, string>; body: string }) => {
-      const answer = answers[Math.min(sent.length, answers.length - 1)] ?? 'lost';
+      const stubbed = responses[Math.min(sent.length, responses.length - 1)] ?? 'lost';
       sent.push({ at: Date.now() - start, headers, body });
-      if (answer === 'lost') throw new TypeError('Failed to fetch');
-      await answer.before?.();
-      return Response.json(answer.body, { status: answer.status });
+      if (stubbed === 'lost') throw new TypeError('Failed to fetch');
+      await stubbed.before?.();
+      return Response.json(stubbed.body, { status: stubbed.status });
     },
   );
   return sent;
@@ -53,7 +53,7 @@ afterEach(() => {
 });
 
 test('a lost connection is tried ten times, each time with the same request', async () => {
-  const sent = answerWith('lost');
+  const sent = respondWith('lost');
   const payment = {
     amount: { value: '1.00', __typename: 'Amount' },
     accounts: [{ __typename: 'Account', id: 1 }],
@@ -85,7 +85,7 @@ test.each([
     ],
   ],
 ])('%s is not tried again', async (_, operation, messages) => {
-  const sent = answerWith('lost');
+  const sent = respondWith('lost');
   const client = createClient(identity);
   const result =
     operation === confirmPayment
@@ -101,7 +101,7 @@ test.each([
 test('a refused request is tried again with the token that is stored by then', async () => {
   await setItemData('accessToken', { accessToken: 'old' });
   const refreshTokens = () => setItemData('accessToken', { accessToken: 'new' });
-  const sent = answerWith(
+  const sent = respondWith(
     { status: 401, body: {}, before: refreshTokens },
     { body: { data: { somethingNew: 1 } } },
   );
@@ -114,7 +114,7 @@ test('a refused request is tried again with the token that is stored by then', a
 });
 
 test('what a person has begun is not sent again once they have signed out', async () => {
-  const sent = answerWith('lost');
+  const sent = respondWith('lost');
   const settled = Promise.allSettled([createClient(identity).mutate({ mutation: initiatePayment })]);
   await vi.advanceTimersByTimeAsync(500);
   dispatch(logout());
@@ -128,7 +128,7 @@ test('the errors of an answer are reported by their weight and handed to the cal
     { message: 'bad field', extensions: { classification: 'ValidationError' } },
     { message: 'broken' },
   ];
-  answerWith({ body: { data: { somethingNew: 1 }, errors } });
+  respondWith({ body: { data: { somethingNew: 1 }, errors } });
   const result = createClient(identity).query({ query: unknownQuery });
   await vi.advanceTimersByTimeAsync(100);
   expect(await result).toMatchObject({ data: { somethingNew: 1 }, error: { errors } });
@@ -145,7 +145,7 @@ const Screen = () => {
 };
 
 test('another language brings a new client, and signing out empties it', async () => {
-  const sent = answerWith({ body: { data: { somethingNew: 1 } } });
+  const sent = respondWith({ body: { data: { somethingNew: 1 } } });
   render(
     <AuthenticatedApolloProvider id="phone">
       <Screen />

@@ -11,7 +11,7 @@ import { getState, type RootState } from '@/core/store/store';
 import { captureException } from '@/platform/errorReports';
 import { NETWORK_TIMED_OUT } from '@/platform/http';
 import { getActiveClient } from './activeClient';
-import { refusalText } from './answers';
+import { localizedErrorMessage } from './responseErrors';
 import { watchSignOut } from './signOuts';
 
 export type BankError = {
@@ -110,7 +110,10 @@ const toOutcome = <Data, Value>(
   const graphQLErrors = error?.errors;
   const value = data && (!error || allowPartial) ? select(data) : undefined;
   if (value === null || value === undefined)
-    return { ok: false, error: { kind: 'refused', message: refusalText(graphQLErrors), graphQLErrors } };
+    return {
+      ok: false,
+      error: { kind: 'refused', message: localizedErrorMessage(graphQLErrors), graphQLErrors },
+    };
   const reason = failureOf?.(value);
   if (reason) return failure('refused', reason === true ? undefined : reason);
   return { ok: true, data: value };

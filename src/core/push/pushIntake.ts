@@ -2,7 +2,7 @@
 // any mounted listener.
 
 import { BiometricPushTypes } from '@/core/enumerations';
-import { Events, emit, isHeard } from '@/core/events';
+import { Events, emit, hasListeners } from '@/core/events';
 import {
   BIOMETRIC_PUSH_NOTIFICATION,
   getItemData,
@@ -60,7 +60,7 @@ const storeBiometricRequest = async ({ data }: PushMessage) => {
 const announceCardPayment = ({ data }: PushMessage) => {
   if (data?.type !== CARD_PAYMENT) return;
   const announce = () => emit(Events.MASTERCARD_PENDING_PAYMENTS);
-  if (isHeard(Events.MASTERCARD_PENDING_PAYMENTS)) announce();
+  if (hasListeners(Events.MASTERCARD_PENDING_PAYMENTS)) announce();
   else setTimeout(announce, START_UP_DURATION);
 };
 
@@ -82,13 +82,13 @@ const readNotice = (message: PushMessage): Notice => {
   };
 };
 
-const namesSomeone = ({ data }: PushMessage) => Boolean(data?.personid || data?.extra);
+const hasRecipient = ({ data }: PushMessage) => Boolean(data?.personid || data?.extra);
 
 /** A message's id is outside input: without a prefix it could name any stored record. */
 const NOTICE_PREFIX = 'push-message:';
 const noticeKey = (messageId = '') => NOTICE_PREFIX + messageId;
 
-const keepNotice = (message: PushMessage) => {
+const storeNotice = (message: PushMessage) => {
   const { personId, remoteMessage } = readNotice(message);
   const record = { pushNotificationFlow: false, localNotificationClicked: false, personId, remoteMessage };
   return setItemData(noticeKey(message.messageId), record satisfies PushHandOffRecord);
@@ -111,14 +111,14 @@ const startFlow = async (personId: string, remoteMessage: PushHandOffRecord['rem
 
 /** In the foreground: a notice is shown as a notification, anything else is handled directly. */
 export const receiveInForeground = async (message: PushMessage) => {
-  if (!namesSomeone(message)) {
+  if (!hasRecipient(message)) {
     announceCardPayment(message);
     if (isBiometric(message)) await storeBiometricRequest(message);
     return;
   }
   const { title, body } = readNotice(message);
   announceCardPayment(message);
-  await keepNotice(message);
+  await storeNotice(message);
   await showNotification({ messageId: message.messageId, title, body, data: message.data ?? {} });
 };
 
@@ -136,7 +136,7 @@ export const receiveInBackground = async (message: PushMessage) => {
     return;
   }
   announceCardPayment(message);
-  await keepNotice(message);
+  await storeNotice(message);
 };
 
 /** The user tapped a notification that the application had shown. */
@@ -153,7 +153,7 @@ export const openSystemNotification = async (message: PushMessage) => {
   announceCardPayment(message);
   if (isBiometric(message)) await storeBiometricRequest(message);
   await removeItemData(noticeKey(message.messageId));
-  if (!namesSomeone(message)) return;
+  if (!hasRecipient(message)) return;
   const { personId, remoteMessage } = readNotice(message);
   await startFlow(personId, remoteMessage);
 };
@@ -185,12 +185,12 @@ const storeBlankFlow = async () => {
 };
 
 /** The records contain the customer's account numbers and payers' names. */
-const forgetMessages = async () => {
+const clearStoredMessages = async () => {
   await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
   await multiRemove((await getAllKeys()).filter((key) => key.startsWith(NOTICE_PREFIX)));
 };
 
-onSignOut(() => forgetMessages().catch(noop));
+onSignOut(() => clearStoredMessages().catch(noop));
 
 /** Call once per process, before the first render. */
 export const startPushIntake = () => {

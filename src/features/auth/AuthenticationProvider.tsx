@@ -5,7 +5,7 @@ import { noop } from '@/core/values';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { setTokenHandover } from '@/ui/web/handover';
 import { checkBioPublicKey, useBiometricKeyCheck } from './biometrics/keys/biometricKeyCheck';
-import { showFailuresWith } from './failureMessage';
+import { registerFailureView } from './failureMessage';
 import { signOut } from './session/signOut';
 import { TokenRefresher } from './session/TokenRefresher';
 import { startBiometric } from './signIn/biometric';
@@ -59,7 +59,7 @@ export const useAuthenticationApi = () => use(AuthenticationApiContext);
 
 export const AuthenticationProvider = ({ children }: PropsWithChildren) => {
   const { showErrorMessage } = useErrorMessages();
-  useEffect(() => showFailuresWith(showErrorMessage), [showErrorMessage]);
+  useEffect(() => registerFailureView(showErrorMessage), [showErrorMessage]);
   useBiometricKeyCheck();
 
   return (

@@ -59,7 +59,7 @@ export const showFailure = (message: string) => {
 };
 
 /** Registers the error view. Returns the function that unregisters it. */
-export const showFailuresWith = (showErrorMessage: (message: string) => void) => {
+export const registerFailureView = (showErrorMessage: (message: string) => void) => {
   show = showErrorMessage;
   const subscription = appState.addListener(showPending);
   const endListening = addEventListener(Events.RESET_ERROR_MESSAGE, () => {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
   title: string;
@@ -29,9 +29,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.small,
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     paddingHorizontal: Sizing.spacer.small,
   },
   title: { flex: 1 },
-  action: { minHeight: FINGER, minWidth: FINGER, justifyContent: 'center', alignItems: 'flex-end' },
+  action: {
+    minHeight: MIN_TOUCH_SIZE,
+    minWidth: MIN_TOUCH_SIZE,
+    justifyContent: 'center',
+    alignItems: 'flex-end',
+  },
 });

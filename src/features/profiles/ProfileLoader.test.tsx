@@ -20,19 +20,19 @@ import { ProfileRow, useSelectProfile } from './profileSwitching';
 
 let bank: TestBank;
 
-type Question = {
+type SentRequest = {
   operationName: string;
   variables: { profileCustomerNumber?: string };
   header: string | null;
 };
 
 /** The requests sent so far. */
-let questions: Question[];
-const asked = (name: string) => questions.filter(({ operationName }) => operationName === name);
+let sentRequests: SentRequest[];
+const requestsFor = (name: string) => sentRequests.filter(({ operationName }) => operationName === name);
 /** Response delays in seconds, by operation or by operation and customer number. */
 let delays: Record<string, number>;
 /** Stubbed responses, by operation. */
-let answers: Record<string, object>;
+let stubs: Record<string, object>;
 
 const Home = () => {
   const current = useProfileSelector();
@@ -60,12 +60,12 @@ const Home = () => {
   );
 };
 
-const recordAndAnswer = () =>
+const recordAndStub = () =>
   bank.intercept(async (request, ask) => {
     if (request.method !== 'POST' || !request.url.endsWith('/graphql')) return ask(request);
     const { operationName, variables } = await request.clone().json();
-    questions.push({ operationName, variables, header: request.headers.get('ProfileCustomerNumber') });
-    const answer = answers[operationName] ? Response.json(answers[operationName]) : ask(request);
+    sentRequests.push({ operationName, variables, header: request.headers.get('ProfileCustomerNumber') });
+    const answer = stubs[operationName] ? Response.json(stubs[operationName]) : ask(request);
     const delay = delays[`${operationName} ${variables.profileCustomerNumber}`] ?? delays[operationName] ?? 0;
     await new Promise((resolve) => setTimeout(resolve, delay * 1000));
     return answer;
@@ -81,7 +81,7 @@ const open = (as: string, prepare?: () => unknown) =>
     ),
     prepare: (context) => {
       bank = context.bank;
-      recordAndAnswer();
+      recordAndStub();
       return prepare?.();
     },
   });
@@ -93,9 +93,9 @@ const profile = () => getState().profile;
 const subjects = () => getState().reservations.all?.map(({ subject }) => subject);
 
 beforeEach(() => {
-  questions = [];
+  sentRequests = [];
   delays = {};
-  answers = {};
+  stubs = {};
 });
 
 describe('after signing in', () => {
@@ -113,8 +113,8 @@ describe('after signing in', () => {
     expect(subjects()).toContain('Valgusvood Energia AS');
     expect(profile()).toMatchObject({ agreementsLoading: false, authenticatedName: 'Kadri Lepik' });
     expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', bioSignedMethod: 'mid' });
-    expect(asked('getAppProfile')).toHaveLength(1);
-    expect(asked('getReservations').map(({ header }) => header)).toEqual(['241170']);
+    expect(requestsFor('getAppProfile')).toHaveLength(1);
+    expect(requestsFor('getReservations').map(({ header }) => header)).toEqual(['241170']);
   });
 
   test.each([
@@ -126,7 +126,7 @@ describe('after signing in', () => {
     actingFor(name);
     expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: false });
     expect(profile().currentAccount).toBeNull();
-    expect(asked('getReservations')).toHaveLength(isLoyaltyOnly ? 0 : 1);
+    expect(requestsFor('getReservations')).toHaveLength(isLoyaltyOnly ? 0 : 1);
     expect(screen.queryByRole('alert')).toBeNull();
   });
 
@@ -146,7 +146,7 @@ describe('after signing in', () => {
   });
 
   test('a profile of the wrong shape is a failure, not a customer without rights', async () => {
-    answers.getAppProfile = {
+    stubs.getAppProfile = {
       data: { getAppProfile: { agreements: [{ profiles: [{ isDefault: true }] }] } },
     };
     await open('Kadri');
@@ -155,14 +155,14 @@ describe('after signing in', () => {
   });
 
   test('a refused list is told, and loads when it is asked for again', async () => {
-    answers.getAppProfile = { data: { getAppProfile: null }, errors: [{ message: 'Closed' }] };
+    stubs.getAppProfile = { data: { getAppProfile: null }, errors: [{ message: 'Closed' }] };
     await open('Kadri');
     await seconds(2);
     expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: true });
     expect(profile().agreementRequestFailedMessage).toContain('try again');
     screen.getByText(/technical/i);
 
-    answers = {};
+    stubs = {};
     emit(Events.REFETCH_AGREEMENTS);
     await seconds(2);
     actingFor('Kadri Lepik');
@@ -191,7 +191,7 @@ describe('switching', () => {
   });
 
   test('what arrives late for the last customer is dropped', async () => {
-    answers.getReservations = { data: { getReservations: [{ subject: 'Of Rein' }] } };
+    stubs.getReservations = { data: { getReservations: [{ subject: 'Of Rein' }] } };
     delays = { 'getReservations 311880': 5 };
     emit(Events.RELOAD_PROFILE);
     await seconds(0.1);
@@ -199,7 +199,7 @@ describe('switching', () => {
     emit(Events.RELOAD_PROFILE);
     emit(Events.UPDATE_ACCOUNT_BALANCE);
     await seconds(0.1);
-    answers = { getReservations: { data: { getReservations: [] } } };
+    stubs = { getReservations: { data: { getReservations: [] } } };
     pick('Emajõe Sadam');
     await seconds(1);
     const state = getState();
@@ -212,7 +212,7 @@ describe('switching', () => {
   });
 
   test('nothing of one customer shows under another, also when nothing is loaded for that one', async () => {
-    answers.getReservations = { data: { getReservations: [{ subject: 'Of Rein' }] } };
+    stubs.getReservations = { data: { getReservations: [{ subject: 'Of Rein' }] } };
     emit(Events.RELOAD_PROFILE);
     await seconds(1);
     expect(subjects()).toEqual(['Of Rein']);
@@ -224,14 +224,14 @@ describe('switching', () => {
   });
 
   test('a refused switch is told and leaves everything as it was', async () => {
-    answers.getProfileData = {
+    stubs.getProfileData = {
       data: { getProfileData: null },
       errors: [{ message: 'x', localizedMessage: 'Your right to act for this customer has ended.' }],
     };
     pick('Emajõe Sadam');
     await seconds(1);
     screen.getByText('Your right to act for this customer has ended.');
-    answers.getProfileData = { data: { getProfileData: null } };
+    stubs.getProfileData = { data: { getProfileData: null } };
     pick('Emajõe Sadam');
     await seconds(1);
     screen.getByText(/technical/i);
@@ -298,7 +298,7 @@ test('a fresh balance reaches the account, and the same one changes nothing', as
   expect(profile().currentProfile).toBe(currentProfile);
 
   const balance = { ...currentAccount, usable: { value: '1.00', currency: 'EUR' } };
-  answers.getAccountBalance = { data: { getAccountBalance: balance } };
+  stubs.getAccountBalance = { data: { getAccountBalance: balance } };
   emit(Events.UPDATE_ACCOUNT_BALANCE);
   await seconds(1);
   expect(profile().currentAccount?.usable.value).toBe('1.00');
@@ -350,16 +350,16 @@ test('notifications that the phone no longer shows are switched off once the ban
   const rule = { isActive: true, minAmount: { value: '5.00', currency: 'EUR' } };
   const settings = { isActive: true, incoming: rule, outgoing: rule, unconfirmedPayments: rule };
   const savedSettings = () => getParsedItem(CLIENT_PUSH_NOTIFICATION_SETTINGS);
-  answers.setPushNotificationSettings = { data: { setPushNotificationSettings: false } };
+  stubs.setPushNotificationSettings = { data: { setPushNotificationSettings: false } };
   await open('Kadri', async () => {
     await setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings);
     changeSettings({ notifications: 'denied' });
   });
   await seconds(2);
-  expect(asked('setPushNotificationSettings')).toHaveLength(1);
+  expect(requestsFor('setPushNotificationSettings')).toHaveLength(1);
   expect(await savedSettings()).toEqual(settings);
 
-  answers = {};
+  stubs = {};
   const comeBack = async () => {
     document.dispatchEvent(new Event('visibilitychange'));
     await seconds(2);
@@ -368,12 +368,12 @@ test('notifications that the phone no longer shows are switched off once the ban
   // The minimum is this customer's own at the bank, not the saved copy's.
   const off = { isActive: false, minAmount: { value: '0.00', currency: 'EUR' } };
   const withdrawn = { isActive: false, incoming: off, outgoing: off };
-  expect(asked('setPushNotificationSettings').at(-1)?.variables).toMatchObject({
+  expect(requestsFor('setPushNotificationSettings').at(-1)?.variables).toMatchObject({
     pushNotificationSettings: withdrawn,
   });
   expect(await savedSettings()).toMatchObject(withdrawn);
   await comeBack();
-  expect(asked('setPushNotificationSettings')).toHaveLength(2);
+  expect(requestsFor('setPushNotificationSettings')).toHaveLength(2);
 });
 
 test('without a connection a touch does nothing but say so', async () => {
@@ -390,5 +390,5 @@ test('without a connection a touch does nothing but say so', async () => {
   fireEvent.click(screen.getByRole('button', { name: 'Start again' }));
   expect(screen.queryByText('There is no Internet connection on your device.')).toBeNull();
   await seconds(2);
-  expect(asked('getProfileData')).toEqual([]);
+  expect(requestsFor('getProfileData')).toEqual([]);
 });

@@ -19,7 +19,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { MOST_PROFILES, ProfileSelectModalContent } from './ProfileSelectModalContent';
 import { searchProfiles } from './profileRecords';
 
@@ -118,7 +118,7 @@ export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
 const styles = StyleSheet.create({
   listHeader: { gap: Sizing.spacer.base },
   listTitle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { flexShrink: 1, minHeight: FINGER, alignItems: 'center', justifyContent: 'center' },
+  title: { flexShrink: 1, minHeight: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   name: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.macro },
   nameText: { flexShrink: 1 },

@@ -10,9 +10,9 @@ import { setReservations, setReservationsError } from '@/core/store/reservations
 import { dispatch, getState } from '@/core/store/store';
 import { compareObjects } from '@/core/values';
 import { isBankProfile } from './currentCustomer';
+import { createLatestGuard } from './latestGuard';
 import { getProfile } from './profileQueries';
 import { getReservations } from './reservations';
-import { createLatestGuard } from './turns';
 
 type ShowErrorMessage = (error: unknown) => void;
 

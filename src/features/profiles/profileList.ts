@@ -20,10 +20,10 @@ import { dispatch, getState } from '@/core/store/store';
 import { endSignInIdentification } from '@/features/signing/pendingCardPayments';
 import { t } from '@/i18n/i18n';
 import { isCurrentCustomer } from './currentCustomer';
+import { createLatestGuard } from './latestGuard';
 import { getAgreements } from './profileQueries';
 import type { AppProfile } from './profileRecords';
 import { loadProfile } from './switchCustomer';
-import { createLatestGuard } from './turns';
 
 interface Services {
   showErrorMessage: (message: string) => void;
@@ -81,19 +81,19 @@ export const loadProfileList = async (services: Services) => {
   const { customerNumber } = getState().profile.currentProfile;
   dispatch(setShouldSkipAgreementsLoading(false));
 
-  const answer = await getAgreements().catch(() => undefined);
+  const response = await getAgreements().catch(() => undefined);
   if (!isLast()) return;
-  const agreement = answer?.agreements[0];
-  if (answer && agreement) {
-    dispatch(setIsUnderage(answer.isUnderage));
-    dispatch(setAge(answer.age));
-    dispatch(setServerTime(answer.serverTime));
-    if (answer.ovContract.hasContract) dispatch(setOvContract(answer.ovContract));
-    dispatch(loadProfiles(answer.agreements));
-    storePendingRequests(answer);
+  const agreement = response?.agreements[0];
+  if (response && agreement) {
+    dispatch(setIsUnderage(response.isUnderage));
+    dispatch(setAge(response.age));
+    dispatch(setServerTime(response.serverTime));
+    if (response.ovContract.hasContract) dispatch(setOvContract(response.ovContract));
+    dispatch(loadProfiles(response.agreements));
+    storePendingRequests(response);
     rememberName(agreement);
-  } else dispatch(setAgreementRequestFailed(answer ? t('requestError.details') : ''));
-  if ((!answer || answer.errors) && !concernsLoyaltyCard(answer?.errors)) services.showTechnicalError();
+  } else dispatch(setAgreementRequestFailed(response ? t('requestError.details') : ''));
+  if ((!response || response.errors) && !concernsLoyaltyCard(response?.errors)) services.showTechnicalError();
 
   const preferred = agreement?.profiles.find(({ isDefault }) => isDefault);
   const profile = agreement && preferred && (await findFirstProfile(agreement, preferred, services));

@@ -2,8 +2,8 @@
 
 import { Events, emit } from '@/core/events';
 import { getActiveClient } from '@/core/graphql/activeClient';
-import { answerOf } from '@/core/graphql/answers';
 import { failure, mutateBank, queryBank } from '@/core/graphql/request';
+import { toGraphQLResult } from '@/core/graphql/responseErrors';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import {
   ClearUserProfileDataCacheDocument,
@@ -18,7 +18,7 @@ export const isCustomerNumber = (number: string) => number.length > 0 && number.
 
 /** The person's agreements and pending requests. Partial responses count, and their errors come along. */
 export const getAgreements = async () => {
-  const { data, errors } = await answerOf(getActiveClient().query({ query: GetAppProfileDocument }));
+  const { data, errors } = await toGraphQLResult(getActiveClient().query({ query: GetAppProfileDocument }));
   return { ...toAppProfile(data?.getAppProfile), errors };
 };
 

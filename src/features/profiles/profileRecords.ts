@@ -31,39 +31,39 @@ const isWellFormed = ({ customerNumber, rights, accounts }: ProfileFieldsFragmen
 
 /** Throws on a response of the wrong shape. */
 export const toProfile = (
-  answer: ProfileFieldsFragment & { isFakeVarnelProfile?: boolean | null },
+  response: ProfileFieldsFragment & { isFakeVarnelProfile?: boolean | null },
 ): Profile => {
-  if (!isWellFormed(answer)) throw new Error('Malformed profile in the response');
+  if (!isWellFormed(response)) throw new Error('Malformed profile in the response');
   return {
     ...blank,
-    ...filterNullValues(answer),
-    customerAddress: answer.customerAddress,
-    customerPostalAddress: answer.customerPostalAddress,
-    cdq: { ...blank.cdq, ...filterNullValues(answer.cdq ?? {}) },
-    customerManager: { ...blank.customerManager, ...filterNullValues(answer.customerManager ?? {}) },
-    debtFlags: { ...blank.debtFlags, ...filterNullValues(answer.debtFlags ?? {}) },
-    accounts: answer.accounts?.map(toAccount) ?? [],
+    ...filterNullValues(response),
+    customerAddress: response.customerAddress,
+    customerPostalAddress: response.customerPostalAddress,
+    cdq: { ...blank.cdq, ...filterNullValues(response.cdq ?? {}) },
+    customerManager: { ...blank.customerManager, ...filterNullValues(response.customerManager ?? {}) },
+    debtFlags: { ...blank.debtFlags, ...filterNullValues(response.debtFlags ?? {}) },
+    accounts: response.accounts?.map(toAccount) ?? [],
   };
 };
 
 export const searchProfiles = (profiles: Profile[], query: string) =>
   profiles.filter(({ customerName }) => customerName.toLowerCase().includes(query.toLowerCase()));
 
-type Answer = NonNullable<GetAppProfileQuery['getAppProfile']>;
+type AppProfileResponse = NonNullable<GetAppProfileQuery['getAppProfile']>;
 
-export const toContract = (answer: NonNullable<Answer['ovContract']>): OvContract => ({
-  ...answer,
+export const toContract = (response: NonNullable<AppProfileResponse['ovContract']>): OvContract => ({
+  ...response,
   status:
-    Object.values(ContractStatus).find((status): status is ContractStatus => status === answer.status) ??
+    Object.values(ContractStatus).find((status): status is ContractStatus => status === response.status) ??
     ContractStatus.DRAFT,
 });
 
-type AnsweredService = NonNullable<Answer['pendingBiometricAuthentications']>[number];
+type PendingServiceResponse = NonNullable<AppProfileResponse['pendingBiometricAuthentications']>[number];
 
 const toPendingService = ({
   challenge,
   ...service
-}: Omit<AnsweredService, 'challenge'> & Partial<AnsweredService>): PendingBiometricService => ({
+}: Omit<PendingServiceResponse, 'challenge'> & Partial<PendingServiceResponse>): PendingBiometricService => ({
   ...service,
   ...(challenge && { challenge }),
 });
@@ -80,17 +80,17 @@ export type AppProfile = {
   serverTime: string;
 };
 
-export const toAppProfile = (answer: Answer | null | undefined): AppProfile => ({
-  age: answer?.age ?? 0,
-  isUnderage: answer?.isUnderage ?? false,
+export const toAppProfile = (response: AppProfileResponse | null | undefined): AppProfile => ({
+  age: response?.age ?? 0,
+  isUnderage: response?.isUnderage ?? false,
   agreements:
-    answer?.agreements?.map((agreement) => ({
+    response?.agreements?.map((agreement) => ({
       ...agreement,
       profiles: agreement.profiles.map(toProfile),
     })) ?? [],
-  ovContract: answer?.ovContract ? toContract(answer.ovContract) : ovContract,
-  pendingMastercardPayments: answer?.pendingMastercardPayments ?? [],
-  pendingBiometricPayments: answer?.pendingBiometricPayments?.map(toPendingService) ?? [],
-  pendingBiometricAuthentications: answer?.pendingBiometricAuthentications?.map(toPendingService) ?? [],
-  serverTime: answer?.serverTime ?? '',
+  ovContract: response?.ovContract ? toContract(response.ovContract) : ovContract,
+  pendingMastercardPayments: response?.pendingMastercardPayments ?? [],
+  pendingBiometricPayments: response?.pendingBiometricPayments?.map(toPendingService) ?? [],
+  pendingBiometricAuthentications: response?.pendingBiometricAuthentications?.map(toPendingService) ?? [],
+  serverTime: response?.serverTime ?? '',
 });

@@ -21,7 +21,7 @@ import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { fwc, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { Typography } from '@/ui/theme/typography';
 import { switchCustomer, switchToLoyaltyProfile } from './switchCustomer';
 
@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.small,
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     maxWidth: '100%',
   },
   names: { flexShrink: 1 },

@@ -2,8 +2,8 @@ import { selectCurrentAccount, selectProfile, setupdatecdq } from '@/core/store/
 import type { Profile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
+import { createLatestGuard } from './latestGuard';
 import { getProfile } from './profileQueries';
-import { createLatestGuard } from './turns';
 
 const beginSwitch = createLatestGuard();
 

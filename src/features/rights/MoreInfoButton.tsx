@@ -5,7 +5,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Bullet } from '@/ui/text/Bullet';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 const TitledBullet = ({ title, text }: { title: PlainTextKey; text: PlainTextKey }) => {
   const { t } = useTranslation();
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   button: {
     alignSelf: 'flex-start',
     justifyContent: 'center',
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     marginVertical: -Sizing.spacer.small,
   },
   pressed: { opacity: 0.5 },

@@ -4,7 +4,7 @@ import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
   title: string;
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.mediumBase,
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     paddingVertical: Sizing.spacer.small,
   },
   texts: { flex: 1 },

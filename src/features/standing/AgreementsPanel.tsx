@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
   title: string;
@@ -25,6 +25,6 @@ export const AgreementsPanel = ({ title, rightSideElement, children }: Props) =>
 
 const styles = StyleSheet.create({
   panel: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
-  header: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: FINGER },
+  header: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: MIN_TOUCH_SIZE },
   title: { flex: 1 },
 });

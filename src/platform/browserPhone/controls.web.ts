@@ -1,6 +1,6 @@
 // `phone` in the browser's console: the phone's system controls, for people and tests.
 import type { PushMessage } from '@/platform/pushMessage';
-import { closeApplication, goHome, openApplication } from './life';
+import { closeApplication, goHome, openApplication } from './lifecycle';
 import { receivePush } from './pushService';
 import { changeSettings, readSettings } from './settings';
 import { getNotifications, tapNotification } from './tray';

@@ -1,6 +1,6 @@
 // The system's fingerprint prompt.
 import { type KeyFailure, KeyFailures, KeyStoreError, type PromptTexts } from '@/platform/keyStore';
-import { addLifeListener, isInFront } from './life';
+import { addLifecycleListener, isInForeground } from './lifecycle';
 import { create, openSheet } from './surface';
 
 const TIME_LIMIT = 60_000;
@@ -42,8 +42,8 @@ export const askForFingerprint = ({ promptMessage, cancelButtonText }: PromptTex
       ),
     );
     const timer = setTimeout(() => end(KeyFailures.TIMEOUT), TIME_LIMIT);
-    const life = addLifeListener(() => {
-      if (!isInFront()) end(KeyFailures.SYSTEM_CANCELED);
+    const life = addLifecycleListener(() => {
+      if (!isInForeground()) end(KeyFailures.SYSTEM_CANCELED);
     });
     sheet.addEventListener('close', () => {
       isOpen = false;

@@ -1,7 +1,7 @@
 // The browser phone's non-extractable keys, stored in IndexedDB.
 const STORE = 'keys';
 
-type KeyPlace = {
+type KeyStorage = {
   read(name: string): Promise<unknown>;
   write(name: string, key: unknown): Promise<unknown>;
   remove(name: string): Promise<unknown>;
@@ -13,7 +13,7 @@ const settle = <Result>(request: IDBRequest<Result>) =>
     request.onerror = () => reject(request.error);
   });
 
-const openDatabase = (): KeyPlace => {
+const openDatabase = (): KeyStorage => {
   const opening = indexedDB.open('phone', 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
   const database = settle(opening);
@@ -27,7 +27,7 @@ const openDatabase = (): KeyPlace => {
 };
 
 /** Fallback without IndexedDB: the keys last as long as the page. */
-const openMemory = (): KeyPlace => {
+const openMemory = (): KeyStorage => {
   const keys = new Map<string, unknown>();
   return {
     read: async (name) => keys.get(name),
@@ -36,9 +36,9 @@ const openMemory = (): KeyPlace => {
   };
 };
 
-let place: KeyPlace | undefined;
+let storage: KeyStorage | undefined;
 
-export const keyPlace = () => {
-  place ??= typeof indexedDB === 'undefined' ? openMemory() : openDatabase();
-  return place;
+export const getKeyStorage = () => {
+  storage ??= typeof indexedDB === 'undefined' ? openMemory() : openDatabase();
+  return storage;
 };

@@ -2,7 +2,7 @@
 import { getUniqueId } from '@/platform/device';
 import { manifest } from '@/platform/manifest';
 import type { PushMessage } from '@/platform/pushMessage';
-import { isInFront } from './life';
+import { isInForeground } from './lifecycle';
 import { showInTray } from './tray';
 
 type Handler = (message: PushMessage) => void;
@@ -20,7 +20,7 @@ const receiveInBackground = async (message: PushMessage) => {
 
 export const receivePush = async (message: PushMessage): Promise<void> => {
   if (message.data?.[MARKETING_MARK]) showInTray('marketing', message);
-  else if (isInFront()) for (const handler of [...foregroundHandlers]) handler(message);
+  else if (isInForeground()) for (const handler of [...foregroundHandlers]) handler(message);
   else await receiveInBackground(message);
 };
 

@@ -1,7 +1,7 @@
 // The phone's notifications: each is a banner over the page for a while, and stays on the home screen until it
 // is tapped or removed.
 import type { PushMessage } from '@/platform/pushMessage';
-import { addLifeListener, isClosed, isInFront, onStart, openApplication } from './life';
+import { addLifecycleListener, isClosed, isInForeground, onStart, openApplication } from './lifecycle';
 import { getPermission } from './settings';
 import { create, createSurface } from './surface';
 
@@ -30,7 +30,7 @@ export const getNotifications = () => entries.map(({ message }) => ({ ...message
 
 const draw = () => {
   surface?.remove();
-  const shown = isInFront() ? entries.filter((entry) => entry === banner) : entries;
+  const shown = isInForeground() ? entries.filter((entry) => entry === banner) : entries;
   if (shown.length === 0) return;
   surface = createSurface('phone-notifications', 'Notifications');
   surface.role = 'alert';
@@ -100,5 +100,5 @@ export const getStartingMessage = () =>
 // Notifications outlive the application, but not the phone.
 sessionStorage.removeItem(STORED_ENTRIES);
 window.addEventListener('pagehide', () => sessionStorage.setItem(STORED_ENTRIES, JSON.stringify(entries)));
-addLifeListener(draw);
+addLifecycleListener(draw);
 draw();

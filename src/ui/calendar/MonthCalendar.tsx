@@ -7,7 +7,7 @@ import { Path, Svg } from '@/platform/svg';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { weeksOfMonth } from './calendar';
 
 const monthKeys = [
@@ -159,11 +159,11 @@ export const MonthCalendar = ({ selectedDay, today, firstDay = '', lastDay, onDa
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  arrow: { width: FINGER, height: FINGER, alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: MIN_TOUCH_SIZE, height: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   week: { flexDirection: 'row' },
   weekday: { flex: 1, paddingVertical: Sizing.spacer.small },
-  place: { flex: 1, height: FINGER, alignItems: 'center', justifyContent: 'center' },
+  place: { flex: 1, height: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   day: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
   dot: { position: 'absolute', bottom: 4, width: 4, height: 4, borderRadius: 2 },
 });

@@ -44,7 +44,7 @@ test('the owner hears where the user came to rest, once, and only of the user', 
   expect(onSnapToItem).toHaveBeenCalledOnce();
 });
 
-test('only the items near the current one are drawn', async () => {
+test('only the items near the current one are rendered', async () => {
   const { scrollTo } = draw();
   expect(screen.getAllByText(/Card/)).toHaveLength(3);
   await scrollTo(40 * 300);

@@ -20,7 +20,7 @@ import { noop } from '@/core/values';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
 import type { ScrollTracking } from './scrollTracking';
-import { restingPlace, snapsTo, useMouseDragging } from './snapping';
+import { snapsTo, snapTarget, useMouseDragging } from './snapping';
 
 export interface CarouselHandle {
   /** Scrolls to an item without calling the change handler. */
@@ -122,7 +122,7 @@ export const Carousel = <Item,>({
       {...snapsTo(itemWidth)}
     >
       {items.map((item, index) => (
-        <View key={keyOf(item, index)} style={[{ width: itemWidth }, restingPlace]}>
+        <View key={keyOf(item, index)} style={[{ width: itemWidth }, snapTarget]}>
           {Math.abs(index - nearestIndex) <= NEIGHBOURS ? renderItem(item, index) : null}
         </View>
       ))}

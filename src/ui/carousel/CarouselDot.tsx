@@ -2,7 +2,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
   index: number;
@@ -37,8 +37,8 @@ export const CarouselDot = ({ index, activeIndex, onPress, icon, style, activeDo
 
 const styles = StyleSheet.create({
   spot: {
-    height: FINGER,
-    marginVertical: (DOT + 2 * MARGIN - FINGER) / 2,
+    height: MIN_TOUCH_SIZE,
+    marginVertical: (DOT + 2 * MARGIN - MIN_TOUCH_SIZE) / 2,
     paddingHorizontal: MARGIN,
     justifyContent: 'center',
   },

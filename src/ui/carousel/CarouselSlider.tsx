@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { useAdjustable } from '@/ui/accessibility/useAdjustable';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
   currentIndex: number;
@@ -65,7 +65,7 @@ export const CarouselSlider = ({ currentIndex, maxValue, sliderWidth, onChange }
 };
 
 const styles = StyleSheet.create({
-  touchArea: { height: FINGER, justifyContent: 'center', alignSelf: 'center', cursor: 'pointer' },
+  touchArea: { height: MIN_TOUCH_SIZE, justifyContent: 'center', alignSelf: 'center', cursor: 'pointer' },
   track: { height: TRACK_HEIGHT, borderRadius: TRACK_HEIGHT / 2, pointerEvents: 'none' },
   thumb: { width: THUMB, height: TRACK_HEIGHT, borderRadius: TRACK_HEIGHT / 2 },
 });

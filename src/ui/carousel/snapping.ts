@@ -10,7 +10,7 @@ export const snapsTo = (itemWidth: number): Partial<ScrollViewProps> => ({
 });
 
 /** The style of every snap target. */
-export const restingPlace: ViewStyle = {};
+export const snapTarget: ViewStyle = {};
 
 /** A no-op: touch scrolling is native. */
 export const useMouseDragging = (

@@ -15,7 +15,7 @@ const centred: SnappingStyle = { scrollSnapAlign: 'center' };
 
 export const snapsTo = (_itemWidth: number): Partial<ScrollViewProps> => ({ style: snapping });
 
-export const restingPlace: ViewStyle = centred;
+export const snapTarget: ViewStyle = centred;
 
 /** A press that moves less is a click. */
 const DRAG_START = 5;

@@ -40,21 +40,21 @@ test.each([
 });
 
 test('an error stays until it is closed; then the application hears of it, and last the caller', async () => {
-  const heard: string[] = [];
+  const received: string[] = [];
   const stops = [Events.RESET_ERROR_MESSAGE, Events.ERROR_CLOSED].map((event) =>
-    addEventListener(event, () => heard.push(event)),
+    addEventListener(event, () => received.push(event)),
   );
-  act(() => errors.showErrorMessage('First', { onClosed: () => heard.push('first caller') }));
-  act(() => errors.showErrorMessage('Second', { onClosed: () => heard.push('second caller') }));
+  act(() => errors.showErrorMessage('First', { onClosed: () => received.push('first caller') }));
+  act(() => errors.showErrorMessage('Second', { onClosed: () => received.push('second caller') }));
   act(() => errors.showErrorMessage('Third'));
   await wait(60_000);
   expect(shownText()).toBe('Third');
   close();
   await wait(300);
   expect(shownText()).toBeUndefined();
-  expect(heard).toEqual(['ERROR_CLOSED', 'RESET_ERROR_MESSAGE']);
+  expect(received).toEqual(['ERROR_CLOSED', 'RESET_ERROR_MESSAGE']);
   await wait(400);
-  expect(heard).toEqual(['ERROR_CLOSED', 'RESET_ERROR_MESSAGE', 'second caller']);
+  expect(received).toEqual(['ERROR_CLOSED', 'RESET_ERROR_MESSAGE', 'second caller']);
   for (const stop of stops) stop();
 });
 

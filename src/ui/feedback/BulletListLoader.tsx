@@ -1,10 +1,10 @@
 // The skeleton of a list row.
 import { StyleSheet, View } from 'react-native';
-import { endlessly, MotionView } from '@/ui/motion/motion';
+import { looping, MotionView } from '@/ui/motion/motion';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-const breathing = endlessly(
+const breathing = looping(
   { '0%': { opacity: 0.9 }, '50%': { opacity: 0.4 }, '100%': { opacity: 0.9 } },
   1600,
 );

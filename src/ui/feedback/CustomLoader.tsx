@@ -4,7 +4,7 @@ import { Theme } from '@/core/enumerations';
 import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
-import { endlessly, MotionView } from '@/ui/motion/motion';
+import { looping, MotionView } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 
@@ -18,7 +18,7 @@ interface Props {
 
 const CYCLE = 2500;
 
-const turn = endlessly(
+const turn = looping(
   {
     '0%': { transform: 'rotate(0deg)' },
     '26%': { transform: 'rotate(0deg)' },
@@ -29,7 +29,7 @@ const turn = endlessly(
 );
 
 const moveOut = (place: string) =>
-  endlessly(
+  looping(
     {
       '0%': { transform: 'translate(0%, 0%)' },
       '26%': { transform: `translate(${place})` },
@@ -46,7 +46,7 @@ const circles = ['0%, -125%', '125%, 0%', '0%, 125%', '-125%, 0%'].map((place) =
   rest: { transform: `translate(${place})` },
 }));
 
-const breathe = endlessly({ '0%': { opacity: 1 }, '50%': { opacity: 0.4 }, '100%': { opacity: 1 } }, CYCLE);
+const breathe = looping({ '0%': { opacity: 1 }, '50%': { opacity: 0.4 }, '100%': { opacity: 1 } }, CYCLE);
 
 const circleColours = (tokens: ColorTokens, theme: string, light: boolean) => {
   if (light) return [tokens.blueLoaderLight, tokens.blueLoaderDark];

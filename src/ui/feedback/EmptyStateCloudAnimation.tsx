@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '@/core/enumerations';
 import { Circle, Path, Svg } from '@/platform/svg';
 import { box } from '@/ui/icons/pen';
-import { endlessly, MotionView } from '@/ui/motion/motion';
+import { looping, MotionView } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { fh } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -13,12 +13,12 @@ const WIDTH = 250;
 const HEIGHT = 200;
 const LOOP = 5000;
 
-const turning = endlessly(
+const turning = looping(
   { '0%': { transform: 'rotate(0deg)' }, '100%': { transform: 'rotate(360deg)' } },
   LOOP,
 );
 
-const drifting = endlessly(
+const drifting = looping(
   {
     '0%': { transform: 'translate(0%, 0%)' },
     '22%': { transform: 'translate(1.6%, -2%)' },
@@ -29,7 +29,7 @@ const drifting = endlessly(
   LOOP,
 );
 
-const floating = endlessly(
+const floating = looping(
   {
     '0%': { transform: 'translate(0%, 0%)' },
     '50%': { transform: 'translate(0%, -2.5%)' },
@@ -67,7 +67,7 @@ const bigCross = 'M205 49.8v8.4M200.8 54h8.4';
 
 interface LayerProps {
   children: ReactNode;
-  movement?: ViewStyle | ReturnType<typeof endlessly>;
+  movement?: ViewStyle | ReturnType<typeof looping>;
   /** The layer's centre of rotation. */
   centre?: [x: number, y: number];
 }

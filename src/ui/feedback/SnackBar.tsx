@@ -6,7 +6,7 @@ import { MotionView } from '@/ui/motion/motion';
 import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { fh, Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
   visible: boolean;
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     zIndex: 10,
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
   },
   bar: {
     flexDirection: 'row',

@@ -9,7 +9,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { FieldError } from './FieldError';
 import { FormInput } from './FormInput';
 
@@ -100,7 +100,7 @@ export const CampaignCode = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: FINGER },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: MIN_TOUCH_SIZE },
   fill: { flex: 1 },
   apply: { width: 'auto', paddingHorizontal: Sizing.spacer.base },
 });

@@ -7,7 +7,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { forInput, Typography } from '@/ui/theme/typography';
 import { RulerSlider } from './RulerSlider';
 
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   card: { padding: Sizing.spacer.base, paddingBottom: Sizing.spacer.medium },
   input: {
     ...forInput(Typography.paragraphText.P26Bold),
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     marginTop: Sizing.spacer.macro,
     padding: 0,
     // The caret shows the focus.

@@ -5,7 +5,7 @@ import { testID } from '@/core/testID';
 import { Icon } from '@/ui/icons/Icon';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
   checked: boolean;
@@ -86,13 +86,13 @@ const SMALL = fw(24);
 
 const styles = StyleSheet.create({
   touchArea: {
-    minWidth: FINGER,
-    minHeight: FINGER,
+    minWidth: MIN_TOUCH_SIZE,
+    minHeight: MIN_TOUCH_SIZE,
     margin: -3,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  smallTouchArea: { marginHorizontal: -(FINGER - SMALL) / 2 },
+  smallTouchArea: { marginHorizontal: -(MIN_TOUCH_SIZE - SMALL) / 2 },
   mark: { alignItems: 'center', justifyContent: 'center' },
   round: { width: fw(38), height: fw(38), borderWidth: 1, borderRadius: Sizing.borderRadius.max },
   box: { width: fw(30), height: fw(30), borderWidth: 2, borderRadius: 5 },

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props<Value> {
   /** The accessible name of the choice. */
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   segment: {
     flex: 1,
     justifyContent: 'center',
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     paddingHorizontal: Sizing.spacer.small,
     borderRadius: Sizing.borderRadius.max,
   },

@@ -11,7 +11,7 @@ const slideOut = () => act(() => vi.advanceTimersByTimeAsync(300));
 const press = (text: string) => act(() => fireEvent.click(screen.getByText(text)));
 const pressCross = () => act(() => fireEvent.click(screen.getByRole('button', { name: 'Close' })));
 
-const Form = ({ heard }: { heard: string[] }) => {
+const Form = ({ received }: { received: string[] }) => {
   const [isPicking, setIsPicking] = useState(false);
   return (
     <>
@@ -26,9 +26,9 @@ const Form = ({ heard }: { heard: string[] }) => {
         ]}
         selectedId={0}
         visible={isPicking}
-        onSelect={({ title }) => heard.push(`chosen ${title}`)}
+        onSelect={({ title }) => received.push(`chosen ${title}`)}
         onClosed={() => {
-          heard.push('closed');
+          received.push('closed');
           setIsPicking(false);
         }}
       />
@@ -37,18 +37,18 @@ const Form = ({ heard }: { heard: string[] }) => {
 };
 
 test('a choice is delivered once, after the picker has slid away', async () => {
-  const heard: string[] = [];
-  render(<Form heard={heard} />);
+  const received: string[] = [];
+  render(<Form received={received} />);
   press('Pick');
   screen.getByRole('radio', { name: /Euro/, checked: true });
   press('Krona');
   press('Euro');
-  expect(heard).toEqual([]);
+  expect(received).toEqual([]);
   await slideOut();
-  expect(heard).toEqual(['chosen Krona', 'closed']);
+  expect(received).toEqual(['chosen Krona', 'closed']);
 
   press('Pick');
   pressCross();
   await slideOut();
-  expect(heard).toEqual(['chosen Krona', 'closed', 'closed']);
+  expect(received).toEqual(['chosen Krona', 'closed', 'closed']);
 });

@@ -16,7 +16,7 @@ import { Text } from '@/ui/text/Text';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 import { Specimen } from './Specimen';
 
-const Words = () => {
+const SampleText = () => {
   return <Text>The card will arrive by post within a week.</Text>;
 };
 
@@ -28,12 +28,12 @@ export const Windows = () => {
 
   const openers = {
     'Regular modal': () =>
-      modals.showRegularModal(() => <Words />, {
+      modals.showRegularModal(() => <SampleText />, {
         title: 'The card is ordered',
         type: ModalHeaderType.SUCCESS,
       }),
     'Yes or no': () =>
-      modals.showConfirmDismissModal(() => <Words />, {
+      modals.showConfirmDismissModal(() => <SampleText />, {
         layoutType: ModalType.CONFIRMATION,
         confirmButtonTitle: 'Yes',
         declineButtonTitle: 'No',
@@ -42,7 +42,7 @@ export const Windows = () => {
         type: ModalHeaderType.INFO,
       }),
     'Two buttons': () =>
-      modals.showConfirmDismissModal(() => <Words />, {
+      modals.showConfirmDismissModal(() => <SampleText />, {
         layoutType: ModalType.TWO_BUTTONS,
         confirmButtonTitle: 'Read the terms',
         declineButtonTitle: 'Back',
@@ -54,7 +54,7 @@ export const Windows = () => {
         ({ onClose }) => (
           <View style={{ paddingHorizontal: 24, gap: 16 }}>
             {Array.from({ length: 30 }, (_, index) => `Paragraph ${index + 1}`).map((name) => (
-              <Words key={name} />
+              <SampleText key={name} />
             ))}
             <PrimaryButton title="Close" handleClick={onClose} />
           </View>
@@ -64,7 +64,7 @@ export const Windows = () => {
     'Bottom sheet': () =>
       modals.showSheet(({ onClose }) => (
         <View style={{ padding: 16, gap: 16 }}>
-          <Words />
+          <SampleText />
           <PrimaryButton title="Close" handleClick={onClose} />
         </View>
       )),

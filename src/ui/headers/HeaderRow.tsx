@@ -5,7 +5,7 @@ import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface HeaderRowProps {
   leftContent?: ReactNode;
@@ -70,12 +70,12 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: FINGER + Sizing.spacer.small,
+    paddingHorizontal: MIN_TOUCH_SIZE + Sizing.spacer.small,
     pointerEvents: 'box-none',
   },
   button: {
-    minWidth: FINGER,
-    minHeight: FINGER,
+    minWidth: MIN_TOUCH_SIZE,
+    minHeight: MIN_TOUCH_SIZE,
     padding: Sizing.spacer.small,
     alignItems: 'center',
     justifyContent: 'center',

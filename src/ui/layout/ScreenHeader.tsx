@@ -13,7 +13,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 export type BackControl = 'arrow' | 'close' | 'none';
 
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.small,
   },
   hidden: { minHeight: 0 },
-  side: { minWidth: FINGER, alignItems: 'center' },
+  side: { minWidth: MIN_TOUCH_SIZE, alignItems: 'center' },
   title: { flex: 1 },
 });

@@ -19,16 +19,16 @@ test.each([
   { position: 60_000, first: 'month 9', second: '9/73', last: '10/25' },
   { position: 119_000, first: 'month 19', second: '19/50', last: '19/99' },
 ])('at $position the list draws what is near, under the title that it belongs to', (expected) => {
-  const { drawn, before, after } = getWindow(blocks, {}, expected.position);
-  expect([drawn[0]?.key, drawn[1]?.key, drawn.at(-1)?.key]).toEqual([
+  const { rendered, before, after } = getWindow(blocks, {}, expected.position);
+  expect([rendered[0]?.key, rendered[1]?.key, rendered.at(-1)?.key]).toEqual([
     expected.first,
     expected.second,
     expected.last,
   ]);
-  expect(before + heightOf(drawn) + after).toBe(heightOf(blocks));
+  expect(before + heightOf(rendered) + after).toBe(heightOf(blocks));
 });
 
 test('a row that turned out to be higher keeps its height when it is out of sight', () => {
-  const { before, drawn, after } = getWindow(blocks, { '0/0': 100 }, 60_000);
-  expect(before + heightOf(drawn) + after).toBe(heightOf(blocks) + 40);
+  const { before, rendered, after } = getWindow(blocks, { '0/0': 100 }, 60_000);
+  expect(before + heightOf(rendered) + after).toBe(heightOf(blocks) + 40);
 });

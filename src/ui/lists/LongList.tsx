@@ -23,13 +23,13 @@ const heightOf = ({ key, height }: Block, heights: Heights) => heights[key] ?? h
 /** The scroll distance between updates of the rendered range: small, so that each frame renders only a few blocks. */
 const STEP = 64;
 /** Overscan above and below the viewport, for fast scrolling. */
-const SURROUNDINGS = 1.5 * WINDOW_HEIGHT;
+const OVERSCAN = 1.5 * WINDOW_HEIGHT;
 
 /** The blocks to render at a scroll position, and the space that the others take. */
 export const getWindow = (blocks: readonly Block[], heights: Heights, position: number) => {
-  const start = position - SURROUNDINGS;
-  const end = position + WINDOW_HEIGHT + SURROUNDINGS;
-  const drawn: Block[] = [];
+  const start = position - OVERSCAN;
+  const end = position + WINDOW_HEIGHT + OVERSCAN;
+  const rendered: Block[] = [];
   let title: Block | undefined;
   let [before, after, top] = [0, 0, 0];
   for (const block of blocks) {
@@ -37,13 +37,13 @@ export const getWindow = (blocks: readonly Block[], heights: Heights, position: 
     if (top + height <= start) {
       before += height;
       if (block.isSticky) title = block;
-    } else if (top < end) drawn.push(block);
+    } else if (top < end) rendered.push(block);
     else after += height;
     top += height;
   }
-  if (!title) return { drawn, before, after };
+  if (!title) return { rendered, before, after };
   // The first visible rows' title stays sticky, however far above them it is.
-  return { drawn: [title, ...drawn], before: before - heightOf(title, heights), after };
+  return { rendered: [title, ...rendered], before: before - heightOf(title, heights), after };
 };
 
 interface BlockProps {
@@ -67,7 +67,7 @@ interface Props {
 export const LongList = ({ blocks, header, footer, contentContainerStyle }: Props) => {
   const [steps, setSteps] = useState(0);
   const [heights, setHeights] = useState<Heights>({});
-  const { drawn, before, after } = getWindow(blocks, heights, steps * STEP);
+  const { rendered, before, after } = getWindow(blocks, heights, steps * STEP);
 
   const noteHeight = (block: Block, height: number) => {
     // Layout reports zero heights while another screen covers the list.
@@ -82,11 +82,11 @@ export const LongList = ({ blocks, header, footer, contentContainerStyle }: Prop
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => setSteps(Math.floor(Math.max(nativeEvent.contentOffset.y, 0) / STEP))}
-      stickyHeaderIndices={drawn.flatMap(({ isSticky }, index) => (isSticky ? index + 1 : []))}
+      stickyHeaderIndices={rendered.flatMap(({ isSticky }, index) => (isSticky ? index + 1 : []))}
       contentContainerStyle={contentContainerStyle}
     >
       <View style={{ paddingBottom: before }}>{header}</View>
-      {drawn.map((block) => (
+      {rendered.map((block) => (
         <BlockView key={block.key} block={block} onHeight={noteHeight} />
       ))}
       <View style={{ height: after }} />

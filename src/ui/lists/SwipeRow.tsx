@@ -1,7 +1,7 @@
 // A row that slides to the left to uncover an action. The keyboard and screen readers reach the action directly.
 import { type ReactNode, useRef } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { restingPlace, snapsTo, useMouseDragging } from '@/ui/carousel/snapping';
+import { snapsTo, snapTarget, useMouseDragging } from '@/ui/carousel/snapping';
 import { keepFocus } from '@/ui/form/keepFocus';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { useTheme } from '@/ui/theme/theme';
@@ -32,14 +32,14 @@ export const SwipeRow = ({ width, action, children }: Props) => {
       keyboardShouldPersistTaps="handled"
       {...snapsTo(ACTION_WIDTH)}
     >
-      <View style={[{ width }, restingPlace]}>{children}</View>
+      <View style={[{ width }, snapTarget]}>{children}</View>
       <Pressable
         {...keepFocus}
         tabIndex={0}
         role="button"
         aria-label={action.label}
         onPress={onActionPressed}
-        style={[styles.action, restingPlace, { backgroundColor: errorBackground }]}
+        style={[styles.action, snapTarget, { backgroundColor: errorBackground }]}
       >
         <Icon icon={action.icon} size={20} tone="error" />
       </Pressable>

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useConfirmation } from './useConfirmation';
 
-const Asker = ({ onDecline }: { onDecline: () => void }) => {
+const ConfirmButton = ({ onDecline }: { onDecline: () => void }) => {
   const confirm = useConfirmation();
   const [title, setTitle] = useState('Ask');
   const ask = async () => {
@@ -20,7 +20,7 @@ test.each([
   ['the back key', pressBackKey, 'Kept', 0],
 ])('only Yes confirms and only No declines: %s', async (_, answer, result, declines) => {
   const onDecline = vi.fn();
-  await openApp({ content: <Asker onDecline={onDecline} /> });
+  await openApp({ content: <ConfirmButton onDecline={onDecline} /> });
   await press('Ask');
   await see('Delete?');
   await answer();

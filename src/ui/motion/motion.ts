@@ -6,16 +6,16 @@ export type Keyframes = Record<string, { transform?: string; opacity?: number }>
 /** The view that accepts animation styles. */
 export const MotionView = Animated.View;
 
-const movement = (keyframes: Keyframes, duration: number) => ({
+const animation = (keyframes: Keyframes, duration: number) => ({
   animationName: keyframes,
   animationDuration: duration,
   animationTimingFunction: 'ease-in-out' as const,
   animationFillMode: 'both' as const,
 });
 
-export const once = movement;
+export const once = animation;
 
-export const endlessly = (keyframes: Keyframes, duration: number) => ({
-  ...movement(keyframes, duration),
+export const looping = (keyframes: Keyframes, duration: number) => ({
+  ...animation(keyframes, duration),
   animationIterationCount: 'infinite' as const,
 });

@@ -12,7 +12,7 @@ type MovingStyle = ViewStyle & {
 
 export const MotionView = View;
 
-const movement = (keyframes: Keyframes, duration: number, repetitions: number | 'infinite'): ViewStyle => {
+const animation = (keyframes: Keyframes, duration: number, repetitions: number | 'infinite'): ViewStyle => {
   const style: MovingStyle = {
     animationKeyframes: keyframes,
     animationDuration: `${duration}ms`,
@@ -23,7 +23,6 @@ const movement = (keyframes: Keyframes, duration: number, repetitions: number | 
   return StyleSheet.create({ style }).style;
 };
 
-export const once = (keyframes: Keyframes, duration: number) => movement(keyframes, duration, 1);
+export const once = (keyframes: Keyframes, duration: number) => animation(keyframes, duration, 1);
 
-export const endlessly = (keyframes: Keyframes, duration: number) =>
-  movement(keyframes, duration, 'infinite');
+export const looping = (keyframes: Keyframes, duration: number) => animation(keyframes, duration, 'infinite');

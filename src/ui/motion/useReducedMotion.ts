@@ -3,20 +3,20 @@ import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 let isReduced = false;
-const readers = new Set<() => void>();
+const listeners = new Set<() => void>();
 
-const note = (value: boolean) => {
+const update = (value: boolean) => {
   isReduced = value;
-  for (const reader of readers) reader();
+  for (const listener of listeners) listener();
 };
 
-AccessibilityInfo.isReduceMotionEnabled().then(note);
-AccessibilityInfo.addEventListener('reduceMotionChanged', note);
+AccessibilityInfo.isReduceMotionEnabled().then(update);
+AccessibilityInfo.addEventListener('reduceMotionChanged', update);
 
-const subscribe = (reader: () => void) => {
-  readers.add(reader);
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
   return () => {
-    readers.delete(reader);
+    listeners.delete(listener);
   };
 };
 

@@ -1,9 +1,9 @@
 // Finger-sized touch targets for small controls, without moving their neighbours.
 
 /** The minimum size of a touch target. */
-export const FINGER = 44;
+export const MIN_TOUCH_SIZE = 44;
 
-const overhang = (size: number) => Math.max(0, (FINGER - size) / 2);
+const overhang = (size: number) => Math.max(0, (MIN_TOUCH_SIZE - size) / 2);
 
 /** For a control of the given visible size, whose own style has no margin and no padding. */
 export const touchArea = (width: number, height = width) => ({

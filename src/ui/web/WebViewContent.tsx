@@ -13,7 +13,13 @@ import { WebView } from '@/platform/webView';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { pageHeaders } from './pageHeaders';
-import { isHeardFrom, mayOpen, readPageMessage, requestedLink, type WebViewMessage } from './pageMessages';
+import {
+  isAllowedSender,
+  mayOpen,
+  readPageMessage,
+  requestedLink,
+  type WebViewMessage,
+} from './pageMessages';
 
 interface Props {
   uri: string;
@@ -25,7 +31,7 @@ interface Props {
 
 export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Props) => {
   const onMessage = (text: string, sender: string) => {
-    if (!isHeardFrom(sender, uri)) return;
+    if (!isAllowedSender(sender, uri)) return;
     try {
       const message = readPageMessage(text);
       const link = requestedLink(message);

@@ -1,7 +1,7 @@
 // Opens web pages in a sheet: the internet bank's signed in, all others without any token.
 import { watchSignOut } from '@/core/graphql/signOuts';
 import type { ModalOperations } from '@/ui/modal/modalService';
-import { getSignedInAddress } from './handover';
+import { getHandoverUrl } from './handover';
 import type { WebViewMessage } from './pageMessages';
 import { WebViewContent } from './WebViewContent';
 
@@ -29,7 +29,7 @@ export const showBankPage = async (
   accessToken: string,
 ) => {
   const hasSignedOut = watchSignOut();
-  const uri = await getSignedInAddress(targetUrl, accessToken);
+  const uri = await getHandoverUrl(targetUrl, accessToken);
   if (hasSignedOut()) return undefined;
   let result: WebViewMessage | undefined;
   await showSheet(({ onClose }) => (

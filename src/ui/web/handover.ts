@@ -16,7 +16,7 @@ export const setTokenHandover = (request: TokenHandover) => {
 };
 
 /** The URL that opens the given page signed in. Rejects when the bank returns no token. */
-export const getSignedInAddress = async (targetUrl: string, accessToken: string) => {
+export const getHandoverUrl = async (targetUrl: string, accessToken: string) => {
   const { handoverToken } = await tokenHandover({ targetUrl }, accessToken);
   if (!handoverToken) throw new Error('The bank gave no handover token');
   return TOKEN_HANDOVER + encodeURIComponent(handoverToken);

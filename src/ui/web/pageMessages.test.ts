@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { IBANK_ROOT } from '@/core/network/endpoints';
 import { pageHeaders } from './pageHeaders';
-import { isHeardFrom, mayOpen, readPageMessage, requestedLink } from './pageMessages';
+import { isAllowedSender, mayOpen, readPageMessage, requestedLink } from './pageMessages';
 
 const partner = 'https://partner.example/apply';
 
@@ -13,8 +13,8 @@ test.for([
   ['a page over plain HTTP', 'http://partner.example', 'http://partner.example/apply', false],
   ['a page on the loopback address', 'http://127.0.0.1:9', 'http://127.0.0.1:9/apply', true],
   ['nobody known', 'null', partner, false],
-] as const)('hears %s', ([, sender, address, isHeard]) => {
-  expect(isHeardFrom(sender, address)).toBe(isHeard);
+] as const)('checks the sender: %s', ([, sender, address, isAccepted]) => {
+  expect(isAllowedSender(sender, address)).toBe(isAccepted);
 });
 
 test.for([

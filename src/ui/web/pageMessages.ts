@@ -8,7 +8,7 @@ export type WebViewMessage = { status?: unknown; message?: unknown; [field: stri
 const isSecure = ({ protocol, hostname }: URL) =>
   protocol === 'https:' || (protocol === 'http:' && ['localhost', '127.0.0.1', '[::1]'].includes(hostname));
 
-export const isHeardFrom = (sender: string, pageAddress: string) => {
+export const isAllowedSender = (sender: string, pageAddress: string) => {
   const page = URL.parse(pageAddress);
   return (
     isBankAddress(sender) || (page !== null && isSecure(page) && URL.parse(sender)?.origin === page.origin)

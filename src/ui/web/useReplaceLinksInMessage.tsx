@@ -8,7 +8,7 @@ import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Typography } from '@/ui/theme/typography';
-import { getSignedInAddress } from './handover';
+import { getHandoverUrl } from './handover';
 import { isInternetBankPage, readLinkTarget, withProfileId } from './linkTargets';
 import { readRichText } from './richText';
 import { WebViewContent } from './WebViewContent';
@@ -24,7 +24,7 @@ const useOpenSignedIn = () => {
 
   return async (address: string) => {
     try {
-      const uri = await getSignedInAddress(withProfileId(address, customerNumber), accessToken);
+      const uri = await getHandoverUrl(withProfileId(address, customerNumber), accessToken);
       closeAllOpenModals();
       afterModalCloses(() => showSheet(() => <WebViewContent uri={uri} token={accessToken} />), SHEET_DELAY);
     } catch (failure) {

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AccordionArrow } from '@/ui/buttons/AccordionButton';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 const summaryPieces = ['prefix', 'link1', 'middle', 'link2', 'suffix'] as const;
 
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.small,
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     marginBottom: Sizing.spacer.small,
   },
   fill: { flex: 1 },

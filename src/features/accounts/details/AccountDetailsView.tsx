@@ -21,7 +21,7 @@ import { LabelValue } from '@/ui/lists/LabelValue';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 export const AccountDetailsView = () => {
   const account = useCurrentAccountsSelector();
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.small,
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     marginVertical: -10,
   },
   pressed: { opacity: 0.5 },

@@ -15,7 +15,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { MotionView, once } from '@/ui/motion/motion';
 import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { BalanceText } from './BalanceText';
 
 interface CardsIndicatorProps {
@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
-    minWidth: FINGER,
-    height: FINGER,
+    minWidth: MIN_TOUCH_SIZE,
+    height: MIN_TOUCH_SIZE,
   },
   pressed: { opacity: 0.5 },
   progress: { width: 28, height: 28 },

@@ -17,7 +17,7 @@ import {
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { endlessly, MotionView } from '@/ui/motion/motion';
+import { looping, MotionView } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
@@ -43,7 +43,7 @@ const useGreetingText = (type: Greeting) => {
   return t(`overviewGreetings.${type}`, { name: capitalizeName(firstName) });
 };
 
-const swaying = endlessly(
+const swaying = looping(
   {
     '0%': { transform: 'rotate(-8deg)' },
     '50%': { transform: 'rotate(8deg)' },

@@ -7,7 +7,7 @@ import { useAuthenticationTokenSelector, useProfileSelector } from '@/core/store
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { getSignedInAddress } from '@/ui/web/handover';
+import { getHandoverUrl } from '@/ui/web/handover';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 
 /** `onBecameClient` is called when the person or company has become a customer. */
@@ -25,7 +25,7 @@ export const useBecomeClient = (onBecameClient: () => void) => {
         ? ibankUri + t('onboardingPage')
         : IBANK_ROOT + t('businessOnboardingPage');
     try {
-      const uri = await getSignedInAddress(page, accessToken);
+      const uri = await getHandoverUrl(page, accessToken);
       void showSheet(({ onClose }) => (
         <WebViewContent
           uri={uri}

@@ -8,7 +8,7 @@ import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { useBackPress } from '@/ui/navigation/useBackPress';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 const changeQuery = (text: string) => {
   dispatch(setSearchQuery(text));
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     paddingBottom: Sizing.spacer.small,
   },
   field: { flex: 1 },
-  close: { minHeight: FINGER, justifyContent: 'center' },
+  close: { minHeight: MIN_TOUCH_SIZE, justifyContent: 'center' },
   pressed: { opacity: 0.5 },
 });

@@ -46,7 +46,7 @@ export const ZORMELIN_TRANSACTION_TYPE = 112003;
 
 type Kind = Pick<StatementRecord, 'operationClass' | 'contextCode' | 'cardPaymentSubType'>;
 
-const dealingsWithTheBank: readonly (string | null | undefined)[] = [
+const bankContexts: readonly (string | null | undefined)[] = [
   ContextCode.CHARGES,
   ContextCode.DEPOSIT,
   ContextCode.EXCHANGE_FEE,
@@ -56,8 +56,7 @@ const dealingsWithTheBank: readonly (string | null | undefined)[] = [
   ContextCode.BLOCK,
 ];
 
-export const isRuvoRelatedTransaction = (row: Kind | undefined) =>
-  dealingsWithTheBank.includes(row?.contextCode);
+export const isRuvoRelatedTransaction = (row: Kind | undefined) => bankContexts.includes(row?.contextCode);
 
 export const isSavingsDeposit = ({ operationClass, contextCode }: Kind) =>
   operationClass === OperationClass.SimpleOperationClassID && contextCode === ContextCode.DEPOSIT;

@@ -21,7 +21,7 @@ import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { type PaymentDocument, shareDocument } from './shareDocument';
 
 /** Lets the modal slide out first. */
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   option: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     paddingVertical: Sizing.spacer.medium,
   },
   texts: { flex: 1 },

@@ -12,12 +12,12 @@ import {
   identificationBearer,
 } from '@/features/auth/tokens/tokenExchange';
 import { randomUUID } from '@/platform/cryptography';
-import { textOf } from './answers';
 import { pollStatus, prepareStart } from './identification';
 import { PIN_OR_PAN, type Purpose } from './purpose';
+import { textOf } from './responseFields';
 
 /** "COMPLETED" when the bank has accepted the signature or the cancellation; empty when it returns no status. */
-export type BiometricAnswer = { bioCompleteStatus: string };
+export type BiometricResponse = { bioCompleteStatus: string };
 
 type Identification = {
   isCancelled: boolean;
@@ -44,24 +44,24 @@ export const initiateBiometricAuthentication = async (
   const headers = headersFor(isConfirmation());
   const { pkce, request } = await prepareStart();
   const person = { personalId, personalIdCountryCode, authenticationMethod: 'BIO_KEY' };
-  const answer = await postJson(url, { ...request, clientId, ...person }, headers);
-  if (textOf(answer, 'errorCode') === 'authentication.biokey.user_not_found') {
+  const response = await postJson(url, { ...request, clientId, ...person }, headers);
+  if (textOf(response, 'errorCode') === 'authentication.biokey.user_not_found') {
     throw new Error('BIO_USER_NOT_FOUND');
   }
-  const sessionId = textOf(answer, 'authenticationSessionId');
+  const sessionId = textOf(response, 'authenticationSessionId');
   if (!sessionId) throw new Error('start failed');
   identification.started = { pkce, sessionId };
-  return { sessionId, challenge: textOf(answer, 'challenge') };
+  return { sessionId, challenge: textOf(response, 'challenge') };
 };
 
-const answerWith = async (
+const postDecision = async (
   path: 'complete' | 'cancel',
   body: Record<string, string>,
   headers: Record<string, string>,
-): Promise<BiometricAnswer | undefined> => {
+): Promise<BiometricResponse | undefined> => {
   const request = { ...body, deviceId: await getDeviceId() };
-  const answer = await postJson(`${baseAddress()}/${path}`, request, headers);
-  return answer ? { bioCompleteStatus: textOf(answer, 'bioCompleteStatus') } : undefined;
+  const response = await postJson(`${baseAddress()}/${path}`, request, headers);
+  return response ? { bioCompleteStatus: textOf(response, 'bioCompleteStatus') } : undefined;
 };
 
 /** Undefined when the request failed. */
@@ -70,7 +70,7 @@ export const completeBiometricAuthentication = (
   challenge: string,
   sig: string,
   purpose: Purpose = PIN_OR_PAN.NONE,
-) => answerWith('complete', { sessionId, challenge, sig }, headersFor(Boolean(purpose)));
+) => postDecision('complete', { sessionId, challenge, sig }, headersFor(Boolean(purpose)));
 
 export const waitBiometricAuthenticationResult = async (
   requestId: string,
@@ -91,5 +91,5 @@ export const waitBiometricAuthenticationResult = async (
 /** Declines a request, whether pushed or started here. */
 export const cancelBiometricAuthentication = (sessionId: string) => {
   current.isCancelled = true;
-  return answerWith('cancel', { sessionId }, headersFor(false));
+  return postDecision('cancel', { sessionId }, headersFor(false));
 };

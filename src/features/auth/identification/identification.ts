@@ -7,7 +7,7 @@ import {
   storeCodeVerifierToStorage,
   throwAuthError,
 } from '@/features/auth/tokens/tokenExchange';
-import { textOf } from './answers';
+import { textOf } from './responseFields';
 
 /** Returns the PKCE verifier and the start request's PKCE parameters. */
 export const prepareStart = async () => {
@@ -27,11 +27,11 @@ const POLL_INTERVAL = 500;
 
 const cancelled: AuthorizeStatusResponse = { status: 'CANCEL', code: '', clientId: '', errorCode: '' };
 
-const readStatus = (answer: unknown): AuthorizeStatusResponse => ({
-  status: textOf(answer, 'status'),
-  code: textOf(answer, 'code'),
-  clientId: textOf(answer, 'clientId'),
-  errorCode: textOf(answer, 'errorCode'),
+const readStatus = (response: unknown): AuthorizeStatusResponse => ({
+  status: textOf(response, 'status'),
+  code: textOf(response, 'code'),
+  clientId: textOf(response, 'clientId'),
+  errorCode: textOf(response, 'errorCode'),
 });
 
 type Poll = {
@@ -46,10 +46,10 @@ type Poll = {
 export const pollStatus = async ({ address, headers, isCancelled, timeoutKey }: Poll) => {
   const startedAt = Date.now();
   while (!isCancelled() && Date.now() - startedAt <= TWO_MINUTE_TIMEOUT) {
-    const answer = await getJson(address, headers);
+    const response = await getJson(address, headers);
     if (isCancelled()) break;
-    if (!answer) throw new Error('');
-    const status = readStatus(answer);
+    if (!response) throw new Error('');
+    const status = readStatus(response);
     if (status.status === 'COMPLETE') return status;
     if (status.status === 'ERROR') throwAuthError(status);
     if (status.status !== 'RUNNING') break;

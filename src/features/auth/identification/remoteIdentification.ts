@@ -11,9 +11,9 @@ import {
   identificationBearer,
 } from '@/features/auth/tokens/tokenExchange';
 import { randomUUID } from '@/platform/cryptography';
-import { textOf } from './answers';
 import { pollStatus, prepareStart } from './identification';
 import { PIN_OR_PAN, type Purpose } from './purpose';
+import { textOf } from './responseFields';
 
 type Method = { signInAddress: string; timeoutKey: string };
 
@@ -58,11 +58,11 @@ export const createRemoteIdentification = ({ signInAddress, timeoutKey }: Method
       const { pkce, request } = await prepareStart();
       const url = address + startPath(requestId, purpose);
       const body = { ...request, channel: 'MOBILE', clientId: OAUTH_CLIENT_ID, ...details };
-      const answer = await postJson(url, body, { ...headers, language });
-      const sessionId = textOf(answer, 'authenticationSessionId');
-      if (!sessionId) throw new Error(textOf(answer, 'errorCode') || 'errors.technical');
+      const response = await postJson(url, body, { ...headers, language });
+      const sessionId = textOf(response, 'authenticationSessionId');
+      if (!sessionId) throw new Error(textOf(response, 'errorCode') || 'errors.technical');
       identification.started = { address, headers, pkce, sessionId };
-      return textOf(answer, 'verificationCode');
+      return textOf(response, 'verificationCode');
     },
 
     wait: async (requestId: string) => {

@@ -6,7 +6,7 @@ import { Events, emit } from '@/core/events';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
 import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
-import { showFailuresWith } from '@/features/auth/failureMessage';
+import { registerFailureView } from '@/features/auth/failureMessage';
 import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
 import { startBiometric } from './biometric';
 
@@ -44,7 +44,7 @@ beforeEach(() => {
   bank = connectBank();
   script({});
   vi.mocked(createBiometricSignature).mockResolvedValue('signature');
-  endShowing = showFailuresWith(showErrorMessage);
+  endShowing = registerFailureView(showErrorMessage);
   changeConfiguration(() => ({
     lastPerson: {
       authenticationMethod: 'bio',

@@ -13,7 +13,7 @@ import {
 } from '@/features/auth/identification/biometricIdentification';
 import { PIN_OR_PAN, type Purpose } from '@/features/auth/identification/purpose';
 import { t } from '@/i18n/i18n';
-import { beginSession, type Callback, explainFailure, rememberPerson } from './outcome';
+import { beginSession, type Callback, rememberPerson, reportFailedIdentification } from './outcome';
 import { beginRun } from './run';
 
 type Identification = {
@@ -60,7 +60,7 @@ const identify = async (identification: Identification) => {
   const onBankFailed = async (failure: unknown) => {
     if (run.isOver()) return;
     onUnsuccessful();
-    if (!callback) await explainFailure(failure);
+    if (!callback) await reportFailedIdentification(failure);
   };
 
   const started = await initiateBiometricAuthentication(
@@ -81,11 +81,11 @@ const identify = async (identification: Identification) => {
     return;
   }
 
-  const answer = await completeBiometricAuthentication(sessionId, challenge, signature, purpose);
+  const response = await completeBiometricAuthentication(sessionId, challenge, signature, purpose);
   if (run.isOver()) return;
-  if (answer?.bioCompleteStatus !== 'COMPLETED') {
+  if (response?.bioCompleteStatus !== 'COMPLETED') {
     onUnsuccessful('bio/complete BE status call failed');
-    showFailure(await fallbackUnknownKey(answer?.bioCompleteStatus || 'bioAuthFailedForm.BIO.title'));
+    showFailure(await fallbackUnknownKey(response?.bioCompleteStatus || 'bioAuthFailedForm.BIO.title'));
     return;
   }
 

@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { getParsedItem, setItemData } from '@/core/storage';
-import { showFailuresWith } from '@/features/auth/failureMessage';
+import { registerFailureView } from '@/features/auth/failureMessage';
 import * as life from '@/platform/appState';
-import { explainFailure } from './outcome';
+import { reportFailedIdentification } from './outcome';
 
 const showErrorMessage = vi.fn();
-const endShowing = showFailuresWith(showErrorMessage);
+const endShowing = registerFailureView(showErrorMessage);
 
 afterEach(() => {
   emit(Events.RESET_ERROR_MESSAGE);
@@ -18,12 +18,13 @@ test('the tenth failed sign-in empties the phone of what it knew, once', async (
   const left = () => Promise.all(['lang', 'accessToken'].map(getParsedItem));
 
   await fill();
-  for (let failures = 1; failures < 10; failures += 1) await explainFailure(new Error('start failed'));
+  for (let failures = 1; failures < 10; failures += 1)
+    await reportFailedIdentification(new Error('start failed'));
   expect(await left()).toEqual(['something', 'something']);
-  await explainFailure(new Error('start failed'));
+  await reportFailedIdentification(new Error('start failed'));
   await vi.waitFor(async () => expect(await left()).toEqual([null, null]));
   await fill();
-  await explainFailure(new Error('start failed'));
+  await reportFailedIdentification(new Error('start failed'));
   expect(await left()).toEqual(['something', 'something']);
   expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('errors.technical');
 });
@@ -31,7 +32,7 @@ test('the tenth failed sign-in empties the phone of what it knew, once', async (
 test('a user who looks elsewhere is told on their return', async () => {
   const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
   expect(life.currentState()).toBe('background');
-  await explainFailure(new Error('authentication.smart_id.timeout'));
+  await reportFailedIdentification(new Error('authentication.smart_id.timeout'));
   expect(showErrorMessage).not.toHaveBeenCalled();
   visibility.mockReturnValue('visible');
   document.dispatchEvent(new Event('visibilitychange'));

@@ -48,7 +48,7 @@ const TOLERATED_FAILURES = 10;
 let failures = 0;
 
 /** After that many failed sign-ins whoever holds the phone may not be its owner. */
-const forgetEverything = async () => {
+const clearStorage = async () => {
   await multiRemove(await getAllKeys());
   await Promise.all(['accessToken', 'codeVerifier'].map(removeItemData));
 };
@@ -56,11 +56,11 @@ const forgetEverything = async () => {
 const countFailure = () => {
   if (getState().authentication.authenticated) return;
   failures += 1;
-  if (failures === TOLERATED_FAILURES) forgetEverything().catch(noop);
+  if (failures === TOLERATED_FAILURES) clearStorage().catch(noop);
 };
 
 /** Shows why the identification failed. */
-export const explainFailure = async (failure: unknown) => {
+export const reportFailedIdentification = async (failure: unknown) => {
   countFailure();
   showFailure(await fallbackUnknownKey(failureText(failure)));
 };

@@ -14,7 +14,7 @@ import {
 } from '@/features/auth/identification/smartId';
 import type { AuthenticationResult } from '@/features/auth/tokens/tokenExchange';
 import { i18n } from '@/i18n/i18n';
-import { beginSession, type Callback, explainFailure } from './outcome';
+import { beginSession, type Callback, reportFailedIdentification } from './outcome';
 import { beginRun, cancelRun } from './run';
 
 /** Ninety days after such a sign-in a biometric one is no longer enough. */
@@ -55,10 +55,10 @@ const identify = async ({ name, initiate, wait, person, purpose, callback }: Ide
       return;
     }
     onUnsuccessful();
-    if (!run.isCancelled()) await explainFailure(failure);
+    if (!run.isCancelled()) await reportFailedIdentification(failure);
   };
 
-  const onAnswered = async (result?: AuthenticationResult) => {
+  const onResult = async (result?: AuthenticationResult) => {
     if (!result || run.isOver()) return;
     const { authenticated, accessToken, authenticationCode } = result;
     if (!authenticated || run.isCancelled()) {
@@ -75,7 +75,7 @@ const identify = async ({ name, initiate, wait, person, purpose, callback }: Ide
     }
   };
 
-  await askUser().then(onAnswered, onFailed);
+  await askUser().then(onResult, onFailed);
 };
 
 export const startSmartId = (

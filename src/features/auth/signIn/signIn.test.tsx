@@ -97,7 +97,7 @@ test('nothing secret leaves the secure store', async () => {
   await until(() => expect(showErrorMessage).toHaveBeenCalled());
 
   const statistics = bank.requests.filter(({ url }) => url.startsWith('https://statistics.example'));
-  const told = JSON.stringify([
+  const reported = JSON.stringify([
     written.map(({ mock }) => mock.calls),
     Object.values(errorReports).map((report) => (vi.isMockFunction(report) ? report.mock.calls : [])),
     await Promise.all(statistics.map((request) => request.text())),
@@ -105,10 +105,10 @@ test('nothing secret leaves the secure store', async () => {
   const stored = JSON.stringify(localStorage);
   expect(statistics).not.toHaveLength(0);
   expect(stored).toContain(KADRI.personalCode);
-  expect(told).not.toContain(KADRI.personalCode);
+  expect(reported).not.toContain(KADRI.personalCode);
   for (const secret of secrets) {
     expect(secret).toBeTruthy();
-    expect(told).not.toContain(secret);
+    expect(reported).not.toContain(secret);
     expect(stored).not.toContain(secret);
   }
 });

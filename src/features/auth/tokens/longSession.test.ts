@@ -27,7 +27,7 @@ beforeEach(async () => {
 });
 afterEach(() => vi.unstubAllGlobals());
 
-const answerTo = (ending: string, response: () => Response) =>
+const stubResponse = (ending: string, response: () => Response) =>
   bank.intercept(async (request, ask) => (request.url.endsWith(ending) ? response() : ask(request)));
 
 const isOn = async () => (await getParsedItem(LONG_SESSION_ENABLED)) === true;
@@ -64,14 +64,14 @@ test.each([
   ],
 ])('nothing is left of a long session when the bank %s', async (_, address, response) => {
   await createLongSession('client', accessToken);
-  answerTo(address, response);
+  stubResponse(address, response);
   await expect(createLongSession('client', accessToken)).rejects.toThrow();
   expect(await getLongSessionToken()).toEqual({ id: '', token: '' });
   expect(await isOn()).toBe(false);
 });
 
 test('a long session that arrives after the sign-out is not kept', async () => {
-  answerTo('/long-session', () => {
+  stubResponse('/long-session', () => {
     dispatch(logout());
     return Response.json({ longSessionToken: 'late' });
   });

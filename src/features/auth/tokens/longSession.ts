@@ -11,7 +11,7 @@ import {
   SECURE_STORE_OPTIONS_SET,
   setItemData,
 } from '@/core/storage';
-import { textOf } from '@/features/auth/identification/answers';
+import { textOf } from '@/features/auth/identification/responseFields';
 import { currentSession } from '@/features/auth/session/currentSession';
 import { deviceName, isRooted } from '@/platform/device';
 import { hasScreenLock } from '@/platform/localAuthentication';

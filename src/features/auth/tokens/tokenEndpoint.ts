@@ -1,7 +1,7 @@
 // The OAuth token endpoint: exchanges a grant for a pair of tokens.
 import { GET_TOKEN } from '@/core/network/endpoints';
 import { post } from '@/core/network/restClient';
-import { textOf } from '@/features/auth/identification/answers';
+import { textOf } from '@/features/auth/identification/responseFields';
 
 type TokenRequest =
   | { grantType: 'AUTHORIZATION_CODE'; authorizationCode: string; codeVerifier: string }
@@ -19,8 +19,8 @@ export const requestTokens = async (request: TokenRequest): Promise<TokenRespons
   const response = await post(GET_TOKEN, request);
   if (!response || isTemporary(response.status)) return undefined;
   try {
-    const answer: unknown = await response.json();
-    return { accessToken: textOf(answer, 'accessToken'), refreshToken: textOf(answer, 'refreshToken') };
+    const body: unknown = await response.json();
+    return { accessToken: textOf(body, 'accessToken'), refreshToken: textOf(body, 'refreshToken') };
   } catch {
     return undefined;
   }

@@ -32,7 +32,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const answer = (response: () => Response) => bank.intercept(async () => response());
+const stubResponse = (response: () => Response) => bank.intercept(async () => response());
 
 test('a verifier and its challenge travel in addresses unchanged', async () => {
   const { verifier, challenge } = await createPkce();
@@ -48,7 +48,7 @@ test.each([
   { body: '<html>eyJhbGciOi', read: undefined, reports: 1 },
   { body: 'null', read: undefined, reports: 1 },
 ])('an answer of "$body" is read as $read', async ({ body, status = 200, read, reports }) => {
-  answer(() => new Response(body, { status }));
+  stubResponse(() => new Response(body, { status }));
   expect(await getJson('http://bank/status')).toEqual(read);
   expect(errorReports.captureException).toHaveBeenCalledTimes(reports);
   expect(errorReports.addBreadcrumb).toHaveBeenCalledTimes(2 * reports);

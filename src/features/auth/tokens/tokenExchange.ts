@@ -7,7 +7,7 @@ import { isTokenExpired } from '@/core/network/tokens';
 import { setItemData } from '@/core/storage';
 import { onAction } from '@/core/store/onAction';
 import type { RootState } from '@/core/store/store';
-import { textOf } from '@/features/auth/identification/answers';
+import { textOf } from '@/features/auth/identification/responseFields';
 import activity from '@/features/auth/session/activityTracker';
 import { platformFetch } from '@/platform/http';
 import { getActiveLongSessionToken, registerLongSessionToken } from './longSession';

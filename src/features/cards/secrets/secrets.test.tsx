@@ -7,7 +7,7 @@ import { getActiveClient } from '@/core/graphql/activeClient';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
 import { Backend, getActiveBackend } from '@/features/auth/tokens/tokenExchange';
-import { goHome, openApplication } from '@/platform/browserPhone/life.web';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
 const PIN = '4831';
 const CVC = '527';

@@ -9,7 +9,7 @@ import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 const documents = ['depositorInfo', 'agreementGeneralTerms', 'priceList'] as const;
 
@@ -47,7 +47,7 @@ export const DepositTerms = ({ depositType }: { depositType: number }) => (
 );
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: FINGER },
+  link: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: MIN_TOUCH_SIZE },
   title: { flex: 1 },
   pressed: { opacity: 0.5 },
 });

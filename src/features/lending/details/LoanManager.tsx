@@ -8,7 +8,7 @@ import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { managerPhone } from './detailTexts';
 
 const Contact = ({
@@ -58,7 +58,7 @@ export const LoanManager = ({
 
 const styles = StyleSheet.create({
   card: { padding: Sizing.spacer.base, paddingBottom: Sizing.spacer.small },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium, minHeight: FINGER },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium, minHeight: MIN_TOUCH_SIZE },
   person: { marginBottom: Sizing.spacer.small },
   fill: { flex: 1 },
 });

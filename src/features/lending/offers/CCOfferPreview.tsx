@@ -14,12 +14,12 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { Sizing } from '@/ui/theme/sizing';
 import { OfferScreen } from './OfferScreen';
 import { DownloadCreditCardPdfv2Document } from './offerActions.generated';
-import { useBusinessWord, useSignCCOffer } from './useOfferActions';
+import { useBusinessPrefix, useSignCCOffer } from './useOfferActions';
 
 const Agreement = (params: StackParams['CCOfferPreview']) => {
   const { applicationId } = params;
   const { loanAgreement } = usePermissionsSelector();
-  const business = useBusinessWord();
+  const business = useBusinessPrefix();
   const sign = useSignCCOffer(params);
   const [isUnreadable, setUnreadable] = useState(false);
   const { t } = useTranslation();

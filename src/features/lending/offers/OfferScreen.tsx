@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { Screen } from '@/ui/layout/Screen';
-import { useBusinessWord, useTerminateCCOffer } from './useOfferActions';
+import { useBusinessPrefix, useTerminateCCOffer } from './useOfferActions';
 
 type Props = ComponentProps<typeof Screen> & {
   applicationId: string;
@@ -16,7 +16,7 @@ type Props = ComponentProps<typeof Screen> & {
 /** A screen whose Cancel declines the offer. While either button's action runs, the other and Back are disabled. */
 export const OfferScreen = ({ applicationId, action, cancelAction, ...screen }: Props) => {
   const terminate = useTerminateCCOffer(applicationId);
-  const business = useBusinessWord();
+  const business = useBusinessPrefix();
   const { t } = useTranslation();
   const isBusy = terminate.isRunning || action?.loading;
 

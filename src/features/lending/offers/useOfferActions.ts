@@ -28,7 +28,7 @@ import { reloadStatus } from './reloadCase';
 import { reloadOffer, returnToCards, returnToFirstCard } from './returnToCards';
 
 /** The word that a company's analytics actions carry. */
-export const useBusinessWord = () => (useIsCompany() ? 'business ' : '');
+export const useBusinessPrefix = () => (useIsCompany() ? 'business ' : '');
 
 const useManualProcessing = () => {
   const { showToast } = useModalProvider();
@@ -48,7 +48,7 @@ const failedSaves: readonly string[] = [
 
 export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['CCOfferConfirm']) => {
   const isCompany = useIsCompany();
-  const business = useBusinessWord();
+  const business = useBusinessPrefix();
   const announceManualProcessing = useManualProcessing();
 
   return useBankAction(async () => {
@@ -74,7 +74,7 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
 
 export const useSignCCOffer = ({ applicationId, cardType }: StackParams['CCOfferPreview']) => {
   const { customerType } = useProfileSelector();
-  const business = useBusinessWord();
+  const business = useBusinessPrefix();
   const announceManualProcessing = useManualProcessing();
   const { sign } = useSigning();
   const hasSentActivation = useRef(false);
@@ -122,7 +122,7 @@ export const useSignCCOffer = ({ applicationId, cardType }: StackParams['CCOffer
 
 /** Asks first. It counts as running while the question is open. */
 export const useTerminateCCOffer = (applicationId: string) => {
-  const business = useBusinessWord();
+  const business = useBusinessPrefix();
   const confirm = useConfirmation();
   const { t } = useTranslation();
 

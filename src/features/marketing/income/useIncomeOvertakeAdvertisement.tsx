@@ -24,7 +24,7 @@ const IncomeOvertakeSheet = lazyScreen(
 
 const failureMessages = { ...signingFailureMessages, timeout: 'authentication.smart_id.timeout' };
 
-const whereabouts = () =>
+const currentLocation = () =>
   `${getState().profile.currentProfile.customerNumber} ${rootNavigation.getCurrentRoute()?.key}`;
 
 export const useIncomeOvertakeAdvertisement = () => {
@@ -35,9 +35,9 @@ export const useIncomeOvertakeAdvertisement = () => {
   const { t } = useTranslation();
 
   const signAndSend = async (application: Application) => {
-    const start = whereabouts();
+    const start = currentLocation();
     // Not over whatever the user has gone on to meanwhile, nor for another customer.
-    const reOpenSheet = () => whereabouts() === start && !hasOpenModal() && openSheet(application);
+    const reOpenSheet = () => currentLocation() === start && !hasOpenModal() && openSheet(application);
 
     const signing = await sign({
       start: (signRequest) =>

@@ -12,7 +12,7 @@ import { FieldError } from '@/ui/form/FieldError';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { toAmountValue } from './formRules';
 import type { PaymentDraft } from './usePaymentDraft';
 
@@ -72,9 +72,9 @@ const styles = StyleSheet.create({
   currency: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     paddingLeft: Sizing.spacer.small,
   },
   pressed: { opacity: 0.5 },
-  balance: { minHeight: FINGER, maxWidth: '80%', paddingTop: Sizing.spacer.small },
+  balance: { minHeight: MIN_TOUCH_SIZE, maxWidth: '80%', paddingTop: Sizing.spacer.small },
 });

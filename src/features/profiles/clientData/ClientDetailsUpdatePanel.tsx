@@ -33,7 +33,7 @@ import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
 import { Typography } from '@/ui/theme/typography';
-import { getSignedInAddress } from '@/ui/web/handover';
+import { getHandoverUrl } from '@/ui/web/handover';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 import { isPreventive } from './clientDataDates';
 import { getDetails, getTitle, getUpdateButtonText, mayUpdate } from './clientDataTexts';
@@ -99,7 +99,7 @@ const useUpdate = () => {
     const page = customerType === CustomerType.COMPANY ? 'contactbusupd' : 'contactupd';
     const address = `${IBANK_ROOT}/${page}${t('ibankLangSuffix')}?ProfileID=${customerNumber}`;
     try {
-      const uri = await getSignedInAddress(address, accessToken);
+      const uri = await getHandoverUrl(address, accessToken);
       void showSheet(({ onClose }) => (
         <WebViewContent
           uri={uri}
@@ -113,7 +113,7 @@ const useUpdate = () => {
   };
 };
 
-const putOff = () => dispatch(dismissClientDetailsUpdate());
+const postpone = () => dispatch(dismissClientDetailsUpdate());
 
 export const ClientDetailsUpdatePanel = () => {
   const profile = useProfileSelector();
@@ -149,9 +149,12 @@ export const ClientDetailsUpdatePanel = () => {
       </ScrollView>
       {canUpdate || preventive ? (
         <BlurBottomWrapper onHeight={setBarHeight} containerStyle={styles.buttons}>
-          <PrimaryButton title={t(getUpdateButtonText(profile))} handleClick={canUpdate ? update : putOff} />
+          <PrimaryButton
+            title={t(getUpdateButtonText(profile))}
+            handleClick={canUpdate ? update : postpone}
+          />
           {canUpdate && preventive ? (
-            <SecondaryButton title={t('clientDetails.remindMeLaterButton')} handleClick={putOff} />
+            <SecondaryButton title={t('clientDetails.remindMeLaterButton')} handleClick={postpone} />
           ) : null}
         </BlurBottomWrapper>
       ) : null}

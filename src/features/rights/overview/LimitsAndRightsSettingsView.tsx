@@ -21,7 +21,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { LimitsAndRightsDetails } from './LimitsAndRightsDetails';
 import { useAuthorities } from './useAuthorities';
 
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   groupTitle: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     paddingHorizontal: Sizing.spacer.small,
   },
   title: { flex: 1 },

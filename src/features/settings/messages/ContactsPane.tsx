@@ -23,7 +23,7 @@ import { Bubble, SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 const EmailLink = ({ email, onPress }: { email: string; onPress: () => void }) => (
   <Pressable role="link" onPress={onPress} style={({ pressed }) => [styles.email, pressed && styles.pressed]}>
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   },
   lines: { flex: 1 },
   email: {
-    minHeight: FINGER,
+    minHeight: MIN_TOUCH_SIZE,
     marginVertical: -Sizing.spacer.small,
     paddingVertical: Sizing.spacer.small,
     justifyContent: 'center',

@@ -9,7 +9,7 @@ import { Events, emit } from '@/core/events';
 import type { Failure } from '@/core/graphql/request';
 import { useTimeout } from '@/core/useTimeout';
 import { useSigning } from '@/features/signing/useSigning';
-import { failureMessage, isWordedBySigning } from '@/features/standing/signingFailure';
+import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
@@ -92,7 +92,7 @@ export const useEBillActions = (edit: EBillEdit) => {
       failureMessage,
     });
     if (outcome.status === 'signed') return outcome.containerId;
-    if (outcome.status === 'cancelled' || isWordedBySigning(outcome)) return undefined;
+    if (outcome.status === 'cancelled' || usesDefaultMessage(outcome)) return undefined;
     return (await offerRetry(outcome.message)) ? signAgreement(toSign) : undefined;
   };
 

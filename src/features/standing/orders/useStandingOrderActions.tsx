@@ -14,7 +14,7 @@ import { Events, emit } from '@/core/events';
 import { type BankError, type Failure, mutateBank, queryBank } from '@/core/graphql/request';
 import { useTimeout } from '@/core/useTimeout';
 import { useSigning } from '@/features/signing/useSigning';
-import { failureMessage, isWordedBySigning } from '@/features/standing/signingFailure';
+import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
@@ -97,7 +97,7 @@ export const useStandingOrderActions = ({
       failureMessage,
     });
     if (outcome.status === 'signed') return { ...agreement, signatureContainerId: outcome.containerId };
-    if (outcome.status === 'cancelled' || !isWordedBySigning(outcome)) showFailure();
+    if (outcome.status === 'cancelled' || !usesDefaultMessage(outcome)) showFailure();
     return undefined;
   };
 

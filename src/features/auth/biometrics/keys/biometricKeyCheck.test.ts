@@ -7,8 +7,8 @@ import { Events, emit } from '@/core/events';
 import { setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
-import { showFailuresWith } from '@/features/auth/failureMessage';
-import { checkBioPublicKey, findDisagreements } from './biometricKeyCheck';
+import { registerFailureView } from '@/features/auth/failureMessage';
+import { checkBioPublicKey, findMismatches } from './biometricKeyCheck';
 import * as device from './deviceBiometrics';
 
 vi.mock('./deviceBiometrics', { spy: true });
@@ -52,7 +52,7 @@ beforeEach(() => {
   dispatch({ type: 'AUTH_SUCCESS' });
   dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
   vi.mocked(device.deleteBiometricKey).mockResolvedValue('BIO_KEYS_DELETED');
-  endShowing = showFailuresWith(showErrorMessage);
+  endShowing = registerFailureView(showErrorMessage);
 });
 afterEach(() => {
   emit(Events.RESET_ERROR_MESSAGE);
@@ -82,7 +82,7 @@ test.each([
   { facts: { isRegistered: false, isRegistering: true }, found: settled },
   { facts: { isRegistered: false, hasKeys: false }, found: { ...settled, isDroppedByBank: true } },
 ])('$facts means $found', ({ facts, found }) => {
-  expect(findDisagreements({ ...phone, isRegistering: false, ...facts })).toEqual(found);
+  expect(findMismatches({ ...phone, isRegistering: false, ...facts })).toEqual(found);
 });
 
 test('a key that everybody knows is left alone', async () => {

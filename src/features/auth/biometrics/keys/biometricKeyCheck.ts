@@ -112,7 +112,7 @@ type Facts = {
   isRegistering: boolean;
 };
 
-export const findDisagreements = (facts: Facts) => {
+export const findMismatches = (facts: Facts) => {
   const { hasKeys, isAvailable, isEnrolled, isRegistered, isRegistering } = facts;
   return {
     isDroppedByBank: !isRegistered && !isRegistering,
@@ -137,7 +137,7 @@ const compareWithBank = async (accessToken: string) => {
   if (authenticated && bioEnabled) {
     const facts = { hasKeys, isAvailable, ...(await readRegistration(accessToken)) };
     if (session !== currentSession() && !isSensorLost) return;
-    const { isDroppedByBank, isUnusable } = findDisagreements(facts);
+    const { isDroppedByBank, isUnusable } = findMismatches(facts);
     if (isDroppedByBank) {
       report(2);
       invalidateBiometricData({ failure: 'BIO_USER_NOT_FOUND', method });

@@ -10,7 +10,7 @@ import {
   setItemData,
 } from '@/core/storage';
 import { getState } from '@/core/store/store';
-import { goHome, openApplication } from '@/platform/browserPhone/life.web';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import {
   checkIfBiometricKeysExistOnDatabase,

@@ -9,8 +9,8 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
 import { booleanToString, noop } from '@/core/values';
 import { GetPendingBiometricServicesDocument } from '@/features/auth/biometrics/requests/pendingServices.generated';
-import { textOf } from '@/features/auth/identification/answers';
 import { cancelBiometricAuthentication } from '@/features/auth/identification/biometricIdentification';
+import { textOf } from '@/features/auth/identification/responseFields';
 import { randomUUID } from '@/platform/cryptography';
 import { captureException, captureMessage } from '@/platform/errorReports';
 import * as keyStore from '@/platform/hardwareKey';
@@ -89,7 +89,7 @@ export type SignatureFailure =
 
 const signatureError = (failure: SignatureFailure) => new Error(failure);
 
-const harmless: Partial<Record<KeyFailure, SignatureFailure>> = {
+const recoverableFailures: Partial<Record<KeyFailure, SignatureFailure>> = {
   [KeyFailures.USER_CANCELED]: 'BIO_SIGNATURE_CANCELED',
   [KeyFailures.SYSTEM_CANCELED]: 'BIO_SIGNATURE_CANCELED',
   [KeyFailures.TIMEOUT]: 'BIO_SIGNATURE_CANCELED',
@@ -127,7 +127,7 @@ export const createBiometricSignature = async (
     if (sessionId) cancelBiometricAuthentication(sessionId).catch(noop);
     await setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
 
-    const failure = harmless[code] ?? 'BIO_SIGNATURE_INVALIDATED';
+    const failure = recoverableFailures[code] ?? 'BIO_SIGNATURE_INVALIDATED';
     if (failure === 'BIO_SIGNATURE_INVALIDATED') dropUnusableKey(accessToken, code);
     if (failure === 'BIO_SIGNATURE_CANCELED') {
       captureMessage(`Biometric error not catched and mapped: ${code}`, 'info');
@@ -204,13 +204,13 @@ export const registerBiometricKey = async (
 ): Promise<StartedRegistration> => {
   const deviceId = encodeURIComponent(await getDeviceId());
   const url = `${BIOMETRIC_KEY_REGISTRATION_V2}/start/${deviceId}`;
-  const answer = await postJson(url, newKey, keyRequestHeaders(accessToken));
-  const thumbprint = textOf(answer, 'thumbprint');
+  const registration = await postJson(url, newKey, keyRequestHeaders(accessToken));
+  const thumbprint = textOf(registration, 'thumbprint');
   if (!thumbprint) throw new Error('BIO_REGISTER_START_ERROR');
   return {
     thumbprint,
-    challenge: textOf(answer, 'challenge'),
-    registrationId: textOf(answer, 'registrationId'),
+    challenge: textOf(registration, 'challenge'),
+    registrationId: textOf(registration, 'registrationId'),
   };
 };
 

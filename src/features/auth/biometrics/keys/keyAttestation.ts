@@ -14,7 +14,7 @@ import {
   setItemData,
 } from '@/core/storage';
 import { noop } from '@/core/values';
-import { textOf } from '@/features/auth/identification/answers';
+import { textOf } from '@/features/auth/identification/responseFields';
 import { deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { apiLevel, manufacturer } from '@/platform/device';
 import { addBreadcrumb } from '@/platform/errorReports';
@@ -39,8 +39,8 @@ const ownPath = async (path: string) => `${path}/device-id/${encodeURIComponent(
 
 const sendChain = async (path: string, chain: string[], bearerToken: string) => {
   const headers = { ...keyRequestHeaders(bearerToken), Manufacturer: manufacturer.toUpperCase() };
-  const answer = await postJson(`${KEY_ATTESTATION}${path}`, { result: chain }, headers);
-  return typeof answer === 'object' && answer !== null && Reflect.get(answer, 'result') === true;
+  const response = await postJson(`${KEY_ATTESTATION}${path}`, { result: chain }, headers);
+  return typeof response === 'object' && response !== null && Reflect.get(response, 'result') === true;
 };
 
 /** Empty when the bank returns no challenge. */
@@ -56,33 +56,34 @@ export const isAndroidBiometricKeyAttested = async (accessToken: string, chain: 
 /** Undefined when the bank returns no challenge. */
 export const getAssertionChallenge = async (accessToken: string) => {
   const url = `${KEY_ATTESTATION}${await ownPath('/assertion-challenge')}`;
-  const answer = await getJson(url, keyRequestHeaders(accessToken));
-  const id = textOf(answer, 'id');
-  return id ? { id, challenge: textOf(answer, 'challenge') } : undefined;
+  const response = await getJson(url, keyRequestHeaders(accessToken));
+  const id = textOf(response, 'id');
+  return id ? { id, challenge: textOf(response, 'challenge') } : undefined;
 };
 
 /** Called when the phone's user changes. */
 export const invalidateAttestation = async (accessToken: string) =>
   post(await ownPath('/invalidate'), {}, accessToken);
 
-const leaveTrace = (message: string) => addBreadcrumb({ category: 'certsPreCheck', message, level: 'info' });
+const logBreadcrumb = (message: string) =>
+  addBreadcrumb({ category: 'certsPreCheck', message, level: 'info' });
 
-const forgetOldVerdict = async () => {
+const clearStalePreCheck = async () => {
   if (apiLevel < ANDROID_14 || (await getItemData(RESET_CERTS_VALIDITY)) === '1') return;
   await setItemData(RESET_CERTS_VALIDITY, '1');
   await removeItemData(CERTIFICATES_VALID);
 };
 
-const tryKeyStore = async (record: (action: string) => void): Promise<string[]> => {
+const attestTrialKey = async (record: (action: string) => void): Promise<string[]> => {
   const publicKey = await createBiometricKeys(generateRandomString(10), TRIAL_KEY).catch(() => '');
-  leaveTrace(`Public key of ${publicKey.length} characters`);
+  logBreadcrumb(`Public key of ${publicKey.length} characters`);
   if (!publicKey) {
     record('Could not generate publicKey');
     return [];
   }
   const chain = await getCertificateChain(TRIAL_KEY).catch(() => []);
   await deleteKeys(TRIAL_KEY).catch(noop);
-  leaveTrace(`Chain of ${chain.length} certificates`);
+  logBreadcrumb(`Chain of ${chain.length} certificates`);
   if (chain.length === 0) record('No certificate chain');
   return chain;
 };
@@ -91,7 +92,7 @@ let trial: Promise<string[]> | undefined;
 
 /** Concurrent checks share one trial key, so that neither deletes the other's. */
 const getTrialChain = (record: (action: string) => void) => {
-  trial ??= tryKeyStore(record).finally(() => {
+  trial ??= attestTrialKey(record).finally(() => {
     trial = undefined;
   });
   return trial;
@@ -99,15 +100,15 @@ const getTrialChain = (record: (action: string) => void) => {
 
 /** Whether the bank would trust a key of this phone. Requested once, then cached. */
 export const androidCertsPreCheck = async (bearerToken: string) => {
-  await forgetOldVerdict();
-  const verdict = await getItemData(CERTIFICATES_VALID);
+  await clearStalePreCheck();
+  const cached = await getItemData(CERTIFICATES_VALID);
   const isEnrolled = await isBiometricsEnrolled();
   const record = (action: string) => {
     if (isEnrolled) registerMatomoEvent('AndroidCertValidation', action);
   };
-  record(`Certs Validity from storage ${verdict ?? 'false'}`);
-  leaveTrace(`Stored verdict ${verdict}`);
-  if (verdict) return verdict === 'true';
+  record(`Certs Validity from storage ${cached ?? 'false'}`);
+  logBreadcrumb(`Stored verdict ${cached}`);
+  if (cached) return cached === 'true';
   if (!bearerToken) return false;
 
   const chain = await getTrialChain(record);
@@ -115,7 +116,7 @@ export const androidCertsPreCheck = async (bearerToken: string) => {
   registerMatomoEvent('AndroidCertValidation', 'Starting preCheck request');
   const isTrusted = await sendChain('/finish-google/device-id/preCheck', chain, bearerToken);
   registerMatomoEvent('AndroidCertValidation', `Android preCheck response ${isTrusted}`);
-  leaveTrace(`The bank's verdict ${isTrusted}`);
+  logBreadcrumb(`The bank's verdict ${isTrusted}`);
   setAndroidCertificatesValidationStateToStorage(isTrusted);
   if (!isTrusted) return false;
 

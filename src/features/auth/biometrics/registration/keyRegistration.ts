@@ -21,7 +21,7 @@ import {
   isAndroidBiometricKeyAttested,
 } from '@/features/auth/biometrics/keys/keyAttestation';
 import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
-import { textOf } from '@/features/auth/identification/answers';
+import { textOf } from '@/features/auth/identification/responseFields';
 import { currentSession } from '@/features/auth/session/currentSession';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
@@ -36,7 +36,7 @@ const XRequestID = randomUUID();
 const NINETY_DAYS = 90 * 24 * 60 * 60 * 1000;
 
 /** The messages of expected registration errors. Any other error is a technical one. */
-export const Obstacle = {
+export const RegistrationError = {
   NO_KEY: 'NO_KEY',
   NOTIFICATIONS_NOT_ALLOWED: 'NOTIFICATIONS_NOT_ALLOWED',
   /** There is no customer to register a key for, or no push token. */
@@ -50,7 +50,7 @@ const createAttestedKey = async () => {
   const challenge = await getBiometricKeyChallenge(accessToken());
   if (!challenge) throw new Error('No attestation challenge');
   const publicKey = await createBiometricKeys(challenge).catch(() => '');
-  if (!publicKey) throw new Error(Obstacle.NO_KEY);
+  if (!publicKey) throw new Error(RegistrationError.NO_KEY);
   const chain = await getBiometricCertificateChain();
   if (chain.length === 0) throw new Error('No certificate chain');
   if (!(await isAndroidBiometricKeyAttested(accessToken(), chain))) throw new Error('The key is not trusted');
@@ -62,11 +62,11 @@ const registerPushToken = async (client: ApolloClient, token: string) => {
   const username = agreements[0]?.username;
   const { customerNumber: profileCustomerNumber, isFakeVarnelProfile } = currentProfile;
   if (!username || !profileCustomerNumber || !token || isFakeVarnelProfile) {
-    throw new Error(Obstacle.NOT_READY);
+    throw new Error(RegistrationError.NOT_READY);
   }
   const variables = { username, profileCustomerNumber, token };
   await client.mutate({ mutation: SetPushNotificationTokenDocument, variables }).catch(() => {
-    throw new Error(Obstacle.NOT_READY);
+    throw new Error(RegistrationError.NOT_READY);
   });
 };
 
@@ -82,7 +82,7 @@ export const offerKey = async (client: ApolloClient): Promise<KeyOffer> => {
   if (!assertion) throw new Error('No assertion challenge');
   // Without a push service, the bank's requests are found when the application comes to the foreground.
   if (pushToken !== null) {
-    if (!mayNotify) throw new Error(Obstacle.NOTIFICATIONS_NOT_ALLOWED);
+    if (!mayNotify) throw new Error(RegistrationError.NOTIFICATIONS_NOT_ALLOWED);
     await registerPushToken(client, pushToken);
   }
   const { registrationId, thumbprint, challenge } = await registerBiometricKey(accessToken(), {
@@ -130,8 +130,8 @@ export const completeRegistration = async (registrationId: string, containerId: 
 
   const url = `${BIOMETRIC_KEY_REGISTRATION}/${encodeURIComponent(registrationId)}/complete`;
   const body = { containerId, codeChallenge, clientState: createClientState() };
-  const answer = await postJson(url, body, { ...bearer(tokenBefore), XRequestID });
-  const code = textOf(Object(answer).authenticationResponse, 'code');
+  const response = await postJson(url, body, { ...bearer(tokenBefore), XRequestID });
+  const code = textOf(Object(response).authenticationResponse, 'code');
   if (!code) throw new Error('The registration was not completed');
   const tokens = await getJwtTokens(code, verifier);
   if (!tokens) throw new Error('The code was not exchanged');

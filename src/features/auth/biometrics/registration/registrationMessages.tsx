@@ -14,7 +14,7 @@ import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { useShowResult } from '@/ui/modal/useShowResult';
-import { Obstacle } from './keyRegistration';
+import { RegistrationError } from './keyRegistration';
 
 const MESSAGE_DELAY = 500;
 
@@ -57,15 +57,15 @@ export const useRegistrationMessages = () => {
     /** The key didn't reach the bank. Settles once the user has closed the message. */
     onOfferFailed: async (error: unknown) => {
       switch (failureText(error)) {
-        case Obstacle.NOT_READY:
+        case RegistrationError.NOT_READY:
           return;
-        case Obstacle.NO_KEY:
+        case RegistrationError.NO_KEY:
           await showFailure(
             t('settings.biometrics.createkey.error.title.android'),
             t('settings.biometrics.createkey.error.details.android'),
           );
           return;
-        case Obstacle.NOTIFICATIONS_NOT_ALLOWED:
+        case RegistrationError.NOTIFICATIONS_NOT_ALLOWED:
           await offerNotificationSettings();
           return;
         default:

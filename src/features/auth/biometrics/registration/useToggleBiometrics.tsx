@@ -36,7 +36,7 @@ const typeInTexts = async () => {
 };
 
 /** If the request to delete the key fails, it is deleted after the next sign-in. */
-const giveUpKey = () =>
+const disableKey = () =>
   deleteBiometricKey(accessToken()).catch((error: unknown) => {
     if (failureText(error) === 'BIO_KEYS_NOT_DELETED_DB') void setItemData(SHOULD_DELETE_BIO, 'true');
   });
@@ -82,7 +82,7 @@ export const useToggleBiometrics = () => {
     if (!isConfirmed) return;
 
     const method = getConfiguration().lastPerson?.authenticationMethod;
-    void giveUpKey();
+    void disableKey();
     captureMessage('Reset biometric after customer turned it off manually', 'warning');
     configurationOperations.resetBiometricLastPerson();
     if (method === AuthenticationMethods.bio) setTimeout(logout, SIGN_OUT_DELAY);

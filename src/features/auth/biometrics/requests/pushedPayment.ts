@@ -2,7 +2,7 @@
 import { is_numeric } from '@/core/money/basics';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { get, httpDelete, postJson } from '@/core/network/restClient';
-import { textOf } from '@/features/auth/identification/answers';
+import { textOf } from '@/features/auth/identification/responseFields';
 import { createCompactJws } from '@/features/signing/jws';
 import { randomUUID } from '@/platform/cryptography';
 
@@ -45,13 +45,13 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
 /** Undefined without a response: the payment may have been made. */
 export const confirmPayment = async (sessionId: string, signedText: string, signature: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
-  const answer = await postJson(url, createCompactJws(signedText, signature), withRequestId());
-  return answer === undefined ? undefined : textOf(answer, 'status') === 'COMPLETED';
+  const body = await postJson(url, createCompactJws(signedText, signature), withRequestId());
+  return body === undefined ? undefined : textOf(body, 'status') === 'COMPLETED';
 };
 
 /** The bank's status; undefined when it returned none. */
 export const cancelPayment = async (sessionId: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
-  const answer = await readJson(await httpDelete(url, withRequestId()));
-  return answer ? { isCancelled: textOf(answer, 'status') === 'CANCELLED' } : undefined;
+  const body = await readJson(await httpDelete(url, withRequestId()));
+  return body ? { isCancelled: textOf(body, 'status') === 'CANCELLED' } : undefined;
 };

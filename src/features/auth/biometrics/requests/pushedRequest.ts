@@ -1,12 +1,12 @@
 // A pushed request for biometric confirmation, and whether it is still pending.
 import type { ApolloClient } from '@apollo/client';
 import { BiometricPushTypes } from '@/core/enumerations';
-import { answerOf } from '@/core/graphql/answers';
+import { toGraphQLResult } from '@/core/graphql/responseErrors';
 import { isTokenExpired } from '@/core/network/tokens';
 import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
 import { getPendingBiometricServices } from '@/features/auth/biometrics/keys/deviceBiometrics';
-import { textOf } from '@/features/auth/identification/answers';
+import { textOf } from '@/features/auth/identification/responseFields';
 
 const LIFETIME = 120_000;
 
@@ -53,7 +53,7 @@ type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';
 /** Whether the request is still pending at the bank. Assumed true while signed out, when it can't be checked. */
 export const isStillPending = async (client: ApolloClient, list: List, sessionId: string) => {
   if (isTokenExpired(getState().tokens.exp)) return true;
-  const { data } = await answerOf(getPendingBiometricServices(client));
+  const { data } = await toGraphQLResult(getPendingBiometricServices(client));
   if (!data?.getAppProfile) throw new Error('The bank did not list its requests');
   return data.getAppProfile[list]?.some((request) => request.sessionId === sessionId) ?? false;
 };

@@ -27,7 +27,7 @@ const Shell = () => {
 const openApplication = () => startApp(<Shell />);
 
 /** Starts a request in another channel, which the bank pushes to the phone. */
-const happen = async (event: 'sign-in' | 'payment') => {
+const triggerRequest = async (event: 'sign-in' | 'payment') => {
   await app.bank.demo(`events/${event}`, { personalCode: app.person.personalCode });
   const address = `${location.origin}/demo/push/missed?deviceId=${await getDeviceId()}`;
   const [message] = await (await fetch(address)).json();
@@ -53,7 +53,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
   });
 
   test('confirms a sign-in and is sent back to it', async () => {
-    await happen('sign-in');
+    await triggerRequest('sign-in');
     await see(/^\d{4}$/);
     await press('Log in');
     await press('Touch sensor');
@@ -63,7 +63,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
   });
 
   test('declines a sign-in', async () => {
-    await happen('sign-in');
+    await triggerRequest('sign-in');
     await press('Cancel');
     await see('Confirmation failed.');
     expect(app.bank.sent('/bio/cancel')).toHaveLength(1);
@@ -74,7 +74,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
   test('confirms a payment', async () => {
     const account = app.person.roles[0]?.customer.accounts[0];
     const bookings = account?.bookings.length ?? 0;
-    await happen('payment');
+    await triggerRequest('payment');
     await see('Beneficiary Raamatupood Lehekülg');
     screen.getByText('24,90');
     await press('Confirm');
@@ -85,7 +85,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
   });
 
   test('declines a payment', async () => {
-    await happen('payment');
+    await triggerRequest('payment');
     await press('Cancel');
     await see(/^Payment is cancelled/);
     await see('Nothing waits');
@@ -95,7 +95,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     { event: 'sign-in', message: 'Your authentication session has expired.' },
     { event: 'payment', message: /Payment confirmation expired/ },
   ] as const)('is told when the time for a $event has run out', async ({ event, message }) => {
-    await happen(event);
+    await triggerRequest(event);
     await wait(120_000);
     await see(message);
     await see('Nothing waits');
@@ -108,7 +108,7 @@ test.each([
   { event: 'payment', button: 'Confirm', message: /^Payment is cancelled/ },
 ] as const)('a cancelled prompt ends the $event and keeps the key', async ({ event, button, message }) => {
   await openApplication();
-  await happen(event);
+  await triggerRequest(event);
   await press(button);
   await see('Touch the fingerprint sensor');
   await press('Cancel');
@@ -118,7 +118,7 @@ test.each([
 
 test('a key that the phone has given up is given up by the user, too', async () => {
   await openApplication();
-  await happen('sign-in');
+  await triggerRequest('sign-in');
   changeSettings({ fingerprints: 'second' });
   await press('Log in');
   await see('Your biometric signature has changed. Please re-register your fingerprint.');
@@ -128,7 +128,7 @@ test('a key that the phone has given up is given up by the user, too', async () 
 test('a returning user whose answer got lost can still sign in', async () => {
   dispatch(logout());
   await openApplication();
-  await happen('sign-in');
+  await triggerRequest('sign-in');
   app.bank.intercept((request, ask) =>
     request.url.endsWith('/bio/complete') ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
   );
@@ -146,7 +146,7 @@ test.each([{ Saaja: 'Raamatupood' }, { Saaja: '', Summa: '24.90' }, { Summa: '24
     app.bank.intercept(async (request, ask) =>
       request.url.includes('/display-data/') ? Response.json(displayData) : ask(request),
     );
-    await happen('payment');
+    await triggerRequest('payment');
     await see(/Failed to load data/);
     await see('Nothing waits');
   },
@@ -157,7 +157,7 @@ test('a payment that the bank does not cancel is not called cancelled', async ()
   app.bank.intercept(async (request, ask) =>
     request.method === 'DELETE' ? Response.json({ status: 'IN_PROGRESS' }) : ask(request),
   );
-  await happen('payment');
+  await triggerRequest('payment');
   await press('Cancel');
   await see(/Payment cancellation failed/);
 });
@@ -171,7 +171,7 @@ test('a payment on its way to the bank is neither timed out nor cancelled', asyn
     }
     return answer;
   });
-  await happen('payment');
+  await triggerRequest('payment');
   await see(/^Beneficiary/);
   await wait(100_000);
   await press('Confirm');

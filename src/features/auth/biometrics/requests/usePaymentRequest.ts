@@ -8,7 +8,7 @@ import { noop } from '@/core/values';
 import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { useOneAnswer, useSpaced } from './answering';
+import { useResolveOnce, useThrottled } from './pressGuards';
 import { cancelPayment, confirmPayment, getPaymentData, type PushedPayment } from './pushedPayment';
 import { isStillPending, type PushedRequest } from './pushedRequest';
 import { useRequestEnd } from './useRequestEnd';
@@ -33,7 +33,7 @@ const results = {
 export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const client = useApolloClient();
   const showResult = useResultMessage();
-  const claimAnswer = useOneAnswer();
+  const claimResolution = useResolveOnce();
   const [payment, setPayment] = useState<PushedPayment>();
   const [isSigning, setIsSigning] = useState(false);
   const [isSending, setIsSending] = useState(false);
@@ -51,18 +51,18 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   };
 
   const cancel = async (isTimedOut = false) => {
-    if (!claimAnswer()) return;
+    if (!claimResolution()) return;
     record('Biometric payment cancel');
     setIsSending(true);
-    const answer = await cancelPayment(sessionId);
-    if (answer && isTimedOut) await close('timedOut');
-    else await close(answer?.isCancelled ? 'cancelled' : 'notCancelled');
+    const response = await cancelPayment(sessionId);
+    if (response && isTimedOut) await close('timedOut');
+    else await close(response?.isCancelled ? 'cancelled' : 'notCancelled');
   };
 
   const load = async () => {
     const data = await getPaymentData(sessionId);
     if (data) setPayment(data);
-    else if (claimAnswer()) await close('notLoaded');
+    else if (claimResolution()) await close('notLoaded');
   };
 
   const checkOnOpening = async () => {
@@ -80,7 +80,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   });
 
   const send = async (signedText: string, signature: string) => {
-    if (!claimAnswer()) return;
+    if (!claimResolution()) return;
     record('Biometric payment confirmation start pressed');
     setIsSending(true);
     const isConfirmed = await confirmPayment(sessionId, signedText, signature);
@@ -103,7 +103,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     else if (signature === undefined) await cancel();
   };
 
-  const onConfirmed = useSpaced(SHORTEST_INTERVAL, async () => {
+  const onConfirmed = useThrottled(SHORTEST_INTERVAL, async () => {
     if (!payment) return;
     setIsSigning(true);
     await sign(payment).finally(() => setIsSigning(false));

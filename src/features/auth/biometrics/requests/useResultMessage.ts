@@ -3,12 +3,12 @@ import * as appState from '@/platform/appState';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
-const LOOKS = 5;
+const MAX_CHECKS = 5;
 const INTERVAL = 1000;
 
 /** Gives a user who has just confirmed in another application a moment to return. */
-const untilSeen = async () => {
-  for (let looks = 1; appState.currentState() !== 'active' && looks < LOOKS; looks += 1) {
+const waitForForeground = async () => {
+  for (let checks = 1; appState.currentState() !== 'active' && checks < MAX_CHECKS; checks += 1) {
     await new Promise((resolve) => setTimeout(resolve, INTERVAL));
   }
 };
@@ -16,8 +16,8 @@ const untilSeen = async () => {
 /** Shows a pushed request's result. Resolves when the message has closed; by default only a success closes by itself. */
 export const useResultMessage = () => {
   const { showToast } = useModalProvider();
-  return async (message: string, style: ToastStyle, goesByItself = style === ToastStyle.SUCCESS) => {
-    await untilSeen();
-    await showToast(message, style, { autoClose: goesByItself }).catch(noop);
+  return async (message: string, style: ToastStyle, closesAutomatically = style === ToastStyle.SUCCESS) => {
+    await waitForForeground();
+    await showToast(message, style, { autoClose: closesAutomatically }).catch(noop);
   };
 };

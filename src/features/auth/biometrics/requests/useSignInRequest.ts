@@ -16,7 +16,7 @@ import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { closeApp, hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
-import { useOneAnswer, useSpaced } from './answering';
+import { useResolveOnce, useThrottled } from './pressGuards';
 import { isStillPending, type PushedRequest } from './pushedRequest';
 import { useRequestEnd } from './useRequestEnd';
 import { useResultMessage } from './useResultMessage';
@@ -35,7 +35,7 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
   const client = useApolloClient();
   const { showTechnicalError } = useErrorMessages();
   const showResult = useResultMessage();
-  const claimAnswer = useOneAnswer();
+  const claimResolution = useResolveOnce();
   const [isClosing, setIsClosing] = useState(false);
 
   const isPending = () =>
@@ -61,14 +61,14 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
   const closeTimedOut = () => close(t('authentication.biometrics.timeout'), ToastStyle.ERROR);
 
   useRequestEnd(expiry, () => {
-    if (!claimAnswer()) return;
+    if (!claimResolution()) return;
     record('Biometric authentication timed out');
     void closeTimedOut();
   });
 
   const checkOnOpening = async () => {
     if (!(await isPending())) {
-      if (claimAnswer()) setIsClosing(true);
+      if (claimResolution()) setIsClosing(true);
     } else if (!getState().authentication.authenticated) {
       record('Biometric authentication opened successfully');
     }
@@ -95,22 +95,22 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
 
   const onNotSigned = async (failure: string) => {
     if (keptKey.includes(failure)) {
-      if (claimAnswer()) await closeUnconfirmed();
+      if (claimResolution()) await closeUnconfirmed();
       return;
     }
     const kind = await kindOfBiometrics();
     record(`Biometric authentication failed - signature not created - ${labels[kind]}`);
     captureMessage('Reset biometric because signature creation failed', 'warning');
     configurationOperations.resetBiometricLastPerson();
-    if (claimAnswer()) {
+    if (claimResolution()) {
       await close(t(`settings.biometrics.verification.invalidkeys.${kind}.title`), ToastStyle.ERROR);
     }
   };
 
   const complete = async (signature: string) => {
-    const answer = await completeBiometricAuthentication(sessionId, challenge, signature);
+    const response = await completeBiometricAuthentication(sessionId, challenge, signature);
     const label = labels[await kindOfBiometrics()];
-    if (answer?.bioCompleteStatus === 'COMPLETED') {
+    if (response?.bioCompleteStatus === 'COMPLETED') {
       record(`Biometric authentication successful - ${label}`);
       await close(t('settings.biometrics.verification.success.title'), ToastStyle.SUCCESS);
       return;
@@ -122,10 +122,10 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
     setTimeout(showTechnicalError, ERROR_DELAY);
   };
 
-  const onConfirmed = useSpaced(SHORTEST_INTERVAL, async () => {
+  const onConfirmed = useThrottled(SHORTEST_INTERVAL, async () => {
     record('Biometric authentication selected');
     if (!(await isPending())) {
-      if (claimAnswer()) await closeUnconfirmed();
+      if (claimResolution()) await closeUnconfirmed();
       return;
     }
     const signature = await sign();
@@ -135,20 +135,20 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
       showTechnicalError();
       return;
     }
-    if (!claimAnswer()) return;
+    if (!claimResolution()) return;
     if (hasBioAuthRequestTimedOut(expiry)) await closeTimedOut();
     else await complete(signature);
   });
 
   const cancel = async () => {
-    if (!claimAnswer()) return;
+    if (!claimResolution()) return;
     record('Biometric authentication cancel selected');
     if (!(await isPending()) || hasBioAuthRequestTimedOut(expiry)) {
       await closeTimedOut();
       return;
     }
-    const answer = await cancelBiometricAuthentication(sessionId);
-    const outcome = answer?.bioCompleteStatus === 'COMPLETED' ? 'cancelled' : 'cancellation failed';
+    const response = await cancelBiometricAuthentication(sessionId);
+    const outcome = response?.bioCompleteStatus === 'COMPLETED' ? 'cancelled' : 'cancellation failed';
     record(`Biometric authentication ${outcome}`);
     await closeUnconfirmed();
   };

@@ -1,7 +1,7 @@
 // The identities with which a developer has signed in before.
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { textOf } from '@/features/auth/identification/answers';
+import { textOf } from '@/features/auth/identification/responseFields';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';

@@ -1,7 +1,7 @@
 // The development sign-in, which takes an identity without proof. Only a development back end accepts it.
 import { MAGIC_AUTHORIZATION } from '@/core/network/endpoints';
 import { postJson } from '@/core/network/restClient';
-import { textOf } from '@/features/auth/identification/answers';
+import { textOf } from '@/features/auth/identification/responseFields';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import { activateBackend, Backend } from '@/features/auth/tokens/tokenExchange';
@@ -25,7 +25,7 @@ export const withIdentity = (saved: string[], json: string) =>
 export const magicLogin = async (json: string) => {
   activateBackend(Backend.OAUTH2);
   const identity = readIdentity(json);
-  const answer = await postJson(
+  const response = await postJson(
     `${MAGIC_AUTHORIZATION}?client_id=${encodeURIComponent(DEV_OAUTH_CLIENT_ID)}`,
     {
       ...identity,
@@ -36,8 +36,8 @@ export const magicLogin = async (json: string) => {
     { XRequestID: randomUUID(), client_id: DEV_OAUTH_CLIENT_ID },
   );
   const tokens = {
-    accessToken: textOf(answer, 'accessToken'),
-    refreshToken: textOf(answer, 'refreshToken'),
+    accessToken: textOf(response, 'accessToken'),
+    refreshToken: textOf(response, 'refreshToken'),
   };
   if (!tokens.accessToken) throw new Error('errors.technical');
   await keepTokens(tokens, () => false);

@@ -2,7 +2,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
   color: string;
@@ -28,6 +28,11 @@ export const LanguageButton = ({ color, title, onPress }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  button: { minWidth: FINGER, minHeight: FINGER, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    minWidth: MIN_TOUCH_SIZE,
+    minHeight: MIN_TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   pressed: { opacity: 0.5 },
 });

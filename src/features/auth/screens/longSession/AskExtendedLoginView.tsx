@@ -26,10 +26,10 @@ export const AskExtendedLoginView = () => {
     hasScreenLock().then(setIsLockable, noop);
   }, []);
 
-  const carryOut = async (answer: () => Promise<void>) => {
+  const runAction = async (action: () => Promise<void>) => {
     setIsBusy(true);
     try {
-      await answer();
+      await action();
       navigation.navigate('Overview');
       // Marking the offer as answered removes this screen.
       setExtendedLoginIsOffered(true);
@@ -41,7 +41,7 @@ export const AskExtendedLoginView = () => {
 
   const onAccepted = () => {
     registerMatomoEvent('Extended Login', 'Long session confirm button click', t('extendedlogin.yes'));
-    void carryOut(async () => {
+    void runAction(async () => {
       const clientId = await getItemData('clientId');
       await createLongSessionToken(clientId ?? '');
     });
@@ -49,7 +49,7 @@ export const AskExtendedLoginView = () => {
 
   const onDeclined = () => {
     registerMatomoEvent('Extended Login', 'Long session decline button click', t('extendedlogin.notNow'));
-    void carryOut(deleteLongSessionToken);
+    void runAction(deleteLongSessionToken);
   };
 
   if (!isLockable) return <ExtendedLoginNotAllowedView />;

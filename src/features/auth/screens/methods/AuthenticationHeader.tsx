@@ -15,7 +15,7 @@ import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { useBackPress } from '@/ui/navigation/useBackPress';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { HEADER_TOP } from './bubbleLayout';
 
 interface Props {
@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
     pointerEvents: 'box-none',
   },
-  side: { width: FINGER, height: FINGER, alignItems: 'center', justifyContent: 'center' },
+  side: { width: MIN_TOUCH_SIZE, height: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
 });

@@ -8,7 +8,7 @@ import {
   SMART_ID,
 } from '@/features/signing/authForm';
 import { fh, fw, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/ui/theme/sizing';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Spot {
   diameter: number;
@@ -115,4 +115,4 @@ export const sheetTop = (type?: AuthFormType) => {
 };
 
 /** The form's offset from the sheet's top: always clear of the header. */
-export const formTop = (top: number) => Math.max(fh(58), HEADER_TOP + FINGER - top);
+export const formTop = (top: number) => Math.max(fh(58), HEADER_TOP + MIN_TOUCH_SIZE - top);

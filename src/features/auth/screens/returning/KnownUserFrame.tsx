@@ -11,7 +11,7 @@ import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { FINGER } from '@/ui/theme/touchArea';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { useGreeting } from './useGreeting';
 
 interface Props {
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, paddingTop: spacer.large, paddingHorizontal: spacer.base },
   covered: { display: 'none' },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  side: { width: FINGER },
+  side: { width: MIN_TOUCH_SIZE },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacer.base },
   greeting: { textTransform: 'capitalize' },
   buttons: { gap: spacer.small },

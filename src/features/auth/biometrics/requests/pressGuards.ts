@@ -2,17 +2,17 @@ import { useRef } from 'react';
 import { noop } from '@/core/values';
 
 /** A request resolves once: confirmed, declined or timed out, whichever comes first. */
-export const useOneAnswer = () => {
-  const isAnswered = useRef(false);
+export const useResolveOnce = () => {
+  const isResolved = useRef(false);
   return () => {
-    const isFirst = !isAnswered.current;
-    isAnswered.current = true;
+    const isFirst = !isResolved.current;
+    isResolved.current = true;
     return isFirst;
   };
 };
 
 /** Leading-edge throttle: ignores presses that follow the first too soon. */
-export const useSpaced = (interval: number, step: () => Promise<void>) => {
+export const useThrottled = (interval: number, step: () => Promise<void>) => {
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
   return () => {
     if (Date.now() - lastPress.current < interval) return;

@@ -15,7 +15,7 @@ const refreshWalletFlags = () =>
     .then((flags) => dispatch(setAreWalletsEnabled(flags)))
     .catch(noop);
 
-export const useTabDuties = (parameters: LoggedInParams['Overview']) => {
+export const useTabEffects = (parameters: LoggedInParams['Overview']) => {
   const navigation = useNavigation();
 
   useEventListener(Events.NAVIGATE_TO_STATEMENT_VIEW, (account) => {

@@ -63,7 +63,7 @@ const useParameters = (parameters: TabParams['overviewTab']) => {
   useParamOnce(parameters, 'shouldOpenMessages', () => showCommunicationSheet(modals));
 };
 
-export const useHomeDuties = (parameters: TabParams['overviewTab'] = {}, isReady: boolean) => {
+export const useHomeEffects = (parameters: TabParams['overviewTab'] = {}, isReady: boolean) => {
   usePushedMessage();
   usePendingCardPayments(isReady);
   useParameters(parameters);

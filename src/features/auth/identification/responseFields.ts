@@ -1,8 +1,8 @@
 // The bank's responses are untrusted input: every field is read through here.
 
 /** A string field of a JSON response; empty when missing. */
-export const textOf = (answer: unknown, name: string): string => {
+export const textOf = (response: unknown, name: string): string => {
   const value: unknown =
-    typeof answer === 'object' && answer !== null ? Reflect.get(answer, name) : undefined;
+    typeof response === 'object' && response !== null ? Reflect.get(response, name) : undefined;
   return typeof value === 'string' ? value : '';
 };

@@ -4,28 +4,28 @@ import { create, createSurface } from './surface';
 
 const CLOSED = 'phone:closed';
 
-let life: 'active' | 'background' | 'closed' = localStorage.getItem(CLOSED) ? 'closed' : 'active';
+let lifecycle: 'active' | 'background' | 'closed' = localStorage.getItem(CLOSED) ? 'closed' : 'active';
 const listeners = new Set<() => void>();
 const waitingForStart = new Set<() => void>();
 let homeScreen: HTMLElement | undefined;
 
-export const isClosed = () => life === 'closed';
+export const isClosed = () => lifecycle === 'closed';
 
 /** A hidden page counts as background too. */
-export const isInFront = () => life === 'active' && document.visibilityState !== 'hidden';
+export const isInForeground = () => lifecycle === 'active' && document.visibilityState !== 'hidden';
 
 const callAll = (callbacks: Set<() => void>) => {
   for (const callback of [...callbacks]) callback();
 };
 
-export const addLifeListener = (listener: () => void) => {
+export const addLifecycleListener = (listener: () => void) => {
   listeners.add(listener);
   return { remove: () => void listeners.delete(listener) };
 };
 
 /** Runs at once, or when the closed application is opened. */
 export const onStart = (begin: () => void) => {
-  if (life === 'closed') waitingForStart.add(begin);
+  if (lifecycle === 'closed') waitingForStart.add(begin);
   else begin();
 };
 
@@ -49,9 +49,9 @@ const showHomeScreen = () => {
 
 /** Brings the application to the foreground, starting it if it isn't running. */
 export const openApplication = () => {
-  if (life === 'active') return;
+  if (lifecycle === 'active') return;
   localStorage.removeItem(CLOSED);
-  life = 'active';
+  lifecycle = 'active';
   homeScreen?.remove();
   uncoverPage();
   callAll(waitingForStart);
@@ -60,8 +60,8 @@ export const openApplication = () => {
 };
 
 export const goHome = () => {
-  if (life !== 'active') return;
-  life = 'background';
+  if (lifecycle !== 'active') return;
+  lifecycle = 'background';
   showHomeScreen();
   callAll(listeners);
 };
@@ -73,4 +73,4 @@ export const closeApplication = () => {
 };
 
 document.addEventListener('visibilitychange', () => callAll(listeners));
-if (life === 'closed') showHomeScreen();
+if (lifecycle === 'closed') showHomeScreen();

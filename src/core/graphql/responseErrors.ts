@@ -8,7 +8,7 @@ type Errors = readonly GraphQLFormattedError[];
  * Resolves with the data and the GraphQL errors of a request made directly on the client, and rejects on a
  * network error. Prefer `queryBank` and `mutateBank`.
  */
-export const answerOf = async <Data>(
+export const toGraphQLResult = async <Data>(
   request: Promise<{ data?: Data; error?: ErrorLike }>,
 ): Promise<{ data?: Data; errors?: Errors }> => {
   const { data, error } = await request;
@@ -18,7 +18,7 @@ export const answerOf = async <Data>(
 };
 
 /** The bank's localized message for the first error, if any. */
-export const refusalText = (errors: Errors = []): string | undefined => {
+export const localizedErrorMessage = (errors: Errors = []): string | undefined => {
   const text: unknown = errors[0] && Reflect.get(errors[0], 'localizedMessage');
   return typeof text === 'string' && text ? text : undefined;
 };

@@ -35,7 +35,7 @@ export const usePendingRequestInFront = (pendingBioServiceData: string | undefin
 };
 
 /** Refetches what the bank sent in the previous language. */
-export const useFreshStartInEachLanguage = () => {
+export const useRefetchOnLanguageChange = () => {
   const navigation = useNavigation();
   const { language } = useTranslation();
   const previousLanguage = usePrevious(language);
