@@ -7,15 +7,17 @@ const openApp = setUpJourneys();
 
 /** Decodes what is on the screen, as a camera would. */
 const scanCode = async (code: Locator) => {
-  const png = [...(await code.screenshot())];
-  const { pixels, width, height } = await code.page().evaluate(async (bytes) => {
-    const picture = await createImageBitmap(new Blob([new Uint8Array(bytes)]));
-    const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d');
+  // Both ways as base64: an array crosses to the page number by number, which takes seconds.
+  const png = (await code.screenshot()).toString('base64');
+  const { pixels, width, height } = await code.page().evaluate(async (encoded) => {
+    const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${encoded}`)).blob());
+    const { width, height } = picture;
+    const canvas = new OffscreenCanvas(width, height).getContext('2d');
     canvas?.drawImage(picture, 0, 0);
-    const data = canvas?.getImageData(0, 0, picture.width, picture.height).data ?? [];
-    return { pixels: [...data], width: picture.width, height: picture.height };
+    const bytes = canvas?.getImageData(0, 0, width, height).data ?? [];
+    return { pixels: btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')), width, height };
   }, png);
-  return jsQR(new Uint8ClampedArray(pixels), width, height)?.data ?? '';
+  return jsQR(new Uint8ClampedArray(Buffer.from(pixels, 'base64')), width, height)?.data ?? '';
 };
 
 test('one customer asks for money by a QR code, and another pays it', async () => {
