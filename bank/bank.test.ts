@@ -4,8 +4,10 @@ import { createHash, generateKeyPairSync, randomUUID, sign } from 'node:crypto';
 import { type GraphQLField, type GraphQLOutputType, getNamedType, isObjectType } from 'graphql';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { type Bank, createBank, schema } from './bank.ts';
+import { cardsOf } from './features/cards/cards.ts';
 import { isPersonalCode } from './identity/personalCode.ts';
 import { refusals } from './people/refusals.ts';
+import { outsider, owner } from './people/roles.ts';
 import { accountsOf } from './server/access.ts';
 import { isoDate } from './server/values.ts';
 
@@ -145,6 +147,33 @@ test("another customer's data are refused, in the user's language", async () => 
     expect(data.getAccountBalance).toBeNull();
     expect(errors[0].localizedMessage).toMatch(/no right|no such account/);
   }
+});
+
+describe("a customer's credit line", () => {
+  const statement = 'query ($card: String) { search(cardNumber: $card, keyword: "") { id } }';
+  const request = `mutation ($iban: String) {
+    createRequestToPay(payment: { beneficiaryAccount: { accountNumber: $iban }, amount: { value: "5", currency: "EUR" } })
+  }`;
+
+  test.for([
+    ['its owner', owner, true],
+    ['a user without rights', outsider, false],
+    ['a stranger', undefined, false],
+  ] as const)('is open to its owner alone: %s', async ([, roleOf, isOpen]) => {
+    const { kadri, rein } = bank.world.cast;
+    if (roleOf) rein.person.roles.push(roleOf(kadri.customer));
+    const card = cardsOf(kadri.customer).find(({ kind }) => kind === 'CREDIT');
+    const variables = { card: card?.number, iban: card?.credit?.iban };
+
+    for (const query of [statement, request]) {
+      const { errors } = await call('/ib/graphql', {
+        token: bank.signIn(REIN.personalId).accessToken,
+        body: { query, variables },
+        headers: { ProfileCustomerNumber: (roleOf ? KADRI : REIN).profileCustomerNumber },
+      });
+      expect(errors === undefined, query).toBe(isOpen);
+    }
+  });
 });
 
 test('a resent request gets its first answer', async () => {

@@ -3,11 +3,12 @@
 import type { Booking } from '../../people/bookings.ts';
 import type { Account, Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
-import { type AccountArguments, accountOf, hasRight } from '../../server/access.ts';
+import { type AccountArguments, accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate, isoTime } from '../../server/values.ts';
 import { cardsOf } from '../cards/cards.ts';
+import { depositWithAccount } from '../deposits/payments.ts';
 
 const LATEST = 10;
 const DONATION = 112003;
@@ -79,20 +80,21 @@ const cardOf = ({ customer }: Role, cardNumber: string) =>
 
 type Wanted = AccountArguments & { cardNumber?: string | null };
 
-/** A deposit's or saver's account, opened in the ledger for this customer. */
-const productAccountOf = (
-  { world: { ledger }, role, customer }: Context,
-  { accountNumber }: AccountArguments,
-) => {
-  const account = ledger.findAccount(accountNumber);
-  const isProduct = account && ledger.ownerOf(account) === customer && !customer.accounts.includes(account);
-  return isProduct && hasRight(role, 'depositAgreement', 'READ') ? account : undefined;
+/** The account of one of the customer's deposits or credit lines. Each follows the right on its agreement. */
+const productAccountOf = ({ world, role, customer }: Context, { accountNumber }: AccountArguments) => {
+  const account = world.ledger.findAccount(accountNumber);
+  if (!account || world.ledger.ownerOf(account) !== customer || customer.accounts.includes(account)) return;
+  requireRight(role, depositWithAccount(world, account) ? 'depositAgreement' : 'loanAgreement', 'READ');
+  return account;
 };
 
 /** A card's statement is its part of the account; a credit or loyalty card has an account of its own. */
 const statementOf = (context: Context, { cardNumber, ...reference }: Wanted): Statement => {
   const card = cardNumber ? cardOf(context.role, cardNumber) : undefined;
-  if (card?.credit) return card.credit;
+  if (card?.credit) {
+    requireRight(context.role, 'loanAgreement', 'READ');
+    return card.credit;
+  }
   const account = productAccountOf(context, reference) ?? accountOf(context.role, reference);
   return cardNumber
     ? { ...account, bookings: account.bookings.filter((booking) => booking.card?.number === cardNumber) }

@@ -1,7 +1,7 @@
 // Requests to pay. Whoever has the link can read the request.
 import { randomBytes } from 'node:crypto';
 import type { Resolvers } from '../../schema.generated.ts';
-import { accountOf } from '../../server/access.ts';
+import { accountOf, hasRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { createExpiring } from '../../server/expiring.ts';
 import { HttpError, type Routes } from '../../server/http.ts';
@@ -20,15 +20,17 @@ type Request = {
 
 const requestsOf = defineState((world: World) => createExpiring<Request>(world.now, 30 * DAY));
 
-/** One of the customer's accounts, or a deposit: a child's belongs to the child. */
+/** One of the customer's accounts or deposits. */
 const receivingAccountOf = (
-  { world, role }: Context,
+  { world: { ledger }, role, customer }: Context,
   accountNumber: string | null | undefined,
   currency: string,
 ) => {
-  const account = world.ledger.findAccount(accountNumber);
-  const isDeposit = account && !world.ledger.ownerOf(account)?.accounts.includes(account);
-  return isDeposit ? account : accountOf(role, { accountNumber, currency });
+  const account = ledger.findAccount(accountNumber);
+  const isDeposit = account && ledger.ownerOf(account) === customer && !customer.accounts.includes(account);
+  return isDeposit && hasRight(role, 'depositAgreement', 'READ')
+    ? account
+    : accountOf(role, { accountNumber, currency });
 };
 
 export const requestResolvers: Resolvers = {
