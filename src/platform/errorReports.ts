@@ -1,6 +1,7 @@
 // Error reporting through Sentry. Without a DSN every call does nothing.
 import * as Sentry from '@sentry/react-native';
 import type { ComponentType } from 'react';
+import { redactText } from './redaction';
 import {
   type ReportBreadcrumb,
   type ReportLevel,
@@ -30,5 +31,6 @@ export const captureException = (error: unknown, level: ReportLevel = 'error') =
 };
 
 export const setUser = (user: { username: string } | null) => Sentry.setUser(user);
-export const setTag = (name: string, value: string) => Sentry.setTag(name, value);
+/** Native crash reports carry the tags without passing through `beforeSend`. */
+export const setTag = (name: string, value: string) => Sentry.setTag(name, redactText(value));
 export const setExtra = (name: string, value: unknown) => Sentry.setExtra(name, value);
