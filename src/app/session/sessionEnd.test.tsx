@@ -40,3 +40,18 @@ test('push messages and the customer number go with the sign-out', async () => {
   act(() => openSession(tokens));
   await until(() => expect(numbers[0]).toBe('Unidentified'));
 });
+
+test.for([
+  ['opens', false],
+  ['stays closed after a sign-out', true],
+] as const)('with a slow handover the internet bank %s', async ([, signsOut]) => {
+  const { bank } = await openApp({ as: 'Marko' });
+  const release = bank.hold('/handover/token');
+  await press('Become a client');
+
+  if (signsOut) act(() => dispatch(logout()));
+  release();
+  await wait(3000);
+
+  expect(document.querySelector('iframe') !== null).toBe(!signsOut);
+});

@@ -67,7 +67,9 @@ export const showForeignPaymentView = async (
 ) => {
   const query = toQuery(customerNumber, payment);
   const page = `${FOREIGN_PAYMENT_PAGE}${t('ibankLangSuffix')}?${query}`;
-  const uri = `${await getHandoverUrl(page, accessToken)}&${query}`;
+  const handoverUrl = await getHandoverUrl(page, accessToken);
+  if (!handoverUrl) return false;
+  const uri = `${handoverUrl}&${query}`;
   let isPaid = false;
   await showSheet(({ onClose }) => (
     <ForeignPaymentModalContent

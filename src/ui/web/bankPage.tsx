@@ -1,5 +1,4 @@
 // Opens web pages in a sheet: the internet bank's signed in, all others without any token.
-import { watchSignOut } from '@/core/graphql/signOuts';
 import type { ModalOperations } from '@/ui/modal/modalService';
 import { getHandoverUrl } from './handover';
 import type { WebViewMessage } from './pageMessages';
@@ -28,9 +27,8 @@ export const showBankPage = async (
   { targetUrl, isFinal = () => true }: BankPage,
   accessToken: string,
 ) => {
-  const hasSignedOut = watchSignOut();
   const uri = await getHandoverUrl(targetUrl, accessToken);
-  if (hasSignedOut()) return undefined;
+  if (!uri) return undefined;
   let result: WebViewMessage | undefined;
   await showSheet(({ onClose }) => (
     <WebViewContent

@@ -1,5 +1,8 @@
 // Opens an internet-bank page signed in, with a one-time token in its URL.
+import { selectCustomerNumber } from '@/core/graphql/request';
+import { watchSignOut } from '@/core/graphql/signOuts';
 import { TOKEN_HANDOVER } from '@/core/network/endpoints';
+import { getState } from '@/core/store/store';
 
 type TokenHandover = (
   request: { targetUrl: string },
@@ -15,9 +18,15 @@ export const setTokenHandover = (request: TokenHandover) => {
   tokenHandover = request;
 };
 
-/** The URL that opens the given page signed in. Rejects when the bank returns no token. */
+/**
+ * The URL that opens the given page signed in. Rejects when the bank returns no token. Undefined after a sign-out or
+ * a profile switch during the request: the page must not open then.
+ */
 export const getHandoverUrl = async (targetUrl: string, accessToken: string) => {
+  const hasSignedOut = watchSignOut();
+  const customerNumber = selectCustomerNumber(getState());
   const { handoverToken } = await tokenHandover({ targetUrl }, accessToken);
+  if (hasSignedOut() || selectCustomerNumber(getState()) !== customerNumber) return undefined;
   if (!handoverToken) throw new Error('The bank gave no handover token');
   return TOKEN_HANDOVER + encodeURIComponent(handoverToken);
 };

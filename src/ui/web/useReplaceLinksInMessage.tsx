@@ -25,6 +25,7 @@ const useOpenSignedIn = () => {
   return async (address: string) => {
     try {
       const uri = await getHandoverUrl(withProfileId(address, customerNumber), accessToken);
+      if (!uri) return;
       closeAllOpenModals();
       afterModalCloses(() => showSheet(() => <WebViewContent uri={uri} token={accessToken} />), SHEET_DELAY);
     } catch (failure) {

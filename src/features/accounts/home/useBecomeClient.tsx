@@ -26,6 +26,7 @@ export const useBecomeClient = (onBecameClient: () => void) => {
         : IBANK_ROOT + t('businessOnboardingPage');
     try {
       const uri = await getHandoverUrl(page, accessToken);
+      if (!uri) return;
       void showSheet(({ onClose }) => (
         <WebViewContent
           uri={uri}

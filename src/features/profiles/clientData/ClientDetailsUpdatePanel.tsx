@@ -100,6 +100,7 @@ const useUpdate = () => {
     const address = `${IBANK_ROOT}/${page}${t('ibankLangSuffix')}?ProfileID=${customerNumber}`;
     try {
       const uri = await getHandoverUrl(address, accessToken);
+      if (!uri) return;
       void showSheet(({ onClose }) => (
         <WebViewContent
           uri={uri}
