@@ -1,6 +1,6 @@
 // The codes with which the bank describes payments and bookings. A code that none of these tables has matches nothing.
 
-/** Of a payment order. Those that begin with IB_BENEF are saved receivers. */
+/** The type of a payment order. Those that begin with IB_BENEF are saved receivers. */
 export const PaymentType = {
   ALIAS: 'ALIAS',
   IB_BENEFLOCAL: 'IB_BENEFLOCAL',

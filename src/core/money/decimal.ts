@@ -1,7 +1,7 @@
 // Exact arithmetic on amounts, which are passed in the bank's format: decimal strings such as "-1234.50".
 import Big from 'big.js';
 
-/** A string in the bank's form, or a number. Typed text goes through `parseAmount` first. */
+/** A string in the bank's format, or a number. Typed text goes through `parseAmount` first. */
 export type Decimal = string | number;
 
 const DECIMAL = /^-?(\d+\.?\d*|\.\d+)$/;

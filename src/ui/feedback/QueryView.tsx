@@ -21,7 +21,7 @@ interface Props<Value> {
   empty?: { icon: IconSource; title: string; action?: ReactNode };
   /** Defaults to "is an empty array". */
   isEmpty?: (data: Value) => boolean;
-  /** Of the default skeleton and the empty and failed states. The content is not wrapped. */
+  /** Applies to the default skeleton and the empty and failed states. The content is not wrapped. */
   style?: StyleProp<ViewStyle>;
   children: (data: Value) => ReactNode;
 }

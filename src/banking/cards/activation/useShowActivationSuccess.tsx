@@ -12,7 +12,7 @@ type Activation = { canAddToWallet: boolean | null; canViewPIN: boolean | null }
 
 const TEXTS = 'cardsView.debitActivation.activationSuccess';
 
-/** Tells that a card is ready, and offers its PIN and the wallet. */
+/** Announces that a card is ready, and offers its PIN and the wallet. */
 export const useShowActivationSuccess = () => {
   const { t } = useTranslation();
   const showResult = useShowResult();

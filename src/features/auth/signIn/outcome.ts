@@ -47,7 +47,7 @@ export const beginSession = async (
 const TOLERATED_FAILURES = 10;
 let failures = 0;
 
-/** After that many failed sign-ins whoever holds the phone may not be its owner. */
+/** Clears local data: after that many failed sign-ins, the phone may be in the wrong hands. */
 const clearStorage = async () => {
   await multiRemove(await getAllKeys());
   await Promise.all(['accessToken', 'codeVerifier'].map(removeItemData));

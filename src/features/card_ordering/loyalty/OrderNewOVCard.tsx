@@ -34,7 +34,7 @@ const reportReceiver = (isExtraCard: boolean) =>
 
 interface Props {
   onClose: () => void;
-  /** Of the customer's main loyalty card. */
+  /** The number of the customer's main loyalty card. */
   cardNumber: string;
   /** Called after a successful order. */
   refresh: () => void;

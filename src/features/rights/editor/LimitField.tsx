@@ -9,7 +9,7 @@ import { readTypedLimit } from './editorRules';
 interface Props {
   label: string;
   amount: Amount;
-  /** Called with the amount in the bank's form at every keystroke, and once more on leaving a changed field. */
+  /** Called with the amount in the bank's format at every keystroke, and once more on leaving a changed field. */
   onChange: (value: string, isTyping: boolean) => void;
   error?: string;
   hint?: string;

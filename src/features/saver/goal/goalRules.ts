@@ -8,7 +8,7 @@ const MOST_WHOLE_DIGITS = 15;
 
 export const limitGoalText = (text: string) => (isInteger(text) ? text.slice(0, MOST_WHOLE_DIGITS) : text);
 
-/** The goal in the bank's form. Empty means no goal; undefined means that the text is no amount. */
+/** The goal in the bank's format. Empty means no goal; undefined means that the text is not an amount. */
 export const parseGoal = (text: string) => (text.trim() === '' ? '' : parseAmount(text));
 
 type Amounts = Pick<DepositAgreement, 'depositAmount' | 'depositBalanceAmount'>;
