@@ -28,8 +28,8 @@ export const html = (texts: TemplateStringsArray, ...parts: Part[]) =>
 const baseStyle = `
 @font-face { font-family: "Nunito Sans"; src: url(/page-fonts/regular.ttf); font-display: swap }
 @font-face { font-family: "Nunito Sans"; font-weight: 700; src: url(/page-fonts/bold.ttf); font-display: swap }
-  :root { color-scheme: light dark; --ground: #f8f7f5; --paper: #fff; --ink: #0e0f0c; --soft: #666; --blue: #004bc5; --line: #e4dad4; --error: #b01e52 }
-  @media (prefers-color-scheme: dark) { :root { --ground: #0f0e0e; --paper: #282524; --ink: #fff; --soft: #b3aeab; --blue: #99b7e8; --line: #393432; --error: #f59ab9 } }
+  :root { color-scheme: light dark; --ground: #f4f2f0; --paper: #fff; --ink: #0e0f0c; --soft: #666; --blue: #004bc5; --line: #e4dad4; --error: #b01e52 }
+  @media (prefers-color-scheme: dark) { :root { --ground: #0f0e0e; --paper: #1c1a19; --ink: #fff; --soft: #b3aeab; --blue: #99b7e8; --line: #393432; --error: #f59ab9 } }
   * { box-sizing: border-box }
   body { margin: 0; background: var(--ground); color: var(--ink); font: 16px/1.5 "Nunito Sans", system-ui, sans-serif }
   main { max-width: 620px; margin: 0 auto; padding: 32px 20px 64px }

@@ -62,23 +62,25 @@ export const AdvertiseBanner = ({
   besideButton,
 }: Props) => (
   <Paper style={styles.banner}>
-    <View style={styles.texts}>
-      {title ? (
-        <Text variant="P16Bold" style={!picture && styles.besideCross} {...testID(AutomationIds.modal.title)}>
-          {title}
-        </Text>
-      ) : null}
-      <Text variant="P14" tone="secondary" {...testID(AutomationIds.modal.desc)}>
-        {details}
+    {title ? (
+      <Text variant="P16Bold" style={styles.besideCross} {...testID(AutomationIds.modal.title)}>
+        {title}
       </Text>
-      {buttonTitle ? (
-        <View style={styles.button}>
-          <SmallSideButton title={buttonTitle} onPress={onPress} />
-          {besideButton}
-        </View>
-      ) : null}
+    ) : null}
+    <View style={styles.body}>
+      <View style={styles.texts}>
+        <Text variant="P14" tone="secondary" {...testID(AutomationIds.modal.desc)}>
+          {details}
+        </Text>
+        {buttonTitle ? (
+          <View style={styles.button}>
+            <SmallSideButton title={buttonTitle} onPress={onPress} />
+            {besideButton}
+          </View>
+        ) : null}
+      </View>
+      {picture ? <View style={styles.picture}>{picture}</View> : null}
     </View>
-    {picture ? <View style={styles.picture}>{picture}</View> : null}
     {onClose ? <BannerCloseButton name={title || details || ''} onClose={onClose} /> : null}
   </Paper>
 );
@@ -103,11 +105,11 @@ export const BannerContentCard = ({ imageUri, label, onPress, onClose }: BannerP
 const styles = StyleSheet.create({
   banner: {
     flexGrow: 1,
-    flexDirection: 'row',
-    gap: Sizing.spacer.medium,
+    gap: Sizing.spacer.macro,
     minHeight: BANNER_HEIGHT,
     padding: Sizing.spacer.base,
   },
+  body: { flexGrow: 1, flexDirection: 'row', gap: Sizing.spacer.medium },
   texts: { flex: 1, gap: Sizing.spacer.macro },
   besideCross: { marginRight: Sizing.spacer.largeBase },
   button: {
@@ -117,7 +119,7 @@ const styles = StyleSheet.create({
     marginTop: 'auto',
     paddingTop: Sizing.spacer.small,
   },
-  picture: { justifyContent: 'flex-end', paddingTop: Sizing.spacer.large },
+  picture: { justifyContent: 'flex-end' },
   poster: { flexGrow: 1, minHeight: BANNER_HEIGHT, overflow: 'hidden' },
   corner: { position: 'absolute', top: Sizing.spacer.base, right: Sizing.spacer.base },
   pad: {

@@ -17,7 +17,7 @@ export const ModalBody = ({ children }: { children: ReactNode }) => (
 export const InfoModalHeader = ({ picture, title }: { picture: ReactNode; title: string }) => (
   <View style={styles.header}>
     {picture}
-    <Text role="heading" variant="P18Bold">
+    <Text role="heading" variant="P16Bold">
       {title}
     </Text>
   </View>

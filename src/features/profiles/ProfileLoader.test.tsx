@@ -49,7 +49,6 @@ const Home = () => {
         <ProfileRow
           key={profile.customerNumber}
           profile={profile}
-          index={index}
           isSelected={profile.customerNumber === current.customerNumber}
           loading={loading && index === selectedRow}
           onPress={() => onSelectProfile(profile, index)}

@@ -48,7 +48,7 @@ export const ProfileListModalHeader = () => {
   return (
     <View style={styles.listHeader}>
       <View style={styles.listTitle}>
-        <Text role="heading" variant="P18Bold">
+        <Text role="heading" variant="P16Bold">
           {t('settings.selectProfile')}
         </Text>
         <CloseButton onClose={closeAllOpenModals} fill={textIconPrimary} />

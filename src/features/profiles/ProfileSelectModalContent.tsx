@@ -39,7 +39,6 @@ export const ProfileSelectModalContent = ({ onClose }: { onClose: () => void }) 
         <ProfileRow
           key={profile.customerNumber}
           profile={profile}
-          index={index}
           isSelected={profile.customerNumber === currentProfile.customerNumber}
           loading={loading && index === selectedRow}
           disabled={loading}

@@ -10,7 +10,6 @@ import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Profile } from '@/core/store/profileRecords';
-import { useProfileSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -76,6 +75,25 @@ export const useSelectProfile = (onClose: () => void) => {
   };
 };
 
+interface ProfileAvatarProps {
+  profile: Profile;
+  diameter: number;
+  variant: 'P16' | 'P26';
+}
+
+const ProfileAvatar = ({ profile, diameter, variant }: ProfileAvatarProps) => {
+  const { backgroundPrimaryBlue, backgroundOliveGreen } = useTheme().colorThemeTokens;
+  const isCompany = profile.customerType === CustomerType.COMPANY;
+  return (
+    <Avatar
+      name={profile.customerName}
+      size={fwc(diameter)}
+      color={isCompany ? backgroundPrimaryBlue : backgroundOliveGreen}
+      style={[Typography.paragraphText[variant], isCompany ? Colors.textColor.white : Colors.textColor.black]}
+    />
+  );
+};
+
 interface ProfileBubbleSectionProps {
   currentProfile: Profile;
   /** Shows the button that opens the list. */
@@ -93,23 +111,13 @@ export const ProfileBubbleSection = ({
   toggleProfileSelect,
   overView,
 }: ProfileBubbleSectionProps) => {
-  const { customerType } = useProfileSelector();
-  const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
-  const isCompany = customerType === CustomerType.COMPANY;
   const { customerName, personalCode, regNumber } = currentProfile;
   const isKnown = Boolean(personalCode || regNumber);
 
   return (
     <View style={styles.section}>
-      {overView ? null : (
-        <Avatar
-          name={customerName}
-          size={fwc(80)}
-          color={isCompany ? colorThemeTokens.backgroundPrimaryBlue : Colors.secondary.oliveGreen}
-          style={[Typography.paragraphText.P26, isCompany ? Colors.textColor.white : Colors.textColor.black]}
-        />
-      )}
+      {overView ? null : <ProfileAvatar profile={currentProfile} diameter={80} variant="P26" />}
       {hasMultipleProfiles ? (
         <Pressable
           role="button"
@@ -141,23 +149,13 @@ export const ProfileBubbleSection = ({
 
 interface ProfileRowProps {
   profile: Profile;
-  /** The position in the list, which picks the avatar's colour. */
-  index: number;
   isSelected: boolean;
   loading: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
-export const ProfileRow = ({ profile, index, isSelected, loading, disabled, onPress }: ProfileRowProps) => {
-  const { colorThemeTokens } = useTheme();
-  const looks = [
-    [colorThemeTokens.backgroundSky, Colors.textColor.black],
-    [colorThemeTokens.backgroundOliveGreen, Colors.textColor.black],
-    [colorThemeTokens.backgroundPrimaryBlue, Colors.textColor.white],
-  ] as const;
-  const [background, textColour] = looks[index % looks.length] ?? looks[0];
-
+export const ProfileRow = ({ profile, isSelected, loading, disabled, onPress }: ProfileRowProps) => {
   return (
     <Pressable
       role="radio"
@@ -167,12 +165,7 @@ export const ProfileRow = ({ profile, index, isSelected, loading, disabled, onPr
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <Avatar
-        name={profile.customerName}
-        size={fwc(50)}
-        color={background}
-        style={[Typography.paragraphText.P16, textColour]}
-      />
+      <ProfileAvatar profile={profile} diameter={50} variant="P16" />
       <Text style={styles.rowName} {...testID(AutomationIds.settings.profile)}>
         {profile.customerName}
       </Text>

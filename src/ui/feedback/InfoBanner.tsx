@@ -1,11 +1,10 @@
-import InfoIcon from 'lucide-react-native/icons/info';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '@/ui/buttons/CloseButton';
-import { Icon } from '@/ui/icons/Icon';
 import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { NotificationIcon, NotificationType } from './Notification';
 
 interface Props {
   /** A string, whose links are rendered, or an element. */
@@ -19,7 +18,7 @@ export const InfoBanner = ({ text, icon, backgroundColor, onClose }: Props) => {
   const { infoBackground } = useTheme().colorThemeTokens;
   return (
     <View style={[styles.banner, { backgroundColor: backgroundColor ?? infoBackground }]}>
-      {icon ?? <Icon icon={InfoIcon} size={20} tone="info" />}
+      {icon ?? <NotificationIcon type={NotificationType.INFO} />}
       <View style={styles.text}>
         <TextContent text={text} />
       </View>
@@ -31,10 +30,10 @@ export const InfoBanner = ({ text, icon, backgroundColor, onClose }: Props) => {
 const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizing.spacer.medium,
-    padding: Sizing.spacer.medium,
+    alignItems: 'flex-start',
+    gap: Sizing.spacer.small,
+    padding: Sizing.spacer.base,
     borderRadius: Sizing.borderRadius.base,
   },
-  text: { flex: 1 },
+  text: { flex: 1, paddingTop: 1 },
 });

@@ -1,5 +1,6 @@
 // An illustration with a title and an explanation.
-import { StyleSheet } from 'react-native';
+
+import { StyleSheet, View } from 'react-native';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
@@ -19,9 +20,11 @@ export const Notice = ({ icon, title, details, onWhite = false }: Props) => {
   const { backgroundChampDefault, backgroundWhiteDefault } = colorThemeTokens;
   return (
     <>
-      <Bubble sizeConstant={0.4} color={onWhite ? backgroundChampDefault : backgroundWhiteDefault}>
-        <Icon icon={icon} size={56} tone="interactive" />
-      </Bubble>
+      <View style={styles.picture}>
+        <Bubble sizeConstant={0.4} color={onWhite ? backgroundChampDefault : backgroundWhiteDefault}>
+          <Icon icon={icon} size={56} tone="interactive" />
+        </Bubble>
+      </View>
       <Text role="heading" variant="P26" align="center" style={styles.title}>
         {title}
       </Text>
@@ -35,5 +38,6 @@ export const Notice = ({ icon, title, details, onWhite = false }: Props) => {
 };
 
 const styles = StyleSheet.create({
+  picture: { alignItems: 'center' },
   title: { marginTop: Sizing.spacer.largeBase, marginBottom: Sizing.spacer.small },
 });

@@ -97,12 +97,13 @@ export const Toast = ({
         <View style={[styles.accent, { backgroundColor: colorThemeTokens[accent] }]} />
         <View role="alert" style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
           <Icon icon={icon} color={colorThemeTokens[accent]} />
-          <Text style={styles.message} testID={AutomationIds.modal.desc}>
+          <Text variant="P14" style={styles.message} testID={AutomationIds.modal.desc}>
             {message}
           </Text>
           {closeable && (
             <IconButton
               icon={XIcon}
+              size={20}
               label={t('info.closeButton')}
               onPress={close}
               automationId={AutomationIds.modal.dismiss}
@@ -132,5 +133,5 @@ const styles = StyleSheet.create({
     padding: Sizing.spacer.base,
     borderRadius: Sizing.borderRadius.largeBase,
   },
-  message: { flex: 1, marginHorizontal: Sizing.spacer.base },
+  message: { flex: 1, marginHorizontal: Sizing.spacer.medium },
 });

@@ -73,7 +73,7 @@ export const StepLayout = ({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  indicator: { alignSelf: 'center', width: 160, paddingBottom: Sizing.spacer.macro },
+  indicator: { alignSelf: 'center', width: 160, paddingBottom: Sizing.spacer.small },
   content: { gap: Sizing.spacer.small, padding: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
   centered: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0 },
   title: { marginTop: Sizing.spacer.small, marginBottom: Sizing.spacer.base },

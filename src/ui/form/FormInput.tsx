@@ -206,7 +206,13 @@ export const FormInput = ({
           {...testID(automationId)}
         />
         {hasClearCross ? (
-          <View style={[styles.end, hasSuffix && visibleSuffixDismissBtnStyle]}>
+          <View
+            style={[
+              styles.end,
+              hasSuffix && !wrapsLabel && styles.besideValue,
+              hasSuffix && visibleSuffixDismissBtnStyle,
+            ]}
+          >
             <InputDismissButton handleInputChange={onChange} />
           </View>
         ) : null}

@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     gap: Sizing.spacer.small,
     minHeight: 64,
     paddingHorizontal: Sizing.spacer.base,
-    paddingVertical: Sizing.spacer.small,
+    paddingVertical: 10,
   },
   plain: { backgroundColor: 'transparent', paddingHorizontal: 0 },
   texts: { flex: 1 },

@@ -30,7 +30,8 @@ interface ToggleProps {
 export const Toggle = ({ value, onChange, style, disabled = false, automationId, label }: ToggleProps) => {
   const { colorThemeTokens } = useTheme();
   const sliding = useTransition(['transform', 'backgroundColor'], 180);
-  const { textIconInteractive, borderBlack200, backgroundWhiteDefault } = colorThemeTokens;
+  const { textIconInteractive, borderBlack200, backgroundWhiteDefault, backgroundThumbOff } =
+    colorThemeTokens;
   return (
     <Pressable
       role="switch"
@@ -48,7 +49,7 @@ export const Toggle = ({ value, onChange, style, disabled = false, automationId,
           style={[
             styles.thumb,
             {
-              backgroundColor: backgroundWhiteDefault,
+              backgroundColor: value ? backgroundWhiteDefault : backgroundThumbOff,
               transform: [{ translateX: value ? TRACK.width - THUMB - 2 * GAP : 0 }],
             },
             sliding,
@@ -67,6 +68,7 @@ interface DecoratedToggleProps {
   clickableDetails?: boolean;
   onOptionDetailPress?: () => void;
   image?: ReactNode;
+  bubbleDiameter?: number;
   value: boolean;
   onUpdate: (value: boolean) => void;
   loading?: boolean;
@@ -80,6 +82,7 @@ export const DecoratedToggle = ({
   clickableDetails = false,
   onOptionDetailPress,
   image,
+  bubbleDiameter,
   value,
   onUpdate,
   loading = false,
@@ -111,7 +114,7 @@ export const DecoratedToggle = ({
     <Paper style={[styles.card, style]}>
       {image ? (
         <View style={[styles.image, disabled && styles.dimmed]}>
-          <SmallBubble>{image}</SmallBubble>
+          <SmallBubble diameter={bubbleDiameter}>{image}</SmallBubble>
         </View>
       ) : null}
       {clickableDetails ? (

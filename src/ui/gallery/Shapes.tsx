@@ -21,7 +21,7 @@ import { ApplePayMark, GarminPayMark, GooglePayMark } from '@/ui/icons/walletMar
 import { Paper } from '@/ui/layout/Paper';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Bubble, SmallBubble, SmallBubbleWithStars, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
-import { Circle } from '@/ui/shapes/Circle';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -94,9 +94,7 @@ export const Shapes = () => {
           size={0.15}
           style={[Typography.paragraphText.P18, { color: colorThemeTokens.textWhiteToWhite }]}
         />
-        <Circle>
-          <Icon icon={InfoIcon} size={20} />
-        </Circle>
+        <IconMark icon={InfoIcon} />
       </Specimen>
       <Specimen name="Tab">
         <TabRow>

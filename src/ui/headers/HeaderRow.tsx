@@ -20,7 +20,13 @@ export const HeaderRow = ({ leftContent, title, rightContent, style }: HeaderRow
       {title ? (
         <View style={styles.titleLayer}>
           {typeof title === 'string' ? (
-            <Text role="heading" variant="P18Bold" align="center" {...testID(AutomationIds.subScreen.title)}>
+            <Text
+              role="heading"
+              variant="P18Bold"
+              align="center"
+              style={styles.title}
+              {...testID(AutomationIds.subScreen.title)}
+            >
               {title}
             </Text>
           ) : (
@@ -73,6 +79,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: MIN_TOUCH_SIZE + Sizing.spacer.small,
     pointerEvents: 'box-none',
   },
+  /** Two lines fit the row. */
+  title: { lineHeight: 21 },
   button: {
     minWidth: MIN_TOUCH_SIZE,
     minHeight: MIN_TOUCH_SIZE,

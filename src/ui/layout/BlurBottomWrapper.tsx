@@ -1,8 +1,9 @@
 // A bottom bar that holds a screen's buttons over the scrolling content.
-import { type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { fh, Sizing } from '@/ui/theme/sizing';
+import { FADE_HEIGHT } from './FooterFade';
+import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
@@ -24,7 +25,7 @@ const direction = ({ isHorizontal, leftSide }: Props) => {
 export const BlurBottomWrapper = (props: Props) => {
   const { footerBgLinearTop, footerBgLinearBottom } = useTheme().colorThemeTokens;
   const [minHeight, setMinHeight] = useState(110);
-  const gradient = `linear-gradient(${direction(props)}, ${footerBgLinearTop} 20%, ${footerBgLinearBottom} 60%)`;
+  const gradient = `linear-gradient(${direction(props)}, ${footerBgLinearTop}, ${footerBgLinearBottom} ${FADE_HEIGHT}px)`;
   return (
     <View
       style={[props.style, styles.bar, { minHeight }]}
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
   background: {
     flex: 1,
     width: '100%',
-    paddingTop: fh(30),
+    paddingTop: FADE_HEIGHT,
     paddingBottom: Sizing.spacer.base,
     pointerEvents: 'box-none',
   },

@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
   leftIcon: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.medium },
   texts: { flex: 1, paddingRight: Sizing.spacer.small },
   titleLine: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, minWidth: 0 },
   raised: { marginTop: -3 },
   lowered: { marginTop: 3 },
   line: { flexDirection: 'row' },

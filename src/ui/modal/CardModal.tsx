@@ -1,19 +1,21 @@
 // The bottom card shared by regular and confirm-dismiss modals.
+
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Paper } from '@/ui/layout/Paper';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useKeyboardScroll } from '@/ui/layout/useKeyboardScroll';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { AnimatedModal } from './AnimatedModal';
+import { ModalScroll } from './ModalScroll';
 
 interface Props {
   visible: boolean;
   onLeaving: () => void;
   onHidden: () => void;
   title: ReactNode;
-  borderRadius: number;
   header: ReactNode;
   children: ReactNode;
   footer?: ReactNode;
@@ -26,13 +28,13 @@ export const CardModal = ({
   onLeaving,
   onHidden,
   title,
-  borderRadius,
   header,
   children,
   footer,
   snackBar,
 }: Props) => {
   const keyboardScroll = useKeyboardScroll();
+  const { bottom } = useCustomSafeAreaInsets();
   return (
     <AnimatedModal
       visible={visible}
@@ -41,18 +43,13 @@ export const CardModal = ({
       name={typeof title === 'string' ? title : undefined}
     >
       {snackBar}
-      <View style={styles.holder} testID={AutomationIds.modal.window}>
-        <Paper borderRadius={borderRadius} style={styles.card}>
+      <View style={[styles.holder, { marginBottom: bottom }]} testID={AutomationIds.modal.window}>
+        <Paper borderRadius={Sizing.borderRadius.large} style={styles.card}>
           {header}
           {children ? (
-            <ScrollView
-              {...keyboardScroll}
-              style={[styles.content, header ? styles.belowHeader : undefined]}
-              keyboardShouldPersistTaps="handled"
-              showsVerticalScrollIndicator={false}
-            >
+            <ModalScroll {...keyboardScroll} style={header ? styles.belowHeader : undefined}>
               {typeof children === 'string' ? <Text>{children}</Text> : children}
-            </ScrollView>
+            </ModalScroll>
           ) : null}
           {footer}
         </Paper>
@@ -66,7 +63,6 @@ const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'flex-end',
     marginTop: Sizing.spacer.xxlarge,
-    marginBottom: Sizing.spacer.xlargeBase,
     marginHorizontal: Sizing.spacer.base,
   },
   card: {
@@ -74,6 +70,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.largeBase,
     paddingVertical: Sizing.spacer.large,
   },
-  content: { flexGrow: 0, flexShrink: 1 },
   belowHeader: { marginTop: Sizing.spacer.largeBase },
 });

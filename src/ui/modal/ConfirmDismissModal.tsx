@@ -53,7 +53,6 @@ export const ConfirmDismissModal = ({
     onLeaving={onLeaving}
     onHidden={onClosed}
     title={title}
-    borderRadius={36}
     snackBar={snackBar}
     header={
       !withoutHeader && (

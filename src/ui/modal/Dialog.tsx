@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { noop } from '@/core/values';
-import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { SmallBubble } from '@/ui/shapes/Bubble';
-import { Sizing } from '@/ui/theme/sizing';
+import type { IconSource } from '@/ui/icons/Icon';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { CardModal } from './CardModal';
 import { ModalHeader, ModalHeaderType } from './ModalHeader';
 
@@ -32,20 +31,13 @@ export const Dialog = ({
     onLeaving={() => visible && onClose()}
     onHidden={noop}
     title={title}
-    borderRadius={Sizing.borderRadius.large}
     snackBar={null}
     footer={footer}
     header={
       <ModalHeader
         title={title}
         type={icon && ModalHeaderType.CUSTOM_ICON}
-        icon={
-          icon && (
-            <SmallBubble diameter={56}>
-              <Icon icon={icon} tone="interactive" />
-            </SmallBubble>
-          )
-        }
+        icon={icon && <IconMark icon={icon} />}
         crossVisible={showCloseButton}
         onClose={onClose}
       />

@@ -57,7 +57,7 @@ export const ModalFooter = ({
       return (
         <View style={styles.footer}>
           <PrimaryButton {...confirm} />
-          <TransparentButton {...decline} brandedButton style={styles.below} />
+          <TransparentButton {...decline} style={styles.below} />
         </View>
       );
     case ModalType.CONFIRMATION:
@@ -75,6 +75,7 @@ export const ModalFooter = ({
 const styles = StyleSheet.create({
   footer: { marginTop: Sizing.spacer.largeBase },
   below: { marginTop: Sizing.spacer.small, marginBottom: -Sizing.spacer.small },
-  sideBySide: { flexDirection: 'row', gap: Sizing.spacer.base },
-  half: { flex: 1, paddingHorizontal: 0 },
+  // Titles too long for one row stack, the primary button on top.
+  sideBySide: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: Sizing.spacer.small },
+  half: { flexGrow: 1, minWidth: 104, maxWidth: '100%' },
 });

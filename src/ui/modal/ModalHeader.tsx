@@ -8,9 +8,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Icon } from '@/ui/icons/Icon';
-import { Circle } from '@/ui/shapes/Circle';
-import { StatusMark } from '@/ui/shapes/StatusMark';
+import { IconMark, StatusMark } from '@/ui/shapes/StatusMark';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
@@ -39,17 +37,9 @@ interface Props {
 const typeIcon = (type: ModalHeaderType, customIcon: ReactNode) => {
   switch (type) {
     case ModalHeaderType.INFO:
-      return (
-        <Circle>
-          <Icon icon={InfoIcon} size={20} />
-        </Circle>
-      );
+      return <IconMark icon={InfoIcon} />;
     case ModalHeaderType.NOTIFICATION:
-      return (
-        <Circle>
-          <Icon icon={BellIcon} size={18} />
-        </Circle>
-      );
+      return <IconMark icon={BellIcon} />;
     case ModalHeaderType.WARNING:
       return <StatusMark status="warning" />;
     case ModalHeaderType.FAILURE:
@@ -101,7 +91,7 @@ export const ModalHeader = ({ type, title, headerComment, icon, crossVisible = t
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  titleArea: { width: '90%' },
+  titleArea: { flex: 1, paddingRight: Sizing.spacer.large },
   icon: { marginBottom: Sizing.spacer.largeBase },
   comment: { marginTop: Sizing.spacer.small },
   cross: { position: 'absolute', top: 0, right: 0 },

@@ -1,12 +1,12 @@
 // Asks the user for one short text.
+
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
-import { Icon } from '@/ui/icons/Icon';
-import { Circle } from '@/ui/shapes/Circle';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { CardModal } from './CardModal';
@@ -62,18 +62,11 @@ export const Prompt = ({
       onLeaving={close}
       onHidden={() => (isConfirmed ? onConfirm(text) : onCancel())}
       title={title}
-      borderRadius={Sizing.borderRadius.large}
       snackBar={null}
       header={
         <ModalHeader
           type={showIcon ? ModalHeaderType.CUSTOM_ICON : undefined}
-          icon={
-            showIcon ? (
-              <Circle>
-                <Icon icon={PencilIcon} size={16} />
-              </Circle>
-            ) : null
-          }
+          icon={showIcon ? <IconMark icon={PencilIcon} /> : null}
           title={title}
           onClose={close}
         />

@@ -42,7 +42,6 @@ export const RegularModal = ({
       onLeaving={onLeaving}
       onHidden={onClosed}
       title={title}
-      borderRadius={32}
       snackBar={snackBar}
       header={
         !withoutHeader && (

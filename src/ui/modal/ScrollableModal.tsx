@@ -1,18 +1,20 @@
 // A card at the bottom of the screen with a scrolling body, for long content.
+
 import InfoIcon from 'lucide-react-native/icons/info';
 import XIcon from 'lucide-react-native/icons/x';
 import { type ReactNode, useRef } from 'react';
-import { KeyboardAvoidingView, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Events, useEventListener } from '@/core/events';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Icon } from '@/ui/icons/Icon';
-import { Circle } from '@/ui/shapes/Circle';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Backdrop } from './Backdrop';
+import { ModalScroll } from './ModalScroll';
 import { ModalWindow } from './ModalWindow';
 import { PressShield } from './PressShield';
 import { SlidingPane } from './SlidingPane';
@@ -26,7 +28,6 @@ export interface ScrollableOptions {
   name?: string;
   /** Shown when there is no title. */
   icon?: ReactNode;
-  withoutCircle: boolean;
   headerComment?: string;
   /** Pinned below the scrolling body. */
   bottomButton?: ReactNode;
@@ -42,20 +43,17 @@ interface Props extends ScrollableOptions {
 
 type HeaderProps = Omit<ScrollableOptions, 'bottomButton'> & { onDismiss: () => void };
 
-const HeaderRow = ({ title, icon, withoutCircle, headerComment, onDismiss }: HeaderProps) => {
+const HeaderRow = ({ title, icon, headerComment, onDismiss }: HeaderProps) => {
   const { t } = useTranslation();
-  const symbol = icon ?? <Icon icon={InfoIcon} size={16} />;
   return (
     <View style={styles.headerRow}>
       <View style={styles.titleArea}>
         {title ? (
-          <Text role="heading" variant="P18Bold">
+          <Text role="heading" variant="P16Bold">
             {title}
           </Text>
-        ) : icon && withoutCircle ? (
-          icon
         ) : (
-          <Circle>{symbol}</Circle>
+          (icon ?? <IconMark icon={InfoIcon} />)
         )}
         {headerComment ? (
           <Text variant="L14" tone="secondary" style={styles.comment}>
@@ -86,6 +84,7 @@ export const ScrollableModal = ({
   const { colorThemeTokens } = useTheme();
   const { phase } = useSlidePhase({ visible, duration: SLIDE_DURATION, onHidden: onClosed });
   const body = useRef<ScrollViewInstance>(null);
+  const { bottom } = useCustomSafeAreaInsets();
   const leaving = phase === 'leaving';
   const isText = typeof title === 'string' || !title;
 
@@ -99,21 +98,14 @@ export const ScrollableModal = ({
     <ModalWindow name={typeof title === 'string' ? title : name} leaving={leaving} onRequestClose={onDismiss}>
       <Backdrop leaving={leaving} onPressed={onDismiss}>
         <SlidingPane leaving={leaving} draggable={false}>
-          <KeyboardAvoidingView behavior="padding" style={styles.place}>
+          <KeyboardAvoidingView behavior="padding" style={[styles.place, { marginBottom: bottom }]}>
             <PressShield style={[styles.card, { backgroundColor: colorThemeTokens.backgroundWhiteDefault }]}>
               <View style={styles.header}>
                 {isText ? <HeaderRow {...header} title={title} onDismiss={onDismiss} /> : title}
               </View>
-              <ScrollView
-                ref={body}
-                nestedScrollEnabled
-                tabIndex={0}
-                keyboardShouldPersistTaps="handled"
-                showsVerticalScrollIndicator={false}
-                style={styles.body}
-              >
+              <ModalScroll ref={body} nestedScrollEnabled tabIndex={0}>
                 {children}
-              </ScrollView>
+              </ModalScroll>
               {bottomButton}
             </PressShield>
           </KeyboardAvoidingView>
@@ -124,11 +116,10 @@ export const ScrollableModal = ({
 };
 
 const styles = StyleSheet.create({
-  place: { flex: 1, justifyContent: 'flex-end', padding: Sizing.spacer.base },
+  place: { flex: 1, justifyContent: 'flex-end', paddingHorizontal: Sizing.spacer.base },
   card: { maxHeight: SCREEN_HEIGHT * 0.8, paddingVertical: Sizing.spacer.large, borderRadius: 32 },
   header: { paddingHorizontal: Sizing.spacer.largeBase, marginBottom: Sizing.spacer.largeBase },
-  headerRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  headerRow: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   titleArea: { flexShrink: 1 },
   comment: { marginTop: Sizing.spacer.small, maxWidth: '95%' },
-  body: { flexGrow: 0, flexShrink: 1 },
 });

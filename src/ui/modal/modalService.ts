@@ -146,7 +146,7 @@ export const createModalService = () => {
 
   const operations = {
     showScrollableModal: (createContent: CreateContent, options: Partial<ScrollableOptions> = {}) =>
-      show({ kind: ModalKind.SCROLLABLE, withoutCircle: false, ...options }, createContent),
+      show({ kind: ModalKind.SCROLLABLE, ...options }, createContent),
 
     /** Closes the other modals. Rejects when it closes. */
     showRegularModal: (createContent: CreateContent, options: Partial<RegularOptions> = {}) =>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { SmallBubble } from '@/ui/shapes/Bubble';
+import type { IconSource } from '@/ui/icons/Icon';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { TextContent } from '@/ui/text/TextContent';
 import type { ConfirmDismissOptions } from './ConfirmDismissModal';
 import { ModalHeaderType } from './ModalHeader';
@@ -42,11 +42,7 @@ export const useConfirmation = () => {
       title,
       showCloseButton,
       type: icon ? ModalHeaderType.CUSTOM_ICON : type,
-      icon: icon && (
-        <SmallBubble diameter={56}>
-          <Icon icon={icon} tone="interactive" />
-        </SmallBubble>
-      ),
+      icon: icon && <IconMark icon={icon} />,
     }).then(
       () => true,
       (isDeclined: unknown) => {

@@ -1,9 +1,9 @@
 // Modals that offer a choice or explain something. `useConfirmation` asks for yes or no.
+
 import type { ReactNode } from 'react';
 import { noop } from '@/core/values';
-
-import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { Circle } from '@/ui/shapes/Circle';
+import type { IconSource } from '@/ui/icons/Icon';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { TextContent } from '@/ui/text/TextContent';
 import { ModalHeaderType } from './ModalHeader';
 import { useModalProvider } from './ModalProvider';
@@ -15,11 +15,7 @@ type Notice = Partial<RegularOptions> & { title: string; body?: ReactNode };
 /** The options of a header with an icon of its own. */
 export const iconHeader = (icon: IconSource) => ({
   type: ModalHeaderType.CUSTOM_ICON,
-  icon: (
-    <Circle>
-      <Icon icon={icon} size={18} />
-    </Circle>
-  ),
+  icon: <IconMark icon={icon} />,
 });
 
 export const useDialogs = () => {

@@ -27,7 +27,6 @@ export const secondary = {
   champagne200: '#F8F7F5',
   champagne300: '#F4F2F0',
   champagne400: '#EDE6E4',
-  champagne400Disabled: 'rgba(237, 230, 228, 0.5)',
   champagne500: '#E4DAD4',
   champagne600: '#DACDC6',
   bulletList: '#004BC5',

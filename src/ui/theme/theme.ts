@@ -8,6 +8,8 @@ const themed = (light: string, dark: string) => ({ light, dark });
 const colours = {
   backgroundChampDefault: themed('#F4F2F0', '#0F0E0E'),
   backgroundWhiteDefault: themed('#FFFFFF', '#1C1A19'),
+  backgroundWhiteTransparent: themed('rgba(255, 255, 255, 0)', 'rgba(28, 26, 25, 0)'),
+  backgroundThumbOff: themed('#FFFFFF', '#8D8D8D'),
   backgroundChamp200: themed('#F8F7F5', '#0F0E0E'),
   backgroundChamp300: themed('#F4F2F0', '#0F0E0E'),
   backgroundChamp400: themed('#EDE6E4', '#282524'),

@@ -8,10 +8,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { isSharingAvailable } from '@/platform/share';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { Icon } from '@/ui/icons/Icon';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { Circle } from '@/ui/shapes/Circle';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { ShareModalContent } from './ShareModalContent';
 
 export const ShareButton = ({ payment }: { payment: StatementTransaction }) => {
@@ -29,11 +28,7 @@ export const ShareButton = ({ payment }: { payment: StatementTransaction }) => {
       ({ onClose }) => <ShareModalContent payment={payment} onClose={onClose} navigation={navigation} />,
       {
         title: t('statementView.share.title'),
-        icon: (
-          <Circle>
-            <Icon icon={ShareIcon} size={18} />
-          </Circle>
-        ),
+        icon: <IconMark icon={ShareIcon} />,
         type: ModalHeaderType.CUSTOM_ICON,
       },
     );

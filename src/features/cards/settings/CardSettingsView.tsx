@@ -21,7 +21,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { Circle } from '@/ui/shapes/Circle';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { TextContent } from '@/ui/text/TextContent';
 import { CardAccountRow } from './CardAccountRow';
 import { CardScreen } from './CardScreen';
@@ -64,11 +64,7 @@ const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }
       {
         title: t('cardsView.activation.limits.purchaseProtection'),
         type: ModalHeaderType.CUSTOM_ICON,
-        icon: (
-          <Circle>
-            <Icon icon={ShieldCheckIcon} size={18} />
-          </Circle>
-        ),
+        icon: <IconMark icon={ShieldCheckIcon} />,
       },
     );
 

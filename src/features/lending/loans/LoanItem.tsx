@@ -7,12 +7,15 @@ import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { SmallBubble, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { LoanRing, SMALL_RING_SIZE } from './LoanRing';
 import { getLoanSubTypeIcon } from './loanIcons';
 import type { Loan } from './loanRecords';
 import { agreementText, debtText, hasDebt, loanTitle, stateText } from './loanRules';
+
+/** Beside the ring, a long word or the agreement's number would break in the middle. */
+const IS_NARROW = SCREEN_WIDTH < 360;
 
 export const LoanItem = ({ loan }: { loan: Loan }) => {
   const navigation = useNavigation();
@@ -46,11 +49,11 @@ export const LoanItem = ({ loan }: { loan: Loan }) => {
             <Icon icon={getLoanSubTypeIcon(loan)} />
           </IconBubble>
           <View style={styles.texts}>
-            <Text variant="P16Bold" {...testID('loan-type')}>
+            <Text variant={IS_NARROW ? 'P14Bold' : 'P16Bold'} {...testID('loan-type')}>
               {loanTitle(loan)}
             </Text>
             <Text variant="P12" tone="secondary" {...testID('agreement-number')}>
-              {agreementText(loan, t)}
+              {agreementText(loan, t, IS_NARROW ? '\n' : ' ')}
             </Text>
             {state ? <Text variant="P12">{state}</Text> : null}
             {debt ? (

@@ -29,8 +29,8 @@ export const isRepaid = ({ loanBalance, loanSubType }: Loan) =>
 export const loanTitle = ({ productName, loanSubTypeTranslation }: Loan) =>
   productName || loanSubTypeTranslation;
 
-export const agreementText = ({ loanAgreementNumber }: Loan, t: Translate) =>
-  `${t('loans.agreementNumber')} ${loanAgreementNumber}`;
+export const agreementText = ({ loanAgreementNumber }: Loan, t: Translate, separator = ' ') =>
+  `${t('loans.agreementNumber')}${separator}${loanAgreementNumber}`;
 
 export const getLoanStateTitleString = ({ loanState: { value } }: Loan): PlainTextKey | undefined => {
   if (value === TERMINATED) return 'loans.terminated';

@@ -71,7 +71,7 @@ const OfferForm = ({ offer, notice }: { offer: CreditCardOffer; notice: ReactNod
           >{`${t('creditCardOffer.validTo')}${validTo}.`}</Text>
         ) : null}
       </View>
-      {campaign ? <InfoBanner icon={<Icon icon={GiftIcon} size={20} tone="info" />} text={campaign} /> : null}
+      {campaign ? <InfoBanner icon={<Icon icon={GiftIcon} tone="info" />} text={campaign} /> : null}
       <CardTypeRow {...row} />
       <LimitRow {...row} />
       <RepaymentRow {...row} />

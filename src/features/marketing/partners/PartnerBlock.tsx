@@ -39,13 +39,13 @@ const usePartnerModal = ({ formKey }: Partner) => {
     void showScrollableModal(
       () => (
         <ModalBody>
-          <Text role="heading" variant="P18Bold">
+          <Text role="heading" variant="P16Bold">
             {title}
           </Text>
           <TextContent text={details} />
         </ModalBody>
       ),
-      { name: title, icon: <Emblem {...logos[formKey]} />, withoutCircle: true, bottomButton: button },
+      { name: title, icon: <Emblem {...logos[formKey]} />, bottomButton: button },
     );
 
   const readMore = (button?: ReactNode) => {

@@ -131,7 +131,7 @@ export const ClientDetailsUpdatePanel = () => {
   const title = getTitle(profile);
   return (
     <View style={styles.panel}>
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: barHeight }]}>
+      <ScrollView tabIndex={0} contentContainerStyle={[styles.content, { paddingBottom: barHeight }]}>
         {title ? (
           <Text role="heading" variant="P26" align="center">
             {t(title)}

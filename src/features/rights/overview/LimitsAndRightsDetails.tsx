@@ -17,7 +17,7 @@ import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { SmallBubble } from '@/ui/shapes/Bubble';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { Sizing } from '@/ui/theme/sizing';
 import { Typography } from '@/ui/theme/typography';
 import { type AccountInfo, LimitsAndRightsAccountInfoModal } from './LimitsAndRightsAccountInfoModal';
@@ -51,11 +51,7 @@ export const LimitsAndRightsDetails = ({ authority, onEdit, onRevoke, isBusy }: 
     void showRegularModal(() => <LimitsAndRightsAccountInfoModal {...info} />, {
       title,
       type: ModalHeaderType.CUSTOM_ICON,
-      icon: (
-        <SmallBubble diameter={56}>
-          <Icon icon={WalletIcon} tone="interactive" />
-        </SmallBubble>
-      ),
+      icon: <IconMark icon={WalletIcon} />,
     });
 
   const accountRow = (title: string, info: AccountInfo) => (

@@ -134,6 +134,7 @@ const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave
       <DecoratedToggle
         title="digitalSaver.collectionSettings.collectTypeTitle"
         image={<Icon icon={CoinsIcon} size={20} />}
+        bubbleDiameter={40}
         details={describeRule(edited.depositAgreement, t)}
         clickableDetails={isOn && canChange}
         onOptionDetailPress={() => isEditable && chooseRule(ruleOf(edited.depositAgreement))}

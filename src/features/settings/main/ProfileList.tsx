@@ -51,7 +51,6 @@ export const ProfileList = ({ profiles, switching: { selectedRow, loading, onSel
               <ProfileRow
                 key={profile.customerNumber}
                 profile={profile}
-                index={index}
                 isSelected={profile.customerNumber === currentNumber}
                 loading={loading && index === selectedRow}
                 disabled={loading}

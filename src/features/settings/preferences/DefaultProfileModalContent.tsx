@@ -41,7 +41,6 @@ export const DefaultProfileModalContent = () => {
         <ProfileRow
           key={profile.customerNumber}
           profile={profile}
-          index={index}
           isSelected={profile.isDefault}
           loading={isRunning && index === pressedRow}
           disabled={isRunning}

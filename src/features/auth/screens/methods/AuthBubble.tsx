@@ -1,14 +1,8 @@
 // One sign-in method: a bubble that grows into the backdrop of its form when chosen.
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { placeBubble } from './bubbleLayout';
 import { testID } from '@/core/testID';
 import { useDelayed } from '@/core/useDelayed';
-import {
-  ANIMATION_DURATION,
-  type AuthFormType,
-  getBubbleScaleTransform,
-  getMoveTransform,
-} from '@/features/signing/authForm';
+import { ANIMATION_DURATION, getBubbleScaleTransform, getMoveTransform, type AuthFormType } from '@/features/signing/authForm';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
@@ -16,7 +10,9 @@ import { Bubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
-import { placeBubble } from './bubbleLayout';
+import { useTheme } from '@/ui/theme/theme';
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 export interface AuthBubbleProps {
   type: AuthFormType;
@@ -51,13 +47,14 @@ export const AuthBubble = ({
   loading = false,
   automationId,
 }: AuthBubbleProps) => {
+  const { textIconSecondary, backgroundChamp400 } = useTheme().colorThemeTokens;
   const movement = useTransition(['transform'], ANIMATION_DURATION);
   const fading = useTransition(['opacity'], LABEL_CHANGE);
   const showsLongLabel = useDelayed(isFormOpen, isFormOpen ? ANIMATION_DURATION - LABEL_CHANGE : 0);
 
   const { side, left, top, touchArea, logo, labelTop, open } = placeBubble(type, isBiometricSignInAllowed);
   const progress = isFormOpen && shouldAnimate ? 1 : 0;
-  const contentColour = disabled ? Colors.primary.black : Colors.primary.white;
+  const contentColour = disabled ? textIconSecondary : Colors.primary.white;
   const label = (text: string, isShown: boolean) => (
     <MotionView style={[styles.label, fading, { opacity: isShown ? 1 : 0 }]}>
       <Text variant="P16Bold" align="center" style={[styles.labelText, { color: contentColour }]}>
@@ -79,7 +76,7 @@ export const AuthBubble = ({
         <MotionView style={[movement, { transform: getBubbleScaleTransform(progress, open.scale) }]}>
           {!disabled && <View style={[styles.shadow, { borderRadius: side / 2 }]} />}
           <Bubble
-            color={disabled ? Colors.secondary.champagne400Disabled : Colors.primary.brand}
+            color={disabled ? backgroundChamp400 : Colors.primary.brand}
             opacity={loading ? 0.7 : 1}
             sizeConstant={side / SCREEN_WIDTH}
           />

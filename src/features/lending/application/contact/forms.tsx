@@ -30,7 +30,7 @@ const Form = ({ title, confirm, cancel, children }: FormProps) => (
     footer={
       <>
         <PrimaryButton {...confirm} />
-        <TransparentButton {...cancel} brandedButton />
+        <TransparentButton {...cancel} />
       </>
     }
   >

@@ -51,6 +51,7 @@ const FileRow = ({ file, onRemove }: { file: Attachment; onRemove: () => void })
       bubbleDiameter={40}
       title={file.name.slice(0, file.name.lastIndexOf('.'))}
       translateTitle={false}
+      numberOfTitleLines={1}
       details={contentTypeOf(file)}
       translateDetails={false}
       hideRightIcon
@@ -132,6 +133,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
       <View style={formStyles.fields}>
         <EuroField
           label={t('cardsView.ordering.creditLiabilities')}
+          wrapsLabel
           value={state.totalLiabilities}
           onSubmit={apply}
           onChange={(totalLiabilities) => update({ totalLiabilities })}

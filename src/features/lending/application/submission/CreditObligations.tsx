@@ -51,6 +51,7 @@ const Total = ({ name, ...field }: TotalProps) => {
         <EuroField
           {...field}
           label={label}
+          wrapsLabel
           keyboardType="numeric"
           onBlur={() => field.onChange(formatAmountForUser(parseAmount(field.value)))}
         />
