@@ -60,11 +60,11 @@ const ContactPanel = ({ icon, title, email, tel, hours }: PanelProps) => {
       <View style={styles.contact}>
         {icon}
         <View style={styles.lines}>
-          {title ? <Text variant="P18Bold">{title}</Text> : null}
-          {email ? <EmailLink email={email} onPress={write} /> : null}
+          {title ? <Text variant="P16Bold">{title}</Text> : null}
           {tel ? <Text variant="L14">{tel}</Text> : null}
         </View>
       </View>
+      {email ? <EmailLink email={email} onPress={write} /> : null}
       <PrimaryButton title={callTitle} handleClick={dial} />
       <Text variant="L13" tone="secondary" align="center">
         {t('communicationWithBank.companyContacts.details', { time: hours })}
@@ -142,7 +142,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.medium,
-    marginBottom: Sizing.spacer.small,
   },
   lines: { flex: 1 },
   email: {

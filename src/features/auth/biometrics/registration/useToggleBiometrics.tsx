@@ -1,5 +1,6 @@
 // Turns biometric sign-in on or off, once the user has confirmed it.
 
+import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
 import { configurationOperations, getConfiguration } from '@/core/configuration/configurationRecord';
 import { openSecuritySettingsView } from '@/core/device/permissions';
 import { AuthenticationMethods, BiometricsType } from '@/core/enumerations';
@@ -23,6 +24,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { iconHeader } from '@/ui/modal/useDialogs';
 import { TextContent } from '@/ui/text/TextContent';
 
 /** Lets open modals close first. */
@@ -67,7 +69,9 @@ export const useToggleBiometrics = () => {
       declineButtonTitle: t('confirmation.yesno.no'),
       title: t(`${texts}.title`),
       showCloseButton,
-      type: ModalHeaderType.FAILURE,
+      ...(question === 'enable.confirmation'
+        ? iconHeader(FingerprintPatternIcon)
+        : { type: ModalHeaderType.FAILURE }),
     }).then(
       () => true,
       () => false,
