@@ -1,9 +1,10 @@
 // A bottom bar that holds a screen's buttons over the scrolling content.
-import { FADE_HEIGHT } from './FooterFade';
+
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { FADE_HEIGHT } from './FooterFade';
 
 interface Props {
   style?: StyleProp<ViewStyle>;

@@ -3,10 +3,10 @@ import CheckIcon from 'lucide-react-native/icons/check';
 import InfoIcon from 'lucide-react-native/icons/info';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import XIcon from 'lucide-react-native/icons/x';
+import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from '@/platform/svg';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
-import { StyleSheet, View } from 'react-native';
 
 /** A circle, fuller towards its corners. */
 const outline =

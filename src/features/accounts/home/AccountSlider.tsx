@@ -34,7 +34,7 @@ interface PaginationProps {
 }
 
 const AccountSliderPagination = ({ index, count, onSnapToItem }: PaginationProps) => {
-  if (count < 2) return null;
+  if (count < 2) return <View style={styles.noDots} />;
   if (count <= MOST_DOTS) {
     return <AdvertisementPagination index={index} count={count} onSnapToItem={onSnapToItem} />;
   }
@@ -149,5 +149,6 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
 };
 
 const styles = StyleSheet.create({
+  noDots: { height: 20 },
   item: { width: SLIDER_BUBBLE_SIZE, alignItems: 'center' },
 });

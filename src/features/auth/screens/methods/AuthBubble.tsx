@@ -1,8 +1,15 @@
 // One sign-in method: a bubble that grows into the backdrop of its form when chosen.
-import { placeBubble } from './bubbleLayout';
+
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { useDelayed } from '@/core/useDelayed';
-import { ANIMATION_DURATION, getBubbleScaleTransform, getMoveTransform, type AuthFormType } from '@/features/signing/authForm';
+import {
+  ANIMATION_DURATION,
+  type AuthFormType,
+  getBubbleScaleTransform,
+  getMoveTransform,
+} from '@/features/signing/authForm';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
@@ -11,8 +18,7 @@ import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { placeBubble } from './bubbleLayout';
 
 export interface AuthBubbleProps {
   type: AuthFormType;
