@@ -31,7 +31,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** In a smaller ring, a long word of the caption needs a smaller font. */
+/** In a smaller ring, the amount and a long word of the caption need smaller fonts. */
 const NARROW_RING = 140;
 
 export const LimitIndicator = ({
@@ -54,7 +54,8 @@ export const LimitIndicator = ({
   const fontSizeOf = smallSize
     ? calculateFontSizeForSmallLimitIndicator
     : calculateFontSizeForLargeLimitIndicator;
-  const fontSize = fontSizeOf(centerAmount?.value ?? '');
+  const scale = smallSize && size >= NARROW_RING ? 1.25 : 1;
+  const fontSize = Math.round(fontSizeOf(centerAmount?.value ?? '') * scale);
 
   const smallCaption = size < NARROW_RING ? 'L10' : 'P12';
   const captionVariant = smallSize ? smallCaption : 'P16';

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   card: {
     flexShrink: 1,
     maxHeight: SCREEN_HEIGHT - 128,
-    borderRadius: Sizing.borderRadius.large,
+    borderRadius: Sizing.borderRadius.largeBase,
     overflow: 'hidden',
   },
   bottomPadding: { paddingBottom: Sizing.spacer.base },

@@ -44,7 +44,7 @@ export const CardModal = ({
     >
       {snackBar}
       <View style={[styles.holder, { marginBottom: bottom }]} testID={AutomationIds.modal.window}>
-        <Paper borderRadius={Sizing.borderRadius.large} style={styles.card}>
+        <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
           {header}
           {children ? (
             <ModalScroll {...keyboardScroll} style={header ? styles.belowHeader : undefined}>

@@ -117,7 +117,11 @@ export const ScrollableModal = ({
 
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'flex-end', paddingHorizontal: Sizing.spacer.base },
-  card: { maxHeight: SCREEN_HEIGHT * 0.8, paddingVertical: Sizing.spacer.large, borderRadius: 32 },
+  card: {
+    maxHeight: SCREEN_HEIGHT * 0.8,
+    paddingVertical: Sizing.spacer.large,
+    borderRadius: Sizing.borderRadius.largeBase,
+  },
   header: { paddingHorizontal: Sizing.spacer.largeBase, marginBottom: Sizing.spacer.largeBase },
   headerRow: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   titleArea: { flexShrink: 1 },

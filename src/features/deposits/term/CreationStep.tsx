@@ -91,7 +91,7 @@ export const CreationStep = ({
 
 const styles = StyleSheet.create({
   content: { gap: Sizing.spacer.small },
-  indicator: { marginHorizontal: Sizing.spacer.xxlarge, marginBottom: Sizing.spacer.small },
+  indicator: { alignSelf: 'center', width: 160, marginBottom: Sizing.spacer.small },
   otherButtons: { flexDirection: 'row', gap: Sizing.spacer.small },
   button: { flex: 1 },
 });

@@ -156,7 +156,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
               disabled: submit.isRunning,
             }}
           />
-          <Text variant="P12" tone="secondary">
+          <Text variant="P12" tone="secondary" style={styles.hint}>
             {t('cardsView.ordering.financialsAddFileInfo')}
           </Text>
         </View>
@@ -172,5 +172,6 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
 };
 
 const styles = StyleSheet.create({
+  hint: { marginHorizontal: Sizing.spacer.small },
   notice: { flex: 1, gap: Sizing.spacer.small, marginLeft: Sizing.spacer.small },
 });
