@@ -278,6 +278,24 @@ describe('a biometric key', () => {
     expect(await exchangeCode(code)).toHaveProperty('accessToken');
   });
 
+  test('must be registered on the phone that asks to sign a contract by biometrics', async () => {
+    const query = `mutation sign($username: String, $profileCustomerNumber: String) {
+      signDebitCardContract(username: $username, profileCustomerNumber: $profileCustomerNumber, signRequest: { channel: BIO }, debitCardContract: { cardNumber: "9042001000004417" }) { status }
+    }`;
+    const startFrom = (deviceId: string) =>
+      call('/ib/graphql', {
+        token: bank.signIn(KADRI.personalId).accessToken,
+        body: { query, variables: KADRI },
+        headers: { deviceId },
+      });
+    const refusal = { errors: [{ extensions: { errorCode: 'NO_BIO_REGISTRATION' } }] };
+
+    expect(await startFrom(DEVICE)).toMatchObject(refusal);
+    await register();
+    expect(await startFrom('phone-2')).toMatchObject(refusal);
+    expect((await startFrom(DEVICE)).data.signDebitCardContract.status).toBe('SIGNING_STARTED');
+  });
+
   test('confirms a pushed payment, which is then booked', async () => {
     const { accessToken } = await register();
     await call('/demo/events/payment', { body: { personalCode: KADRI.personalId, amount: 30 } });

@@ -1,9 +1,16 @@
 // The biometric keys that people have registered: one for each phone.
 
 import { createPublicKey, verify } from 'node:crypto';
+import { LocalizedError } from '../server/language.ts';
 import { DAY, isoTime } from '../server/values.ts';
 
 type RegisteredKey = { personalCode: string; publicKey: string; registeredAt: number };
+
+const noBiometricKey = {
+  et: 'Selles telefonis ei ole biomeetria kasutusel.',
+  en: 'Biometrics are not registered on this phone.',
+  ru: 'Биометрия на этом телефоне не зарегистрирована.',
+};
 
 /** Verifies a base64 signature of the text. */
 export const isSignedWith = (publicKey: string, payload: string, signature: string) => {
@@ -28,6 +35,10 @@ export const createBiometricKeys = (now: () => number) => {
       keys.set(deviceId, { personalCode, publicKey, registeredAt: now() }),
     remove: (deviceId: string) => keys.delete(deviceId),
     has: (personalCode: string, deviceId: string) => Boolean(keyOf(personalCode, deviceId)),
+    /** Like `has`, but refuses the request. */
+    require: (personalCode: string, deviceId: string) => {
+      if (!keyOf(personalCode, deviceId)) throw new LocalizedError(noBiometricKey, 'NO_BIO_REGISTRATION');
+    },
 
     /** A phone's keys as the application requests them, each with the expiry of its identity document. */
     list: (personalCode: string, deviceId: string) => {

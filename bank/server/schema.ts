@@ -14,7 +14,7 @@ import {
 import type { Resolvers } from '../schema.generated.ts';
 import { roleFor } from './access.ts';
 import type { Context } from './context.ts';
-import type { JsonRecord } from './values.ts';
+import { isRecord, type JsonRecord } from './values.ts';
 
 export type RequestContext = Omit<Context, 'role' | 'customer'> & { headerCustomer: string };
 
@@ -31,6 +31,10 @@ const namesCustomer = ({ args, astNode }: GraphQLField<unknown, RequestContext>)
   args.some(({ name }) => name === 'profileCustomerNumber') &&
   !astNode?.directives?.some(({ name }) => name.value === 'personal');
 
+/** Such a request carries no signature by the key. One that does is verified by its resolver. */
+const asksForBiometricSigning = ({ signRequest, signChannel, biometricSignature }: JsonRecord) =>
+  !biometricSignature && (isRecord(signRequest) ? signRequest.channel : signChannel) === 'BIO';
+
 /** A field that names a customer is refused before its resolver runs; any other when it reads the role. */
 const attach = (field: GraphQLField<unknown, RequestContext>, resolve: Resolver) => {
   const isChecked = namesCustomer(field);
@@ -38,6 +42,8 @@ const attach = (field: GraphQLField<unknown, RequestContext>, resolve: Resolver)
     const getRole = () =>
       roleFor(request.person, args.profileCustomerNumber ?? request.headerCustomer, args.username);
     if (isChecked) getRole();
+    if (asksForBiometricSigning(args))
+      request.world.biometricKeys.require(request.person.personalCode, request.deviceId);
     const context = {
       ...request,
       get role() {

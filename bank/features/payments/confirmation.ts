@@ -22,11 +22,6 @@ const hasChanged = {
   en: 'The payment has been changed in the meantime.',
   ru: 'Платёж был изменён.',
 };
-const noBiometricKey = {
-  et: 'Selles telefonis ei ole biomeetria kasutusel.',
-  en: 'Biometrics are not registered on this phone.',
-  ru: 'Биометрия на этом телефоне не зарегистрирована.',
-};
 
 const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
 
@@ -169,8 +164,7 @@ export const confirmationResolvers: Resolvers = {
     },
 
     confirmBioPayment: (_, { id, containerId }, context) => {
-      if (!context.world.biometricKeys.has(context.person.personalCode, context.deviceId))
-        throw new LocalizedError(noBiometricKey, 'NO_BIO_REGISTRATION');
+      context.world.biometricKeys.require(context.person.personalCode, context.deviceId);
       return confirmSigned(context, requireOrder(context, id), containerId);
     },
 
