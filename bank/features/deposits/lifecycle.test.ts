@@ -4,8 +4,11 @@ import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
 import { balanceOf } from '../../people/bookings.ts';
 import { customersOf } from '../../server/world.ts';
-import { depositBalance, depositsOf, State } from './deposits.ts';
-import { settleDeposits } from './lifecycle.ts';
+import { ordersAt } from '../payments/orders.ts';
+import { standing } from '../standing/feature.ts';
+import { addStandingOrder } from '../standing/standingOrders.ts';
+import { depositBalance, depositsOf, State, Type } from './deposits.ts';
+import { closeDeposit, settleDeposits } from './lifecycle.ts';
 
 /** One of Helmi's or Kadri's deposits, alone at the bank, after the clock has moved from 20 March 2026 to the day. */
 const depositOn = (day: string, name: string) => {
@@ -58,4 +61,33 @@ test.each([
   ],
 ])('%s', (_, name, day, state, holds, paidOut) => {
   expect(depositOn(day, name)).toEqual({ state, holds, paidOut });
+});
+
+test.each([
+  ['a closed saver', Type.SAVER, State.FINISHED],
+  ["a closed children's deposit", Type.CHILD, State.FINISHED],
+  ["a children's deposit that was never concluded", Type.CHILD, State.UNSIGNED],
+])('a standing order into %s fails, and moves no money', (_, wanted, laterState) => {
+  let now = new Date('2026-03-20T12:00').getTime();
+  const { world } = createBank({ now: () => now });
+  const deposit = customersOf(world)
+    .flatMap(depositsOf)
+    .find(({ type, state }) => type === wanted && state === State.ACTIVE);
+  if (!deposit) throw new Error('No such deposit is active');
+  const { customer, accounts } = world.cast.kadri;
+  const payee = { beneficiaryName: 'Hoius', beneficiaryIban: deposit.account.iban, description: 'Kogumine' };
+  addStandingOrder(world, customer, {
+    ...payee,
+    account: accounts.everyday,
+    cents: 10_00,
+    startDate: '2026-03-21',
+  });
+
+  closeDeposit(world, deposit);
+  deposit.state = laterState;
+  now = new Date('2026-03-21T12:00').getTime();
+  standing.catchUp?.(world);
+
+  expect(depositBalance(deposit)).toBe(0);
+  expect(ordersAt(customer, 'failed')).toMatchObject([payee]);
 });

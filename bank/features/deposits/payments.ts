@@ -4,7 +4,7 @@ import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import type { World } from '../../server/world.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
-import { depositKindsOf, depositsOf, State, Type } from './deposits.ts';
+import { depositKindsOf, depositsOf, isClosed, State, Type } from './deposits.ts';
 import { refusals } from './refusals.ts';
 
 export const depositWithAccount = ({ ledger }: World, account: Account | undefined) => {
@@ -28,5 +28,12 @@ export const guardDepositAccounts = (world: World) => {
       throw new LocalizedError(refusals.notPossible);
     if (order.cents > (kind.largestPayout?.(source) ?? order.cents))
       throw new LocalizedError(refusals.startingCapital);
+  });
+
+  // The rules see an order once. A standing order or a later payment may outlive the deposit that it pays into.
+  world.ledger.addGuard(({ to }) => {
+    const target = depositWithAccount(world, 'bookings' in to ? to : world.ledger.findAccount(to.iban));
+    const isUnconcluded = target?.type === Type.CHILD && target.state === State.UNSIGNED;
+    if (target && (isClosed(target) || isUnconcluded)) throw new LocalizedError(refusals.notPossible);
   });
 };

@@ -9,10 +9,9 @@ import type { BookingEvent } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { type Deposit, depositBalance, isClosed, State, Type } from '../deposits/deposits.ts';
+import { type Deposit, depositBalance, State, Type } from '../deposits/deposits.ts';
 import { depositBooking } from '../deposits/lifecycle.ts';
 import { depositWithAccount } from '../deposits/payments.ts';
-import { refusals } from '../deposits/refusals.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
 import { PAYOUT_FEE, Rule, ruleSourcesOf, type Settings, saverOf, settingsOf } from './savers.ts';
 
@@ -71,12 +70,6 @@ export const guardSaverAccounts = (world: World) => {
     else order.dueAt = world.now() + DAY;
     const { account: from, beneficiaryName: name, cents, fee } = order;
     world.ledger.check({ from, to: { name }, cents, fee });
-  });
-
-  // A standing order may outlive the saver that it pays into.
-  world.ledger.addGuard(({ to }) => {
-    const target = depositWithAccount(world, 'bookings' in to ? to : world.ledger.findAccount(to.iban));
-    if (target?.type === Type.SAVER && isClosed(target)) throw new LocalizedError(refusals.notPossible);
   });
 };
 

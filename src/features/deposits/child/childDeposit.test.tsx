@@ -1,4 +1,4 @@
-import { depositsOf } from '@bank/features/deposits/deposits';
+import { depositsOf, State } from '@bank/features/deposits/deposits';
 import { currentRoute, field, notSee, openApp, press, pressBackKey, see, type, until } from '@tests/app';
 import { expect, test } from 'vitest';
 
@@ -26,6 +26,23 @@ test.each([
   await pressBackKey();
   await see('All deposits');
   await see('Ülikool');
+});
+
+test('an agreement that is left after a failed activation gives way to a new one', async () => {
+  const { bank, person } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
+  bank.refuse('initiateDepositActivation', { localizedMessage: 'Try later.', once: true });
+  for (const name of ["Open: Children's deposit", 'Conclude the agreement', 'Agree']) await press(name);
+  await see('Try later.');
+  await press('Close');
+  await press('Back');
+
+  for (const name of ['Add new', /^Children.s deposit/, 'Conclude the agreement', 'Agree']) await press(name);
+
+  await see('25,00 EUR');
+  const deposits = person.roles.flatMap(({ customer }) =>
+    customer.firstName === 'Maarja' ? depositsOf(customer) : [],
+  );
+  expect(deposits.map(({ state }) => state)).toEqual([State.CANCELLED, State.ACTIVE]);
 });
 
 test('a refused name goes back to the saved one, and renames follow each other', async () => {
