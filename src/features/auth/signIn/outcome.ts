@@ -21,9 +21,10 @@ type IdentifiedPerson = Pick<LastPerson, 'authenticationMethod' | 'personalCode'
 export const rememberPerson = (person: IdentifiedPerson) =>
   changeConfiguration(({ lastPerson }) => ({
     lastPerson: {
-      phoneNumber: '',
       name: '',
       ...lastPerson,
+      // Goes into every sign request, so another person must not inherit it.
+      phoneNumber: lastPerson?.personalCode === person.personalCode ? lastPerson.phoneNumber : '',
       ...person,
       previouslyAuthenticatedPersonId: lastPerson?.personalCode,
       userLoggedOut: false,
