@@ -39,6 +39,14 @@ const newStandingOrder = {
   done: 'Standing order agreement has been concluded.',
 } satisfies Partial<Change>;
 
+const newEBill: Step[] = [
+  'E-invoices',
+  'Order new',
+  ['Merchant', 'VASI'],
+  'Turvasilm OÜ',
+  ['Contract number', '123456'],
+];
+
 export const standing: Change[] = [
   { ...newStandingOrder, operation: 'confirmRegularPaymentAgreement' },
   {
@@ -60,10 +68,19 @@ export const standing: Change[] = [
   {
     operation: 'confirmEBillAgreement',
     open: { route: ['paymentsTab'] },
-    reach: ['E-invoices', 'Order new', ['Merchant', 'VASI'], 'Turvasilm OÜ', ['Contract number', '123456']],
+    reach: newEBill,
     commit: ['Order'],
     effect: (app) => eBillAgreements(app).length,
     done: 'The e-invoice has been ordered.',
+  },
+  {
+    operation: 'confirmEBillAgreement',
+    of: 'a signed agreement',
+    open: { route: ['paymentsTab'] },
+    reach: [...newEBill, 'Yes, I choose the automatic payment option', 'Payment day', 'Due date'],
+    commit: ['Conclude agreement', 'Yes'],
+    effect: (app) => eBillAgreements(app).length,
+    done: 'E-invoice standing order agreement has been concluded.',
   },
   {
     operation: 'modifyEBillAgreement',

@@ -1,9 +1,9 @@
 import { consentsOf } from '@bank/features/card_ordering/activation';
-import { cardsOf, changeCard } from '@bank/features/cards/cards';
+import { cardsOf, changeCard, issueCard } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { repaymentOf } from '@bank/features/credit_cards/loyalty';
 import { navigate, press, see, texts, type, wait } from '@tests/app';
-import { type App, bookingsOf, type Change, customersOf, NO_DATA } from './runner';
+import { type App, bookingsOf, type Change, customersOf, NO_DATA, type Step } from './runner';
 
 export const cards = (app: App) => customersOf(app).flatMap(cardsOf);
 const creditLines = (app: App) => cards(app).flatMap(({ credit }) => credit ?? []);
@@ -130,26 +130,102 @@ export const cardChanges: Change[] = [
 ];
 
 /** A refusal with a reason closes the sheet; other failures leave it open. */
-const reachOrderSummary = async () => {
+const reachSummary = (way: string[], summary: string) => async () => {
   await wait(1000);
-  if (texts().includes('Where do we send it')) return;
+  if (texts().includes(summary)) return;
   await navigate('cardsTab', { shouldStartDebitCardOrdering: true });
-  for (const name of ['Plastic card', 'Request card', 'Next', 'Next', 'No']) await press(name);
-  await see('Where do we send it');
+  for (const name of way) await press(name);
+  await see(summary);
 };
+const reachPlasticSummary = reachSummary(
+  ['Plastic card', 'Request card', 'Next', 'Next', 'No'],
+  'Where do we send it',
+);
+const reachVirtualSummary = reachSummary(['Request card', 'Next'], 'Card user');
+
+/** Any failure closes the sheet, and the ordered card is activated from the cards tab. */
+const reachActivation = async () => {
+  await wait(1000);
+  if (texts().includes('Activate card') && !texts().includes('Review settings')) await press('Activate card');
+};
+
+/** Otherwise an activation asks about it. */
+const declineMarketing: Options['prepare'] = ({ person }) => {
+  for (const { customer } of person.roles) consentsOf(customer).consentRuvo = false;
+};
+
+const signSettings = ['Next', 'Conclude the agreement'];
+const virtualCard = {
+  of: 'a virtual card in the order sheet',
+  open: { as: 'Laura', prepare: declineMarketing },
+  reach: [reachVirtualSummary, 'Next', () => see('Check your settings')],
+  commit: signSettings,
+  retry: [reachActivation, ...signSettings],
+  done: 'Virtual card is ready to use.',
+} satisfies Partial<Change>;
+
+const DELIVERED = '9042001000009001';
+const deliveredCard = (isSigned: boolean): Options => ({
+  as: 'Rein',
+  route: ['cardsTab', { cardNumber: DELIVERED }],
+  prepare: ({ bank: { world } }) => {
+    const { customer } = world.cast.rein;
+    const card = { kind: 'DEBIT', number: DELIVERED, state: 'CARD_WAITING_ACTIVATION', cvc: '318' } as const;
+    issueCard(world, customer, { ...card, isSigned, account: customer.accounts[0] });
+  },
+});
+const enterCvc: Step[] = ['Activate card', 'Next', ['Enter CVC code', '318']];
+
+const signedCards = (app: App) => cards(app).filter(({ isSigned }) => isSigned).length;
+const notActivated = { activated: false, canAddToWallet: null, canViewPIN: null };
 
 export const cardOrders: Change[] = [
   {
     operation: 'addDebitCardV2',
+    of: 'a plastic card',
     open: { as: 'Laura' },
-    reach: [reachOrderSummary],
+    reach: [reachPlasticSummary],
     commit: ['Next'],
-    retry: [reachOrderSummary, 'Next'],
+    retry: [reachPlasticSummary, 'Next'],
     repeat: ['Next'],
     // A null result means that the bank has taken the order as a message.
     no: NO_DATA,
     effect: cardCount,
     done: /The card has been ordered/,
+  },
+  {
+    operation: 'addDebitCardV2',
+    of: 'a virtual card',
+    open: { as: 'Laura' },
+    reach: [reachVirtualSummary],
+    commit: ['Next'],
+    retry: [reachVirtualSummary, 'Next'],
+    repeat: ['Next'],
+    no: NO_DATA,
+    effect: cardCount,
+    done: 'Check your settings',
+  },
+  { ...virtualCard, operation: 'modifyCard', no: '', effect: signedCards },
+  { ...virtualCard, operation: 'activateCardV2', no: notActivated, effect: cardsIn('CARD_ACTIVE') },
+  {
+    operation: 'modifyCard',
+    of: 'a delivered debit card',
+    open: deliveredCard(false),
+    reach: enterCvc,
+    commit: ['Activate card'],
+    no: '',
+    effect: signedCards,
+    done: 'Card has been activated!',
+  },
+  {
+    operation: 'activateCardV2',
+    of: 'a delivered debit card',
+    open: deliveredCard(true),
+    reach: enterCvc,
+    commit: ['Activate card'],
+    no: notActivated,
+    effect: cardsIn('CARD_ACTIVE'),
+    done: 'Card has been activated!',
   },
   {
     operation: 'orderCreditCardMessage',
@@ -178,16 +254,15 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'activateCardV2',
+    of: 'a credit card',
     open: {
       as: 'Joosep',
       route: ['cardsTab', { cardNumber: '9043002000001602' }],
-      prepare: ({ person }) => {
-        for (const { customer } of person.roles) consentsOf(customer).consentRuvo = false;
-      },
+      prepare: declineMarketing,
     },
     reach: ['Activate card', 'Next', ['Enter CVC code', '527']],
     commit: ['Activate'],
-    no: { activated: false, canAddToWallet: null, canViewPIN: null },
+    no: notActivated,
     effect: cardsIn('CARD_ACTIVE'),
     done: 'Card has been activated!',
   },

@@ -24,6 +24,13 @@ const payment = {
   done: 'Payment made',
 } satisfies Partial<Change>;
 
+const waterBill = {
+  of: 'an e-bill',
+  open: { route: ['SimplifiedBulkView', { status: Status.EBILL }] },
+  no: null,
+} satisfies Partial<Change>;
+const openBills = () => navigate(...waterBill.open.route);
+
 const cancellation = { commit: ['Cancel', 'Yes'], effect: openOrders, done: 'Payment cancelled' };
 const notCancelled = [{ id: '1', status: 'ERROR', errorText: 'Cancelling failed.' }];
 
@@ -82,6 +89,15 @@ export const payments: Change[] = [
     ],
   },
   {
+    ...waterBill,
+    operation: 'confirmPayment',
+    reach: ['Kihelkonna Vesi OÜ', 'Pay'],
+    commit: ['Pay now'],
+    repeat: ['Back', openBills, 'Kihelkonna Vesi OÜ', 'Pay', 'Pay now'],
+    effect: bookingsOf(-21_40),
+    done: 'E-invoice paid',
+  },
+  {
     operation: 'confirmPaymentsWithSignChannel',
     open: { as: 'Anu', route: ['PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }] },
     reach: [/^Saeveski Laud AS, /],
@@ -114,6 +130,16 @@ export const cancellations: Change[] = [
     open: { as: 'Tiit', route: ['paymentsTab'] },
     reach: ['Korteriühistu Posti 11'],
     no: notCancelled,
+  },
+  {
+    operation: 'deletePayments',
+    of: 'selected payments',
+    open: { as: 'Anu', route: ['PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }] },
+    reach: [/^Saeveski Laud AS, /],
+    commit: ['Cancel selected', 'Yes'],
+    no: notCancelled,
+    effect: openOrders,
+    done: 'Payments cancelled',
   },
   {
     ...cancellation,

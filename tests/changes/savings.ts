@@ -1,6 +1,6 @@
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { saverOf, settingsOf } from '@bank/features/saver/savers';
-import { currentRoute, navigate, press, see, texts, wait } from '@tests/app';
+import { currentRoute, navigate, press, see, texts, type, wait } from '@tests/app';
 import { type App, bookingsOf, type Change, customersOf, type Step } from './runner';
 
 const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
@@ -29,6 +29,8 @@ const ENTERED = 'The term deposit agreement has been entered into.';
 
 const transfer = { operation: 'confirmPayment', commit: ['Confirm'], no: { isCompleted: false } };
 
+const onChildDeposit = { as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] } satisfies Change['open'];
+
 export const savings: Change[] = [
   {
     ...transfer,
@@ -46,6 +48,24 @@ export const savings: Change[] = [
     reach: [openSaver, 'Withdraw', ['Amount', '30,17'], 'Withdraw', /Immediately/],
     repeat: ['Back', 'Withdraw', /Immediately/, 'Confirm'],
     effect: bookingsOf(-30_17),
+    done: 'Payment made.',
+  },
+  {
+    ...transfer,
+    of: "a payment into a child's deposit",
+    open: onChildDeposit,
+    reach: [/EUR/, 'Add money', ['Amount', '15,17'], 'Add money'],
+    repeat: ['Back', 'Add money', 'Confirm'],
+    effect: bookingsOf(-15_17),
+    done: 'Payment made.',
+  },
+  {
+    ...transfer,
+    of: "a payout of a child's deposit",
+    open: onChildDeposit,
+    reach: [/EUR/, /Withdraw|Make a pay/i, () => type('Amount', '15,17', { submit: true })],
+    repeat: ['Back', 'Withdraw', 'Confirm'],
+    effect: bookingsOf(-15_17),
     done: 'Payment made.',
   },
   {

@@ -1,5 +1,6 @@
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTimeout } from '@/core/useTimeout';
+import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
@@ -36,6 +37,6 @@ export const useConditionsDialog = () => {
       confirmButtonTitle: t('consents.debitCard.sign'),
       declineButtonTitle: t('button.cancel'),
       showCloseButton: false,
-    }).then(accept, timeout.cancel);
+    }).then(accept, noop);
   };
 };

@@ -5,6 +5,7 @@ import { useShowActivationSuccess } from '@/banking/cards/activation/useShowActi
 import { checkModifyCard, modifyCard } from '@/banking/cards/cardApi';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { toDebitCard } from '@/banking/cards/mergeCards';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { type Failure, queryBank } from '@/core/graphql/request';
 import type { DebitCard } from '@/core/store/cardRecords';
@@ -42,7 +43,7 @@ export const useNewCardContract = ({ title, details }: PlacedOrder, onDone: OnDo
   };
 
   const finishWithError = (card: DebitCard, { error }: Failure) => {
-    if (error.kind !== 'dropped') finish(card, () => showErrorMessage(error.message));
+    if (error.kind !== 'dropped') finish(card, () => showErrorMessage(unlessUnknown(error, error.message)));
   };
 
   /** A plastic card is signed here only for the wallet. */

@@ -97,6 +97,17 @@ test('without the linked account, the amount goes in the currency of the one tha
   ]);
 });
 
+test('the whole free credit leaves nothing for the fee: the bank says so, and no order is made', async () => {
+  const { customer, line } = await openCredit();
+  await press('From card to account');
+  await type('Amount', (balanceOf(line).usable / 100).toFixed(2));
+  await press('Pay');
+
+  await see('There is not enough money in the account.');
+  await see(/the service fee according to the price list is added/);
+  expect(ordersAt(customer, 'unconfirmed').filter(({ account }) => account === line)).toEqual([]);
+});
+
 test('going back keeps the form', async () => {
   await openCredit();
   await payFromCard('12,5');

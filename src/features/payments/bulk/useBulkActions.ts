@@ -2,6 +2,7 @@
 
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { failure, mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
@@ -102,7 +103,10 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
     if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
     const outcome = await (isFailedMode ? deleteFailedOperations(ids) : deletePayments(ids));
     emit(Events.RELOAD_PAYMENTS);
-    if (!outcome.ok) return failure(outcome.error.kind, `paymentsView.bulkConfirmation.${removal}Failure`);
+    if (!outcome.ok) {
+      const failureText = t(`paymentsView.bulkConfirmation.${removal}Failure`);
+      return failure(outcome.error.kind, unlessUnknown(outcome.error, failureText));
+    }
     onDone();
     if (await waitForModalToClose())
       void showToast(t(`paymentsView.bulkConfirmation.${removal}Success`), ToastStyle.SUCCESS);
