@@ -6,6 +6,7 @@ import { cardsOf } from '../bank/features/cards/cards.ts';
 import { depositsOf } from '../bank/features/deposits/deposits.ts';
 import { messagesOf } from '../bank/features/settings/messages.ts';
 import { balanceOf } from '../bank/people/bookings.ts';
+import type { Account } from '../bank/people/types.ts';
 import type { World } from '../bank/server/world.ts';
 import { setUpJourneys } from './journey';
 
@@ -22,6 +23,8 @@ const SAVED = 25_00;
 
 /** The key of the stored access token, whose value is encrypted. */
 const TOKEN = 'secure:accessToken';
+/** Found once the database of the phone's keys has been read. */
+const KEY_STORE = 'indexedDB:phone/keys';
 
 /** What each tab shows the next person once it has loaded. */
 const tabs = {
@@ -116,6 +119,13 @@ const writeToBank = async (kadri: Journey) => {
   await closeResult(kadri, /Your message has been sent/);
 };
 
+const chooseAccount = async ({ page, press }: Journey, name: string) => {
+  const list = page.getByRole('dialog').filter({ hasText: 'Select account' });
+  await list.waitFor();
+  await press(new RegExp(`^${name}`));
+  await list.waitFor({ state: 'detached' });
+};
+
 const totalOf = ({ ledger }: World) =>
   ledger
     .accounts()
@@ -124,27 +134,68 @@ const totalOf = ({ ledger }: World) =>
 
 const toCents = (written: string) => Number(written.replace(/[^\d-]/g, ''));
 
-/** The usable balance of the first account on the home screen. */
-const shownBalance = async (page: Page) => {
+const ascending = (amounts: number[]) => amounts.toSorted((a, b) => a - b);
+
+/** What can be spent from each account, as the home screen has it. */
+const shownBalances = async (page: Page) => {
   const text = await page.getByRole('group', { name: 'Accounts' }).innerText();
-  return toCents(text.match(/\d[\d\s]*,\d\d/)?.[0] ?? '');
+  return (text.match(/-?\d[\d\u00a0 ]*,\d\d/g) ?? []).map(toCents);
 };
 
-/** The amounts of today's rows in the open statement. */
+/** The balances in the list of deposits, in ascending order. */
+const shownDeposits = async (page: Page) => {
+  const rows = await page
+    .getByRole('button')
+    .filter({ hasText: /EUR\s*\d+,\d\d%$/ })
+    .allInnerTexts();
+  return ascending(
+    rows.map((row) => toCents(row.match(/\d[\d\u00a0 ]*,\d\d(?=\sEUR\s*\d+,\d\d%)/)?.[0] ?? '')),
+  );
+};
+
+/** The amounts of the open statement's booked rows, the newest first. */
 const shownBookings = async (page: Page) => {
-  const rows = await page.getByRole('button', { name: /today .*EUR$/i }).allInnerTexts();
-  return rows.map((row) => toCents(row.match(/[-+][\d\s]+,\d\d/)?.[0] ?? '')).sort((a, b) => a - b);
+  const rows = await page.getByRole('button', { name: /,\d\d\s*(EUR|USD)$/ }).allInnerTexts();
+  return rows
+    .filter((row) => !row.includes('Reserved'))
+    .map((row) => toCents(row.match(/[-+][\d\s]+,\d\d/)?.[0] ?? ''));
+};
+
+/** Goes back month by month until the open statement is whole. For an account with a few bookings. */
+const expectWholeStatement = async ({ page }: Journey, { name, bookings }: Account) => {
+  const booked = bookings.toSorted((a, b) => b.time - a.time);
+  const readOn = async () => {
+    const shown = await shownBookings(page);
+    if (shown.length < booked.length) await page.getByRole('button', { name: 'Show earlier' }).click();
+    return shown;
+  };
+  await expect.poll(readOn, { message: name, timeout: 60_000 }).toEqual(booked.map(({ cents }) => cents));
 };
 
 /** Everything that the page holds: its markup, hidden screens included, and what it has stored. */
 const contentsOf = (page: Page) =>
   page.evaluate(async () => {
+    const resultOf = <Result>(request: IDBRequest<Result>) =>
+      new Promise<Result>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    const records: unknown[] = [];
+    for (const { name = '' } of await indexedDB.databases()) {
+      const database = await resultOf(indexedDB.open(name));
+      for (const storeName of database.objectStoreNames) {
+        const store = database.transaction(storeName).objectStore(storeName);
+        const contents = await Promise.all([resultOf(store.getAllKeys()), resultOf(store.getAll())]);
+        records.push(`indexedDB:${name}/${storeName}`, JSON.stringify(contents));
+      }
+      database.close();
+    }
     const cached = await Promise.all(
       (await caches.keys()).map(async (name) => (await caches.open(name)).keys()),
     );
     const addresses = cached.flat().map(({ url }) => url);
-    const stored = Object.entries({ ...localStorage, ...sessionStorage });
-    return [document.body.innerHTML, stored, addresses, document.cookie].join();
+    const stored = [localStorage, sessionStorage].map((storage) => Object.entries(storage));
+    return [document.body.innerHTML, stored, records, addresses, document.cookie].join();
   });
 
 /** Notes every trace that is rendered from now on, also for a moment. */
@@ -168,7 +219,8 @@ test('a day of banking adds up, and leaves nothing for the next person', { timeo
     own: balanceOf(accounts.everyday).usable,
     friend: balanceOf(pocketMoney).balance,
   };
-  await expect.poll(() => shownBalance(page)).toBe(morning.own);
+  const usable = () => customer.accounts.map((account) => balanceOf(account).usable);
+  await expect.poll(() => shownBalances(page)).toEqual(usable());
 
   for (const errand of [payFriend, payBill, replaceCard, openDeposit, feedSaver]) await errand(kadri);
 
@@ -183,10 +235,22 @@ test('a day of banking adds up, and leaves nothing for the next person', { timeo
   const replacement = cardsOf(customer).at(-1);
   expect(replacement).toMatchObject({ state: 'CARD_ORDERED', replaces: { number: '9042001000004417' } });
 
+  const deposited = depositsOf(customer).map(({ account }) => balanceOf(account).balance);
+  await expect.poll(() => shownDeposits(page)).toEqual(ascending(deposited));
+
   await press('Home');
-  await expect.poll(() => shownBalance(page)).toBe(evening);
+  await expect.poll(() => shownBalances(page)).toEqual(usable());
+  // The everyday account's history is years long: its statement leads from the morning's balance to the evening's.
   await press('Transactions');
-  await expect.poll(() => shownBookings(page)).toEqual(spent.map((cents) => -cents));
+  const newest = async () => ascending((await shownBookings(page)).slice(0, spent.length));
+  await expect.poll(newest).toEqual(spent.map((cents) => -cents));
+  let open = accounts.everyday;
+  for (const account of customer.accounts.filter((other) => other !== accounts.everyday)) {
+    await press(new RegExp(open.name));
+    await chooseAccount(kadri, account.name);
+    await expectWholeStatement(kadri, account);
+    open = account;
+  }
   await press('Back');
 
   await writeToBank(kadri);
@@ -201,7 +265,8 @@ test('a day of banking adds up, and leaves nothing for the next person', { timeo
     const contents = await contentsOf(page);
     return wanted.filter((trace) => contents.includes(trace));
   };
-  expect(await found([...traces, TOKEN])).toEqual(expect.arrayContaining(['Suvila', '•••• 4417', TOKEN]));
+  const present = ['Suvila', '•••• 4417', TOKEN, KEY_STORE];
+  expect(await found(present)).toEqual(present);
 
   await closeResult(kadri, 'Contact the bank');
   await pressAll(kadri, 'Profile and settings', 'Log out');
