@@ -2,6 +2,10 @@ import { defineConfig } from 'vitest/config';
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
+// Journeys run on the real clock and read "today" off the screen, so they get a time zone
+// in which midnight is at least an hour away.
+const TZ = new Date().getUTCHours() === 23 ? 'America/New_York' : 'UTC';
+
 export default defineConfig({
   resolve: {
     alias: [
@@ -43,6 +47,7 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           exclude: ['e2e/android/**'],
           environment: 'node',
+          env: { TZ },
           expect: { poll: { timeout: 10_000 } },
           testTimeout: 120_000,
           hookTimeout: 60_000,
@@ -54,6 +59,7 @@ export default defineConfig({
           name: 'android',
           include: ['e2e/android/*.test.ts'],
           environment: 'node',
+          env: { TZ },
           expect: { poll: { timeout: 10_000 } },
           testTimeout: 180_000,
         },
