@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react';
-import { currentRoute, field, notSee, openApp, press, see, until, wait } from '@tests/app';
+import { currentRoute, field, notSee, openApp, openLink, press, see, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
 
@@ -87,4 +87,13 @@ test('a failed handover opens nothing and says so', async () => {
   });
   await see('Technical error');
   expect(document.querySelector('iframe')).toBeNull();
+});
+
+test('every link leads a holder of only the loyalty card home, never to an empty tab', async () => {
+  await openApp({ as: 'Liis' });
+  for (const visit of ['first', 'second']) {
+    await openLink('Deposits');
+    await wait(1000);
+    expect(currentRoute()?.name, visit).toBe('overviewTab');
+  }
 });

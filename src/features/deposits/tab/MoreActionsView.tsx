@@ -1,4 +1,5 @@
 // The saving tab: the profile's deposits, the pension pillars, and the kinds of deposit on offer.
+import { useIsFocused } from '@react-navigation/native';
 import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -75,11 +76,12 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
 export const MoreActionsView = (props: Props) => {
   const { navigation } = props;
   const { customerNumber, isFakeVarnelProfile, rights } = useProfileSelector();
+  const isFocused = useIsFocused();
   const { t } = useTranslation();
 
   useEffect(() => {
-    if (isFakeVarnelProfile && navigation.isFocused()) navigation.navigate('overviewTab');
-  }, [isFakeVarnelProfile, navigation]);
+    if (isFakeVarnelProfile && isFocused) navigation.navigate('overviewTab');
+  }, [isFakeVarnelProfile, isFocused, navigation]);
 
   if (isFakeVarnelProfile) return null;
   if (rights.depositAgreement === UserPermission.NONE)
