@@ -121,6 +121,7 @@ const styles = StyleSheet.create({
     maxHeight: SCREEN_HEIGHT * 0.8,
     paddingVertical: Sizing.spacer.large,
     borderRadius: Sizing.borderRadius.largeBase,
+    overflow: 'hidden',
   },
   header: { paddingHorizontal: Sizing.spacer.largeBase, marginBottom: Sizing.spacer.largeBase },
   headerRow: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },

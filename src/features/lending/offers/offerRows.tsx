@@ -137,6 +137,7 @@ export const AccountRow = ({ offer: { accounts = [] }, entries: { account }, upd
   const ownAccount = ({ iban, currency }: OfferAccount) =>
     profileAccounts.find((own) => own.accountNumber === iban && own.currency === currency);
 
+  const name = account && ownAccount(account)?.accountName;
   const options = accounts.map((offered) => ({
     id: idOf(offered),
     title: offered.iban,
@@ -149,7 +150,8 @@ export const AccountRow = ({ offer: { accounts = [] }, entries: { account }, upd
     <>
       <PickerRow
         label={t('creditCardOffer.linkedAccount')}
-        value={account && [ownAccount(account)?.accountName, account.iban].filter(Boolean).join('\n')}
+        value={name || account?.iban}
+        details={name ? account?.iban : undefined}
         disabled={accounts.length < 2}
         onPress={() => setOpen(true)}
       />

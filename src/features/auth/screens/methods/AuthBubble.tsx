@@ -90,7 +90,7 @@ export const AuthBubble = ({
         {loading ? (
           <CustomLoader style={StyleSheet.absoluteFill} light />
         ) : (
-          <View style={[StyleSheet.absoluteFill, disabled && styles.switchedOff]}>
+          <View style={StyleSheet.absoluteFill}>
             <View style={[styles.logo, logo, { left: (side - logo.width) / 2 }]}>
               <Logo color={contentColour} />
             </View>
@@ -125,7 +125,6 @@ const styles = StyleSheet.create({
   touchArea: { position: 'absolute', top: 0, bottom: 0 },
   /** Its round box stays inside the outline of the bubble. */
   shadow: { position: 'absolute', inset: 4, boxShadow: '-20px 30px 16px rgba(14, 15, 12, 0.15)' },
-  switchedOff: { opacity: 0.7 },
   logo: { position: 'absolute' },
   labels: { position: 'absolute', width: SCREEN_WIDTH },
   label: { position: 'absolute', width: '100%' },
