@@ -115,7 +115,7 @@ export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account
 };
 
 const styles = StyleSheet.create({
-  list: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
+  list: { gap: Sizing.spacer.small, paddingTop: Sizing.spacer.macro, paddingHorizontal: Sizing.spacer.base },
   alone: { flexGrow: 1, justifyContent: 'center' },
   chip: {
     minHeight: MIN_TOUCH_SIZE,

@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** Until the header has been measured. */
-const USUAL_HEIGHT = 126;
+const USUAL_HEIGHT = 130;
 
 export const TabFrame = ({ details, title, showAccountSelect, automationId, children }: Props) => {
   const [headerHeight, setHeaderHeight] = useState(USUAL_HEIGHT);

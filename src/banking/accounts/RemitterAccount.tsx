@@ -10,7 +10,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { AccountListModalContent } from './AccountListModalContent';
 import { type AccountReference, getAccount, getAccountLabel } from './accountSelection';
@@ -38,6 +38,12 @@ export const RemitterAccount = ({
   const { showRegularModal } = useModalProvider();
   const { t } = useTranslation();
   const hasChoice = accounts.length > (account ? 1 : 0);
+  const label = account
+    ? getAccountLabel(accounts, account.accountNumber, account.currency)
+    : t('overview.accountSelect');
+  // An account without a name is told by its last digits, which must not be cut off.
+  const numberVariant = IS_NARROW ? 'P12Bold' : 'P14Bold';
+  const variant = label === account?.accountNumber ? numberVariant : 'P16Bold';
 
   const choose = (chosen: BankAccount) => {
     announceAccount(chosen);
@@ -69,13 +75,11 @@ export const RemitterAccount = ({
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       {...testID(AutomationIds.accountId)}
     >
-      <Text numberOfLines={1} variant="P16Bold" tone="interactive" style={styles.label}>
-        {account
-          ? getAccountLabel(accounts, account.accountNumber, account.currency)
-          : t('overview.accountSelect')}
+      <Text numberOfLines={1} variant={variant} tone="interactive" style={styles.label}>
+        {label}
       </Text>
       {account ? (
-        <Text variant="P16Bold" tone="interactive" style={styles.currency}>{` (${account.currency})`}</Text>
+        <Text variant={variant} tone="interactive" style={styles.currency}>{` (${account.currency})`}</Text>
       ) : null}
       {hasChoice ? <Icon icon={ChevronDownIcon} size={20} tone="interactive" /> : null}
     </Pressable>
@@ -90,7 +94,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     flexShrink: 1,
     minHeight: MIN_TOUCH_SIZE,
-    paddingHorizontal: Sizing.spacer.small,
+    paddingHorizontal: IS_NARROW ? 0 : Sizing.spacer.small,
   },
   label: { flexShrink: 1 },
   currency: { flexShrink: 0 },

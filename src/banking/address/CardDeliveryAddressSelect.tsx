@@ -134,7 +134,6 @@ export const CardDeliveryAddressSelect = ({
             <TransparentButton
               title={t('cardsView.ordering.address.backButton')}
               handleClick={onIntegratedBack ?? rest}
-              brandedButton
             />
           </>
         }

@@ -1,7 +1,8 @@
 // One pending payment. A press opens its actions.
 
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { avatarCorner } from '@/banking/statements/DirectionMark';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
@@ -56,7 +57,7 @@ export const PaymentRow = ({ payment, status, automationId }: Props) => {
         <>
           <PayeeAvatar name={beneficiaryName} />
           {isFailed ? (
-            <View style={styles.badge}>
+            <View style={avatarCorner}>
               <ErrorBadge />
             </View>
           ) : null}
@@ -81,5 +82,3 @@ export const PaymentRow = ({ payment, status, automationId }: Props) => {
     </MoneyRow>
   );
 };
-
-const styles = StyleSheet.create({ badge: { position: 'absolute', top: -5, right: -5 } });

@@ -1,5 +1,7 @@
 // Formats the amount in the large bubble.
+
 import { formatAmountForModel, formatNumber } from '@/core/money/amount';
+import { fw } from '@/ui/theme/sizing';
 
 const LARGEST_SIZE = 48;
 const SMALLEST_SIZE = 29;
@@ -7,8 +9,11 @@ const SMALLEST_SIZE = 29;
 const ROOMY_LENGTH = 6;
 
 /** The font size, in points, at which a text fits into the large bubble. */
-export const calculateFontSizeForLargeBubble = (text: string) =>
-  Math.max(LARGEST_SIZE - Math.max(text.length - ROOMY_LENGTH, 0) * 4, SMALLEST_SIZE);
+export const calculateFontSizeForLargeBubble = (text: string) => {
+  const size = Math.max(LARGEST_SIZE - Math.max(text.length - ROOMY_LENGTH, 0) * 4, SMALLEST_SIZE);
+  // The bubble shrinks with the screen's width.
+  return Math.min(size, Math.round(fw(size)));
+};
 
 export const LONGEST_AMOUNT = 13;
 

@@ -1,9 +1,11 @@
 // The badge on a statement row's icon that tells which way the money went.
+
 import ArrowDownLeftIcon from 'lucide-react-native/icons/arrow-down-left';
 import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
 import XIcon from 'lucide-react-native/icons/x';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { IS_NARROW } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 
 type Mark = { icon: IconSource; background: keyof ColorTokens; content: keyof ColorTokens };
@@ -28,11 +30,16 @@ export const DirectionMark = ({ direction }: { direction: keyof typeof marks }) 
   );
 };
 
+/** Where a badge sits on a row's avatar. It keeps clear of the initials, which don't shrink with the avatar. */
+export const avatarCorner = {
+  position: 'absolute',
+  top: IS_NARROW ? -8 : -5,
+  right: IS_NARROW ? -8 : -5,
+} as const;
+
 const styles = StyleSheet.create({
   mark: {
-    position: 'absolute',
-    top: -5,
-    right: -5,
+    ...avatarCorner,
     width: 18,
     height: 18,
     borderRadius: 9,

@@ -26,5 +26,5 @@ export const AgreementsPanel = ({ title, rightSideElement, children }: Props) =>
 const styles = StyleSheet.create({
   panel: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
   header: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, minHeight: MIN_TOUCH_SIZE },
-  title: { flex: 1 },
+  title: { flex: 1, paddingVertical: Sizing.spacer.macro },
 });

@@ -10,8 +10,8 @@ const breathing = looping(
 );
 
 export const BulletListLoader = () => {
-  const { borderFooterTop } = useTheme().colorThemeTokens;
-  const colour = { backgroundColor: borderFooterTop };
+  const { borderBlack200 } = useTheme().colorThemeTokens;
+  const colour = { backgroundColor: borderBlack200 };
   return (
     <MotionView aria-hidden style={[styles.row, breathing]}>
       <View style={[styles.circle, colour]} />

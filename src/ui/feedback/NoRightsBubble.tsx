@@ -6,7 +6,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { fh, fw } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-const SIDE = Math.min(fw(252), fh(252));
+const SIDE = Math.min(fw(200), fh(200));
 
 interface Props {
   isUnderAge: boolean;
@@ -18,7 +18,7 @@ export const NoRightsBubble = ({ isUnderAge, imageStyle = styles.circle }: Props
   const { backgroundWhiteDefault } = useTheme().colorThemeTokens;
   return (
     <View aria-hidden style={[styles.picture, { backgroundColor: backgroundWhiteDefault }, imageStyle]}>
-      <Icon icon={isUnderAge ? PiggyBankIcon : WalletIcon} size={fw(96)} tone="interactive" />
+      <Icon icon={isUnderAge ? PiggyBankIcon : WalletIcon} size={SIDE / 2.5} tone="interactive" />
     </View>
   );
 };

@@ -1,6 +1,7 @@
 // Inline notices, in four kinds.
 
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
 import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
@@ -93,6 +94,11 @@ export const Notification = ({
             </Text>
           ) : null}
         </View>
+        {buttonAction && !buttonText ? (
+          <View style={styles.arrow}>
+            <Icon icon={ChevronRightIcon} size={20} />
+          </View>
+        ) : null}
       </Pressable>
       {onClose ? <IconButton icon={XIcon} label={t('info.closeButton')} onPress={onClose} /> : null}
     </Paper>
@@ -176,6 +182,7 @@ const styles = StyleSheet.create({
   message: { flex: 1, flexDirection: 'row', minHeight: 44, marginVertical: -10, paddingVertical: 10 },
   pressed: { opacity: 0.5 },
   texts: { flexShrink: 1, maxWidth: '95%', marginLeft: Sizing.spacer.small, paddingTop: 2 },
+  arrow: { alignSelf: 'center', marginLeft: 'auto', paddingLeft: Sizing.spacer.small },
   action: { marginTop: Sizing.spacer.small, textDecorationLine: 'underline' },
   warning: { flexDirection: 'row', width: '100%', padding: Sizing.spacer.base },
   warningText: { flex: 1, marginLeft: Sizing.spacer.small, paddingTop: 2 },

@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
     right: Sizing.spacer.base,
     maxHeight: SCREEN_HEIGHT * 0.8,
   },
-  options: { paddingHorizontal: Sizing.spacer.medium },
+  options: { paddingTop: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.medium },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,7 +3,7 @@ import { testID } from '@/core/testID';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
@@ -32,7 +32,7 @@ export const ModalActionRow = ({ title, value, icon, loading = false, onPress, a
           {title}
         </Text>
         {value ? (
-          <Text variant="P18Bold" testID="modal-desc">
+          <Text variant={IS_NARROW ? 'P16Bold' : 'P18Bold'} testID="modal-desc">
             {value}
           </Text>
         ) : null}

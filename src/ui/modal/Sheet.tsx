@@ -59,7 +59,7 @@ export const StyledSheet = ({
             draggable={!isSwipeDisabled}
             onDragEnd={onDragEnd}
             handle={
-              <View style={[styles.top, fill]}>
+              <View style={[styles.top, fill, { borderColor: colorThemeTokens.borderChamp400 }]}>
                 <View style={[styles.handle, isSwipeDisabled && styles.invisible]} />
               </View>
             }
@@ -78,8 +78,10 @@ const styles = StyleSheet.create({
   place: { height: SCREEN_HEIGHT - GAP_ABOVE, marginTop: 'auto' },
   top: {
     alignItems: 'center',
-    paddingTop: Sizing.spacer.small,
+    paddingTop: Sizing.spacer.small - 1,
     paddingBottom: Sizing.spacer.large,
+    // In the dark theme the sheet is nearly as dark as its backdrop.
+    borderTopWidth: 1,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
   },

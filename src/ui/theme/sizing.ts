@@ -31,6 +31,8 @@ export const SCREEN_HEIGHT = display.height;
 export const SCREEN_WIDTH = IS_TABLET ? TABLET_CONTENT_WIDTH : display.width;
 export const WINDOW_HEIGHT = display.windowHeight;
 export const IS_SMALL_DEVICE = display.width <= DESIGN_WIDTH;
+/** Too narrow for a card number or a long Russian word at the usual font size. */
+export const IS_NARROW = SCREEN_WIDTH < 360;
 
 export const getValueFromPercentage = (value: number, percentage: number) => value * (percentage / 100);
 

@@ -56,6 +56,7 @@ export const CardCarouselItem = ({ item, isVirtual, ownerName, account, isFocuse
 
 const styles = StyleSheet.create({
   preview: {
+    flexGrow: 1,
     width: CARD_WIDTH,
     alignSelf: 'center',
     gap: Sizing.spacer.base,
@@ -64,6 +65,8 @@ const styles = StyleSheet.create({
   focused: { transform: [{ scale: 1 }] },
   neighbour: { transform: [{ scale: 0.94 }] },
   info: {
+    flexGrow: 1,
+    alignContent: 'center',
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

@@ -5,12 +5,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
-import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import type { Tone } from '@/ui/theme/tones';
-
-/** The longest one-word labels must fit a half-width tile. */
-const isNarrow = SCREEN_WIDTH < 360;
 
 export const TILE_GAP = Sizing.spacer.small;
 
@@ -66,7 +63,7 @@ export const CardButton = ({
         <Icon icon={icon} size={20} tone={iconTone} />
       </View>
       <View style={!tallButton && styles.texts}>
-        <Text variant={isNarrow ? 'P12Bold' : 'L13Bold'} align={align}>
+        <Text variant={IS_NARROW ? 'P12Bold' : 'L13Bold'} align={align}>
           {label}
         </Text>
         {details ? (
@@ -75,7 +72,7 @@ export const CardButton = ({
           </Text>
         ) : null}
       </View>
-      {rightSlot}
+      {rightSlot ? <View style={styles.right}>{rightSlot}</View> : null}
     </View>
   );
 
@@ -112,12 +109,13 @@ const styles = StyleSheet.create({
   wide: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: isNarrow ? Sizing.spacer.extraSmall : Sizing.spacer.small,
+    gap: IS_NARROW ? Sizing.spacer.extraSmall : Sizing.spacer.small,
     paddingVertical: Sizing.spacer.medium,
-    paddingHorizontal: isNarrow ? Sizing.spacer.small : Sizing.spacer.medium,
+    paddingHorizontal: IS_NARROW ? Sizing.spacer.small : Sizing.spacer.medium,
   },
   texts: { flex: 1 },
-  bubble: { padding: isNarrow ? 7 : 10, borderRadius: Sizing.borderRadius.max },
+  right: { marginRight: IS_NARROW ? Sizing.spacer.small : Sizing.spacer.macro },
+  bubble: { padding: IS_NARROW ? 7 : 10, borderRadius: Sizing.borderRadius.max },
   lock: { position: 'absolute', top: 10, right: 10 },
   dimmed: { opacity: 0.4 },
   pressed: { opacity: 0.6 },

@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import GiftIcon from 'lucide-react-native/icons/gift';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { formatDate } from '@/core/dates';
 import { formatAmountForUser, formatNumber } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useOvBonusPointsSelector, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
 import { CardButton, TileRow } from './CardButton';
 
 const clickEvents = {
@@ -55,7 +54,7 @@ export const OVBonusPointsInfo = ({ parentView }: { parentView: OVPViewParent })
         iconTone="interactive"
         onPress={openBonus}
         rightSlot={
-          <View style={styles.amount}>
+          <View>
             <Text variant="P16Bold" align="right">
               {formatAmountForUser(bonusBalance)}
             </Text>
@@ -69,5 +68,3 @@ export const OVBonusPointsInfo = ({ parentView }: { parentView: OVPViewParent })
     </TileRow>
   );
 };
-
-const styles = StyleSheet.create({ amount: { paddingRight: Sizing.spacer.macro } });

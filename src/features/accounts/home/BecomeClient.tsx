@@ -43,7 +43,7 @@ export const BecomeClient = ({ onBecomeClient }: { onBecomeClient: () => void })
 
 const styles = StyleSheet.create({
   content: { paddingVertical: Sizing.spacer.base },
-  heading: { marginTop: Sizing.spacer.largeBase, marginHorizontal: fw(60) },
+  heading: { marginTop: Sizing.spacer.largeBase, marginHorizontal: fw(48) },
   invitation: { marginTop: Sizing.spacer.medium, marginHorizontal: fw(30) },
   notice: { lineHeight: 18, margin: fw(30) },
   link: { textDecorationLine: 'underline' },

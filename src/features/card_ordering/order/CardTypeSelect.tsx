@@ -135,4 +135,6 @@ export const CardTypeSelect = ({
   );
 };
 
-const styles = StyleSheet.create({ carousel: { marginHorizontal: -Sizing.spacer.base } });
+const styles = StyleSheet.create({
+  carousel: { gap: Sizing.spacer.macro, marginHorizontal: -Sizing.spacer.base },
+});

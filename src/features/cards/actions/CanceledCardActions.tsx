@@ -44,7 +44,7 @@ const DebtTile = ({ details }: { details: CreditCardDetails }) => {
             <Text variant="P16Bold" tone="error" align="right">
               {formatAmountForUser(loanDebt.value)}
             </Text>
-            <Text variant="L11" tone="error" align="right">
+            <Text variant="L12Tight" tone="error" align="right">
               {loanDebt.currency}
             </Text>
           </View>

@@ -121,7 +121,9 @@ export const CardsCarousel = ({ entries, index, onIndexChange }: Props) => {
         automationId="cards-carousel"
       />
       <View style={styles.pagination}>
-        <CardsPagination index={index} total={entries.length} onSnapToItem={onIndexChange} />
+        {entries.length > 1 ? (
+          <CardsPagination index={index} total={entries.length} onSnapToItem={onIndexChange} />
+        ) : null}
       </View>
     </View>
   );

@@ -119,7 +119,7 @@ export const EntrySummary = ({ entry, onOpenList }: { entry: CarouselEntry; onOp
         </View>
         <Icon icon={ChevronDownIcon} size={20} />
       </Pressable>
-      <View style={styles.row}>
+      <View style={[styles.row, entry.kind === 'card' && styles.facts]}>
         <Facts entry={entry} />
       </View>
     </Paper>
@@ -129,6 +129,7 @@ export const EntrySummary = ({ entry, onOpenList }: { entry: CarouselEntry; onOp
 const styles = StyleSheet.create({
   summary: { paddingHorizontal: Sizing.spacer.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium, paddingVertical: 10 },
+  facts: { alignItems: 'flex-start' },
   header: { borderBottomWidth: 1 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Sizing.spacer.small },
   tags: { flexDirection: 'row', gap: Sizing.spacer.macro },

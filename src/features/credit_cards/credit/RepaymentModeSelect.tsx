@@ -1,12 +1,11 @@
 import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
-import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
 import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
 import RotateCcwIcon from 'lucide-react-native/icons/rotate-ccw';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Icon } from '@/ui/icons/Icon';
+import { Checkbox } from '@/ui/form/Checkbox';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { repaymentSentence } from './creditRules';
 import { paneStyles } from './panes';
@@ -57,9 +56,13 @@ export const RepaymentModeSelect = ({ modes, selected, amount, disabled, onSelec
             value={t(`${TEXTS}.${mode}`)}
             hint={isExplained(mode) ? repaymentSentence(mode, amount, t) : undefined}
             right={
-              <View style={mode !== selected && styles.hidden}>
-                <Icon icon={CircleCheckIcon} tone="success" />
-              </View>
+              <Checkbox
+                isPartOfRow
+                seablue
+                checked={mode === selected}
+                disabled={disabled}
+                onToggle={() => onSelected(mode)}
+              />
             }
           />
         </Pressable>
@@ -68,4 +71,4 @@ export const RepaymentModeSelect = ({ modes, selected, amount, disabled, onSelec
   );
 };
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.6 }, hidden: { opacity: 0 } });
+const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });

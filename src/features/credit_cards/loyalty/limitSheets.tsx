@@ -1,5 +1,7 @@
 // A loyalty card's daily limits: editable for the agreement's holder, read-only for anybody else.
+
 import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { onCardModifySuccess } from '@/banking/cards/cardEvents';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
@@ -26,6 +28,7 @@ import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
 import { ChangeCardLimitsDocument } from './loyalty.generated';
 
 const TOAST_DELAY = 500;
@@ -46,7 +49,7 @@ const LimitsSheet = (props: Props & { isBusy?: boolean; footer?: ReactNode; chil
         backDisabled={props.isBusy}
       />
       <StepLayout footer={props.footer}>
-        <Text variant="P14" tone="secondary" align="center">
+        <Text variant="P14" tone="secondary" align="center" style={styles.cardName}>
           {headerDetails(props.card, t)}
         </Text>
         {props.children}
@@ -152,3 +155,5 @@ export const CardLimitsReadonlyDetailsModalContent = ({ card, onClose }: Props) 
     </LimitsSheet>
   );
 };
+
+const styles = StyleSheet.create({ cardName: { marginBottom: Sizing.spacer.small } });

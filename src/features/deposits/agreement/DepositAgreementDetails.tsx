@@ -25,7 +25,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 export const useShowPeriodInfoModal = (place: 'New' | 'Settings view') => {
@@ -148,6 +148,6 @@ const styles = StyleSheet.create({
     borderRadius: Sizing.borderRadius.base,
   },
   // Small enough for an account number to stay on one line on the narrowest phone.
-  text: { fontSize: SCREEN_WIDTH < 360 ? 13 : 14, letterSpacing: 0 },
+  text: { fontSize: IS_NARROW ? 13 : 14, letterSpacing: 0 },
   fact: { paddingVertical: Sizing.spacer.extraSmall },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { FailureButton } from '@/banking/payments/FailureButton';
 import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
@@ -15,8 +16,8 @@ import { createOrder } from '@/core/store/paymentOrder';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
-import { FailureButton } from '@/features/payments/form/FailureButton';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Screen } from '@/ui/layout/Screen';
@@ -115,14 +116,6 @@ const OrderConfirmation = ({
           automationId="postpone-payment-btn"
         />
       )}
-      {shows.putOnHold && !isInDoubt && (
-        <SecondaryButton
-          title={t('paymentConfirmForm.putOnHold')}
-          handleClick={onPutOnHold}
-          disabled={isBusy}
-          automationId="postpone-payment-btn"
-        />
-      )}
       {shows.newPayment && (
         <PrimaryButton
           title={t('paymentConfirmForm.startNewPayment')}
@@ -130,24 +123,34 @@ const OrderConfirmation = ({
           disabled={isBusy}
         />
       )}
-      {shows.change && !isInDoubt && (
-        <SecondaryButton title={t('paymentConfirmForm.change')} handleClick={onChange} disabled={isBusy} />
-      )}
-      {shows.cancel && (
-        <PaymentCancelButton
-          // A failure message here is that of the payment which this one repeats.
-          payment={{ ...order, failureMessage: undefined }}
-          secondaryButton={shows.cancelAsPill}
-          shouldNavigateBack={params.fromMainView}
-          navigateHome={Boolean(params.requestedPayment)}
-          disabled={isBusy}
-          onCancel={() => setCancelling(true)}
-          onCancelFinished={() => {
-            setCancelling(false);
-            emit(Events.RELOAD_FUTURE_PAYMENTS);
-          }}
-        />
-      )}
+      <ButtonRow>
+        {shows.putOnHold && !isInDoubt && (
+          <SecondaryButton
+            title={t('paymentConfirmForm.putOnHold')}
+            handleClick={onPutOnHold}
+            disabled={isBusy}
+            automationId="postpone-payment-btn"
+          />
+        )}
+        {shows.change && !isInDoubt && (
+          <SecondaryButton title={t('paymentConfirmForm.change')} handleClick={onChange} disabled={isBusy} />
+        )}
+        {shows.cancel && (
+          <PaymentCancelButton
+            // A failure message here is that of the payment which this one repeats.
+            payment={{ ...order, failureMessage: undefined }}
+            secondaryButton={shows.cancelAsPill}
+            shouldNavigateBack={params.fromMainView}
+            navigateHome={Boolean(params.requestedPayment)}
+            disabled={isBusy}
+            onCancel={() => setCancelling(true)}
+            onCancelFinished={() => {
+              setCancelling(false);
+              emit(Events.RELOAD_FUTURE_PAYMENTS);
+            }}
+          />
+        )}
+      </ButtonRow>
     </>
   );
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
+import { FailureButton } from '@/banking/payments/FailureButton';
 import { initPayment, type PaymentRequest } from '@/banking/payments/orderModel';
 import { isSubmitDisabled, validateName } from '@/banking/payments/orderValidation';
 import { useDocumentNumber } from '@/banking/payments/paymentApi';
@@ -19,7 +20,6 @@ import { ActionButtons, SaveTemplateButton } from './ActionButtons';
 import { BottomForm } from './BottomForm';
 import { CenterBubble } from './CenterBubble';
 import { CurrencySelect } from './CurrencySelect';
-import { FailureButton } from './FailureButton';
 import { hasNonIbanAccount, hasUnsavedChanges, needsInternetBank, withRecipient } from './formRules';
 import { RecipientSummary } from './RecipientSummary';
 import { UpperForm } from './UpperForm';

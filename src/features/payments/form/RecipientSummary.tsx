@@ -40,5 +40,5 @@ export const RecipientSummary = ({ order, error, onPress }: Props) => {
 const styles = StyleSheet.create({
   row: { justifyContent: 'center', minHeight: 48, paddingHorizontal: Sizing.spacer.large },
   pressed: { opacity: 0.5 },
-  icon: { position: 'absolute', right: Sizing.spacer.macro },
+  icon: { position: 'absolute', top: Sizing.spacer.macro, right: Sizing.spacer.macro },
 });

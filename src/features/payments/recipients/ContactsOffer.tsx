@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Sizing.spacer.medium,
     minHeight: 64,
-    paddingVertical: Sizing.spacer.small,
+    paddingVertical: Sizing.spacer.medium,
   },
   texts: { flex: 1 },
   pressed: { opacity: 0.5 },

@@ -1,7 +1,8 @@
 // A payment that the bank will make by itself: paid now instead, or cancelled.
-import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
+
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
 import { offers } from '@/banking/payments/paymentLists';
@@ -11,16 +12,13 @@ import { createOrder } from '@/core/store/paymentOrder';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { Screen } from '@/ui/layout/Screen';
 import { RlpPaymentCancelButton } from './RlpPaymentCancelButton';
 import { usePayNow } from './usePayNow';
 
 export const AutomatedPaymentDetailsView = ({ navigation }: ScreenProps<'AutomatedPaymentDetails'>) => {
   const { t } = useTranslation();
-  const { showErrorMessage } = useErrorMessages();
   const payment = useSelector(({ overview }) => overview.automatedPayment);
   const pay = usePayNow();
   if (!payment) return <Redirect to="paymentsTab" />;
@@ -41,11 +39,7 @@ export const AutomatedPaymentDetailsView = ({ navigation }: ScreenProps<'Automat
       title={isAutomated ? payment.name : waitingTitle}
       right={
         payment.failureMessage ? (
-          <IconButton
-            icon={CircleAlertIcon}
-            label={t('automatedPayments.failureDetails.title')}
-            onPress={() => showErrorMessage(t('automatedPayments.failureDetails.details'))}
-          />
+          <FailureButton message={t('automatedPayments.failureDetails.details')} />
         ) : null
       }
       footer={
