@@ -1,6 +1,6 @@
 // The virtual list that features use: rows on white cards, one card per section, under sticky titles.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -62,7 +62,15 @@ export const RowList = <Row,>({
     ...(title
       ? [{ key: `${key}/title`, height: TITLE_HEIGHT, content: renderTitle(title), isSticky: true }]
       : []),
-    ...(notice ? [{ key: `${key}/notice`, height: NOTICE_HEIGHT, content: notice }] : []),
+    ...(notice
+      ? [
+          {
+            key: `${key}/notice`,
+            height: NOTICE_HEIGHT,
+            content: <View style={rows.length > 0 && styles.aboveRows}>{notice}</View>,
+          },
+        ]
+      : []),
     ...rows.map((row, index) => ({
       key: `${key}/row/${keyOf(row)}`,
       height: rowHeight,
@@ -85,6 +93,7 @@ export const RowList = <Row,>({
 const styles = StyleSheet.create({
   list: { paddingHorizontal: Sizing.spacer.base, paddingBottom: Sizing.spacer.base },
   title: { paddingVertical: 10, paddingHorizontal: Sizing.spacer.small },
+  aboveRows: { paddingBottom: Sizing.spacer.small },
   card: { paddingHorizontal: Sizing.spacer.base },
   top: {
     paddingTop: Sizing.spacer.small,

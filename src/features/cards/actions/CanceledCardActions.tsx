@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type CreditCardDetails, useCreditCardDetails } from '@/banking/cards/cardApi';
 import { infoModalOption } from '@/banking/cards/cardTexts';
 import { CardButton, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
@@ -20,6 +20,7 @@ import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
 
 const DebtTile = ({ details }: { details: CreditCardDetails }) => {
   const { t } = useTranslation();
@@ -58,7 +59,7 @@ const Debt = ({ cardNumber }: { cardNumber: string }) => (
   <QueryView
     query={useCreditCardDetails(cardNumber)}
     skeleton={
-      <Paper>
+      <Paper style={styles.skeleton}>
         <BulletListLoader />
       </Paper>
     }
@@ -107,3 +108,5 @@ export const CanceledCardActions = ({ card: { cardClass, cardNumber, permissions
     </TileColumn>
   );
 };
+
+const styles = StyleSheet.create({ skeleton: { paddingHorizontal: Sizing.spacer.medium } });

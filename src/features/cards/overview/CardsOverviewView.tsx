@@ -168,5 +168,5 @@ const styles = StyleSheet.create({
   },
   notice: { marginHorizontal: Sizing.spacer.base, marginBottom: Sizing.spacer.small },
   skeletonFace: { ...faceSize, alignSelf: 'center', marginBottom: 38 },
-  skeletonRows: { padding: Sizing.spacer.small },
+  skeletonRows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
 });
