@@ -58,7 +58,7 @@ export const SecondaryButton = ({
     >
       {icon && iconPosition === IconPosition.left ? <View style={styles.iconBefore}>{icon}</View> : null}
       {typeof title === 'string' ? (
-        <Text variant="P16Bold" align="center" style={[styles.title, titleStyle, disabled && styles.dimmed]}>
+        <Text variant="P16Bold" align="center" style={[styles.title, titleStyle]}>
           {title}
         </Text>
       ) : (
