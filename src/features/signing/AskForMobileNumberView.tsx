@@ -49,7 +49,7 @@ export const AskForMobileNumberView = ({ visible, close, onHidden }: DialogContr
       <KeyboardAvoidingModalContainer
         style={[styles.page, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
       >
-        <CustomSafeArea style={styles.page}>
+        <CustomSafeArea style={styles.content}>
           <View style={styles.form}>
             <IconButton
               icon={ArrowLeftIcon}
@@ -82,6 +82,7 @@ export const AskForMobileNumberView = ({ visible, close, onHidden }: DialogContr
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  content: { flex: 1, gap: Sizing.spacer.small },
   form: { flex: 1, gap: Sizing.spacer.largeBase, paddingTop: Sizing.spacer.base },
   back: { alignSelf: 'flex-start' },
 });

@@ -5,7 +5,7 @@ import { addMonths, startOfMonth } from '@/core/dates';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Path, Svg } from '@/platform/svg';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { weeksOfMonth } from './calendar';
@@ -157,6 +157,9 @@ export const MonthCalendar = ({ selectedDay, today, firstDay = '', lastDay, onDa
   );
 };
 
+/** Seven days must fit a modal's width. */
+const DAY = IS_NARROW ? 34 : 38;
+
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: MIN_TOUCH_SIZE, height: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
@@ -164,6 +167,6 @@ const styles = StyleSheet.create({
   week: { flexDirection: 'row' },
   weekday: { flex: 1, paddingVertical: Sizing.spacer.small },
   place: { flex: 1, height: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
-  day: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
+  day: { width: DAY, height: DAY, borderRadius: DAY / 2, alignItems: 'center', justifyContent: 'center' },
   dot: { position: 'absolute', bottom: 4, width: 4, height: 4, borderRadius: 2 },
 });

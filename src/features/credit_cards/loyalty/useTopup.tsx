@@ -19,6 +19,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { iconHeader } from '@/ui/modal/useDialogs';
+import { IS_NARROW } from '@/ui/theme/sizing';
 import { GetOvPaymentObjectDocument, type GetOvPaymentObjectQuery } from './loyalty.generated';
 import { trackLoyaltyCredit } from './loyaltyApi';
 
@@ -54,6 +55,7 @@ const OVCardTopupInfoModalContent = ({ template }: { template: Template }) => {
           onWhite
           label={t(`${TEXTS}.${label}`)}
           value={value}
+          valueVariant={IS_NARROW ? 'P14Bold' : 'P16Bold'}
           right={<Icon icon={CopyIcon} size={20} />}
           onPress={() => copy(value)}
         />
