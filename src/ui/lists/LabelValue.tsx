@@ -7,7 +7,7 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewS
 import { testID } from '@/core/testID';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
-import { fw, Sizing } from '@/ui/theme/sizing';
+import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
   label: string;
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   valueTexts: { flexShrink: 1, alignItems: 'flex-end' },
   valueText: { paddingLeft: Sizing.spacer.medium },
   noPadding: { paddingLeft: 0 },
-  collapsable: { maxWidth: fw(200) },
+  collapsable: { maxWidth: '100%' },
   collapsed: { textAlign: 'left' },
   valueDetail: { marginTop: Sizing.spacer.small, paddingLeft: Sizing.spacer.medium },
   arrow: { marginLeft: Sizing.spacer.extraSmall },
