@@ -1,6 +1,6 @@
 // Formats the amount in the large bubble.
 
-import { formatAmountForModel, formatNumber } from '@/core/money/amount';
+import { formatNumber, leadingAmount } from '@/core/money/amount';
 import { fw } from '@/ui/theme/sizing';
 
 const LARGEST_SIZE = 48;
@@ -21,5 +21,7 @@ export const LONGEST_AMOUNT = 13;
  * Groups the digits of an unfinished amount: 1234.5 reads 1 234,5. What can't be part of an amount is dropped, so
  * the field never shows something other than what is sent.
  */
-export const showTypedAmount = (text: string) =>
-  formatNumber(/^\d+(\.\d{0,2})?/.exec(formatAmountForModel(text))?.[0]).slice(0, LONGEST_AMOUNT);
+export const showTypedAmount = (text: string) => {
+  const amount = leadingAmount(text);
+  return amount.startsWith('.') ? '' : formatNumber(amount).slice(0, LONGEST_AMOUNT);
+};

@@ -62,6 +62,16 @@ export const formatNumberToSpecifiedDecimal = (value: NumberLike, decimals: numb
 /** Converts a typed amount to the bank's format. It doesn't validate: `parseAmount` does. */
 export const formatAmountForModel = (text: string) => text.replace(spaces, '').replace(',', '.');
 
+/** Filters typed text down to its leading amount, in the bank's format: "1 2,345x" gives "12.34". */
+export const leadingAmount = (typed: string) =>
+  /^\d*(\.\d{0,2})?/.exec(formatAmountForModel(typed))?.[0] ?? '';
+
+/** A typed or received amount in whole units, halves upwards. Empty for what isn't a number. */
+export const toWholeAmount = (text: string | null | undefined, { maxDecimals = 20 } = {}) => {
+  const amount = parseAmount(text ?? '', { maxDecimals });
+  return amount === undefined ? '' : roundAmount(amount, 0);
+};
+
 export const formatOptionValue = (value: NumberLike, currency?: string) => {
   const text = formatNumberToSpecifiedDecimal(value, 3, true);
   return text && currency ? `${text} ${currency}/${translate('optionsOverview.amount')}` : text;

@@ -1,5 +1,7 @@
 // Rules for the limit and the repayment, in an application and in an offer.
+
 import { KestroRepaymentMethod } from '@/banking/offers/offerRecords';
+import { toWholeAmount } from '@/core/money/amount';
 import {
   compareAmounts,
   type Decimal,
@@ -23,10 +25,7 @@ export const roundLimit = (text: string) => {
 };
 
 /** Empty for a text that isn't a number. */
-export const toWholeEuros = (text: string) => {
-  const amount = parseAmount(text);
-  return amount === undefined ? '' : roundAmount(amount, 0);
-};
+export const toWholeEuros = (text: string) => toWholeAmount(text, { maxDecimals: 2 });
 
 export const MIN_MONTHLY_PAYMENT = 1;
 

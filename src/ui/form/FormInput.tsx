@@ -1,4 +1,5 @@
 // The text field of every form: a card with a floating label.
+
 import XIcon from 'lucide-react-native/icons/x';
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
@@ -15,12 +16,11 @@ import { noop } from '@/core/values';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Paper } from '@/ui/layout/Paper';
-import { MotionView } from '@/ui/motion/motion';
-import { useTransition } from '@/ui/motion/useTransition';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
+import { FieldLabel } from './FieldLabel';
 
 export interface FormInputHandle {
   focus: () => void;
@@ -66,7 +66,7 @@ interface Props {
   ref?: Ref<FormInputHandle>;
 }
 
-export const InputDismissButton = ({ handleInputChange }: { handleInputChange: (text: string) => void }) => {
+const InputDismissButton = ({ handleInputChange }: { handleInputChange: (text: string) => void }) => {
   const spoken = useSpokenText();
   return (
     <IconButton
@@ -110,7 +110,6 @@ export const FormInput = ({
   ref,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const rising = useTransition(['transform'], 400);
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
@@ -162,22 +161,13 @@ export const FormInput = ({
           Boolean(inputBackgroundColor) && { backgroundColor: inputBackgroundColor },
         ]}
       >
-        {wrapsLabel ? (
-          <Text aria-hidden variant="P12" style={[styles.wrappedLabel, { color: labelColor }]}>
-            {label}
-          </Text>
-        ) : null}
-        {label && !wrapsLabel ? (
-          <MotionView
-            aria-hidden
-            aria-disabled={disabled}
-            style={[styles.label, isRaised ? styles.raised : styles.resting, rising]}
-          >
-            <Text numberOfLines={1} style={{ color: labelColor }}>
-              {label}
-            </Text>
-          </MotionView>
-        ) : null}
+        <FieldLabel
+          label={label}
+          color={labelColor}
+          wraps={wrapsLabel}
+          isRaised={isRaised}
+          disabled={disabled}
+        />
         <TextInput
           ref={field}
           aria-label={label}
@@ -242,17 +232,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', minHeight: HEIGHT, borderWidth: 1 },
   disabled: { opacity: 0.5 },
   withBottomLabel: { minHeight: HEIGHT + 14, paddingBottom: 18 },
-  label: {
-    position: 'absolute',
-    top: 0,
-    left: 14,
-    right: 48,
-    transformOrigin: 'left top',
-    pointerEvents: 'none',
-  },
-  resting: { transform: [{ translateY: 20 }, { scale: 1 }] },
-  // Scaled down, the label has room for more text.
-  raised: { right: -24, transform: [{ translateY: 7 }, { scale: 0.75 }] },
   field: {
     ...forInput(Typography.paragraphText.P16),
     flex: 1,
@@ -265,13 +244,6 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
   },
   wrapping: { flexWrap: 'wrap' },
-  wrappedLabel: {
-    width: '100%',
-    paddingHorizontal: 14,
-    paddingTop: 10,
-    marginBottom: -8,
-    pointerEvents: 'none',
-  },
   belowLabel: { height: 44, paddingTop: 0 },
   withoutLabel: { paddingTop: 0 },
   multiLine: { maxHeight: 120, paddingTop: 26, paddingBottom: 10 },

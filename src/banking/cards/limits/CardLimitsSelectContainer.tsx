@@ -1,12 +1,12 @@
 // The limit fields of a debit, credit or loyalty card. The parent owns the edited card.
+
 import { StyleSheet, View } from 'react-native';
 import { CardClass } from '@/core/enumerations';
 import { formatAmountForUser } from '@/core/money/amount';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FormInput } from '@/ui/form/FormInput';
+import { AmountField } from '@/ui/form/AmountField';
 import { Sizing } from '@/ui/theme/sizing';
-import { LimitHint } from './LimitHint';
 import { type CardWithLimits, type Limits, minimumMonthlyLimit, validateLimits } from './limitRules';
 
 const dailyPayment = {
@@ -78,30 +78,26 @@ const LimitField = ({ card, field, updateLimit, onWhite }: FieldProps) => {
   const range = { min: formatAmountForUser(min, null, true, 0), max: formatAmountForUser(max) };
 
   return (
-    <View>
-      <FormInput
-        label={t(field.label)}
-        value={value.replace(/\.00$/, '')}
-        onChange={(text) => updateLimit({ [field.name]: { value: text, currency } })}
-        keyboardType="numeric"
-        maxLength={max?.value.split('.')[0]?.length}
-        bottomLabel={
-          available?.value
-            ? t('cardsView.activation.limits.currentlyFree', {
-                amount: formatAmountForUser(available.value),
-                currency: available.currency,
-              })
-            : undefined
-        }
-        hasDismissActive
-        hasErrorBorder={Boolean(error)}
-        onDarkBackground={!onWhite}
-        automationId={field.automationId}
-      />
-      <LimitHint isError={Boolean(error)}>
-        {t(error ?? 'cardsView.activation.limits.limitOutOfRange', range)}
-      </LimitHint>
-    </View>
+    <AmountField
+      label={t(field.label)}
+      value={value.replace(/\.00$/, '')}
+      onChange={(text) => updateLimit({ [field.name]: { value: text, currency } })}
+      currency={currency}
+      maxLength={max?.value.split('.')[0]?.length}
+      bottomLabel={
+        available?.value
+          ? t('cardsView.activation.limits.currentlyFree', {
+              amount: formatAmountForUser(available.value),
+              currency: available.currency,
+            })
+          : undefined
+      }
+      hasDismissActive
+      error={error && t(error, range)}
+      helperText={t('cardsView.activation.limits.limitOutOfRange', range)}
+      onDarkBackground={!onWhite}
+      automationId={field.automationId}
+    />
   );
 };
 

@@ -5,11 +5,10 @@ import { formatNumberToSpecifiedDecimal, isInteger } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { FormInput } from '@/ui/form/FormInput';
+import { AmountField } from '@/ui/form/AmountField';
 import { Dialog } from '@/ui/modal/Dialog';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { LimitHint } from './LimitHint';
 import { type CardWithLimits, isWithinRange, type Limits, withLimits } from './limitRules';
 
 interface Props {
@@ -31,6 +30,10 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
   const change = { contactlessLimit: { value: text, currency } };
   const isValid = isInteger(text) && isWithinRange(withLimits(card, change), 'contactlessLimit');
   const title = t('cardsView.settings.readOnlyLimits.contactlessLimit');
+  const range = t('cardsView.settings.readOnlyLimits.inRange', {
+    min: whole(card.minMaxLimits?.contactlessLimitMin?.value),
+    max: whole(card.minMaxLimits?.contactlessLimitMax?.value),
+  });
 
   const close = () => {
     setTyped(undefined);
@@ -59,23 +62,18 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
       <Text variant="P14" tone="secondary" style={styles.comment}>
         {t('cardsView.settings.readOnlyLimits.setContactlessLimit')}
       </Text>
-      <FormInput
+      <AmountField
         label={title}
         value={text}
         onChange={setTyped}
         onSubmit={isValid ? save : undefined}
         keyboardType="number-pad"
         maxLength={2}
-        suffix={<Text tone="secondary">{systemCurrency}</Text>}
-        hasErrorBorder={!isValid}
+        currency={systemCurrency}
+        helperText={range}
+        error={!isValid && range}
         onDarkBackground={false}
       />
-      <LimitHint isError={!isValid}>
-        {t('cardsView.settings.readOnlyLimits.inRange', {
-          min: whole(card.minMaxLimits?.contactlessLimitMin?.value),
-          max: whole(card.minMaxLimits?.contactlessLimitMax?.value),
-        })}
-      </LimitHint>
     </Dialog>
   );
 };

@@ -1,9 +1,9 @@
 // The second step of an extra credit card: its holder, settings and limits.
+
 import GlobeIcon from 'lucide-react-native/icons/globe';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
-import { LimitHint } from '@/banking/cards/limits/LimitHint';
 import { areLimitsValid, validateLimits, withLimits } from '@/banking/cards/limits/limitRules';
 import { initialExtraCardInfo, isHolderComplete } from '@/banking/cards/orderSteps';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
@@ -14,7 +14,7 @@ import { useHolderForm } from '@/features/card_ordering/HolderStep';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { FormInput } from '@/ui/form/FormInput';
+import { AmountField } from '@/ui/form/AmountField';
 import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
@@ -42,18 +42,15 @@ const LimitFields = ({ card, setCard }: { card: CreditCard; setCard: (card: Cred
     };
     const error = errors.map((key) => limitErrors[key]).find(Boolean);
     return (
-      <View key={name}>
-        <FormInput
-          label={t(`additionalCreditCard.${text}`)}
-          value={limit.value}
-          onChange={(value) => setCard(withLimits(card, { [name]: { ...limit, value } }))}
-          keyboardType="numeric"
-          hasErrorBorder={Boolean(error)}
-        />
-        <LimitHint isError={Boolean(error)}>
-          {t(error ?? `additionalCreditCard.${text}Info`, range)}
-        </LimitHint>
-      </View>
+      <AmountField
+        key={name}
+        label={t(`additionalCreditCard.${text}`)}
+        value={limit.value}
+        onChange={(value) => setCard(withLimits(card, { [name]: { ...limit, value } }))}
+        currency={limit.currency}
+        helperText={t(`additionalCreditCard.${text}Info`, range)}
+        error={error && t(error, range)}
+      />
     );
   });
 };

@@ -1,13 +1,10 @@
 import { useState } from 'react';
-import { LimitHint } from '@/banking/cards/limits/LimitHint';
-import { formatAmountForUser } from '@/core/money/amount';
-import { toWholeAmount } from '@/features/credit_cards/amounts';
+import { formatAmountForUser, toWholeAmount } from '@/core/money/amount';
 import { FinePrint } from '@/features/credit_cards/FinePrint';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { FormInput } from '@/ui/form/FormInput';
-import { Text } from '@/ui/text/Text';
+import { AmountField } from '@/ui/form/AmountField';
 import { isBelowMinimum } from './creditRules';
 
 const TEXTS = 'creditCard.creditSettings.repaymentSettingsChange';
@@ -46,27 +43,24 @@ export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave 
         />
       }
     >
-      <FormInput
+      <AmountField
         label={t('paymentForm.paymentAmount')}
         value={typed ?? format(amount)}
         onChange={onTyped}
         onBlur={() => setTyped(undefined)}
         onSubmit={canSave ? onSave : undefined}
-        keyboardType="numeric"
         maxLength={8}
-        suffix={<Text tone="secondary">{currency}</Text>}
+        currency={currency}
         suffixVisible
-        hasErrorBorder={isTooSmall}
-        onDarkBackground
+        helperText={
+          minimum
+            ? t(`${TEXTS}.monthlyAmount.constraintLabel`, { amount: format(minimum, currency) })
+            : undefined
+        }
+        error={isTooSmall && t(`${TEXTS}.monthlyAmount.minAmountWarning`, { amount: format(minimum) })}
         automationId="monthly-instalment-field"
       />
-      {minimum ? (
-        <LimitHint isError={isTooSmall}>
-          {isTooSmall
-            ? t(`${TEXTS}.monthlyAmount.minAmountWarning`, { amount: format(minimum) })
-            : t(`${TEXTS}.monthlyAmount.constraintLabel`, { amount: format(minimum, currency) })}
-        </LimitHint>
-      ) : null}
+
       {amount || minimum ? (
         <FinePrint>
           {t(`${TEXTS}.monthlyAmount.fineprint`, { amount: format(amount || minimum, currency) })}

@@ -2,10 +2,9 @@
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
 import { addDays, addMonths, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
 import { CardStatus, LoanRepaymentMode } from '@/core/enumerations';
-import { type Amount, formatAmountForUser, isPositive } from '@/core/money/amount';
+import { type Amount, formatAmountForUser, isPositive, toWholeAmount } from '@/core/money/amount';
 import { addAmounts, compareAmounts, isDecimal } from '@/core/money/decimal';
 import type { CreditCard } from '@/core/store/cardRecords';
-import { toWholeAmount } from '@/features/credit_cards/amounts';
 import type { Translate } from '@/i18n/keys';
 
 export const LoanType = { REPAID_IN_FULL: 2, INTEREST_BEARING: 4 } as const;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { toWholeAmount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { toWholeAmount } from '@/features/credit_cards/amounts';
 import { FinePrint } from '@/features/credit_cards/FinePrint';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';

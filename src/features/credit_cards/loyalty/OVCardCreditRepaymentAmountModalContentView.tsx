@@ -1,6 +1,5 @@
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { isPositive } from '@/core/money/amount';
-import { toWholeAmount } from '@/features/credit_cards/amounts';
+import { isPositive, toWholeAmount } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { SheetHeader } from '@/ui/flow/SheetHeader';

@@ -10,14 +10,13 @@ import { areLimitsValid, type Limits, withLimits } from '@/banking/cards/limits/
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { CardClass } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatAmountForUser, toWholeAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
 import { setCards } from '@/core/store/cards';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch, getState } from '@/core/store/store';
 import { noop } from '@/core/values';
-import { toWholeAmount } from '@/features/credit_cards/amounts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';

@@ -1,8 +1,10 @@
 // Step 1 of a new term deposit: the amount, the period, and what they earn.
+
 import { View } from 'react-native';
 import { getinterestFrequencyDescription } from '@/banking/deposits/depositDisplay';
 import { InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { toWholeAmount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
@@ -10,16 +12,14 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
+import { AmountField } from '@/ui/form/AmountField';
 import { CampaignCode } from '@/ui/form/CampaignCode';
-import { FieldError } from '@/ui/form/FieldError';
-import { FormInput } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { Text } from '@/ui/text/Text';
 import { CreationStep } from './CreationStep';
 import { Interest } from './Interest';
-import { AMOUNT_RANGE, getAmountError, getPeriodError, PERIOD_RANGE, parseWhole } from './termRules';
+import { AMOUNT_RANGE, getAmountError, getPeriodError, PERIOD_RANGE } from './termRules';
 import { useCalculateDepositInterest } from './useCalculateDepositInterest';
 
 interface FieldProps {
@@ -34,18 +34,14 @@ interface FieldProps {
   onSubmit: () => void;
 }
 
-const WholeNumberField = ({ unit, range, error, ...input }: FieldProps) => (
-  <View>
-    <FormInput
-      {...input}
-      keyboardType="numeric"
-      suffix={<Text tone="secondary">{unit}</Text>}
-      suffixVisible
-      hasErrorBorder={Boolean(error)}
-      helperText={error ? <FieldError message={error} /> : `${range.min}-${range.max} ${unit}`}
-      onBlur={() => input.onChange(String(parseWhole(input.value) ?? ''))}
-    />
-  </View>
+const WholeNumberField = ({ unit, range, ...input }: FieldProps) => (
+  <AmountField
+    {...input}
+    currency={unit}
+    suffixVisible
+    helperText={`${range.min}-${range.max} ${unit}`}
+    onBlur={() => input.onChange(toWholeAmount(input.value))}
+  />
 );
 
 const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequency.MONTHLY];

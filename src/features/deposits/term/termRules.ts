@@ -1,4 +1,5 @@
 // The terms of a new term deposit: what may be typed, and what is sent.
+
 import {
   type AutomaticRenewal,
   baseDepositProfile,
@@ -10,7 +11,7 @@ import {
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { CustomerType } from '@/core/enumerations';
 import type { InputAmount } from '@/core/money/amount';
-import { parseAmount, roundAmount } from '@/core/money/decimal';
+import { toWholeAmount } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import type { PlainTextKey } from '@/i18n/keys';
 
@@ -19,8 +20,8 @@ export const PERIOD_RANGE = { min: 1, max: 120 };
 
 /** Typed text, rounded to a whole number. Undefined for what isn't a number. */
 export const parseWhole = (text: string) => {
-  const value = parseAmount(text, { maxDecimals: text.length });
-  return value === undefined ? undefined : Number(roundAmount(value, 0));
+  const whole = toWholeAmount(text);
+  return whole === '' ? undefined : Number(whole);
 };
 
 const parseWithin = (text: string, { min, max }: typeof AMOUNT_RANGE) => {

@@ -1,9 +1,6 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
 import { type Amount, formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
-import { FieldError } from '@/ui/form/FieldError';
-import { FormInput } from '@/ui/form/FormInput';
-import { Text } from '@/ui/text/Text';
+import { AmountField } from '@/ui/form/AmountField';
 import { readTypedLimit } from './editorRules';
 
 interface Props {
@@ -39,22 +36,19 @@ export const LimitField = ({ label, amount, onChange, error, hint, automationId 
   };
 
   return (
-    <View>
-      <FormInput
-        label={label}
-        wrapsLabel
-        value={shown}
-        onChange={onType}
-        onFocus={onFocus}
-        onBlur={onBlur}
-        keyboardType="decimal-pad"
-        onDarkBackground={false}
-        suffix={<Text tone="secondary">{amount.currency}</Text>}
-        hasErrorBorder={Boolean(error)}
-        helperText={hint}
-        automationId={automationId}
-      />
-      <FieldError message={error} />
-    </View>
+    <AmountField
+      label={label}
+      wrapsLabel
+      value={shown}
+      onChange={onType}
+      onFocus={onFocus}
+      onBlur={onBlur}
+      onDarkBackground={false}
+      currency={amount.currency}
+      error={error}
+      keepsHelperText
+      helperText={hint}
+      automationId={automationId}
+    />
   );
 };

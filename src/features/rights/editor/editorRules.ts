@@ -1,6 +1,8 @@
 // Edits of an authority's account rights and limits. Each returns a new record and shares no change with the old.
+
 import type { UserPermission } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
+import { formatAmountForModel, leadingAmount } from '@/core/money/amount';
 import { compareAmounts, isDecimal, parseAmount, roundAmount } from '@/core/money/decimal';
 import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
 import { deepEqual } from '@/core/values';
@@ -91,12 +93,14 @@ export const withLimit = (
   return checkForAccountSpecialRights(changed, accountId, isTyping);
 };
 
+const MOST_WHOLE_DIGITS = 13;
+
 /** What a limit field keeps of typed text, and the amount that it means. Undefined for text that it doesn't take. */
 export const readTypedLimit = (typed: string) => {
-  const text = typed.replace(/\s/g, '').replace('.', ',');
-  return /^\d{0,13}(,\d{0,2})?$/.test(text)
-    ? { text, value: roundAmount(parseAmount(text) ?? 0) }
-    : undefined;
+  const amount = leadingAmount(typed);
+  const [whole = ''] = amount.split('.');
+  if (amount !== formatAmountForModel(typed) || whole.length > MOST_WHOLE_DIGITS) return undefined;
+  return { text: amount.replace('.', ','), value: roundAmount(parseAmount(amount) ?? 0) };
 };
 
 const monthlyOf: Partial<Record<LimitType, LimitType>> = { adaily: 'amonthly', aadaily: 'aamonthly' };
