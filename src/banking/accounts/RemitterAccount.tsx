@@ -1,4 +1,5 @@
 // The customer's own account in a screen's title. A press opens the others to choose from.
+
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import { Pressable, StyleSheet } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -8,13 +9,12 @@ import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
-import { AccountListModalContent } from './AccountListModalContent';
-import { type AccountReference, getAccount, getAccountLabel } from './accountSelection';
+import { type AccountReference, getAccountLabel } from './accountSelection';
 import { announceAccount } from './announceAccount';
+import { useOpenAccountSelect } from './useOpenAccountSelect';
 
 interface Props {
   /** Without one, it asks for a choice. */
@@ -31,11 +31,10 @@ export const RemitterAccount = ({
   account,
   onSelect,
   onPress,
-  eurAccountsOnly,
+  eurAccountsOnly = false,
   showActiveButtons,
 }: Props) => {
   const accounts = useAccountsSelector();
-  const { showRegularModal } = useModalProvider();
   const { t } = useTranslation();
   const hasChoice = accounts.length > (account ? 1 : 0);
   const label = account
@@ -49,22 +48,17 @@ export const RemitterAccount = ({
     announceAccount(chosen);
     onSelect(chosen);
   };
+  const openAccountSelect = useOpenAccountSelect({
+    selected: account,
+    onSelect: choose,
+    eurAccountsOnly,
+    showActiveButtons,
+  });
 
   const openList = () => {
     registerMatomoEvent('Payments/Transactions', 'Account select click');
     if (onPress) return onPress();
-    void showRegularModal(
-      ({ onClose }) => (
-        <AccountListModalContent
-          onClose={onClose}
-          onAccountSelect={choose}
-          selectedAccount={getAccount(accounts, account, undefined)}
-          eurAccountsOnly={eurAccountsOnly}
-          showActiveButtons={showActiveButtons}
-        />
-      ),
-      { title: t('overview.accountSelect') },
-    );
+    openAccountSelect();
   };
 
   return (

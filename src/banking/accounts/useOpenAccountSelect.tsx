@@ -1,30 +1,42 @@
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { AccountListModalContent } from './AccountListModalContent';
 import { type AccountReference, getAccount } from './accountSelection';
 
 interface Options {
-  title: string;
+  title?: string;
   /** Without one, the current account is marked. */
   selected?: AccountReference;
   onSelect: (account: BankAccount) => void;
+  /** On unless turned off. */
+  eurAccountsOnly?: boolean;
+  showActiveButtons?: boolean;
 }
 
-/** Opens the choice of the euro account that pays under an agreement. */
-export const useOpenAccountSelect = ({ title, selected, onSelect }: Options) => {
+/** Opens the choice of one of the customer's accounts. Inside a sheet, `SelectAccount` does. */
+export const useOpenAccountSelect = ({
+  title,
+  selected,
+  onSelect,
+  eurAccountsOnly = true,
+  showActiveButtons,
+}: Options) => {
+  const { t } = useTranslation();
   const accounts = useAccountsSelector();
   const { showRegularModal } = useModalProvider();
   return () =>
     void showRegularModal(
       ({ onClose }) => (
         <AccountListModalContent
-          eurAccountsOnly
+          eurAccountsOnly={eurAccountsOnly}
+          showActiveButtons={showActiveButtons}
           selectedAccount={getAccount(accounts, selected, undefined)}
           onAccountSelect={onSelect}
           onClose={onClose}
         />
       ),
-      { title },
+      { title: title ?? t('overview.accountSelect') },
     );
 };

@@ -1,8 +1,7 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Dialog } from '@/ui/modal/Dialog';
-import { ModalFooter } from '@/ui/modal/ModalFooter';
+import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { ModalType } from '@/ui/modal/vocabulary';
 
 interface Props {
@@ -14,26 +13,15 @@ interface Props {
 }
 
 /** Asks the user to accept terms, over the sheet of an order. */
-export const TermsDialog = ({ visible, confirmTitle, onConfirm, onDecline, children }: Props) => {
+export const TermsDialog = (props: Props) => {
   const { t } = useTranslation();
   return (
-    <Dialog
-      visible={visible}
-      onClose={onDecline}
+    <QuestionDialog
       title={t('ovCard.orderNew.form.consent.title')}
       icon={FileTextIcon}
-      showCloseButton={false}
-      footer={
-        <ModalFooter
-          layoutType={ModalType.TWO_BUTTONS}
-          title={confirmTitle}
-          secondaryTitle={t('cardsView.ordering.confirm.no')}
-          onConfirm={onConfirm}
-          onDecline={onDecline}
-        />
-      }
-    >
-      {children}
-    </Dialog>
+      layoutType={ModalType.TWO_BUTTONS}
+      declineTitle={t('cardsView.ordering.confirm.no')}
+      {...props}
+    />
   );
 };

@@ -1,12 +1,11 @@
 // A yes/no dialog that a screen renders itself, without the modal service.
+
 import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Text } from '@/ui/text/Text';
-import { Dialog } from './Dialog';
-import { ModalFooter } from './ModalFooter';
-import { ModalType } from './vocabulary';
+import { QuestionDialog } from './QuestionDialog';
 
 interface Props {
   /** A translation key or a literal text, like `details`. */
@@ -19,34 +18,17 @@ interface Props {
   onDismiss?: () => void;
 }
 
-export const ConfirmationModal = ({
-  message,
-  details,
-  detailsAsElement,
-  onConfirm,
-  onDecline,
-  onDismiss = onDecline,
-}: Props) => {
-  const { t, translateMessage } = useTranslation();
+export const ConfirmationModal = ({ message, details, detailsAsElement, ...answers }: Props) => {
+  const { translateMessage } = useTranslation();
   return (
-    <Dialog
+    <QuestionDialog
       visible
-      onClose={onDismiss}
       title={translateMessage(message)}
       icon={CircleQuestionMarkIcon}
-      showCloseButton={false}
-      footer={
-        <ModalFooter
-          layoutType={ModalType.CONFIRMATION}
-          title={t('confirmation.yesno.yes')}
-          secondaryTitle={t('confirmation.yesno.no')}
-          onConfirm={onConfirm}
-          onDecline={onDecline}
-          automationIds={AutomationIds.modal.buttons}
-        />
-      }
+      automationIds={AutomationIds.modal.buttons}
+      {...answers}
     >
       {details ? <Text variant="L14">{translateMessage(details)}</Text> : detailsAsElement}
-    </Dialog>
+    </QuestionDialog>
   );
 };

@@ -1,9 +1,9 @@
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTimeout } from '@/core/useTimeout';
-import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { ModalType } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { TermsText } from '@/ui/text/TermsText';
 
 const SIGNING_DELAY = 400;
@@ -22,7 +22,7 @@ export const ConditionsModalContent = () => {
 /** Shows the terms, and continues once they are accepted and their modal has closed, unless the screen has too. */
 export const useConditionsDialog = () => {
   const { t } = useTranslation();
-  const { showConfirmDismissModal } = useModalProvider();
+  const confirm = useConfirmation();
   const timeout = useTimeout();
 
   return (onAccepted: () => void) => {
@@ -30,13 +30,13 @@ export const useConditionsDialog = () => {
       registerMatomoEvent('Card activation', 'Sign contract button click', t('consents.debitCard.sign'));
       timeout.start(onAccepted, SIGNING_DELAY);
     };
-    showConfirmDismissModal(() => <ConditionsModalContent />, {
+    void confirm({
+      details: <ConditionsModalContent />,
       layoutType: ModalType.TWO_BUTTONS,
       type: ModalHeaderType.WARNING,
       title: t('consents.debitCard.title'),
       confirmButtonTitle: t('consents.debitCard.sign'),
       declineButtonTitle: t('button.cancel'),
-      showCloseButton: false,
-    }).then(accept, noop);
+    }).then((isAccepted) => isAccepted && accept());
   };
 };

@@ -1,8 +1,6 @@
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Dialog } from '@/ui/modal/Dialog';
-import { ModalFooter } from '@/ui/modal/ModalFooter';
-import { ModalType } from '@/ui/modal/vocabulary';
+import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Text } from '@/ui/text/Text';
 
 interface Props {
@@ -14,23 +12,14 @@ interface Props {
 export const DebitWalletPopup = ({ visible, onAnswer }: Props) => {
   const { t } = useTranslation();
   return (
-    <Dialog
+    <QuestionDialog
       visible={visible}
-      onClose={() => onAnswer(false)}
       title={t('cardsView.ordering.wallet.addToWalletTitle', { type: 'Google' })}
       icon={WalletIcon}
-      showCloseButton={false}
-      footer={
-        <ModalFooter
-          layoutType={ModalType.CONFIRMATION}
-          title={t('confirmation.yesno.yes')}
-          secondaryTitle={t('confirmation.yesno.no')}
-          onConfirm={() => onAnswer(true)}
-          onDecline={() => onAnswer(false)}
-        />
-      }
+      onConfirm={() => onAnswer(true)}
+      onDecline={() => onAnswer(false)}
     >
       <Text variant="L14">{t('cardsView.ordering.wallet.addToWalletDescription')}</Text>
-    </Dialog>
+    </QuestionDialog>
   );
 };

@@ -3,9 +3,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { AccountListModalContent } from '@/banking/accounts/AccountListModalContent';
 import { type AccountReference, getAccountLabel } from '@/banking/accounts/accountSelection';
 import { announceAccount } from '@/banking/accounts/announceAccount';
+import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { isValidAmount, MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
@@ -66,11 +66,7 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
     dispatch(selectCurrentAccount(chosen));
   };
 
-  const openAccountList = () =>
-    void showRegularModal(
-      ({ onClose }) => <AccountListModalContent onClose={onClose} onAccountSelect={onAccountSelect} />,
-      { title: t('overview.accountSelect') },
-    );
+  const openAccountList = useOpenAccountSelect({ onSelect: onAccountSelect, eurAccountsOnly: false });
 
   /** Without a hash it creates the request first. */
   const sharing = useBankAction(async (createdHash?: string) => {

@@ -2,15 +2,14 @@
 
 import FileCheckIcon from 'lucide-react-native/icons/file-check';
 import LandmarkIcon from 'lucide-react-native/icons/landmark';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FINANCE_DEPARTMENT_MAIL } from '@/core/network/endpoints';
 import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
-import { Dialog } from '@/ui/modal/Dialog';
-import { ModalFooter } from '@/ui/modal/ModalFooter';
+import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Sheet } from '@/ui/modal/Sheet';
-import { ModalType } from '@/ui/modal/vocabulary';
 import { Bullet } from '@/ui/text/Bullet';
 import { Text } from '@/ui/text/Text';
 import { TextContent } from '@/ui/text/TextContent';
@@ -25,21 +24,17 @@ interface Props {
   onCancel: () => void;
 }
 
-const Buttons = ({
-  title,
-  disabled,
-  onConfirm,
-  onCancel,
-}: Omit<Props, 'visible'> & { title: string; disabled?: boolean }) => {
+type ConsentProps = Props &
+  Pick<ComponentProps<typeof QuestionDialog>, 'title' | 'icon' | 'confirmTitle' | 'disabled' | 'children'>;
+
+const ConsentDialog = ({ onCancel, ...question }: ConsentProps) => {
   const { t } = useTranslation();
   return (
-    <ModalFooter
-      layoutType={ModalType.CONFIRMATION}
-      title={title}
-      secondaryTitle={t('cardsView.ordering.confirm.no')}
-      disabled={disabled}
-      onConfirm={onConfirm}
+    <QuestionDialog
+      {...question}
+      declineTitle={t('cardsView.ordering.confirm.no')}
       onDecline={onCancel}
+      showCloseButton
     />
   );
 };
@@ -64,12 +59,13 @@ export const CreditCardConfirmationsModal = ({
       ];
 
   return (
-    <Dialog
+    <ConsentDialog
       visible={visible}
-      onClose={actions.onCancel}
+      {...actions}
       icon={FileCheckIcon}
       title={t('cardsView.ordering.confirmationsTitle')}
-      footer={<Buttons {...actions} title={t('prompt.confirm')} disabled={loading} />}
+      confirmTitle={t('prompt.confirm')}
+      disabled={loading}
     >
       <View style={styles.list}>
         <Text variant="P14Bold">{t('cardsView.ordering.iConfirm')}</Text>
@@ -79,23 +75,23 @@ export const CreditCardConfirmationsModal = ({
           </Bullet>
         ))}
       </View>
-    </Dialog>
+    </ConsentDialog>
   );
 };
 
 export const TaxesConsentsModal = ({ visible, ...actions }: Props) => {
   const { t } = useTranslation();
   return (
-    <Dialog
+    <ConsentDialog
       visible={visible}
-      onClose={actions.onCancel}
+      {...actions}
       icon={LandmarkIcon}
       title={t('cardsView.ordering.taxesConsentTitle')}
-      footer={<Buttons {...actions} title={t('cardsView.ordering.confirm.yes')} />}
+      confirmTitle={t('cardsView.ordering.confirm.yes')}
     >
       <Text variant="L14">{t('cardsView.ordering.taxesConsent.1').trim()}</Text>
       <TextContent text={t('cardsView.ordering.taxesConsent.2')} />
-    </Dialog>
+    </ConsentDialog>
   );
 };
 
