@@ -1,25 +1,11 @@
-import { render, screen } from '@testing-library/react';
-import { until } from '@tests/clock';
-import { connectBank } from '@tests/connectBank';
+import { openApp, see } from '@tests/app';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, test, vi } from 'vitest';
-import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
-import { logout } from '@/core/store/authentication';
+import { expect, test } from 'vitest';
 import { selectProfile } from '@/core/store/profile';
 import { emptyProfile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
 import { GetStatementDocument } from './statement.generated';
 import { useStatement } from './statementQueries';
-
-beforeEach(() => {
-  vi.useFakeTimers();
-  dispatch(selectProfile({ ...emptyProfile, customerNumber: '241170' }));
-});
-afterEach(() => {
-  dispatch(logout());
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-});
 
 const Statement = () => {
   const march = { startDate: '2026-03-01', endDate: '2026-03-31' };
@@ -30,13 +16,14 @@ const Statement = () => {
   return <Text>{`${data.map(({ amount }) => amount.value).join(' and ')}${error ? ', failed' : ''}`}</Text>;
 };
 
-const open = () =>
-  render(
-    <AuthenticatedApolloProvider id="phone">
-      <Statement />
-    </AuthenticatedApolloProvider>,
-  );
-const see = (text: string) => until(() => screen.getByText(text));
+const open = (response: object) =>
+  openApp({
+    content: <Statement />,
+    prepare: ({ bank }) => {
+      dispatch(selectProfile({ ...emptyProfile, customerNumber: '241170' }));
+      bank.on('getStatement', async () => Response.json(response));
+    },
+  });
 
 /** The fields of every booking: the bank returns all that were requested. */
 const fields = GetStatementDocument.definitions.flatMap((definition) =>
@@ -54,14 +41,13 @@ test('a payment and its fee stay two bookings though they share an id', async ()
     amount: { value, currency: 'EUR' },
   });
   const bookings = [booking('-40.00', 'PAYMENT'), booking('-0.38', 'CHARGES')];
-  connectBank().intercept(async () => Response.json({ data: { getStatement: bookings } }));
-  open();
+  await open({ data: { getStatement: bookings } });
   await see('-40.00 and -0.38');
 });
 
 test('a refusal is told from an empty month', async () => {
   const refusal = { data: { getStatement: null }, errors: [{ message: 'Closed' }] };
-  connectBank().intercept(async () => Response.json(refusal));
-  open();
+  const { bank } = await open(refusal);
   await see(', failed');
+  expect(bank.sent('getStatement')).toHaveLength(1);
 });
