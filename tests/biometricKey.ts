@@ -1,5 +1,3 @@
-import { getDeviceId } from '@/core/device/device';
-import { createClient } from '@/core/graphql/client';
 import {
   completeRegistration,
   offerKey,
@@ -12,9 +10,7 @@ import { press } from './user';
 
 /** Registers a biometric key for the person who is signed in with Smart-ID, by the application's own steps. */
 export const registerBiometricKey = async () => {
-  const deviceId = await getDeviceId();
-  const client = createClient({ deviceId, language: 'en', profileCustomerNumber: '', debugId: '' });
-  const offer = await settled(offerKey(client));
+  const offer = await settled(offerKey());
   const signature = signOffer(offer);
   await press('Touch sensor');
   const started = await settled(

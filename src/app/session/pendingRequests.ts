@@ -1,12 +1,10 @@
 // Requests pending the user's approval: online card payments, and biometric sign-ins and payments started
 // elsewhere.
-import type { ApolloClient } from '@apollo/client';
 import { Events, emit } from '@/core/events';
 import { isTokenExpired } from '@/core/network/tokens';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { setPendingBioAuthentications, setPendingBioPayments } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
-import { noop } from '@/core/values';
 import { getPendingBiometricServices } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { loadPendingCardPayments } from '@/features/signing/pendingCardPayments';
 import * as appState from '@/platform/appState';
@@ -18,10 +16,12 @@ const fetchCardPayments = async () => {
   if (pending.ok && pending.data.length > 0) emit(Events.MASTERCARD_PENDING_PAYMENTS);
 };
 
-const fetchBiometricRequests = async (client: ApolloClient) => {
-  const { data } = await getPendingBiometricServices(client);
-  const payments = data?.getAppProfile?.pendingBiometricPayments ?? [];
-  const authentications = data?.getAppProfile?.pendingBiometricAuthentications ?? [];
+const fetchBiometricRequests = async () => {
+  const pending = await getPendingBiometricServices();
+  if (!pending.ok && pending.error.kind !== 'refused') return;
+  const lists = pending.ok ? pending.data : undefined;
+  const payments = lists?.pendingBiometricPayments ?? [];
+  const authentications = lists?.pendingBiometricAuthentications ?? [];
   const [first] = [...payments, ...authentications];
   if (!first) {
     dispatch({ type: ALLOW_BIO_AUTH });
@@ -35,14 +35,14 @@ const fetchBiometricRequests = async (client: ApolloClient) => {
 let timer: ReturnType<typeof setTimeout>;
 
 /** Waits for the token refresh if the access token has expired in the meantime. */
-export const askPendingPayments = (client: ApolloClient) => {
+export const askPendingPayments = () => {
   clearTimeout(timer);
   const { authentication, tokens } = getState();
   if (!authentication.authenticated || appState.currentState() !== 'active') return;
   if (isTokenExpired(tokens.exp)) {
-    timer = setTimeout(() => askPendingPayments(client), RETRY_DELAY);
+    timer = setTimeout(askPendingPayments, RETRY_DELAY);
     return;
   }
   void fetchCardPayments();
-  fetchBiometricRequests(client).catch(noop);
+  void fetchBiometricRequests();
 };

@@ -1,6 +1,6 @@
 // Background checks run around a sign-in and on each return to the foreground. They never block a screen,
 // and their failures are silent.
-import { useApolloClient } from '@apollo/client/react';
+
 import { useEffect, useEffectEvent } from 'react';
 import { askPendingPayments } from '@/app/session/pendingRequests';
 import { appVersionUpdate } from '@/app/updates/versionReminder';
@@ -30,7 +30,6 @@ const useOnForeground = (onReturn: () => void) => {
 
 /** Checks that show a message wait until the language has loaded. */
 export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
-  const client = useApolloClient();
   const modals = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { appVersionInfo, lastPerson } = useConfiguration().state;
@@ -44,7 +43,7 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   }, [isStarting, showErrorMessage]);
 
   useOnForeground(() => {
-    if (isSignedIn) askPendingPayments(client);
+    if (isSignedIn) askPendingPayments();
     else tryLongSessionLogin().catch(noop);
     showImportantMessageIfNeeded(showErrorMessage);
   });

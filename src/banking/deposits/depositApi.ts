@@ -1,7 +1,8 @@
 // Reads and changes deposits. The changes return outcomes and show nothing; each one reloads what it affects.
+
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emit } from '@/core/events';
-import { failure, mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
+import { mutateBank, type Outcome, queryBank, unknownOutcome } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { updateBalance } from '@/core/store/profile';
@@ -58,13 +59,13 @@ export const calculateDepositPayoutAmount = (id: string, payoutAmount: Amount, p
 /** After a lost response the bank may have made the change: that reloads too, and is no plain failure. */
 const thenReload = async <Value>(request: Promise<Outcome<Value>>, accountNumber?: string) => {
   const outcome = await request;
-  if (!outcome.ok && outcome.error.kind !== 'network') return outcome;
+  if (!outcome.ok && !outcome.error.isOutcomeUnknown) return outcome;
   emit(Events.RETECH_DEPOSITS);
   const account = getState().profile.currentProfile.accounts.find(
     (own) => own.accountNumber === accountNumber,
   );
   if (account) updateBalance(account);
-  return outcome.ok ? outcome : failure('network', 'errors.outcomeUnknown');
+  return outcome.ok ? outcome : unknownOutcome('errors.outcomeUnknown');
 };
 
 /** Resolves with the new deposit's id. */
@@ -77,13 +78,12 @@ export const initiateDeposit = (input: InputInitiateDeposit) =>
   );
 
 /** Resolves with the new deposit's id and hash. */
-export const initiateDepositV2 = (input: InputInitiateDeposit, requestId: string) =>
+export const initiateDepositV2 = (input: InputInitiateDeposit) =>
   thenReload(
     mutateBank(InitiateDepositV2Document, {
       variables: { initiateDeposit: input },
       select: (data) => data.initiateDepositV2,
       failureOf: ({ depositId }) => !depositId,
-      requestId,
     }),
   );
 
@@ -92,16 +92,12 @@ export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash
 export const initiateDepositActivation = (
   agreement: CreatedDeposit,
   signatureContainerId?: string,
-  {
-    activationDate = nowInModelFormat(),
-    requestId,
-  }: { activationDate?: CalendarDay; requestId?: string } = {},
+  { activationDate = nowInModelFormat() }: { activationDate?: CalendarDay } = {},
 ) => {
   const { depositId: id, immutableHash, principalAccountNumber } = agreement;
   const request = mutateBank(InitiateDepositActivationDocument, {
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
-    requestId,
   });
   return thenReload(request, principalAccountNumber);
 };

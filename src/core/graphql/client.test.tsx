@@ -113,6 +113,24 @@ test('a refused request is tried again with the token that is stored by then', a
   expect(reports()).toEqual([]);
 });
 
+test.each([
+  { between: 'nothing', isSame: true },
+  { between: 'setPushNotificationToken', isSame: true },
+  { between: 'deletePayments', isSame: false },
+])('a lost mutation repeated after $between keeps its id: $isSame', async ({ between, isSame }) => {
+  const sent = respondWith('lost', { body: { data: { confirmPayment: true } } });
+  const client = createClient(identity);
+  const send = async (mutation: typeof confirmPayment) => {
+    const result = Promise.allSettled([client.mutate({ mutation, fetchPolicy: 'no-cache' })]);
+    await vi.advanceTimersByTimeAsync(100);
+    await result;
+  };
+  await send(confirmPayment);
+  if (between !== 'nothing') await send(gql(`mutation ${between} { confirmPayment }`));
+  await send(confirmPayment);
+  expect(sent.at(-1)?.headers.XRequestID === sent[0]?.headers.XRequestID).toBe(isSame);
+});
+
 test('what a person has begun is not sent again once they have signed out', async () => {
   const sent = respondWith('lost');
   const settled = Promise.allSettled([createClient(identity).mutate({ mutation: initiatePayment })]);

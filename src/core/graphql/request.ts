@@ -38,6 +38,12 @@ export const failure = (kind: BankError['kind'], message?: string): Failure => (
   error: { kind, message },
 });
 
+/** A change that may or may not have been made, with the text that says so. */
+export const unknownOutcome = (message: string): Failure => ({
+  ok: false,
+  error: { kind: 'network', message, isOutcomeUnknown: true },
+});
+
 /** An operation's variables without the two that are filled in from the store. */
 export type OwnVariables<Variables> = Omit<Variables, 'username' | 'profileCustomerNumber'>;
 
@@ -46,10 +52,10 @@ export interface ResponseOptions<Data, Value> {
    * Picks the result from the response. `null` and `undefined` are failures, and so is a mutation's `false`.
    * Where those have a meaning, wrap them: `(data) => ({ offer: data.getOffer })`.
    */
-  select: (data: Data) => Value;
+  select: (data: Data, graphQLErrors?: readonly GraphQLFormattedError[]) => Value;
   /** Finds a failure inside the result: returns its message, or `true` for one without a message. */
   failureOf?: (value: NonNullable<Value>) => string | boolean | null | undefined;
-  /** Accepts a result that arrives together with GraphQL errors. */
+  /** Accepts a result that arrives together with GraphQL errors, which `select` then receives. */
   allowPartial?: boolean;
   /** Sends this `profileCustomerNumber` instead of the current profile's. Implies `keepOnProfileSwitch`. */
   customerNumber?: string;
@@ -61,8 +67,6 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   variables?: NoInfer<OwnVariables<Variables>>;
   /** Aborting ends the request and its retries. The outcome is `dropped`. */
   signal?: AbortSignal;
-  /** Defaults to a new one. The bank executes requests with the same id only once: see `useResend`. */
-  requestId?: string;
 }
 
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
@@ -89,12 +93,12 @@ type Response<Data> = { data?: Data | null; error?: ErrorLike };
 const send = async <Data>(
   document: DocumentNode,
   variables: OperationVariables,
-  { signal, requestId }: { signal?: AbortSignal; requestId?: string },
+  signal: AbortSignal | undefined,
 ): Promise<Response<Data>> => {
   const client = getActiveClient();
   const node: TypedDocumentNode<Data> = document;
   // Without deduplication: a reload after a change must not share a request sent before it.
-  const context = { signal, requestId, queryDeduplication: false };
+  const context = { signal, queryDeduplication: false };
   const options = { variables, context, fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
   return isMutation(document)
     ? client.mutate({ mutation: node, ...options })
@@ -108,7 +112,7 @@ const toOutcome = <Data, Value>(
   if (error?.message === NETWORK_TIMED_OUT) return { ok: false, error: { kind: 'network', timedOut: true } };
   if (error && !CombinedGraphQLErrors.is(error)) return failure('network');
   const graphQLErrors = error?.errors;
-  const value = data && (!error || allowPartial) ? select(data) : undefined;
+  const value = data && (!error || allowPartial) ? select(data, graphQLErrors) : undefined;
   if (value === null || value === undefined)
     return {
       ok: false,
@@ -137,7 +141,7 @@ export const queryBank = async <Data, Variables, Value>(
   });
 
   if (isStale()) return failure('dropped');
-  const response = await send<Data>(document, variables, options).catch((error: ErrorLike) => ({ error }));
+  const response = await send<Data>(document, variables, signal).catch((error: ErrorLike) => ({ error }));
   if (isStale()) return failure('dropped');
   try {
     const outcome = toOutcome(response, options);

@@ -5,6 +5,9 @@ import { tap } from 'rxjs';
 import { onSignOut } from '@/core/store/onSignOut';
 import { randomUUID } from '@/platform/cryptography';
 
+/** Sent without the user's doing, also between a lost response and its repeat. It undoes nothing. */
+const BACKGROUND_MUTATION = 'setPushNotificationToken';
+
 /** Only the latest mutation: after another one, the same variables may mean a new change. */
 let unanswered: { key: string; id: string } | undefined;
 
@@ -18,11 +21,11 @@ export const requestIdLink = new ApolloLink((operation, forward) => {
     operation.setContext(({ headers }) => ({ headers: { ...headers, XRequestID: id } }));
     return forward(operation);
   };
-  const { requestId = randomUUID() } = operation.getContext();
-  if (operation.operationType !== 'mutation') return send(requestId);
+  if (operation.operationType !== 'mutation' || operation.operationName === BACKGROUND_MUTATION)
+    return send(randomUUID());
 
   const key = JSON.stringify([operation.operationName, operation.variables]);
-  const request = { key, id: unanswered?.key === key ? unanswered.id : requestId };
+  const request = { key, id: unanswered?.key === key ? unanswered.id : randomUUID() };
   forget();
   const remember = () => {
     unanswered = request;

@@ -85,9 +85,9 @@ export const useBankQuery = <Data, Variables, Value>(
   const onData = useEffectEvent((data: Result) => options.onData?.(data));
   const load = useEffectEvent(async (signal: AbortSignal) => {
     let response: Data | undefined;
-    const select = (data: Data) => {
+    const select: typeof options.select = (data, errors) => {
       response = data;
-      return options.select(data);
+      return options.select(data, errors);
     };
     const outcome = await queryBank(document, { ...options, select, signal });
     if (!outcome.ok && outcome.error.kind === 'dropped') return;

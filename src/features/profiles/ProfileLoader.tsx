@@ -1,10 +1,14 @@
 // Loads the signed-in user's profiles and keeps the current customer's data in the store up to date.
-import { useApolloClient } from '@apollo/client/react';
+
 import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, useEventListener } from '@/core/events';
-import { useAuthenticationStateSelector, useProfileSelector } from '@/core/store/selectors';
+import {
+  useAuthenticationStateSelector,
+  useLanguageSelector,
+  useProfileSelector,
+} from '@/core/store/selectors';
 import { getState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -52,7 +56,7 @@ const useProfileEvents = () => {
 };
 
 export const ProfileLoader = () => {
-  const client = useApolloClient();
+  const language = useLanguageSelector();
   const errors = useErrorMessages();
   const profile = useProfileSelector();
   const isFirstProfileLoading = useSelector(
@@ -69,7 +73,7 @@ export const ProfileLoader = () => {
 
   useEffect(() => {
     void loadReservations(errors.showErrorMessage);
-  }, [client, profile, errors]);
+  }, [language, profile, errors]);
 
   return isFirstProfileLoading ? <FullScreenLoader /> : null;
 };

@@ -1,5 +1,6 @@
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
+import type { BankError } from '@/core/graphql/request';
 import {
   loadProfiles,
   selectProfile,
@@ -30,7 +31,7 @@ interface Services {
   showTechnicalError: () => void;
 }
 
-type Errors = Awaited<ReturnType<typeof getAgreements>>['errors'];
+type Errors = BankError['graphQLErrors'];
 
 /** The loyalty back end is optional: its errors are not shown. */
 const concernsLoyaltyCard = (errors: Errors = []) => errors.some(({ path }) => path?.includes('VARNEL'));
@@ -81,8 +82,10 @@ export const loadProfileList = async (services: Services) => {
   const { customerNumber } = getState().profile.currentProfile;
   dispatch(setShouldSkipAgreementsLoading(false));
 
-  const response = await getAgreements().catch(() => undefined);
-  if (!isLast()) return;
+  const outcome = await getAgreements();
+  if (!isLast() || (!outcome.ok && outcome.error.kind === 'dropped')) return;
+  const response = outcome.ok ? outcome.data : undefined;
+  const errors = outcome.ok ? outcome.data.errors : outcome.error.graphQLErrors;
   const agreement = response?.agreements[0];
   if (response && agreement) {
     dispatch(setIsUnderage(response.isUnderage));
@@ -92,8 +95,8 @@ export const loadProfileList = async (services: Services) => {
     dispatch(loadProfiles(response.agreements));
     storePendingRequests(response);
     rememberName(agreement);
-  } else dispatch(setAgreementRequestFailed(response ? t('requestError.details') : ''));
-  if ((!response || response.errors) && !concernsLoyaltyCard(response?.errors)) services.showTechnicalError();
+  } else dispatch(setAgreementRequestFailed(response || errors ? t('requestError.details') : ''));
+  if ((!response || errors) && !concernsLoyaltyCard(errors)) services.showTechnicalError();
 
   const preferred = agreement?.profiles.find(({ isDefault }) => isDefault);
   const profile = agreement && preferred && (await findFirstProfile(agreement, preferred, services));

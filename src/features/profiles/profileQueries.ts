@@ -1,9 +1,7 @@
 // Queries for the signed-in person, their profiles and one profile's details.
 
 import { Events, emit } from '@/core/events';
-import { getActiveClient } from '@/core/graphql/activeClient';
 import { failure, mutateBank, queryBank } from '@/core/graphql/request';
-import { toGraphQLResult } from '@/core/graphql/responseErrors';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import {
   ClearUserProfileDataCacheDocument,
@@ -17,10 +15,12 @@ import { toAppProfile, toProfile } from './profileRecords';
 export const isCustomerNumber = (number: string) => number.length > 0 && number.length <= 6;
 
 /** The person's agreements and pending requests. Partial responses count, and their errors come along. */
-export const getAgreements = async () => {
-  const { data, errors } = await toGraphQLResult(getActiveClient().query({ query: GetAppProfileDocument }));
-  return { ...toAppProfile(data?.getAppProfile), errors };
-};
+export const getAgreements = () =>
+  queryBank(GetAppProfileDocument, {
+    select: (data, errors) => ({ ...toAppProfile(data.getAppProfile), errors }),
+    allowPartial: true,
+    keepOnProfileSwitch: true,
+  });
 
 /** One customer's full profile, except `isFakeVarnelProfile`. */
 export const getProfile = async (customerNumber: string, { allowPartial = false } = {}) =>

@@ -13,7 +13,7 @@ export const useSaveChange = () => {
   return async (changed: DepositProfile, successText: PlainTextKey) => {
     const outcome = await modifyDeposit(changed);
     // After a lost response the caller's copy may be stale: the overview shows what the bank has.
-    if (!outcome.ok && outcome.error.kind !== 'network') return outcome;
+    if (!outcome.ok && !outcome.error.isOutcomeUnknown) return outcome;
     rootNavigation.navigate('DigitalSaverOverview', { agreementId: changed.depositAgreement.depositId });
     if (outcome.ok) void showToast(t(successText), ToastStyle.SUCCESS);
     return outcome;

@@ -12,7 +12,7 @@ export const useTermination = () => {
   const { t } = useTranslation();
   return async (deposit: DepositProfile, type: CancellationType) => {
     const outcome = await terminateDeposit(deposit, type);
-    if (!outcome.ok && outcome.error.kind === 'network') {
+    if (!outcome.ok && outcome.error.isOutcomeUnknown) {
       // The saver may be closed all the same. The reloaded list tells.
       returnToDeposits();
       return outcome;

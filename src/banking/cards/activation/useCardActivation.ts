@@ -70,7 +70,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
     if (isWalletFlow) return addToWallet(card.cardNumber);
 
     const activation = await activateCard(saved);
-    if (!activation.ok && activation.error.kind !== 'network') return reloadAfter(activation);
+    if (!activation.ok && !activation.error.isOutcomeUnknown) return reloadAfter(activation);
     // Without a response too: the reloaded card shows whether it is active.
     returnToCard(card.cardNumber);
     return activation.ok ? showActivationSuccess(saved, activation.data) : activation;

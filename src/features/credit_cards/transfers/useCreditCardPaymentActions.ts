@@ -89,7 +89,7 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
   const confirm = async (order: InitiatedOrder) => {
     registerMatomoEvent(category, 'Confirm button click', t(texts.confirm));
     const outcome = await confirmPayment(order);
-    if (!outcome.ok) return outcome.error.kind === 'network' ? reportUnknownOutcome() : outcome;
+    if (!outcome.ok) return outcome.error.isOutcomeUnknown ? reportUnknownOutcome() : outcome;
     if (!outcome.data.isCompleted) return failure('refused');
 
     close();

@@ -1,4 +1,5 @@
 // Opens a children's deposit: consent, creation and activation. Nothing is signed.
+
 import { useState } from 'react';
 import {
   type CreatedDeposit,
@@ -8,6 +9,7 @@ import {
 import { toInputInitiateChildDeposit } from '@/banking/deposits/depositInputs';
 import type { DepositOpeningOption } from '@/banking/deposits/depositRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { DepositType } from '@/core/enumerations';
 import { failure } from '@/core/graphql/request';
 import { useResend } from '@/core/graphql/useResend';
@@ -25,8 +27,9 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ModalType } from '@/ui/modal/vocabulary';
 
-const activate = (deposit: CreatedDeposit, requestId: string) =>
-  initiateDepositActivation(deposit, undefined, { requestId });
+/** The date is part of the input: a repeat after midnight is still the same request. */
+const activate = ({ activationDate, ...deposit }: CreatedDeposit & { activationDate: CalendarDay }) =>
+  initiateDepositActivation(deposit, undefined, { activationDate });
 
 export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined, onDeclined: () => void) => {
   // Kept after a failed activation, so that the next attempt creates no second agreement.
@@ -68,7 +71,11 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
       : await creation.send(toInputInitiateChildDeposit(name, account, option));
     if (initiated.ok) setCreated(initiated.data);
     const activated = initiated.ok
-      ? await activation.send({ ...initiated.data, principalAccountNumber: account.accountNumber })
+      ? await activation.send({
+          ...initiated.data,
+          principalAccountNumber: account.accountNumber,
+          activationDate: nowInModelFormat(),
+        })
       : initiated;
     track(`New Children´s deposit agreement ${activated.ok ? 'opened' : 'failedd'}`);
     if (!initiated.ok || !activated.ok) return activated;

@@ -67,7 +67,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
     const agreement = deposit.depositAgreement;
     const activated = await initiateDepositActivation(agreement, signed.data, { activationDate });
     if (activated.ok) return showConcluded(agreement.depositId);
-    return activated.error.kind === 'network' ? leaveForDetails(agreement.depositId, activated) : activated;
+    return activated.error.isOutcomeUnknown ? leaveForDetails(agreement.depositId, activated) : activated;
   };
 
   const conclude = async (activationDate: CalendarDay) => {

@@ -53,7 +53,7 @@ export const useWithdrawal = () => {
     track('Cancel donation button clicked');
     const outcome = await revoke.run({ partnerCode: CharityType.ZORMELIN });
     // A request whose response was lost may have taken effect.
-    if (outcome.ok || outcome.error.kind === 'network') emit(Events.RELOAD_CHARITY_AGREEMENTS);
+    if (outcome.ok || outcome.error.isOutcomeUnknown) emit(Events.RELOAD_CHARITY_AGREEMENTS);
     if (!outcome.ok) return track('Kilvaru cancel unsuccessful');
 
     track('Kilvaru cancel successful');

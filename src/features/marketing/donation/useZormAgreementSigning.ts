@@ -50,7 +50,7 @@ export const useZormAgreementSigning = () => {
           })
         : failure('refused');
     // A request whose response was lost may have taken effect.
-    if (outcome.ok || outcome.error.kind === 'network') emit(Events.RELOAD_CHARITY_AGREEMENTS);
+    if (outcome.ok || outcome.error.isOutcomeUnknown) emit(Events.RELOAD_CHARITY_AGREEMENTS);
 
     if (!outcome.ok) {
       if (outcome.error.kind === 'dropped') return;

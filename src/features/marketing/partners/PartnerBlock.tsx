@@ -77,7 +77,7 @@ const JoinButton = ({ partner: { id, formKey }, refetchOptIns }: Props) => {
     track(`Join with ${formKey}`);
     const outcome = await run({ consent: [{ id, consent: true }] });
     // A request whose response was lost may have taken effect.
-    if (outcome.ok || outcome.error.kind === 'network') refetchOptIns();
+    if (outcome.ok || outcome.error.isOutcomeUnknown) refetchOptIns();
     if (!outcome.ok) {
       if (outcome.error.kind !== 'dropped') track(`Unsuccessful ${formKey} loyality`);
       return;

@@ -5,12 +5,11 @@ import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
-import { failure, mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
+import { failure, mutateBank, type Outcome, queryBank, unknownOutcome } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
 import { checkUnchanged } from '@/features/payments/confirmation/checkUnchanged';
 import {
-  isOutcomeUnknown,
   OUTCOME_UNKNOWN,
   paymentMethodOffer,
   reloadPaymentsAndProfile,
@@ -31,14 +30,14 @@ import {
 } from './bulk.generated';
 import { type PaymentResult, summaryOf } from './bulkRules';
 
-const unknownOutcome = failure('network', OUTCOME_UNKNOWN);
+const unknownResults = unknownOutcome(OUTCOME_UNKNOWN);
 
 const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]>> => {
   const polled = await queryBank(GetConfirmPaymentsStatusDocument, {
     select: (data) => data.getConfirmPaymentsStatus,
     signal,
   });
-  if (!polled.ok) return polled.error.kind === 'dropped' && !signal.aborted ? polled : unknownOutcome;
+  if (!polled.ok) return polled.error.kind === 'dropped' && !signal.aborted ? polled : unknownResults;
   const { inProgress, isDone, payments } = polled.data;
   if (inProgress === false) return isDone ? { ok: true, data: payments ?? [] } : failure('refused');
   await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
@@ -50,7 +49,7 @@ const confirmBulkPayments = async (ids: string[], containerId: string, channel: 
     variables: { signRequest: createSignRequest(channel), ids, containerId },
     select: (data) => data.confirmPaymentsWithSignChannel,
   });
-  if (!accepted.ok) return isOutcomeUnknown(accepted.error) ? unknownOutcome : accepted;
+  if (!accepted.ok) return accepted.error.isOutcomeUnknown ? unknownResults : accepted;
   const polling = new AbortController();
   const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
   const results = await pollResults(polling.signal);

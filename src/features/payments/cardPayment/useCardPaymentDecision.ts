@@ -12,7 +12,7 @@ import type { SignChannel } from '@/core/signChannel';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
 import { useAgreementSelector, useAuthenticationMethodSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
-import { isOutcomeUnknown, OUTCOME_UNKNOWN } from '@/features/payments/confirmation/confirmationOutcome';
+import { OUTCOME_UNKNOWN } from '@/features/payments/confirmation/confirmationOutcome';
 import {
   endSignInIdentification,
   forgetCardPayment,
@@ -96,7 +96,7 @@ export const useCardPaymentDecision = (reload: () => void) => {
     endSignInIdentification();
     if (outcome.ok) forgetCardPayment(payment);
     reload();
-    if (!outcome.ok && identified.ok && isOutcomeUnknown(outcome.error)) {
+    if (!outcome.ok && identified.ok && outcome.error.isOutcomeUnknown) {
       emit(Events.RELOAD_PROFILE);
       return fail(outcome, t(OUTCOME_UNKNOWN));
     }

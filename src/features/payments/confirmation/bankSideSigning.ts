@@ -37,7 +37,7 @@ export const createBankSideSigning = (id: string) => {
       select: (data) => data.signAndConfirmPayment,
     });
     // The request may have arrived: the poll finds the session by its custom id.
-    return !started.ok && started.error.kind === 'network' ? { ok: true, data: possiblyStarted } : started;
+    return !started.ok && started.error.isOutcomeUnknown ? { ok: true, data: possiblyStarted } : started;
   };
 
   const poll: PollSigning = async ({ signRequest: { customSessionId }, sessionCode, signal }) => {

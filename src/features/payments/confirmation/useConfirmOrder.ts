@@ -14,7 +14,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { createBankSideSigning } from './bankSideSigning';
 import { confirmBioPayment, createPaymentJws, signBiometricPayment } from './biometricPayment';
 import { SignPaymentDocument } from './confirmation.generated';
-import { isOutcomeUnknown, paymentMethodOffer, reloadPaymentsAndProfile } from './confirmationOutcome';
+import { paymentMethodOffer, reloadPaymentsAndProfile } from './confirmationOutcome';
 
 /**
  * `stopped`: nothing was paid, and the user has been told why. `lost`: no response arrived, and the same order may
@@ -54,7 +54,7 @@ export const useConfirmOrder = () => {
 
   const conclude = (outcome: Outcome<{ isCompleted: boolean }>): Confirmation => {
     if (outcome.ok) return confirmationOf(outcome.data.isCompleted);
-    if (!isOutcomeUnknown(outcome.error)) return fail(outcome.error);
+    if (!outcome.error.isOutcomeUnknown) return fail(outcome.error);
     recordFailure();
     reloadPaymentsAndProfile();
     return 'lost';

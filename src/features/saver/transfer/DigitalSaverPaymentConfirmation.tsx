@@ -1,4 +1,5 @@
 // Confirms the order that the form has created. A transfer between own accounts needs no signature.
+
 import { StyleSheet } from 'react-native';
 import { getAccount, getAccountLabel } from '@/banking/accounts/accountSelection';
 import { getDepositIcon } from '@/banking/deposits/depositDisplay';
@@ -15,7 +16,7 @@ import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatDate } from '@/core/dates';
 import { Events, emit } from '@/core/events';
-import { failure } from '@/core/graphql/request';
+import { failure, unknownOutcome } from '@/core/graphql/request';
 import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { updateBalance } from '@/core/store/profile';
@@ -80,10 +81,10 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
   const { run: submit, isRunning } = useBankAction(async () => {
     trackStep(transfer, 'confirm');
     const outcome = await confirmPayment(order);
-    if (!outcome.ok && outcome.error.kind === 'network') {
+    if (!outcome.ok && outcome.error.isOutcomeUnknown) {
       // The money may have moved all the same, so the form must not be sent again.
       finish();
-      return failure('network', 'paymentConfirmForm.outcomeUnknown');
+      return unknownOutcome('paymentConfirmForm.outcomeUnknown');
     }
     if (!outcome.ok) return outcome;
     if (!outcome.data.isCompleted) return failure('refused');

@@ -124,7 +124,7 @@ export const useStandingOrderActions = ({
       });
       if (confirmed.ok) return finishConclusion();
       unconfirmedId.current = signed.agreementId;
-      if (confirmed.error.kind !== 'network') return confirmed;
+      if (!confirmed.error.isOutcomeUnknown) return confirmed;
       const listed = await isAgreementInForce(signed.agreementId);
       return listed.ok && listed.data ? finishConclusion() : confirmed;
     },

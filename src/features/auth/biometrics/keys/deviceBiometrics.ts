@@ -1,8 +1,9 @@
 // The phone's biometric sensor, the key pair that it guards, and the bank's record of that key.
-import type { ApolloClient } from '@apollo/client';
+
 import { parseDateFromModel } from '@/core/dates';
 import { getDeviceId } from '@/core/device/device';
 import { BiometricsType } from '@/core/enumerations';
+import { queryBank } from '@/core/graphql/request';
 import { BIOMETRIC_KEY_REGISTRATION, BIOMETRIC_KEY_REGISTRATION_V2 } from '@/core/network/endpoints';
 import { bearer, getJson, httpDelete, postJson } from '@/core/network/restClient';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -219,5 +220,9 @@ export const setSkipBioKeyDeletion = (isRegistering: boolean) =>
   setItemData('skipBioKeyDelete', booleanToString(isRegistering));
 
 /** Sign-ins and payments started elsewhere that are pending biometric confirmation. */
-export const getPendingBiometricServices = (client: ApolloClient) =>
-  client.query({ query: GetPendingBiometricServicesDocument, fetchPolicy: 'no-cache' });
+export const getPendingBiometricServices = () =>
+  queryBank(GetPendingBiometricServicesDocument, {
+    select: (data) => data.getAppProfile,
+    allowPartial: true,
+    keepOnProfileSwitch: true,
+  });

@@ -1,5 +1,4 @@
 // Lets a signed-in user register this phone's biometric key with the bank.
-import { useApolloClient } from '@apollo/client/react';
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
@@ -31,7 +30,6 @@ export const BiometricKeyRegistrationContext = createContext<{ onRegisterBiometr
 export const useBiometricKeyRegistration = () => use(BiometricKeyRegistrationContext);
 
 export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren) => {
-  const client = useApolloClient();
   const { closeAllOpenModals } = useModalProvider();
   const { sign } = useSigning();
   const { onOfferFailed, onPhoneSignatureFailed, onSigningFailed, onCompletionFailed } =
@@ -49,7 +47,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
       if (!isOver()) await explain(error);
     };
 
-    const offer = await offerKey(client).catch(unlessOver(onOfferFailed));
+    const offer = await offerKey().catch(unlessOver(onOfferFailed));
     if (!offer || isOver()) return;
     closeAllOpenModals();
     const phoneSignature = await signOffer(offer).catch(unlessOver(onPhoneSignatureFailed));

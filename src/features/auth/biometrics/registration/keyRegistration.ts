@@ -1,6 +1,6 @@
 // The steps of biometric key registration: the phone attests a new key to the bank and signs with it, and the
 // bank activates it once its owner has signed with Smart-ID or Mobile-ID.
-import type { ApolloClient } from '@apollo/client';
+
 import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
@@ -57,24 +57,25 @@ const createAttestedKey = async () => {
   return publicKey;
 };
 
-const registerPushToken = async (client: ApolloClient, token: string) => {
+const registerPushToken = async (token: string) => {
   const { agreements, currentProfile } = getState().profile;
-  const username = agreements[0]?.username;
-  const { customerNumber: profileCustomerNumber, isFakeVarnelProfile } = currentProfile;
-  if (!username || !profileCustomerNumber || !token || isFakeVarnelProfile) {
+  const { customerNumber, isFakeVarnelProfile } = currentProfile;
+  if (!agreements[0]?.username || !customerNumber || !token || isFakeVarnelProfile)
     throw new Error(RegistrationError.NOT_READY);
-  }
-  const variables = { username, profileCustomerNumber, token };
-  await client.mutate({ mutation: SetPushNotificationTokenDocument, variables }).catch(() => {
-    throw new Error(RegistrationError.NOT_READY);
+  const outcome = await mutateBank(SetPushNotificationTokenDocument, {
+    variables: { token },
+    // Any response without errors will do: the key's registration carries the token too.
+    select: () => true,
+    keepOnProfileSwitch: true,
   });
+  if (!outcome.ok) throw new Error(RegistrationError.NOT_READY);
 };
 
 /** What the owner of the phone signs for. */
 export type KeyOffer = { registrationId: string; publicKey: string; payload: string };
 
 /** Creates a new key and sends it to the bank. */
-export const offerKey = async (client: ApolloClient): Promise<KeyOffer> => {
+export const offerKey = async (): Promise<KeyOffer> => {
   const mayNotify = await requestUserPermissionsForNotifications();
   const pushToken = await getPushToken();
   const publicKey = await createAttestedKey();
@@ -83,7 +84,7 @@ export const offerKey = async (client: ApolloClient): Promise<KeyOffer> => {
   // Without a push service, the bank's requests are found when the application comes to the foreground.
   if (pushToken !== null) {
     if (!mayNotify) throw new Error(RegistrationError.NOTIFICATIONS_NOT_ALLOWED);
-    await registerPushToken(client, pushToken);
+    await registerPushToken(pushToken);
   }
   const { registrationId, thumbprint, challenge } = await registerBiometricKey(accessToken(), {
     key: publicKey,

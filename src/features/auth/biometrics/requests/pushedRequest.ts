@@ -1,7 +1,5 @@
 // A pushed request for biometric confirmation, and whether it is still pending.
-import type { ApolloClient } from '@apollo/client';
 import { BiometricPushTypes } from '@/core/enumerations';
-import { toGraphQLResult } from '@/core/graphql/responseErrors';
 import { isTokenExpired } from '@/core/network/tokens';
 import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
@@ -51,9 +49,9 @@ export const clearStoredRequest = () => setItemData(BIOMETRIC_PUSH_NOTIFICATION,
 type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';
 
 /** Whether the request is still pending at the bank. Assumed true while signed out, when it can't be checked. */
-export const isStillPending = async (client: ApolloClient, list: List, sessionId: string) => {
+export const isStillPending = async (list: List, sessionId: string) => {
   if (isTokenExpired(getState().tokens.exp)) return true;
-  const { data } = await toGraphQLResult(getPendingBiometricServices(client));
-  if (!data?.getAppProfile) throw new Error('The bank did not list its requests');
-  return data.getAppProfile[list]?.some((request) => request.sessionId === sessionId) ?? false;
+  const pending = await getPendingBiometricServices();
+  if (!pending.ok) throw new Error('The bank did not list its requests');
+  return pending.data[list]?.some((request) => request.sessionId === sessionId) ?? false;
 };

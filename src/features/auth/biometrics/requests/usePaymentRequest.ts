@@ -1,5 +1,5 @@
 // Confirms or declines a payment started on another device.
-import { useApolloClient } from '@apollo/client/react';
+
 import { useEffect, useEffectEvent, useState } from 'react';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
@@ -31,7 +31,6 @@ const results = {
 } as const;
 
 export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
-  const client = useApolloClient();
   const showResult = useResultMessage();
   const claimResolution = useResolveOnce();
   const [payment, setPayment] = useState<PushedPayment>();
@@ -66,7 +65,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   };
 
   const checkOnOpening = async () => {
-    if (!(await isStillPending(client, 'pendingBiometricPayments', sessionId))) await cancel();
+    if (!(await isStillPending('pendingBiometricPayments', sessionId))) await cancel();
   };
 
   const onOpen = useEffectEvent(() => {
@@ -90,7 +89,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   };
 
   const sign = async ({ signedText }: PushedPayment) => {
-    if (!(await isStillPending(client, 'pendingBiometricPayments', sessionId))) {
+    if (!(await isStillPending('pendingBiometricPayments', sessionId))) {
       await cancel();
       return;
     }

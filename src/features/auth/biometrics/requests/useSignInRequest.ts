@@ -1,5 +1,5 @@
 // Confirms or declines a sign-in started on another device.
-import { useApolloClient } from '@apollo/client/react';
+
 import { useEffect, useEffectEvent, useState } from 'react';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -32,14 +32,12 @@ const labels = { faceID: 'FaceID', touchID: 'TouchID', android: 'android fingerp
 const keptKey = ['BIO_SIGNATURE_CANCELED', 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS'];
 
 export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotification }: PushedRequest) => {
-  const client = useApolloClient();
   const { showTechnicalError } = useErrorMessages();
   const showResult = useResultMessage();
   const claimResolution = useResolveOnce();
   const [isClosing, setIsClosing] = useState(false);
 
-  const isPending = () =>
-    isStillPending(client, 'pendingBiometricAuthentications', sessionId).catch(() => false);
+  const isPending = () => isStillPending('pendingBiometricAuthentications', sessionId).catch(() => false);
 
   /** Unblocks the returning user's own sign-in, or sends the user back to where the request came from. */
   const leave = () => {

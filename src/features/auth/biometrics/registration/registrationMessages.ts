@@ -2,7 +2,6 @@
 
 import { openPermissionsSettingsView } from '@/core/device/permissions';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { noop } from '@/core/values';
 import type { SignatureFailure } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { failureText, kindOfBiometrics } from '@/features/auth/failureMessage';
 import type { SigningFailure } from '@/features/signing/signSession';
@@ -12,7 +11,8 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useShowResult } from '@/ui/modal/useShowResult';
 import { RegistrationError } from './keyRegistration';
 
@@ -31,7 +31,8 @@ const tooManyAttempts = 'settings.biometrics.verification.tooManyAttempts';
 
 export const useRegistrationMessages = () => {
   const { showTechnicalError } = useErrorMessages();
-  const { closeAllOpenModals, showConfirmDismissModal, showToast } = useModalProvider();
+  const { closeAllOpenModals, showToast } = useModalProvider();
+  const confirm = useConfirmation();
   const showResult = useShowResult();
 
   const showFailure = async (title: string, details: string) => {
@@ -43,14 +44,8 @@ export const useRegistrationMessages = () => {
   const offerNotificationSettings = async () => {
     closeAllOpenModals();
     if (!(await waitForModalToClose(MESSAGE_DELAY))) return;
-    await showConfirmDismissModal(() => null, {
-      layoutType: ModalType.CONFIRMATION,
-      confirmButtonTitle: t('confirmation.yesno.yes'),
-      declineButtonTitle: t('confirmation.yesno.no'),
-      title: t('settings.biometrics.notifications.notAllowed'),
-      showCloseButton: false,
-      type: ModalHeaderType.INFO,
-    }).then(openPermissionsSettingsView, noop);
+    const title = t('settings.biometrics.notifications.notAllowed');
+    if (await confirm({ title, type: ModalHeaderType.INFO })) await openPermissionsSettingsView();
   };
 
   return {

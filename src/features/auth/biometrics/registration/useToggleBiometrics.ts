@@ -23,9 +23,8 @@ import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { iconHeader } from '@/ui/modal/useDialogs';
-import { TextContent } from '@/ui/text/TextContent';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 
 /** Lets open modals close first. */
 const SIGN_OUT_DELAY = 200;
@@ -52,7 +51,8 @@ const dropRegisteredKey = async () => {
 };
 
 export const useToggleBiometrics = () => {
-  const { closeAllOpenModals, showConfirmDismissModal } = useModalProvider();
+  const { closeAllOpenModals } = useModalProvider();
+  const confirm = useConfirmation();
   const { showTechnicalError } = useErrorMessages();
   const { logout } = useAuthenticationApi();
 
@@ -63,19 +63,14 @@ export const useToggleBiometrics = () => {
     closeAllOpenModals();
     const texts = `settings.biometrics.${question}.${await typeInTexts()}` as const;
     if (!(await waitForModalToClose())) return false;
-    return showConfirmDismissModal(() => <TextContent text={t(`${texts}.details`)} />, {
-      layoutType: ModalType.CONFIRMATION,
-      confirmButtonTitle: t('confirmation.yesno.yes'),
-      declineButtonTitle: t('confirmation.yesno.no'),
+    return confirm({
       title: t(`${texts}.title`),
+      details: t(`${texts}.details`),
       showCloseButton,
       ...(question === 'enable.confirmation'
-        ? iconHeader(FingerprintPatternIcon)
+        ? { icon: FingerprintPatternIcon }
         : { type: ModalHeaderType.FAILURE }),
-    }).then(
-      () => true,
-      () => false,
-    );
+    });
   };
 
   const turnOff = async () => {
