@@ -66,19 +66,6 @@ interface Props {
   ref?: Ref<FormInputHandle>;
 }
 
-const InputDismissButton = ({ handleInputChange }: { handleInputChange: (text: string) => void }) => {
-  const spoken = useSpokenText();
-  return (
-    <IconButton
-      keepsFocus
-      icon={XIcon}
-      size={18}
-      label={spoken('clear')}
-      onPress={() => handleInputChange('')}
-    />
-  );
-};
-
 export const FormInput = ({
   label,
   wrapsLabel = false,
@@ -110,6 +97,7 @@ export const FormInput = ({
   ref,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
+  const spoken = useSpokenText();
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
@@ -203,7 +191,13 @@ export const FormInput = ({
               hasSuffix && visibleSuffixDismissBtnStyle,
             ]}
           >
-            <InputDismissButton handleInputChange={onChange} />
+            <IconButton
+              keepsFocus
+              icon={XIcon}
+              size={18}
+              label={spoken('clear')}
+              onPress={() => onChange('')}
+            />
           </View>
         ) : null}
         {hasSuffix ? (
