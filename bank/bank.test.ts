@@ -68,7 +68,7 @@ const accountOf = ({ personalId }: typeof KADRI) =>
   bank.people.find(({ personalCode }) => personalCode === personalId)?.roles[0]?.customer.accounts[0]?.iban;
 
 describe('signing in with Smart-ID', () => {
-  test('takes the verifier behind the challenge, and each code once', async () => {
+  test('requires the verifier that matches the challenge, and accepts each code once', async () => {
     const first = await identify(SMART_ID, KADRI);
     expect(first.status).toBe('COMPLETE');
     expect(await exchangeCode(first.code, 'another verifier')).toMatchObject({ status: 400 });
@@ -98,17 +98,17 @@ describe('signing in with Smart-ID', () => {
     [{ ...KADRI, phoneNumber: '+37255501002' }, 'authentication.mobile_id.user_not_found'],
     [{ personalId: '39001010099', phoneNumber: '+37255509009' }, 'authentication.mobile_id.phone_absent'],
     [{ personalId: '39001010109', phoneNumber: '+37255509010' }, 'authentication.mobile_id.sim_error'],
-  ])('Mobile-ID asks the phone: %o', async (person, errorCode) => {
+  ])('Mobile-ID reports the error for %o', async (person, errorCode) => {
     expect(await identify('/ib/public/rest/authorize/mid', person)).toMatchObject({ errorCode });
   });
 
-  test('every special person can be typed in', () => {
+  test('every special test person has a valid personal code', () => {
     for (const { personalCode } of refusals) expect(isPersonalCode(personalCode)).toBe(true);
   });
 });
 
 describe('tokens', () => {
-  test('live 900 seconds', async () => {
+  test('expire after 900 seconds', async () => {
     const { accessToken } = bank.signIn(KADRI.personalId);
     time += 899_000;
     expect(await ask(accessToken, '{ getAppProfile { age } }')).toMatchObject({ status: 200 });
@@ -116,7 +116,7 @@ describe('tokens', () => {
     expect(await ask(accessToken, '{ getAppProfile { age } }')).toMatchObject({ status: 401 });
   });
 
-  test('are renewed once by each refresh token; a second use ends the sign-in', async () => {
+  test('are refreshed once per refresh token; reusing one ends the session', async () => {
     const { refreshToken } = bank.signIn(KADRI.personalId);
     const renewed = await exchange({ grantType: 'REFRESH_TOKEN', refreshToken });
     expect(renewed.accessToken).toBeTruthy();
@@ -125,7 +125,7 @@ describe('tokens', () => {
     expect(await exchange(next)).toMatchObject({ status: 400 });
   });
 
-  test('of a long session are given to its own phone alone', async () => {
+  test('of a long session are issued only to its own device', async () => {
     const { accessToken: token } = bank.signIn(KADRI.personalId);
     const body = { deviceUuid: DEVICE, deviceName: 'Phone' };
     const { longSessionToken } = await call('/eapi/authentication/long-session', { token, body });
@@ -138,7 +138,7 @@ describe('tokens', () => {
   });
 });
 
-test("another customer's data are refused, in the user's language", async () => {
+test("a request for another customer's data is refused, in the user's language", async () => {
   const { accessToken } = bank.signIn(KADRI.personalId);
   const variables = { ...REIN, accountNumber: accountOf(REIN) };
   const asOneself = { ...variables, username: KADRI.username };
@@ -159,7 +159,7 @@ describe("a customer's credit line", () => {
     ['its owner', owner, true],
     ['a user without rights', outsider, false],
     ['a stranger', undefined, false],
-  ] as const)('is open to its owner alone: %s', async ([, roleOf, isOpen]) => {
+  ] as const)('is accessible only to its owner: %s', async ([, roleOf, isOpen]) => {
     const { kadri, rein } = bank.world.cast;
     if (roleOf) rein.person.roles.push(roleOf(kadri.customer));
     const card = cardsOf(kadri.customer).find(({ kind }) => kind === 'CREDIT');
@@ -176,7 +176,7 @@ describe("a customer's credit line", () => {
   });
 });
 
-test('a resent request gets its first answer', async () => {
+test('a repeated request gets the original response', async () => {
   const { accessToken } = bank.signIn(KADRI.personalId);
   const variables = { ...KADRI, accountNumber: accountOf(KADRI) };
   const first = await ask(accessToken, balanceQuery, variables, 'request-7');
@@ -188,7 +188,7 @@ test('a resent request gets its first answer', async () => {
   expect(await ask(accessToken, '{ getAppProfile { age } }', {}, 'request-7')).toMatchObject({ status: 409 });
 });
 
-test('a PIN is shown to whoever has just confirmed who they are', async () => {
+test('a PIN is returned only after a recent reauthentication', async () => {
   const { accessToken: token } = bank.signIn(KADRI.personalId);
   const query = `query getCardPin($username: String, $profileCustomerNumber: String, $code: String, $verifier: String) {
     getCardPin(username: $username, profileCustomerNumber: $profileCustomerNumber, cardNumber: "9042001000004417", confirmationCode: $code, codeVerifier: $verifier)
@@ -264,13 +264,13 @@ describe('a biometric key', () => {
     return { bioCompleteStatus, ...(await call(`${path}/${sessionId}/status/r`)) };
   };
 
-  test('must be made for the challenge of the bank', async () => {
+  test("must be created for the bank's challenge", async () => {
     const { accessToken: token } = bank.signIn(KADRI.personalId);
     await call(`${ATTESTATION}/start/device-id/${DEVICE}/device/google`, { token, body: {} });
     expect(await attest(token, 'a challenge of my own')).toMatchObject({ result: false });
   });
 
-  test('signs in once it is registered, over the exact challenge', async () => {
+  test('signs in once registered, with a signature of the exact challenge', async () => {
     expect(await register()).toHaveProperty('accessToken');
     const forged = await signInWithKey((challenge) => signed(`${challenge} `));
     expect(forged).toMatchObject({ bioCompleteStatus: 'FAILED', status: 'RUNNING' });
@@ -278,7 +278,7 @@ describe('a biometric key', () => {
     expect(await exchangeCode(code)).toHaveProperty('accessToken');
   });
 
-  test('must be registered on the phone that asks to sign a contract by biometrics', async () => {
+  test('must be registered on the device that requests a biometric contract signature', async () => {
     const query = `mutation sign($username: String, $profileCustomerNumber: String) {
       signDebitCardContract(username: $username, profileCustomerNumber: $profileCustomerNumber, signRequest: { channel: BIO }, debitCardContract: { cardNumber: "9042001000004417" }) { status }
     }`;

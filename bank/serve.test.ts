@@ -38,7 +38,7 @@ test('an oversized body is refused', async () => {
   expect(response.status).toBe(413);
 });
 
-test('a request without a stated length reaches its route', async () => {
+test('a request without Content-Length reaches its route', async () => {
   const body = new Blob([JSON.stringify({ personalCode: KADRI, answer: 'confirm' })]).stream();
   const chunked = { method: 'POST', body, duplex: 'half' };
   expect((await fetch(`${address}/demo/phone`, chunked)).status).toBe(200);
@@ -47,7 +47,7 @@ test('a request without a stated length reaches its route', async () => {
   );
 });
 
-test('pages carry the security headers, and the outside origin serves nothing of the bank', async () => {
+test('pages have the security headers, and the outside origin serves no bank routes', async () => {
   const { headers } = await fetch(`${address}/demo`);
   expect(headers.get('x-content-type-options')).toBe('nosniff');
   expect(headers.get('content-security-policy')).toContain("frame-ancestors 'self'");

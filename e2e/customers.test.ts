@@ -4,7 +4,7 @@ import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
-test('a person acts for their company, in the dark, in Russian, and leaves', async () => {
+test('a user switches to their company, the dark theme and Russian, then signs out', async () => {
   const { press, see, scan } = await openApp({ as: 'Rein' });
   await press('Profile and settings');
   await press(/^Change role/);

@@ -208,7 +208,9 @@ const watchPage = (page: Page, traces: string[]) =>
     }).observe(document.body, { subtree: true, childList: true, characterData: true });
   }, traces);
 
-test('a day of banking adds up, and leaves nothing for the next person', { timeout: 300_000 }, async () => {
+test('balances stay consistent through a day of banking, and no data remains for the next user', {
+  timeout: 300_000,
+}, async () => {
   const kadri = await openApp({ as: 'Kadri' });
   const { page, press, see, type, bank, person } = kadri;
   const { world } = bank;

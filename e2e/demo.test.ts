@@ -5,7 +5,7 @@ import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
-test('a copied code signs in, and an event says what it did and shows on the phone', async () => {
+test('a copied personal code signs in, and a demo event reports its result and shows on the phone', async () => {
   const { page } = await openApp({ signedOut: true, path: '/demo', width: 1280, height: 900 });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   const app = page.frameLocator('iframe');

@@ -3,7 +3,7 @@ import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
-test("a foreign account leads to the internet bank's page, and the payment made there shows at home", async () => {
+test("a foreign account opens the internet bank's page, and the payment made there shows on the home screen", async () => {
   const { page, press, see, type, scan } = await openApp({ as: 'Kadri' });
   await press('Payments');
   await type('New payment', 'Nino');

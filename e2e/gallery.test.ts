@@ -52,7 +52,7 @@ test('modals and messages are accessible', async () => {
   }
 });
 
-test('a keyboard reaches and presses what a finger does', async () => {
+test('controls can be focused and activated by keyboard', async () => {
   const page = await openGallery();
   await page.getByRole('tab', { name: 'Fields' }).press('Space');
   await page.getByLabel('Amount').press('Tab');

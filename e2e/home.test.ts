@@ -4,7 +4,7 @@ import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
-test.for([320, 375, 430])('the accounts are at hand at %i points', async (width) => {
+test.for([320, 375, 430])('accounts can be swiped and opened at a width of %i points', async (width) => {
   const { page, press, see, scan } = await openApp({ width });
   await scan('Last transactions');
 

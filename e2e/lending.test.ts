@@ -4,7 +4,7 @@ import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
-test('from the loans tab to a signed credit card agreement', async () => {
+test('a credit card is applied for from the loans tab, and its agreement is signed', async () => {
   const { page, press, see, type, scan } = await openApp({ as: 'Rein' });
 
   await press('Loans');

@@ -6,7 +6,7 @@ const openApp = setUpJourneys();
 
 const notice = /can’t be loaded/;
 
-test('a lost screen and lost texts are reported, and loaded once they can be', async () => {
+test('a screen or translation chunk that fails to load is reported, and loads once it is available', async () => {
   const { page, see, press } = await openApp();
 
   await page.route('**/*.js', (route) => route.abort());

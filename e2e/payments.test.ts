@@ -20,7 +20,7 @@ const payOskar = async ({ press, type, scan }: Journey, amount: string, descript
   await press('Confirm');
 };
 
-test('a signed payment stands on both home screens', async () => {
+test("a signed payment shows on the payer's and the recipient's home screens", async () => {
   const kadri = await openApp({ as: 'Kadri' });
   kadri.phoneAnswers('silence');
   await payOskar(kadri, '47,35', 'Sünnipäevaks');

@@ -13,7 +13,7 @@ const ways = {
   },
 };
 
-test('a message leads to its account', async () => {
+test('tapping a push notification opens its account', async () => {
   const { page, press, event } = await openApp();
   for (const [state, leave] of Object.entries(ways)) {
     await leave(page);

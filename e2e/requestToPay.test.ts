@@ -20,7 +20,7 @@ const scanCode = async (code: Locator) => {
   return jsQR(new Uint8ClampedArray(Buffer.from(pixels, 'base64')), width, height)?.data ?? '';
 };
 
-test('one customer asks for money by a QR code, and another pays it', async () => {
+test('one customer requests money with a QR code, and another pays it', async () => {
   const kadri = await openApp({ as: 'Kadri' });
   await kadri.press('Payments');
   await kadri.scan('Pending payments');

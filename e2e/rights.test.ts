@@ -46,7 +46,7 @@ test('a person is added, finds the profile, and is removed again', async () => {
   expect(eliise.person.roles).toHaveLength(1);
 }, 180_000);
 
-test('a change that waits for the bank is scrolled into view under Pending', async () => {
+test("a change awaiting the bank's approval is scrolled into view under Pending", async () => {
   const { page, press, type } = await openApp({ as: 'Kadri' });
 
   await press('Profile and settings');

@@ -4,7 +4,7 @@ import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
-test('a saver is opened and filled', async () => {
+test('a saver is opened and funded', async () => {
   const { page, press, see, type, scan } = await openApp({ as: 'Kadri' });
 
   await press('Saving');

@@ -8,7 +8,7 @@ const openApp = setUpJourneys();
 const HOME = 'Last transactions';
 const WARNING = /Your mobile banking session will end in/;
 
-test('a customer who walks away is asked, then signed out, and comes back by one press', async () => {
+test('an idle customer is warned, signed out, and signs back in with one press', async () => {
   const { page, press, see, scan, person } = await openApp({ signedOut: true });
   await page.clock.install();
   await page.reload();
@@ -29,7 +29,7 @@ test('a customer who walks away is asked, then signed out, and comes back by one
   await see(HOME);
 });
 
-test('a phone without a fingerprint sensor can keep its owner signed in', async () => {
+test('a phone without a fingerprint sensor can use a long session', async () => {
   const { page, press, see, type, scan, person, address } = await openApp({
     signedOut: true,
     hasSensor: false,

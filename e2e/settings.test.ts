@@ -4,7 +4,7 @@ import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
-test('a minimum is set and obeyed, and a message is read and answered', async () => {
+test('a notification minimum is set and applied, and a message is read and replied to', async () => {
   const { page, press, see, type, scan, event } = await openApp({ as: 'Kadri' });
 
   await press('Profile and settings');
@@ -34,7 +34,7 @@ test('a minimum is set and obeyed, and a message is read and answered', async ()
   await see('Money has arrived');
 });
 
-test('the long session, the theme, the blurring and the language outlast a restart', async () => {
+test('the long session, theme, blurring and language persist across a restart', async () => {
   const { page, press, see, scan } = await openApp({ as: 'Kadri', hasSensor: false });
   const expectOn = (name: string) => page.getByRole('switch', { name, checked: true }).waitFor();
 

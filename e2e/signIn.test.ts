@@ -4,7 +4,7 @@ import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
-test('a new customer looks around, chooses a language and signs in with Mobile-ID', async () => {
+test('a new customer browses the intro, chooses a language and signs in with Mobile-ID', async () => {
   const { page, press, see, type, scan, person, phoneAnswers } = await openApp({ signedOut: true });
   await scan('Payments are free of charge in Estonia and Europe.');
   // The wallet's page is left out when the bank is slow to offer it.
@@ -28,7 +28,7 @@ test('a new customer looks around, chooses a language and signs in with Mobile-I
   await see('Maksed');
 });
 
-test('a failed sign-in says why, and can be tried again', async () => {
+test('a failed sign-in shows the reason, and can be retried', async () => {
   const { page, press, see, type, scan, person, phoneAnswers } = await openApp({ signedOut: true });
   await press('Skip intro');
   await press('Log in with Smart-ID');

@@ -3,7 +3,7 @@ import { findImportFaults, type Sources } from './importRules.ts';
 
 const importing = (specifier: string) => `import { value } from '${specifier}';`;
 
-test('imports down the layers and between features in one direction pass', () => {
+test('imports from lower layers and one-way imports between features are allowed', () => {
   const faults = findImportFaults({
     'index.ts': importing('./app/App'),
     'features/saver/a.ts': importing('@/features/deposits/b') + importing('@/features/signing/c'),
@@ -15,14 +15,18 @@ test('imports down the layers and between features in one direction pass', () =>
 
 test.each<[string, Sources, string]>([
   ['an import upwards', { 'ui/a.ts': importing('@/banking/b') }, 'higher layer'],
-  ['a type from above', { 'core/a.ts': "import type { B } from '@/features/auth/b';" }, 'higher layer'],
+  [
+    'a type import from a higher layer',
+    { 'core/a.ts': "import type { B } from '@/features/auth/b';" },
+    'higher layer',
+  ],
   ['a lazy import upwards', { 'banking/a.ts': "await import('@/app/b')" }, 'higher layer'],
   ['an unknown layer', { 'helpers/a.ts': '' }, "doesn't have"],
   ['an unknown feature', { 'features/lottery/a.ts': '' }, "doesn't have"],
   ['a relative path out of the folder', { 'ui/form/a.ts': importing('../../app/b') }, 'use @/'],
   ['the demonstration bank in the application', { 'core/a.ts': importing('@bank/bank') }, 'only tests'],
   [
-    'a circle of three features',
+    'a cycle of three features',
     {
       'features/cards/a.ts': importing('@/features/lending/x'),
       'features/lending/b.ts': importing('@/features/marketing/y'),

@@ -6,7 +6,7 @@ import { notSee, openApp, press, pressBackKey, see, type } from './app';
 
 const soon = { within: 1 };
 
-test('what is covered or behind a modal is out of reach, and the failure lists what is there', async () => {
+test('covered elements and those behind a modal are not found, and the error lists what is visible', async () => {
   await openApp();
   await press('Cards');
   await notSee('Last transactions');
@@ -54,7 +54,7 @@ test('a held response arrives when it is released', async () => {
   await see('Marko Kivisild');
 });
 
-test('opens with a biometric key, and hears a pushed request', async () => {
+test('opens with a biometric key, and receives a pushed request', async () => {
   const { event } = await openApp({ method: 'BIO_KEY' });
   expect(getConfiguration().lastPerson?.bioEnabled).toBe(true);
   await event('sign-in');

@@ -9,7 +9,7 @@ const makePublicKey = () =>
     .publicKey.export({ format: 'der', type: 'spki' })
     .toString('base64');
 
-test('a chain speaks for its key and its challenge', () => {
+test('a certificate chain attests its public key and challenge', () => {
   const publicKey = makePublicKey();
   const chain = issueChain(publicKey, 'nK3x:õ');
   expect(readChain(chain)).toEqual({ publicKey, challenge: 'nK3x:õ' });
@@ -18,7 +18,7 @@ test('a chain speaks for its key and its challenge', () => {
   expect(root?.verify(createPublicKey(root.publicKey.export({ format: 'pem', type: 'spki' })))).toBe(true);
 });
 
-test('a chain that was altered, or that is none, is not believed', () => {
+test('an altered or malformed chain is rejected', () => {
   const [leaf = '', root = ''] = issueChain(makePublicKey(), 'challenge');
   const altered = Buffer.from(leaf, 'base64');
   altered.writeUInt8(altered.readUInt8(200) ^ 1, 200);

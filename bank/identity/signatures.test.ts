@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { createWorld } from '../server/world.ts';
 
-test('a container serves once: when signed, for its signer and its subject', () => {
+test('a container is valid once, after signing, and only for its signer and subject', () => {
   let time = Date.now();
   const { signatures, phones, cast } = createWorld({ now: () => time, phoneDelay: 2000 });
   const { person } = cast.kadri;

@@ -17,7 +17,7 @@ const setUp = () => {
   return { ...world, from, to, balances };
 };
 
-test("a transfer to one of the bank's IBANs stands in both statements before a listener hears of it", () => {
+test('an internal transfer is booked in both statements before listeners are notified', () => {
   const { ledger, from, to, balances } = setUp();
   const received: unknown[] = [];
   ledger.onBooking(({ booking, customer }) =>
@@ -33,7 +33,7 @@ test("a transfer to one of the bank's IBANs stands in both statements before a l
   ]);
 });
 
-test('money leaves for another bank, and arrives from one', () => {
+test('transfers to and from another bank are booked', () => {
   const { ledger, from, to, balances } = setUp();
   const stranger = { name: 'Stranger', iban: makeIban('91', 1) };
   ledger.transfer({ from, to: stranger, cents: 100 });
@@ -86,6 +86,6 @@ test.each([
   expect(parseCents(value)).toBe(cents);
 });
 
-test('amounts in texts are written as the application writes them', () => {
+test('amounts in texts are formatted as in the application', () => {
   expect(formatMoney(123_456_705)).toBe('1\u00a0234\u00a0567,05 EUR');
 });

@@ -3,7 +3,7 @@ import { getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { expect, test } from 'vitest';
 import { createPdf } from './pdf.ts';
 
-test('a long document runs over numbered pages and keeps Cyrillic and Estonian letters', async () => {
+test('a long document spans numbered pages and keeps Cyrillic and Estonian letters', async () => {
   const blocks = Array.from({ length: 50 }, (_, index) => ({
     label: `Получатель ${index}`,
     value: 'Õie Šmidt',

@@ -22,7 +22,7 @@ test.each([
   ).toThrow(message);
 });
 
-test("a field that names somebody else's customer is refused even if its resolver never looks", async () => {
+test("a field with another person's customer number is refused even if its resolver does not check", async () => {
   const { kadri, rein } = createWorld().cast;
   const field = (number: string) => `clearUserProfileDataCache(profileCustomerNumber: "${number}")`;
   const { data } = await graphql({

@@ -77,7 +77,7 @@ test('the wallet is linked only when its library is there', async () => {
   expect(await linkedPackages({ TAP_AND_PAY_SDK: '1' })).toContain(WALLET);
 });
 
-test('the own module is linked, and its Kotlin has the functions and error codes that JavaScript expects', async () => {
+test('our native module is linked, and its Kotlin has the functions and error codes that JavaScript expects', async () => {
   const own = (await linkedExpoPackages()).find(({ packageName }) => packageName === 'phone-services');
   expect(own?.projects).toMatchObject([
     {
@@ -92,7 +92,7 @@ test('the own module is linked, and its Kotlin has the functions and error codes
   expect(captures(kotlin, /(?:reject\(|-> )"([A-Z_]+)"/g)).toEqual(new Set(Object.values(KeyFailures)));
 });
 
-test('no source file uses what Hermes lacks, also on paths that the release test does not run', () => {
+test('no source file uses an API that Hermes lacks, including paths that the release test does not run', () => {
   const missing =
     /\.toSorted\(|Array\.fromAsync|RegExp\.escape|Uint8Array\.fromBase64|Intl\.(?!Collator|DateTimeFormat|NumberFormat)[A-Z]|(?<![\w.-])crypto\./;
   const sources = globSync('src/**/*.{ts,tsx}').filter((path) => !/\.(web|test)\./.test(path));

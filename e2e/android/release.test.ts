@@ -38,7 +38,7 @@ const triggerEvent = async ({ bank }: Android, event: string) => {
 };
 
 test.each([{ hasFirebase: true }, { hasFirebase: false }])(
-  'a registered key signs in after a restart, and signs a payment from the form and one that waits at the bank (Firebase: $hasFirebase)',
+  'a registered key signs in after a restart, and signs a new payment and a pending one (Firebase: $hasFirebase)',
   async (build) => {
     const android = await startAndroid(build);
     const { press, fill, see, device } = android;
@@ -112,7 +112,7 @@ test('every route opens', async () => {
 test.each([
   { extra: undefined, isOn: false },
   { extra: { brazeApiKey: 'key', brazeEndpoint: 'sdk.braze.example' }, isOn: true },
-])('Braze is used only with its settings: $isOn', async ({ extra, isOn }) => {
+])('Braze is used only when configured: $isOn', async ({ extra, isOn }) => {
   const { hasCalled } = await startAtHome({ extra });
   expect(['initialize', 'changeUser'].map((name) => hasCalled(`BrazeReactBridge.${name}`))).toEqual([
     isOn,
@@ -120,7 +120,7 @@ test.each([
   ]);
 });
 
-test('a start reads the wallet, but never opens its set-up', async () => {
+test('start-up reads the wallet, but never opens its set-up', async () => {
   const { hasCalled, device } = await startAtHome({ hasWallet: true });
   expect(hasCalled('RNWallet.getSecureWalletInfo')).toBe(true);
   expect(device.walletCards).toBeUndefined();

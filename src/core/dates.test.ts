@@ -26,13 +26,13 @@ afterEach(() => {
   vi.unstubAllEnvs();
 });
 
-test('dates are written for people and for the bank; an unknown date is written as nothing', () => {
+test('dates are formatted for display and for the API; a missing date formats as empty', () => {
   expect(formatDate('2024-03-05')).toBe('05.03.2024');
   expect(formatDateForModel(new Date(2024, 2, 5))).toBe('2024-03-05');
   expect([formatDate(undefined), formatDate(null), formatDate('')]).toEqual(['', '', '']);
 });
 
-test("the bank's times are universal times", () => {
+test("the bank's timestamps are parsed as UTC", () => {
   expect(parseDateFromModel('2024-03-05T10:00:00').toISOString()).toBe('2024-03-05T10:00:00.000Z');
 });
 
@@ -43,7 +43,7 @@ test.each<[Parameters<typeof formatDateCloseRangeNamely>, string]>([
   [['2024-03-29'], '29. March'],
   [['2024-03-31', 'DD.MM', undefined, true], '31.03'],
   [['30.03.2024', 'DD.MM', 'DD.MM.YYYY'], 'date.yesterday'],
-])('%j is called "%s"', (input, expected) => {
+])('%j is labelled "%s"', (input, expected) => {
   expect(formatDateCloseRangeNamely(...input)).toBe(expected);
 });
 
@@ -64,7 +64,7 @@ test('statements are paged by whole months, also from the last day of a long one
   ]);
 });
 
-test('a year begins at the start date only when that falls into it', () => {
+test("a year's range begins at the start date only if that date is in the year", () => {
   expect(rangeForYear(0, '2024-02-10')).toEqual(['2024-02-10', '2024-12-31']);
   expect(rangeForYear(0, '2023-02-10')).toEqual(['2024-01-01', '2024-12-31']);
   expect(rangeForYear(1)).toEqual(['2023-01-01', '2023-12-31']);
@@ -104,6 +104,6 @@ test.for([
   ['01.13.2026', undefined],
   ['01.03.26', undefined],
   ['', undefined],
-] as const)('the typed day "%s" is %s', ([typed, day]) => {
+] as const)('the typed date "%s" is parsed as %s', ([typed, day]) => {
   expect(parseCalendarDay(typed, 'DD.MM.YYYY')).toBe(day);
 });

@@ -2,7 +2,7 @@ import { render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { addEventListener, Events, emit, useEventListener } from './events';
 
-test('a failing listener keeps the event from nobody', () => {
+test('a throwing listener does not stop the other listeners', () => {
   const listener = vi.fn();
   const stopFailing = addEventListener(Events.SCROLL_TO_ACCOUNT, () => {
     throw new Error('broken');

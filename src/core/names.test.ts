@@ -15,7 +15,7 @@ test.each([
   expect(formatInitials(name)).toBe(initials);
 });
 
-test('a single initial is asked for one-word names only', () => {
+test('the single-initial option applies only to one-word names', () => {
   expect(formatInitials('Tuuleveski', true)).toBe('T');
   expect(formatInitials('Kask Mets', true)).toBe('KM');
 });
@@ -24,12 +24,12 @@ test('names are capitalised part by part', () => {
   expect(capitalizeName('PÕHJA-EESTI KOOL')).toBe('Põhja-Eesti Kool');
 });
 
-test('a name is written in Estonian letters', () => {
+test('a valid name contains only Estonian letters', () => {
   expect(checkNameFormat('Õnne-Mari Käär')).toBe(true);
   expect(['Šmidt', 'Mari2', ''].some(checkNameFormat)).toBe(false);
 });
 
-test('a long name is cut behind a word or within it, never behind a blank', () => {
+test('a long name is truncated without a trailing space', () => {
   expect(shortenedName('Tamme Puit', 6)).toBe('Tamme...');
   expect(shortenedName('Tamme Puit', 10)).toBe('Tamme Puit');
 });

@@ -11,7 +11,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('texts are stored as they are, everything else as JSON', async () => {
+test('strings are stored as they are, everything else as JSON', async () => {
   await setItemData('THEME', 'DARK');
   await setItemData('BIO_ENABLED', { bioEnabled: true });
   await setItemData('LONG_SESSION_ENABLED', true);
@@ -27,7 +27,7 @@ test('texts are stored as they are, everything else as JSON', async () => {
   ]);
 });
 
-test('tokens and verifiers are kept where nobody can read them', async () => {
+test('tokens and verifiers are kept in the secure store', async () => {
   await setItemData('accessToken', { accessToken: 'secret-token' });
   await setItemData('codeVerifier', 'secret-verifier');
   await setItemData('clientId', 'plain');
@@ -38,7 +38,7 @@ test('tokens and verifiers are kept where nobody can read them', async () => {
   expect(await getItemData('codeVerifier')).toBeNull();
 });
 
-test('a failing store is felt only by who reads at once', async () => {
+test('storage failures are swallowed by the ItemData helpers, but thrown by getParsedItem', async () => {
   const fail = () => {
     throw new Error('full');
   };

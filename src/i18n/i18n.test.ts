@@ -7,7 +7,7 @@ import { flattenTexts, i18n, type LanguageCode, t, translateMessage } from './i1
 import { ru } from './ru';
 import { useTranslation } from './useTranslation';
 
-test('list bullets are there before any language is', () => {
+test('the list bullet is available before any language has loaded', () => {
   expect(t('bulletPoint')).toBe('•');
 });
 
@@ -41,7 +41,7 @@ test.each(lookups)('in %s, %s', async (language, lookUp, expected) => {
   expect(lookUp()).toEqual(typeof expected === 'string' ? expected : expect.stringMatching(expected));
 });
 
-test('a change of language redraws the texts and renames the months; the last choice wins', async () => {
+test('a language change re-renders texts and month names; the last choice wins', async () => {
   await i18n.changeLanguage('et');
   const { result } = renderHook(() => useTranslation().t('next'));
   expect(result.current).toBe('Edasi');
@@ -61,7 +61,7 @@ const form = (text: string) => {
 const formsOf = (table: Parameters<typeof flattenTexts>[0]) =>
   Object.fromEntries([...flattenTexts(table)].map(([key, text]) => [key, form(text)]));
 
-test('the three tables have the same entries of the same form', () => {
+test('the three languages have the same keys with the same shape', () => {
   const estonian = formsOf(et);
   expect(formsOf(en)).toEqual({
     ...estonian,

@@ -48,7 +48,7 @@ const counts: [LanguageCode, Parameters<typeof getCountedWord>[0], Record<string
   ['ru', 'year', { год: [1, 21], года: [2, 4, 23], лет: [5, 11, 14, 20] }],
 ];
 
-test.each(counts)('%s: counting a %s', async (language, word, forms) => {
+test.each(counts)('%s: the plural forms of %s', async (language, word, forms) => {
   await i18n.changeLanguage(language);
   for (const [form, numbers] of Object.entries(forms)) {
     for (const number of numbers) {
@@ -57,7 +57,7 @@ test.each(counts)('%s: counting a %s', async (language, word, forms) => {
   }
 });
 
-test('the intro keeps to the device’s language when another one is chosen', async () => {
+test('the intro stays in the device’s language when another one is chosen', async () => {
   setDeviceLocale('et-EE');
   await i18n.changeLanguage('ru');
   const [first] = getAdvertisements().data;

@@ -10,7 +10,7 @@ test.each([
   ['ERR_UNEXPECTED', 'Something else', 'FAILED'],
   ['ERR_UNEXPECTED', 'BIOMETRIC_ERROR_LOCKOUT_PERMANENT', 'LOCKOUT'],
   ['FAILED', 'Lockout', 'LOCKOUT'],
-])('the native failure %s "%s" is %s', async (code, message, expected) => {
+])('the native error %s "%s" maps to %s', async (code, message, expected) => {
   nativeSign.mockRejectedValue(Object.assign(new Error(message), { code }));
   const signing = sign('alias', 'payload', { promptMessage: '', cancelButtonText: '' });
   await expect(signing).rejects.toMatchObject({ code: expected });

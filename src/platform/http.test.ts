@@ -19,20 +19,20 @@ afterEach(() => {
 
 test.each([
   [
-    'the browser’s own failure',
+    'a browser network error',
     () => Promise.reject(new TypeError('Failed to fetch')),
     'Network request failed',
   ],
-  ['silence', (_address: string, options?: RequestInit) => aborted(options), 'Network request timed out'],
-  ['an answer that never ends', stalledBody, 'Network request timed out'],
-])('%s reads as on a phone', async (_name, fetch, message) => {
+  ['no response', (_address: string, options?: RequestInit) => aborted(options), 'Network request timed out'],
+  ['a stalled response body', stalledBody, 'Network request timed out'],
+])('%s rejects with the same message as on a phone', async (_name, fetch, message) => {
   vi.stubGlobal('fetch', fetch);
   const request = expect(platformFetch('/version', { timeLimit: 10_000 })).rejects.toThrow(message);
   await vi.advanceTimersByTimeAsync(10_000);
   await request;
 });
 
-test('a request that its caller ended fails with the caller’s reason, not as a network failure', async () => {
+test('an aborted request rejects with the caller’s reason, not a network error', async () => {
   vi.stubGlobal('fetch', (_address: string, options?: RequestInit) => aborted(options));
   const caller = new AbortController();
   const request = expect(platformFetch('/', { signal: caller.signal })).rejects.toThrow('aborted');
@@ -40,7 +40,7 @@ test('a request that its caller ended fails with the caller’s reason, not as a
   await request;
 });
 
-test('an answer arrives whole, an empty one too', async () => {
+test('a response body is returned in full, including an empty one', async () => {
   vi.stubGlobal('fetch', async (address: string) =>
     address === '/empty'
       ? new Response(null, { status: 204 })

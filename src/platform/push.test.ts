@@ -29,7 +29,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('an open application hears a message itself, and the phone shows nothing', async () => {
+test('in the foreground the application receives the message, and no notification shows', async () => {
   const phone = await startPhone();
   await phone.receivePush(message);
   expect(phone.received).toEqual(['start', 'initial undefined', 'foreground']);
@@ -55,7 +55,7 @@ test('a closed application receives a message without rendering; a tap on its no
   await until(() => expect(phone.received).toEqual(['background', 'start', 'initial m']));
 });
 
-test('opened by its icon, a closed application was started by no message', async () => {
+test('a launch from the icon has no initial message', async () => {
   localStorage.setItem('phone:closed', 'true');
   const phone = await startPhone();
   await phone.receivePush(message);

@@ -13,7 +13,7 @@ test.each([
   ['b7e23ec2-9af0-4d0c-8a63-1f0e5f3c2d11', 'b7e23ec2-9af0-4d0c-8a63-1f0e5f3c2d11'],
 ])('%s', (text, expected) => expect(redactText(text)).toBe(expected));
 
-test('a record is redacted at any depth, by the names of its members too', () => {
+test('an object is redacted at any depth, also by key name', () => {
   const report = {
     headers: { authorization: 'x', accept: 'json' },
     list: [{ text: '49403136526' }],

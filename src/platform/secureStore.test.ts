@@ -5,7 +5,7 @@ beforeEach(() => localStorage.clear());
 
 const storedTexts = () => Object.keys(localStorage).map((name) => localStorage.getItem(name) ?? '');
 
-test('an entry comes back as it was, and lies in the browser unreadable', async () => {
+test('an entry round-trips, and is stored encrypted in the browser', async () => {
   const token = `õ-${'x'.repeat(20_000)}`;
   await setItemAsync('accessToken', token);
   expect(await getItemAsync('accessToken')).toBe(token);
@@ -14,14 +14,14 @@ test('an entry comes back as it was, and lies in the browser unreadable', async 
   expect(await getItemAsync('accessToken')).toBeNull();
 });
 
-test('the last of several changes made at once stays', async () => {
+test('the last of several concurrent writes wins', async () => {
   void setItemAsync('codeVerifier', 'long '.repeat(50_000));
   void deleteItemAsync('codeVerifier');
   void setItemAsync('codeVerifier', 'last');
   expect(await getItemAsync('codeVerifier')).toBe('last');
 });
 
-test('an entry can neither be altered nor put in the place of another', async () => {
+test('an entry cannot be tampered with or swapped for another', async () => {
   await setItemAsync('own', 'secret');
   const [name = ''] = Object.keys(localStorage);
   const stored = localStorage.getItem(name) ?? '';

@@ -52,7 +52,7 @@ const exemptions = {
   ],
 };
 
-test('every mutation has either a row or a reason', () => {
+test('every mutation has either a test case or an exemption', () => {
   const mutations = globSync('src/**/*.graphql').flatMap(
     (file) => readFileSync(file, 'utf8').match(/(?<=^mutation )\w+/gm) ?? [],
   );

@@ -186,7 +186,7 @@ const tryLoss = async (change: Change) => {
 export const tryChanges = (changes: Change[]) => {
   for (const change of changes)
     describe([change.operation, change.of].filter(Boolean).join(' of '), () => {
-      test('is refused, answered false, then pressed twice', () => tryRefusalsThenTwice(change));
-      test('loses every response, and is repeated', () => tryLoss(change));
+      test('handles a refusal, a false response and a double press', () => tryRefusalsThenTwice(change));
+      test('takes effect once when every response is lost and it is repeated', () => tryLoss(change));
     });
 };

@@ -49,7 +49,7 @@ test.for([
   expect(() => readCardSettings(card, input)).toThrow();
 });
 
-test('a change makes the last hash stale', () => {
+test('a change invalidates the previous hash', () => {
   const card = cardOf(viewerOf('Kadri'), numberOf('8126'));
   const stale = hashOf(card);
   requireHash(card, changeCard(card, { isContactless: false }));

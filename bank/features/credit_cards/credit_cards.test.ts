@@ -128,7 +128,7 @@ test.each<[Repayment, RegExp]>([
 test.each([
   ['an active card to another account than its own', '1601', '1954'],
   ['a card that is not active', '1602', '1602'],
-])('no money leaves %s', (_, from, linkedTo) => {
+])('a transfer is refused from %s', (_, from, linkedTo) => {
   const { context, cardEndingIn } = signedInAs('Joosep');
   const pay = () =>
     initiatePayment(context, {

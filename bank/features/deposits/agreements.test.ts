@@ -52,7 +52,7 @@ test('a renewal change needs the current hash and a signature of exactly that ch
   expect(deposit.renewal).toBe('F');
 });
 
-test('a term deposit is not opened from an account that may only be viewed', () => {
+test('a term deposit cannot be opened from a view-only account', () => {
   const { context, deposit } = actingFor('Helmi');
   const { iban } = deposit.principalAccount;
   const open = (right: 'READ' | 'WRITE') => {

@@ -41,7 +41,7 @@ test.each([
   [makeIban('92', 7), { isLocal: true, isInstantPaymentParticipant: false }],
   ['DE89370400440532013000', { isLocal: false, isSepaParticipant: true }],
   ['TR330006100519786457841326', { isSepaParticipant: false }],
-])('%s is at a bank with %j', (iban, bankData) =>
+])('the bank lookup for %s returns %j', (iban, bankData) =>
   expect(describeAccount(setUp().world, iban)).toMatchObject({ bankData }),
 );
 

@@ -135,7 +135,7 @@ test('a person pays within the daily and monthly limit, and only from the grante
   expect(pay(everyday, '100')).toBe(true);
 });
 
-test('payments dated ahead do not add up to more than the limit of their day', () => {
+test('future-dated payments count against the limit of their own day', () => {
   const { actAs, passDays, kadri } = setUp();
   const { initiate, confirm } = actAs(TRIINU, kadri.customer);
   const orders = [1, 2].map(() => {
@@ -157,7 +157,7 @@ test('the limit of all accounts covers them together', () => {
   expect(() => pay(kadri.customer.accounts[2], '31')).toThrow(/daily/);
 });
 
-test('above the own limit a payment takes a second signatory, up to the joint limit', () => {
+test('above the personal limit a payment needs a second signatory, up to the joint limit', () => {
   const { actAs, rein } = setUp();
   const { weavers } = rein.companies;
   const [account] = weavers.accounts;
@@ -198,7 +198,7 @@ test('an authority starts on its first day and ends after its last', () => {
   ]);
 });
 
-test('a signature counts once, for the record last checked, as it was checked', async () => {
+test('a signature is valid once, and only for the last validated record, unchanged', async () => {
   const { actAs, kadri } = setUp();
   const { send } = actAs(kadri.person.personalCode, kadri.customer);
   const viewer = {
@@ -279,7 +279,7 @@ test.each([
   expect(authority?.state).toBe('AUTHORITY_ACTIVE');
 });
 
-test('a standing order is no way around the limits', async () => {
+test('a standing order cannot bypass the limits', async () => {
   const { actAs, passDays, rein } = setUp();
   const { weavers } = rein.companies;
   const { concludeStandingOrder, pay } = actAs(HENDRIK, weavers);
@@ -325,7 +325,7 @@ test('an e-invoice agreement of an authorised person needs a limit within their 
   expect(await initiate(50_000)).toEqual({ scId: 101 });
 });
 
-test('a foreign payment keeps to the own limit, and counts against it', () => {
+test('a foreign payment is checked and counted against the personal limit', () => {
   const { actAs, rein } = setUp();
   const { payAbroad } = actAs(HENDRIK, rein.companies.weavers);
   payAbroad('400');
@@ -333,7 +333,7 @@ test('a foreign payment keeps to the own limit, and counts against it', () => {
 });
 
 test.each([['getReservations() { subject }'], ['getPredefinedPayments() { name }']])(
-  '%s tells nothing of an account that the person may not see',
+  '%s returns nothing for an account that the person may not view',
   async (field) => {
     const { world, actAs, kadri } = setUp();
     const { read } = actAs(TRIINU, kadri.customer);
@@ -344,7 +344,7 @@ test.each([['getReservations() { subject }'], ['getPredefinedPayments() { name }
   },
 );
 
-test('the right on deposits is no right to draw on a credit line', () => {
+test('the deposit right does not allow drawing on a credit line', () => {
   const { world, actAs, kadri } = setUp();
   const { initiate } = actAs(TRIINU, kadri.customer);
   const role = findPerson(world, TRIINU)?.roles.find(({ customer }) => customer === kadri.customer);

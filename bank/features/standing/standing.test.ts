@@ -87,7 +87,7 @@ test('an agreement is no longer in force after its last day', () => {
 });
 
 test.each(['made on its day', 'cancelled'])(
-  'a payment that is %s takes its unconfirmed order along',
+  'when a payment is %s, its unconfirmed order is removed',
   (end) => {
     const { world, customer, account, paidUntil } = setUp();
     const terms = { ...payee, account, cents: 100 };

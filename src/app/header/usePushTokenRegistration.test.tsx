@@ -5,7 +5,7 @@ import { getState } from '@/core/store/store';
 const isSent = () => getState().misc.setPushNotificationToken;
 
 test.for(['refused', 'false'])(
-  'a token whose request ended as %s is sent again on the next visit',
+  'a push token whose registration ended as %s is sent again on the next visit',
   async (ending) => {
     const { bank } = await openApp({
       prepare: ({ bank }) => {

@@ -45,7 +45,7 @@ test.each([
   ['another application', 'otherbank://Statement'],
   ['an unknown path', `${prefix}Nowhere`],
   ['a screen that no link may open', `${prefix}PendingBiometricServiceView?pendingBioServiceData={}`],
-  ['a name that every object has', `${prefix}constructor`],
+  ['an Object.prototype property', `${prefix}constructor`],
   ['a path into a screen', `${prefix}Settings/NamePaymentReassign`],
   ['nothing', ''],
 ])('%s opens nothing', (_, link) => {
@@ -54,19 +54,19 @@ test.each([
 
 test.each([
   [
-    'an invented transaction',
+    'a forged transaction',
     `AccountStatementDetails?isReservation=true&amount=9000&beneficiaryName=Tax&accountNumber=${iban}`,
     statement({ accountNumber: iban }),
   ],
   [
-    'an invented part of a real transaction',
+    'a forged field of a real transaction',
     `AccountStatementDetails?transactionId=7&accountNumber=${iban}&currency=EUR&isReservation=true&amount=1`,
     { name: 'AccountStatementDetails', params: { transactionId: '7', accountNumber: iban, currency: 'EUR' } },
   ],
-  ['a text for a record', 'Statement?card=x&isAccountStatement=false', statement()],
-  ['an account that is none', 'Statement?accountNumber=../../x&currency=euro', statement()],
+  ['a string in place of an object', 'Statement?card=x&isAccountStatement=false', statement()],
+  ['an invalid account', 'Statement?accountNumber=../../x&currency=euro', statement()],
   [
-    'a deposit at a dream rate',
+    'a deposit with a forged rate',
     'CreateDepositInfo?interest=99&despositAmount=1',
     { name: 'CreateDeposit', params: {} },
   ],
@@ -79,10 +79,10 @@ test.each([
   ['a stranger’s phone number', 'NamePaymentReassign?phoneNumber=5', { name: 'NamePaymentSettings' }],
   ['an authority in the middle of a change', 'LimitsAndRightsEdit', { name: 'LimitsAndRightsOverview' }],
   ['a nested screen', 'Cards?screen=CardSettings&params=x', tab('cardsTab', {})],
-])('%s is taken out of the link', (_, path, destination) => {
+])('%s is stripped from the link', (_, path, destination) => {
   expect(open(prefix + path)).toEqual(destination);
 });
 
-test('every path leads somewhere without parameters', () => {
+test('every path resolves to a screen without parameters', () => {
   for (const path of DeepLinkingConfig.keys()) expect(open(prefix + path), path).toHaveProperty('name');
 });

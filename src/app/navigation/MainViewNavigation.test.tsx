@@ -43,7 +43,7 @@ const describeRequest = async (request: Request) => {
   return body.startsWith('{') ? `${pathname} ${JSON.parse(body).operationName ?? ''}` : pathname;
 };
 
-test('a first start looks twice for a long session, and leads to the intro', async () => {
+test('a first start reads the long-session token twice, then opens the intro', async () => {
   const read = vi.mocked(getItemAsync).mockClear();
   await openApp({ signedIn: false, prepare: () => changeConfiguration(() => ({ tourHasShown: false })) });
   await see('Skip intro');
@@ -51,7 +51,7 @@ test('a first start looks twice for a long session, and leads to the intro', asy
   await until(() => expect(looks()).toHaveLength(2));
 });
 
-test('a long session leads to the home tab without a touch, and asks the bank for nothing twice', async () => {
+test('a long session opens the home tab without user input, and sends no duplicate requests', async () => {
   const { bank } = await startWithLongSession();
   await seesHome();
   await see('Home');
@@ -62,7 +62,7 @@ test('a long session leads to the home tab without a touch, and asks the bank fo
   expect(sentRequests).toContain('/ib/graphql getAppProfile');
 });
 
-test('a long session identifies nobody for a card payment', async () => {
+test('a long session does not count as authentication for a card payment', async () => {
   await startWithLongSession({
     prepare: async ({ bank, person: { personalCode } }) => {
       await bank.demo('events/card-payment', { personalCode, amount: 5 });
@@ -77,8 +77,8 @@ const isTokenRequest = ({ url }: Request) => url.includes('/authorize/token');
 
 test.each([
   { answer: 'refuses', status: 401, isKept: false },
-  { answer: 'is out of order', status: 503, isKept: true },
-])('a long session whose bank $answer leads to sign-in', async ({ status, isKept }) => {
+  { answer: 'is unavailable', status: 503, isKept: true },
+])('a long session falls back to sign-in when the bank $answer', async ({ status, isKept }) => {
   await startWithLongSession({
     prepare: ({ bank }) =>
       bank.intercept(async (request, ask) =>
@@ -89,7 +89,7 @@ test.each([
   expect(await hasLongSession()).toBe(isKept);
 });
 
-test('a start without a network leads to sign-in, says what is wrong, and keeps the long session', async () => {
+test('an offline start opens sign-in, shows the error, and keeps the long session', async () => {
   await startWithLongSession({
     prepare: ({ bank }) => {
       vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
@@ -114,7 +114,7 @@ test('the link that started the application opens after sign-in, once', async ()
   expect(screen.queryByRole('heading', { name: 'Offers' })).toBeNull();
 });
 
-test('what comes while the user is busy opens over it, and leaves it as it was', async () => {
+test('an incoming link or request opens over the current screen, and leaves it unchanged', async () => {
   await startWithLongSession();
   await seesHome();
 

@@ -20,7 +20,7 @@ test.each([
   expect(isUpdateRequired(gate.days, gate.version, gate.oldest)).toBe(gate.isClosed);
 });
 
-test('the reminder comes in the last thirty days', () => {
+test('the reminder shows in the last thirty days', () => {
   expect([-999, 0, 1, 30, 31].filter(isReminderDue)).toEqual([1, 30]);
 });
 
@@ -35,45 +35,45 @@ const allMethods = { SMART_ID: false, MOBILE_ID: false };
 const enrolled = { hasSensor: true, isEnrolled: true };
 
 test.each([
-  ['a stranger', { lastPerson: undefined, biometrics: enrolled }, undefined],
+  ['an unknown user', { lastPerson: undefined, biometrics: enrolled }, undefined],
   [
-    'a returning user, while the phone is asked',
+    'a returning user, while biometrics are being checked',
     { biometrics: undefined },
     'AuthenticationKnownUserViewLoading',
   ],
   ['a returning user', {}, 'AuthenticationKnownUserView'],
   [
-    'one whose methods are out of order',
+    'a user with a disabled sign-in method',
     { disabledAuthMethod: { SMART_ID: false, MOBILE_ID: true } },
     undefined,
   ],
   [
-    'one who signed in with a finger',
+    'a user who last signed in with biometrics',
     { lastPerson: { ...person, authenticationMethod: 'bio' } },
     'AuthenticateWithBiometricsView',
   ],
   [
-    'one who may sign in with a finger',
+    'a user with biometrics enabled',
     { lastPerson: { ...person, bioEnabled: true } },
     'AuthenticateWithBiometricsView',
   ],
   [
-    'one who may, in an emergency',
+    'a user with biometrics enabled, in emergency mode',
     { lastPerson: { ...person, bioEnabled: true }, disabledAuthMethod: { SMART_ID: true, MOBILE_ID: true } },
     'AuthenticateWithBiometricsView',
   ],
   [
-    'one who signed out',
+    'a user who signed out',
     { lastPerson: { ...person, bioEnabled: true, manualLogout: true } },
     'UserLoggedOutAuthentication',
   ],
   [
-    'one whose ninety days are over',
+    'a user whose ninety days have expired',
     { lastPerson: { ...person, bioEnabled: true, bioEnabledTimer: '2026-06-15T11:59:59Z' } },
     'UserLoggedOutAuthentication',
   ],
   [
-    'one whose finger the phone has forgotten',
+    'a user whose fingerprint is no longer enrolled',
     {
       lastPerson: { ...person, authenticationMethod: 'bio' },
       biometrics: { hasSensor: true, isEnrolled: false },
@@ -81,7 +81,7 @@ test.each([
     'AuthenticationKnownUserView',
   ],
 ] as [string, Partial<Parameters<typeof findKnownUserRoute>[0]>, string | undefined][])(
-  '%s meets the right screen',
+  'the start screen for %s',
   (_, facts, route) => {
     const all = { lastPerson: person, disabledAuthMethod: allMethods, biometrics: enrolled, ...facts };
     expect(findKnownUserRoute(all)).toBe(route);
@@ -104,8 +104,12 @@ const asked = { lastPerson: person, biometricsLoginOfferedCount: 0, extendedLogi
 const facts = { phone: able, configuration: asked, profile: profileWith({}), askedEnableBiometrics: false };
 
 test.each([
-  ['a finger, on a phone that can', {}, 'BiometricLogin'],
-  ['it a second time', { configuration: { ...asked, biometricsLoginOfferedCount: 1 } }, 'BiometricLogin'],
+  ['biometrics, on a phone that supports them', {}, 'BiometricLogin'],
+  [
+    'biometrics a second time',
+    { configuration: { ...asked, biometricsLoginOfferedCount: 1 } },
+    'BiometricLogin',
+  ],
   [
     'nothing more after two refusals',
     { configuration: { ...asked, biometricsLoginOfferedCount: 2 } },
@@ -113,7 +117,7 @@ test.each([
   ],
   ['nothing more in the same session', { askedEnableBiometrics: true }, undefined],
   [
-    'nothing to whom uses it',
+    'nothing to a user who already has biometrics',
     { configuration: { ...asked, lastPerson: { ...person, bioEnabled: true } } },
     undefined,
   ],
@@ -124,12 +128,12 @@ test.each([
   ],
   ['nothing yet while the profile loads', { profile: profileWith({ agreementsLoading: true }) }, undefined],
   [
-    'the long session, where the bank doubts the phone',
+    'the long session, when device attestation fails',
     { phone: { ...able, certificateCheckPassed: false } },
     'ExtendedLogin',
   ],
   [
-    'it once',
+    'the long session only once',
     {
       phone: { ...able, biometricHardwareAvailable: false },
       configuration: { ...asked, extendedLoginIsOffered: true },

@@ -9,7 +9,7 @@ import { getState } from '@/core/store/store';
 
 const tabs = ['paymentsTab', 'cardsTab', 'loans', 'moreTab', 'overviewTab'] as const;
 
-test('neither the store nor a cache keeps anything of a person who has signed out', async () => {
+test("signing out clears the user's data from the store and every cache", async () => {
   const writes = vi.spyOn(resultCache, 'writeResult');
   const { bank, person } = await openApp({ as: 'Kadri' });
   const { customer, accounts } = bank.world.cast.kadri;

@@ -8,7 +8,7 @@ import { dispatch } from '@/core/store/store';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 
-test('a link waits for the answer to the dialog', async () => {
+test('a link opens only after the session dialog is answered', async () => {
   await openApp({ as: 'Kadri' });
   act(() => dispatch(setSessionEndingDialogVisible(true)));
   await see(/session will end in/);
@@ -19,7 +19,7 @@ test('a link waits for the answer to the dialog', async () => {
   await see('Account settings');
 });
 
-test('push messages and the customer number go with the sign-out', async () => {
+test('signing out clears push messages and the customer number', async () => {
   const { bank } = await openApp({ as: 'Kadri' });
   await see('Last transactions');
   const data = { personid: '7', iban: 'EE382200221020145685' };

@@ -33,7 +33,7 @@ const leaveFor = async (seconds: number) => {
   act(openApplication);
 };
 
-test('nobody sees the money of a user who is away, nor of one whose session has run out', async () => {
+test('the security screen shows in the background, and stays after the session has expired', async () => {
   cleanup();
   render(
     <WithSecurityScreen>
@@ -71,14 +71,17 @@ test.each([
   { answer: 'Yes', isBankOpen: true, stays: true },
   { answer: 'Yes', isBankOpen: false, stays: false },
   { answer: 'No', isBankOpen: true, stays: false },
-])('$answer, with the bank open: $isBankOpen', async ({ answer, isBankOpen, stays }) => {
-  await ask();
-  const tokenBefore = getState().tokens.accessToken;
-  if (!isBankOpen) app.bank.intercept(async () => Response.json({}, { status: 401 }));
+])(
+  'pressing $answer in the session dialog, token refresh succeeds: $isBankOpen',
+  async ({ answer, isBankOpen, stays }) => {
+    await ask();
+    const tokenBefore = getState().tokens.accessToken;
+    if (!isBankOpen) app.bank.intercept(async () => Response.json({}, { status: 401 }));
 
-  fireEvent.click(screen.getByRole('button', { name: answer }));
-  await until(() => expect(getState().misc.sessionEndingDialogVisible).toBe(false));
+    fireEvent.click(screen.getByRole('button', { name: answer }));
+    await until(() => expect(getState().misc.sessionEndingDialogVisible).toBe(false));
 
-  expect(isSignedIn()).toBe(stays);
-  expect(getState().tokens.accessToken === tokenBefore).toBe(false);
-});
+    expect(isSignedIn()).toBe(stays);
+    expect(getState().tokens.accessToken === tokenBefore).toBe(false);
+  },
+);

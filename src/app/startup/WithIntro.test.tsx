@@ -14,7 +14,7 @@ const content = (
 const open = () =>
   openApp({ signedIn: false, content, prepare: () => changeConfiguration(() => ({ tourHasShown: false })) });
 
-test('the intro leads page by page to what follows, and counts as seen from the first press', async () => {
+test('the intro advances page by page to the next screen, and is marked as seen on the first press', async () => {
   await open();
   await press('Next');
   expect(getConfiguration().tourHasShown).toBe(true);
@@ -25,7 +25,7 @@ test('the intro leads page by page to what follows, and counts as seen from the 
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('the intro can be skipped, and doesn’t come back', async () => {
+test('the intro can be skipped, and is not shown again', async () => {
   await open();
   await press('Skip intro');
   await see('What follows');

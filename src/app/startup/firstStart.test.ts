@@ -25,9 +25,9 @@ afterEach(() => {
 });
 
 test.each([
-  { user: undefined, who: 'whoever uses this phone for the first time' },
-  { user: REIN, who: 'whoever takes the phone over' },
-])('$who starts without a finger, and only then', async ({ user }) => {
+  { user: undefined, who: 'the first user of the phone' },
+  { user: REIN, who: 'a different user of the phone' },
+])('biometrics are reset for $who, on the first start only', async ({ user }) => {
   const bank = connectBank();
   dispatch({ type: 'REFRESH_TOKENS', payload: bank.signIn(KADRI) });
   await loadConfiguration();

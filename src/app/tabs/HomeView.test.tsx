@@ -9,23 +9,23 @@ import { dispatch, getState } from '@/core/store/store';
 
 test.each([
   {
-    who: 'with troubles',
+    who: 'with claims and failed payments',
     as: 'Tiit',
     texts: ['Seized payment', '48,00', 'Payment failed', /^EE\d+42755$/],
   },
-  { who: 'with everything', as: 'Kadri', texts: ['Last transactions', 'Options'] },
+  { who: 'with every product', as: 'Kadri', texts: ['Last transactions', 'Options'] },
   { who: 'under age', as: 'Oskar', texts: ['Taskuraha', 'Last transactions', 'Payment'] },
   {
     who: 'with a loyalty card alone',
     as: 'Liis',
     texts: ["You don't yet have a Ruvo Pank account."],
   },
-])('a person $who sees what there is for them', async ({ as, texts: shown }) => {
+])('the home screen of a person $who', async ({ as, texts: shown }) => {
   await openApp({ as });
   for (const text of shown) await see(text);
 });
 
-test('the account in the middle is the current one everywhere, once the user rests on it', async () => {
+test('the centred account becomes the current account once the carousel settles', async () => {
   const { bank } = await openApp();
   await see('Last transactions');
   fireEvent.click(await see('Tagavara'));
@@ -39,7 +39,7 @@ const openRefusing = (operation: string) =>
   openApp({ as: 'Rein', prepare: ({ bank }) => bank.refuse(operation) });
 
 describe('in place of the latest transactions', () => {
-  test('an empty list, a refusal and a dead line are told apart', async () => {
+  test('an empty list, a server error and a network error each have their own state', async () => {
     const { bank } = await openRefusing('getLatestTransactions');
     await see('A problem occurred!');
 
@@ -48,7 +48,7 @@ describe('in place of the latest transactions', () => {
     await see('You have no transactions.');
   });
 
-  test('a lost connection is told, and its return noticed', async () => {
+  test('the offline notice shows on disconnect and clears on reconnect', async () => {
     const { setOnline } = await openRefusing('getLatestTransactions');
     await see('A problem occurred!');
     setOnline(false);
@@ -59,7 +59,7 @@ describe('in place of the latest transactions', () => {
   });
 });
 
-test('the bank being out of order leads to the accounts as soon as it is back', async () => {
+test('the accounts load as soon as a bank outage ends', async () => {
   const { bank } = await openRefusing('getAppProfile');
   await see('A problem occurred!');
   bank.restore();
@@ -67,7 +67,7 @@ test('the bank being out of order leads to the accounts as soon as it is back', 
   await see('Last transactions');
 });
 
-test('a tapped message that started the application is followed once', async () => {
+test('a push notification that launched the application is handled once', async () => {
   const message = { personId: '241170', remoteMessage: { data: { page: 'payments' } } };
   await openApp({
     prepare: () =>
@@ -77,7 +77,7 @@ test('a tapped message that started the application is followed once', async () 
   expect(await getParsedItem(PUSH_NOTIFICATION_CONFIG)).toEqual(blankPushRecord);
 });
 
-test('a card payment that waits for the user opens by itself', async () => {
+test('a pending card payment opens automatically', async () => {
   await openApp({
     prepare: ({ bank, person: { personalCode } }) => bank.demo('events/card-payment', { personalCode }),
   });
@@ -94,7 +94,7 @@ test('hidden amounts show after a double tap', async () => {
   await see('432,20');
 });
 
-test('an account has its new name when the bank has taken it, whichever is the current one by then', async () => {
+test('a rename applies to the right account once the bank accepts it, even if the current account has changed', async () => {
   const { bank } = await openApp();
   await press('Linked cards: 1x');
   const rename = async () => {

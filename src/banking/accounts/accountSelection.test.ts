@@ -30,7 +30,7 @@ test('one number in two currencies is two accounts, whatever their ids', () => {
   expect(getAccountIndex([euros], undefined)).toBe(-1);
 });
 
-test('an account is called by its name, or else by its number', () => {
+test('an account is labelled with its name, falling back to its number', () => {
   const accounts = [euros, dollars];
   expect(getAccountLabel(accounts, 'EE1', 'EUR')).toBe('Everyday');
   expect(getAccountLabel(accounts, 'EE1', 'USD')).toBe('EE1');
@@ -62,7 +62,7 @@ describe('a swipe', () => {
     expect(getState().profile.currentAccount).toBe(savings);
   });
 
-  test('does not bring an account of the last customer back', () => {
+  test('does not restore an account of the previous customer', () => {
     onCurrentAccountChanged(savings);
     select('100002', []);
     vi.advanceTimersByTime(10);

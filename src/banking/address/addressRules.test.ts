@@ -31,7 +31,7 @@ test.each([
   expect(shown.join(' ')).toBe(expected);
 });
 
-test('a found address tolerates missing parts', () => {
+test('an address search result may have missing parts', () => {
   const found = { id: '7', street: 'Posti 1', city: 'Viljandi', partOfCity: '', full: 'x', postalCode: null };
   expect(toAddress(found)).toMatchObject({ location: 'Viljandi', postalCode: '' });
 });

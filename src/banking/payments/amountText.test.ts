@@ -15,7 +15,7 @@ test.each([
   [',', ''],
   ['abc', ''],
   ['', ''],
-])('while it is typed, %s reads %s', (typed, shown) => {
+])('while typing, %s is displayed as %s', (typed, shown) => {
   expect(showTypedAmount(typed).replaceAll('\u00a0', ' ')).toBe(shown);
 });
 
@@ -24,6 +24,6 @@ test.each([
   ['123,45', 48],
   ['1 234,50', 40],
   ['12 345 678,90', 29],
-])('%s is written at %i points', (text, size) => {
+])('%s has a font size of %i points', (text, size) => {
   expect(calculateFontSizeForLargeBubble(text)).toBe(size);
 });

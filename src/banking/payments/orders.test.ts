@@ -44,7 +44,7 @@ test.each([
   ['a cent more tomorrow', orderOf('12.50', 'EUR', { dueDate: addDays(nowInModelFormat(), 1) }), true],
   ['another currency', orderOf('100', 'SEK'), true],
   ['an unknown account', orderOf('1', 'EUR', { remitterAccount: account('EE9', 'EUR', '5') }), false],
-])('the funds test with %s', (_, order, passes) =>
+])('the funds check with %s', (_, order, passes) =>
   expect(isAmountCorrectForSameDayPayment(order, accounts)).toBe(passes),
 );
 
@@ -65,7 +65,7 @@ test.each([
   expect(checkForSpecialChars(name)).toBe(isSpecial),
 );
 
-describe('the starting order', () => {
+describe('the initial order', () => {
   const start = { accounts, currentAccount: euros, documentNumber: '7' };
 
   test("drops a template's foreign payer, class and number", () => {
@@ -78,7 +78,7 @@ describe('the starting order', () => {
     });
   });
 
-  test('takes neither payer nor number from a request to pay', () => {
+  test('ignores the payer and number in a request to pay', () => {
     const request = { beneficiaryName: 'Ann', remitterAccount: accounts[2], documentNumber: '666' };
     expect(initPayment({ ...start, request })).toMatchObject({
       beneficiaryName: 'Ann',

@@ -88,7 +88,7 @@ describe('a query', () => {
     ]);
   });
 
-  test('content stays through a reload and its failure, and the retry replaces it', async () => {
+  test('content stays during a refetch and after its failure, and a retry replaces it', async () => {
     mount(<Loans />);
     await respond(0, { data: { loans: ['Old'] } });
     act(() => emit(Events.RELOAD_AUTHORITIES));
@@ -136,7 +136,7 @@ describe('a query', () => {
     expect(['Home', 'Try again'].map(shows)).toEqual([true, false]);
   });
 
-  test('its retries end with its screen', async () => {
+  test('retries stop when the screen unmounts', async () => {
     const { rerender } = mount(<Loans />);
     await respond(0, 'lost');
     rerender(null);
@@ -166,7 +166,7 @@ describe('a mutation', () => {
     [{ data: { close: null } }, 'refused', 'Technical error'],
     [{ data: null, errors: [{ message: 'x', localizedMessage: 'In debt' }] }, 'refused', 'In debt'],
     ['lost', 'network', /^We could not find out whether/],
-  ])('%j is a failure, after which it runs again', async (response, kind, text) => {
+  ])('%j is a failure, and the mutation can be run again', async (response, kind, text) => {
     mount(<Close />);
     press();
     await respond(0, response);
@@ -186,7 +186,7 @@ describe('a mutation', () => {
     expect(results).toEqual(['dropped', 'ok']);
   });
 
-  test('an outcome for a profile that has been left is dropped silently', async () => {
+  test('an outcome for the previous profile is dropped silently', async () => {
     mount(<Close />);
     press();
     await wait();

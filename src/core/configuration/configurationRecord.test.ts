@@ -31,7 +31,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('the next start finds what the last one has set, but for what is true of a single run', async () => {
+test('the configuration persists across a restart, except for per-run fields', async () => {
   const first = await start();
   await first.loadConfiguration();
   first.operations.setLastPerson(person);
@@ -52,7 +52,7 @@ test('the next start finds what the last one has set, but for what is true of a 
   });
 });
 
-test('changes made while the stored record is being read are kept, and so is the stored record', async () => {
+test('changes made while the stored record is loading are merged with it', async () => {
   await setItemData(storageKey, { alreadyShownAdvertisements: ['old'], tourHasShown: true });
   const { operations, loadConfiguration } = await start();
   const loading = loadConfiguration();
@@ -67,7 +67,7 @@ test('changes made while the stored record is being read are kept, and so is the
   });
 });
 
-test('a record that somebody kept reads the current fields, and readers get a new one to be redrawn by', async () => {
+test('an old reference reads current values, and a change creates a new reference for re-rendering', async () => {
   const { operations, loadConfiguration, getConfiguration } = await start();
   const kept = await loadConfiguration();
   operations.setBlurredBalance(true);
@@ -79,7 +79,7 @@ test('a record that somebody kept reads the current fields, and readers get a ne
   expect(getConfiguration()).toBe(changed);
 });
 
-test('losing the biometric key leaves the person with the method that enrolled it', async () => {
+test('resetting the biometric key restores the sign-in method used to enrol it', async () => {
   const { operations, loadConfiguration, getConfiguration } = await start();
   await loadConfiguration();
   operations.resetBiometricLastPerson();
@@ -94,7 +94,7 @@ test('losing the biometric key leaves the person with the method that enrolled i
   });
 });
 
-test('a record that can’t be read is not written over', async () => {
+test('an unreadable record is not overwritten', async () => {
   await setItemData(storageKey, { lastPerson: person });
   const { loadConfiguration, operations, getConfiguration } = await start();
   vi.spyOn(localStorage, 'getItem').mockImplementationOnce(() => {

@@ -28,12 +28,12 @@ describe('the version information', () => {
     [{}, { daysRemainingUntilUpdate: -999 }],
     [{ ttl: '2024-04-01', android_sdk: '9' }, { hasSdkNotification: true }],
     [{ ttl: '2024-04-01', android_sdk: '8' }, { hasSdkNotification: false }],
-  ])('%j means %j', (entry, expected) => {
+  ])('%j is parsed as %j', (entry, expected) => {
     const { appVersionInfo } = readVersionInformation(informationWith(entry), phone, []);
     expect(appVersionInfo).toMatchObject({ received: true, ...expected });
   });
 
-  test('offers the notes that have not been shown, the newest first', () => {
+  test('lists the unseen release notes, newest first', () => {
     const features = {
       '10.0.1': { et: ['a'], en: ['a'], ru: ['a'] },
       '10.0.2': { et: ['b'], en: ['b1', 'b2'] },
@@ -46,7 +46,7 @@ describe('the version information', () => {
     expect(expoList).toEqual(['10.0.1', '10.0.2', '10.0.3']);
   });
 
-  test('of a version that the bank does not list is empty', () => {
+  test('is empty for a version that the bank does not list', () => {
     const read = readVersionInformation(informationWith({}), { ...phone, nativeVersion: '9.0.0' }, []);
     expect(read).toMatchObject({ shouldUpdateNative: true, expoList: [], featuresList: { et: [] } });
   });
@@ -60,7 +60,7 @@ test.each([
   expect(isOlderVersion(version, other)).toBe(isOlder);
 });
 
-test('a connection that hangs does not keep the application from starting', async () => {
+test('a hanging connection does not block start-up', async () => {
   await loadConfiguration();
   configurationOperations.setTourShown(true);
   vi.useFakeTimers();
@@ -77,7 +77,7 @@ test('a connection that hangs does not keep the application from starting', asyn
   expect(getConfiguration()).toMatchObject({ appVersionInfo: { error: 'Failed' }, tourHasShown: true });
 });
 
-test('the restrictions switch sign-in methods off and announce a downtime, and its end', async () => {
+test('restrictions disable sign-in methods and announce the start and end of a downtime', async () => {
   vi.useFakeTimers();
   const notice = { title: 'Hooldus', details: 'Kell 2' };
   const downtime = {

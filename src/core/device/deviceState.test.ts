@@ -28,7 +28,7 @@ const startInstallation = async (nativeVersion: string | null) => {
 test.each([
   { versions: ['10.0.0', '10.0.0', '10.1.0', '10.1.0'], kept: [false, true, false, true] },
   { versions: [null, null], kept: [true, true] },
-])('the long session outlives a start, not a new version: $versions', async ({ versions, kept }) => {
+])('the long session survives a restart, but not a version change: $versions', async ({ versions, kept }) => {
   await setItem('LONG_SESSION_ENABLED', 'true');
   await setItemAsync('LONG_SESSION_TOKEN', '{}');
   const found: boolean[] = [];
@@ -36,7 +36,7 @@ test.each([
   expect(found).toEqual(kept);
 });
 
-test('each person starts the application on this phone for the first time once', async () => {
+test('isInitialStartup is true once per person', async () => {
   const people = ['48704152716', '48704152716', '37609220182', '48704152716', null];
   const answers: boolean[] = [];
   for (const person of people) answers.push(await isInitialStartup(person));
@@ -48,7 +48,7 @@ test.each([
   [async () => true, true],
   [async () => 'true', false],
   [() => Promise.reject(new Error('No such module')), false],
-])('the web view counts only when the phone says so', async (webViewEnabled, expected) => {
+])('the web view is enabled only when the native module confirms it', async (webViewEnabled, expected) => {
   vi.spyOn(HelperModule, 'webViewEnabled').mockImplementation(webViewEnabled);
   expect(await isAndroidWebViewEnabled()).toBe(expected);
 });

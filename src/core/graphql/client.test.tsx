@@ -52,7 +52,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('a lost connection is tried ten times, each time with the same request', async () => {
+test('a request is attempted ten times on network errors, unchanged each time', async () => {
   const sent = respondWith('lost');
   const payment = {
     amount: { value: '1.00', __typename: 'Amount' },
@@ -84,7 +84,7 @@ test.each([
       'Network error in somethingNew',
     ],
   ],
-])('%s is not tried again', async (_, operation, messages) => {
+])('%s is not retried', async (_, operation, messages) => {
   const sent = respondWith('lost');
   const client = createClient(identity);
   const result =
@@ -98,7 +98,7 @@ test.each([
   expect(reports().map(([message]) => message)).toEqual(messages);
 });
 
-test('a refused request is tried again with the token that is stored by then', async () => {
+test('a rejected request is retried with the currently stored token', async () => {
   await setItemData('accessToken', { accessToken: 'old' });
   const refreshTokens = () => setItemData('accessToken', { accessToken: 'new' });
   const sent = respondWith(
@@ -131,7 +131,7 @@ test.each([
   expect(sent.at(-1)?.headers.XRequestID === sent[0]?.headers.XRequestID).toBe(isSame);
 });
 
-test('what a person has begun is not sent again once they have signed out', async () => {
+test('a pending request is not retried after sign-out', async () => {
   const sent = respondWith('lost');
   const settled = Promise.allSettled([createClient(identity).mutate({ mutation: initiatePayment })]);
   await vi.advanceTimersByTimeAsync(500);
@@ -141,7 +141,7 @@ test('what a person has begun is not sent again once they have signed out', asyn
   expect(sent).toHaveLength(1);
 });
 
-test('the errors of an answer are reported by their weight and handed to the caller with the data', async () => {
+test('GraphQL errors are reported by severity and returned to the caller with the data', async () => {
   const errors = [
     { message: 'bad field', extensions: { classification: 'ValidationError' } },
     { message: 'broken' },
@@ -162,7 +162,7 @@ const Screen = () => {
   return null;
 };
 
-test('another language brings a new client, and signing out empties it', async () => {
+test('a language change creates a new client, and signing out clears its cache', async () => {
   const sent = respondWith({ body: { data: { somethingNew: 1 } } });
   render(
     <AuthenticatedApolloProvider id="phone">

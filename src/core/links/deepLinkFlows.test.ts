@@ -22,7 +22,7 @@ test.each([
   ['/ChildCreateDeposit', TERM_DEPOSIT, undefined, ['term_deposit_created']],
   ['/More', CARDS, CardClass.DEBIT, []],
   ['/', CARDS, CardClass.DEBIT, []],
-])('started by the link "%s", the end at %s (%s) is reported as %j', async (path, route, kind, events) => {
+])('launched by the link "%s", a flow ending at %s (%s) logs %j', async (path, route, kind, events) => {
   history.replaceState(null, '', path);
   await registerDeepLinkFlowEndingEvents(route, kind);
   expect(logCustomEvent.mock.calls.flat()).toEqual(events);

@@ -6,7 +6,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('what the phone opens leaves the application, everything else opens inside it', () => {
+test('web and phone links open externally, everything else opens in the application', () => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
   const insideAddresses: string[] = [];
   const subscription = platformLinks.addListener((address) => insideAddresses.push(address));
@@ -22,7 +22,7 @@ test('what the phone opens leaves the application, everything else opens inside 
   expect(insideAddresses).toEqual([`${prefix}javascript:alert(1)`, `${prefix}Cards`, `${prefix}More`]);
 });
 
-test('calls and mails go to the phone', () => {
+test('phone and e-mail links are passed to the system', () => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
   call('+372 680\u00a01000');
   sendMail('info@post.example');

@@ -10,7 +10,7 @@ import {
   isInteger,
 } from './amount';
 
-describe('an amount as people read it', () => {
+describe('formatting an amount for display', () => {
   test.each<[Parameters<typeof formatAmountForUser>, string]>([
     [[1234.5, 'EUR'], '1\u00a0234,50 EUR'],
     [[-1234567], '-1\u00a0234\u00a0567,00'],
@@ -32,7 +32,7 @@ describe('an amount as people read it', () => {
     [[0.125], '0,13'],
     [[-0.125], '-0,13'],
     [[-0.001], '0,00'],
-  ])('%j is written "%s"', (input, expected) => {
+  ])('%j is formatted as "%s"', (input, expected) => {
     expect(formatAmountForUser(...input)).toBe(expected);
   });
 });
@@ -53,7 +53,7 @@ test.each<[Parameters<typeof formatNumberToSpecifiedDecimal>, string]>([
   [[0, 2], '0,00'],
   [['', 2], ''],
   [[undefined, 2], ''],
-])("a user's own number %j is written '%s'", (input, expected) => {
+])("the input value %j is formatted as '%s'", (input, expected) => {
   expect(formatNumberToSpecifiedDecimal(...input)).toBe(expected);
 });
 
@@ -61,7 +61,7 @@ test.each([
   ['1\u00a0234,56', '1234.56'],
   ['1 000,5', '1000.5'],
   ['10.5', '10.5'],
-])('the bank takes "%s" as "%s"', (typed, expected) => {
+])('"%s" is sent to the bank as "%s"', (typed, expected) => {
   expect(formatAmountForModel(typed)).toBe(expected);
 });
 
@@ -76,7 +76,7 @@ test('only the shortest form of a whole number is an integer', () => {
   expect(['012', '12.0', '1e3', 'NaN', '', '-0'].some(isInteger)).toBe(false);
 });
 
-test('an amount costs next to nothing to write, even in a long list', () => {
+test('formatting amounts is fast enough for long lists', () => {
   const amounts: Amount[] = Array.from({ length: 20_000 }, (_, index) => ({
     value: String(index * 1234.56),
     currency: 'EUR',

@@ -8,14 +8,14 @@ test.each([
   ['12,', '12'],
   ['007', '7'],
   ['1,500', '1.5'],
-])('typed "%s" is %s', (typed, amount) => expect(parseAmount(typed)).toBe(amount));
+])('typed "%s" is parsed as %s', (typed, amount) => expect(parseAmount(typed)).toBe(amount));
 
 test.each(['', ' ', '.', '12abc', '1e3', '0x10', '1,2,3', '1,000.50', '-5', '1.005', 'NaN', 'Infinity'])(
-  'typed "%s" is no amount',
+  'typed "%s" is rejected',
   (typed) => expect(parseAmount(typed)).toBeUndefined(),
 );
 
-test('a sign and more decimals are accepted only on request', () => {
+test('a sign and extra decimals are accepted only when enabled', () => {
   expect(parseAmount('-1,005', { allowNegative: true, maxDecimals: 3 })).toBe('-1.005');
 });
 

@@ -12,7 +12,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("a token lives its whole lifetime on the device's clock, however far that is off", () => {
+test('a token keeps its full lifetime regardless of device clock skew', () => {
   const accessToken = tokenWith({ iat: 5000, exp: 5600 });
   expect(addTokens({ accessToken, refreshToken: 'r' })).toEqual({
     accessToken,
@@ -29,16 +29,16 @@ test.each([
   expect(addTokens({ accessToken: tokenWith(claims) })).toMatchObject(expected);
 });
 
-test('a pair without an access token comes back as it was', () => {
+test('a token pair without an access token is returned unchanged', () => {
   const pair = { accessToken: '', refreshToken: 'r' };
   expect(addTokens(pair)).toBe(pair);
 });
 
-test('what is no token has no claims', () => {
+test('a malformed token has no claims', () => {
   expect([undefined, '', 'abc', 'a.b.c', 'a.bnVsbA.c'].map(decodeClaims)).toEqual([{}, {}, {}, {}, {}]);
 });
 
-test('names in a token keep their letters', () => {
+test('non-ASCII names in a token are decoded correctly', () => {
   expect(decodeClaims(tokenWith({ firstName: 'Jüri Õun-Žukov Наталья' })).firstName).toBe(
     'Jüri Õun-Žukov Наталья',
   );

@@ -137,8 +137,8 @@ test.each(table)('%s: %s', async (handler, kind, expectedEvents, flowPerson, kep
   else expect(request).toBeNull();
 });
 
-describe('the flow that a tap starts', () => {
-  test('a data-only message leaves the account alone', async () => {
+describe('the flow started by tapping a notification', () => {
+  test('a data-only message does not select an account', async () => {
     await handle('opened', messages.dataOnly);
     expect(await stored('push')).toEqual({
       pushNotificationFlow: true,
@@ -149,7 +149,7 @@ describe('the flow that a tap starts', () => {
     });
   });
 
-  test('a message that came in the background starts the application with what was kept of it', async () => {
+  test('a message received in the background launches the application with its stored record', async () => {
     await handle('background', messages.dataOnly);
     await handle('initial', messages.dataOnly);
     expect(await stored('push')).toMatchObject({
@@ -160,14 +160,14 @@ describe('the flow that a tap starts', () => {
     expect(await getItem('push-message:m')).toBeNull();
   });
 
-  test('a kept record that names nobody gives way to the message', async () => {
+  test('a stored record without a person id is replaced by the message', async () => {
     await setItem('push-message:m', JSON.stringify({ personId: '', remoteMessage: {} }));
     await handle('initial', messages.notice);
     expect(await stored('push')).toMatchObject({ personId: '7', remoteMessage: messages.notice });
   });
 
   test.each([startFromNotification, openLocalNotification])(
-    'a card payment that started the application is announced once a screen can hear it',
+    'a card payment that launched the application is emitted once a screen is listening',
     async (start) => {
       const announced = vi.fn();
       for (const end of subscriptions) end();
@@ -181,7 +181,7 @@ describe('the flow that a tap starts', () => {
   );
 });
 
-test('a message’s id can’t name another stored record', async () => {
+test('a message id cannot address another storage key', async () => {
   await setItem('configuration-key', '{"tourHasShown":true}');
   await handle('background', { ...messages.notice, messageId: 'configuration-key' });
   await handle('opened', { ...messages.notice, messageId: 'configuration-key' });

@@ -66,7 +66,7 @@ beforeEach(() => {
 });
 
 describe('signing out', () => {
-  test('leaves nothing of the person, in the store or in the storage', async () => {
+  test("clears the user's data from the store and from storage", async () => {
     const person = 'Mari Maasikas';
     await setItemData('accessToken', { accessToken: person, refreshToken: person });
     const agreement = {
@@ -108,7 +108,7 @@ describe('signing out', () => {
     expect(await getParsedItem('accessToken')).toBeNull();
   });
 
-  test("keeps what is the device's or the bank's", () => {
+  test('keeps device settings and bank-wide state', () => {
     const notice = { ...emptyNotification, et: { title: 'Hooldus', details: 'Kell 2' } };
     const notices = {
       appDownTime: true,
@@ -134,7 +134,7 @@ describe('signing out', () => {
   });
 });
 
-test('a failed biometric sign-in ends, within a repeated identification or not', () => {
+test('a failed biometric sign-in clears the in-progress flag, and keeps the session only during reauthentication', () => {
   const fail = () => {
     dispatch({ type: 'BIO_AUTH_STARTED' });
     dispatch({ type: 'AUTH_FAILED' });
@@ -158,8 +158,8 @@ describe('the selected account', () => {
   });
 
   test.each([
-    ['of another customer is the first one', profile('2', [account('EE3'), second]), 'EE3'],
-    ['that is gone gives way to the first one', profile('1', [first]), 'EE1'],
+    ['defaults to the first one for another customer', profile('2', [account('EE3'), second]), 'EE3'],
+    ['falls back to the first one when it no longer exists', profile('1', [first]), 'EE1'],
     ['is null where there are no accounts', profile('1', []), undefined],
   ])('%s', (_, next, accountNumber) => {
     dispatch(selectProfile(profile('1', [first, second])));
@@ -168,7 +168,7 @@ describe('the selected account', () => {
     expect(current().currentAccount?.accountNumber).toBe(accountNumber);
   });
 
-  test('changes with its account in the list; an account that is not in the list changes nothing there', () => {
+  test('follows updates to its entry in the list; an unknown account leaves the list unchanged', () => {
     dispatch(selectProfile(profile('1', [first, second])));
     dispatch(updateAccount({ ...first, accountName: 'Puhkus' }));
     dispatch(updateAccount(account('EE9')));
@@ -195,7 +195,7 @@ test.each([
   ]);
 });
 
-test('a list of profiles without an agreement has no place', () => {
+test('a profile list without an agreement is ignored', () => {
   dispatch(updateProfiles([profile('1', [])]));
   expect(current().agreements).toEqual([]);
 });
@@ -204,9 +204,9 @@ describe('an address', () => {
   const home = { countryCode: 'EE', postalCode: '10111', place: 'Pärna 1', location: 'Tallinn' };
 
   test.each([
-    ['is completed', home, null, 'Pärna 1, Tallinn, 10111'],
+    ['is joined into one line', home, null, 'Pärna 1, Tallinn, 10111'],
     [
-      'that lacks a part gives way to the other',
+      'that is incomplete falls back to the other one',
       { ...home, postalCode: null },
       { ...home, place: 'Kase 2' },
       'Kase 2, Tallinn, 10111',
@@ -217,7 +217,7 @@ describe('an address', () => {
   });
 });
 
-test('the phone numbers looked up last push out the oldest', () => {
+test('new phone number lookups evict the oldest', () => {
   for (const alias of ['1', '2', '3', '2', '4', '5', '6']) {
     dispatch(addNamePaymentMatch({ alias, beneficiaryName: '', beneficiaryAccount: account('EE1') }));
   }
@@ -236,7 +236,7 @@ const AccountsReader = () => {
   return `${useCustomerNumberSelector()}: ${useAccountsEurSelector().length}`;
 };
 
-test('a screen re-renders only when what it reads has changed', () => {
+test('a component re-renders only when its selected state changes', () => {
   dispatch(selectProfile(profile('1', [account('EE1'), account('EE1', 'USD')])));
   const { container } = render([<LanguageReader key="1" />, <AccountsReader key="2" />]);
   const before = { ...renders };

@@ -28,7 +28,7 @@ test.each([
   ['50803160000', 15],
   ['38001080000', 44],
   ['70803150000', -84],
-])('the person of %s is %i years old', (code, age) => {
+])('the holder of %s is %i years old', (code, age) => {
   vi.useFakeTimers({ now: new Date(2024, 2, 15, 12) });
   expect(getAgeFromIdentityCode(code)).toBe(age);
 });

@@ -25,12 +25,12 @@ test.each([
   expect(Boolean(validatePhoneNumber(number))).toBe(isValid);
 });
 
-test('signs beyond the letters of Europe are special', () => {
+test('characters outside the European alphabets count as special', () => {
   expect(['10 €', 'O’Neill', 'hi 👋', 'ok ✓'].every(stringContainsSpecialCharacters)).toBe(true);
   expect(["O'Neill", 'Šõžäöü', 'a-b_c (1)'].some(stringContainsSpecialCharacters)).toBe(false);
 });
 
-test("only the bank's own origins are the bank's, whatever an address looks like", () => {
+test("only the bank's exact origins are trusted, not look-alike URLs", () => {
   expect(isBankAddress(`${ibankUri}/i/requestpmt?id=1`)).toBe(true);
   const { host } = new URL(ibankUri);
   const others = [

@@ -149,7 +149,7 @@ test('campaigns: the highest is offered, and a renewal matches by term strictly 
   expect(matches).toEqual([undefined, monthly, undefined, undefined]);
 });
 
-test("the partner's address gets the provider, the count and the procedure, and has to be a web address", () => {
+test("the partner's URL gets the provider, the count and the procedure, and must be a web URL", () => {
   expect(toPartnerAddress('https://p.example/?a=nzwvuukntgbd2&b=nzwvuukntgbd2', 'III', 2)).toBe(
     'https://p.example/?a=BMGL_QYWD&b=nzwvuukntgbd2&recurringPaymentCount=2&procedure=partner-3rd-pillar-flow',
   );

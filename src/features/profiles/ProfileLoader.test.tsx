@@ -98,7 +98,7 @@ beforeEach(() => {
 });
 
 describe('after signing in', () => {
-  test('the preferred profile is loaded, and nothing is asked twice', async () => {
+  test('the preferred profile is loaded without duplicate requests', async () => {
     let release = () => {};
     await open('Kadri', () => {
       release = bank.hold('getAppProfile');
@@ -119,7 +119,7 @@ describe('after signing in', () => {
   test.each([
     { as: 'Liis', name: 'Liis Sepp', isLoyaltyOnly: true },
     { as: 'Marko', name: 'Marko Tamm', isLoyaltyOnly: false },
-  ])('$name, who has no account, comes in', async ({ as, name, isLoyaltyOnly }) => {
+  ])('the profile loads for $name, who has no account', async ({ as, name, isLoyaltyOnly }) => {
     await open(as);
     await seconds(2);
     actingFor(name);
@@ -129,7 +129,7 @@ describe('after signing in', () => {
     expect(screen.queryByRole('alert')).toBeNull();
   });
 
-  test('the loyalty card being out of order does not close the bank', async () => {
+  test('a loyalty card outage does not block the application', async () => {
     await open('Kadri', () =>
       bank.intercept(async (request, ask) => {
         const answer = await (await ask(request)).json();
@@ -144,7 +144,7 @@ describe('after signing in', () => {
     expect(screen.queryByText(/technical/i)).toBeNull();
   });
 
-  test('a profile of the wrong shape is a failure, not a customer without rights', async () => {
+  test('a malformed profile is a failure, not a customer without rights', async () => {
     stubs.getAppProfile = {
       data: { getAppProfile: { agreements: [{ profiles: [{ isDefault: true }] }] } },
     };
@@ -153,7 +153,7 @@ describe('after signing in', () => {
     expect(profile()).toMatchObject({ profileLoaded: false, agreementRequestFailed: true });
   });
 
-  test('a refused list is told, and loads when it is asked for again', async () => {
+  test('a failed profile list shows an error, and loads on retry', async () => {
     stubs.getAppProfile = { data: { getAppProfile: null }, errors: [{ message: 'Closed' }] };
     await open('Kadri');
     await seconds(2);
@@ -176,7 +176,7 @@ describe('switching', () => {
     actingFor('Rein Kaasik');
   });
 
-  test('only the last pick counts, in whatever order the answers come', async () => {
+  test('only the last selection applies, in whatever order the responses arrive', async () => {
     delays = { 'getProfileData 512004': 5, 'getProfileData 512390': 1 };
     pick('Kaasik ja Pojad');
     await seconds(0.1);
@@ -189,7 +189,7 @@ describe('switching', () => {
     screen.getByText('The list is closed');
   });
 
-  test('what arrives late for the last customer is dropped', async () => {
+  test('late responses for the previous customer are dropped', async () => {
     stubs.getReservations = { data: { getReservations: [{ subject: 'Of Rein' }] } };
     delays = { 'getReservations 311880': 5 };
     emit(Events.RELOAD_PROFILE);
@@ -210,7 +210,7 @@ describe('switching', () => {
     expect(getState().misc.balanceUpdating).toBe(false);
   });
 
-  test('nothing of one customer shows under another, also when nothing is loaded for that one', async () => {
+  test("one customer's data never shows under another, even if nothing has loaded for the new one", async () => {
     stubs.getReservations = { data: { getReservations: [{ subject: 'Of Rein' }] } };
     emit(Events.RELOAD_PROFILE);
     await seconds(1);
@@ -222,7 +222,7 @@ describe('switching', () => {
     expect(subjects()).toBeUndefined();
   });
 
-  test('a refused switch is told and leaves everything as it was', async () => {
+  test('a refused switch shows an error and changes nothing', async () => {
     stubs.getProfileData = {
       data: { getProfileData: null },
       errors: [{ message: 'x', localizedMessage: 'Your right to act for this customer has ended.' }],
@@ -238,7 +238,7 @@ describe('switching', () => {
     actingFor('Rein Kaasik');
   });
 
-  test('signing out drops the switch that is under way', async () => {
+  test('signing out cancels a switch in progress', async () => {
     delays.getProfileData = 5;
     pick('Emajõe Sadam');
     await seconds(0.1);
@@ -248,7 +248,7 @@ describe('switching', () => {
     expect(getConfiguration().currentProfileCustomerNumber).toBe('Unidentified');
   });
 
-  test('a due update is asked for until it is put off, and only under its own customer', async () => {
+  test('a due data update is prompted until postponed, and only for its own customer', async () => {
     pick('Kaasik ja Pojad');
     await seconds(1);
     screen.getByText("Please update company's data");
@@ -288,7 +288,7 @@ describe('switching', () => {
   });
 });
 
-test('a fresh balance reaches the account, and the same one changes nothing', async () => {
+test('a new balance updates the account, and an unchanged one does not', async () => {
   await open('Kadri');
   await seconds(2);
   const { currentProfile, currentAccount } = profile();
@@ -317,7 +317,7 @@ describe('a tapped push message', () => {
     await seconds(3);
   };
 
-  test('opens the account that it is about, once, with its customer', async () => {
+  test('opens its account and customer, once', async () => {
     await open('Rein');
     await seconds(2);
     const company = bank.people
@@ -335,7 +335,7 @@ describe('a tapped push message', () => {
     expect(await getParsedItem('push')).toMatchObject({ pushNotificationFlow: false, personId: '' });
   });
 
-  test('about a customer of somebody else is told and forgotten', async () => {
+  test("for another person's customer shows an error and is discarded", async () => {
     await open('Kadri');
     await seconds(2);
     await tap('512390', { iban: 'EE00', currency: 'EUR' });
@@ -345,7 +345,7 @@ describe('a tapped push message', () => {
   });
 });
 
-test('notifications that the phone no longer shows are switched off once the bank agrees', async () => {
+test('notifications denied on the device are switched off once the bank confirms it', async () => {
   const rule = { isActive: true, minAmount: { value: '5.00', currency: 'EUR' } };
   const settings = { isActive: true, incoming: rule, outgoing: rule, unconfirmedPayments: rule };
   const savedSettings = () => getParsedItem(CLIENT_PUSH_NOTIFICATION_SETTINGS);
@@ -375,7 +375,7 @@ test('notifications that the phone no longer shows are switched off once the ban
   expect(requestsFor('setPushNotificationSettings')).toHaveLength(2);
 });
 
-test('without a connection a touch does nothing but say so', async () => {
+test('while offline a press only shows the no-connection message', async () => {
   await open('Rein');
   await seconds(2);
   const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);

@@ -111,7 +111,7 @@ describe('the overview', () => {
     await notSee('Modify');
   });
 
-  test('that fails to load says so, and can be retried', async () => {
+  test('that fails to load shows an error, and can be retried', async () => {
     await openRights({ prepare: ({ bank }) => bank.refuse('getCustomerAuthorities', { once: true }) });
     await see('A problem occurred!');
     await notSee('Currently valid');
@@ -170,7 +170,7 @@ describe('adding a person', () => {
     await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
   });
 
-  test('who is no client waits under Pending until they are identified', async () => {
+  test('who is not a client waits under Pending until they are identified', async () => {
     const app = await openRights();
     await reachLastStep('Uno', 'Uus', '37605030299');
     await confirm();
@@ -211,7 +211,7 @@ describe('adding a person', () => {
     await see('Add new 2\\3');
   });
 
-  test('withdraws every failed attempt, with no container but its own', async () => {
+  test('withdraws every failed attempt, using only its own container', async () => {
     const app = await openRights();
     await reachLastStep();
     app.bank.refuse('addCustomerAuthority', { once: true });
@@ -316,7 +316,7 @@ describe('changing an authority', () => {
     await notSee('Pending');
   });
 
-  test('that starts later keeps the editor open, ready to take the change back', async () => {
+  test('that starts later keeps the editor open, so the change can be reverted', async () => {
     const { bank } = await openRights(COMPANY);
     await press('Triinu Lepik');
     await press('Modify');
@@ -333,7 +333,7 @@ describe('changing an authority', () => {
 });
 
 describe('revoking', () => {
-  test('takes the profile away', async () => {
+  test('removes the profile', async () => {
     const app = await openRights();
     await press('Triinu Lepik');
     await removeTriinu();
@@ -343,7 +343,7 @@ describe('revoking', () => {
   });
 
   test.each(['checkRevokeCustomerAuthority', 'revokeCustomerAuthority'])(
-    'fails when %s answers false',
+    'fails when %s returns false',
     async (operation) => {
       const app = await openRights();
       app.bank.answer(operation, { [operation]: false });

@@ -90,7 +90,7 @@ test('a creation without an id stays on the preview; after a refused signing the
 });
 
 test.each(['Jaanus', 'Liina'])(
-  "%s's waiting saver is cancelled unsigned, once the bank agrees",
+  "%s's pending saver is cancelled without a signature, once the bank confirms it",
   async (as) => {
     const { bank, person } = await openSaver({ as });
     bank.answer('terminateDeposit', { terminateDeposit: false });
@@ -133,7 +133,7 @@ test('a saver that fails to load is neither shown nor signed until a retry', asy
   expect(bank.sent('signDepositAgreement')).toHaveLength(1);
 });
 
-test('a refused name is put back, and the next change does not send it', async () => {
+test('a refused name is reverted, and the next change does not send it', async () => {
   const { bank, saver } = await openSaver();
   await press('Settings');
   bank.refuse('modifyDeposit', { localizedMessage: 'Not today', once: true });
@@ -155,7 +155,7 @@ test('a refused name is put back, and the next change does not send it', async (
   expect(bank.sent('signDepositAgreement')).toEqual([]);
 });
 
-test('after a lost response the saver is shown as the bank has it, and is not reported as failed', async () => {
+test('after a lost response the saver is refetched, and no failure is reported', async () => {
   const { bank } = await openSaver();
   await press('Settings');
   bank.lose('modifyDeposit', { afterEffect: true });

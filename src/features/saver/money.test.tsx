@@ -72,7 +72,7 @@ test.each([true, false])(
   },
 );
 
-test('an immediate payout of too much takes what the fee leaves', async () => {
+test('an immediate payout of too much is capped at the balance less the fee', async () => {
   const { saver } = await openSaver();
   const [saved, own] = [depositBalance(saver), balanceOf(saver.principalAccount).balance];
   await enter('Withdraw', '99999');

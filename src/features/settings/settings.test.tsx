@@ -86,7 +86,7 @@ test.each([
   [SettingsSteps.EDIT_AMOUNT, 'Notifications settings'],
   [SettingsSteps.ACCOUNT_SETTINGS, 'Current accounts'],
   [42, 'Log out'],
-])('asked for step %i without a record, the sheet shows "%s"', async (step, text) => {
+])('opened at step %i without a record, the sheet shows "%s"', async (step, text) => {
   await openApp();
   act(() => emit(Events.OPEN_PROFILE_SETTINGS_SHEET, step));
   await see(text);
@@ -138,7 +138,7 @@ test('a new default account does not undo a new default profile that failed to o
   expect(person.defaultCustomer).toBe(chosen);
 });
 
-test('the default profile changes only when the bank agrees', async () => {
+test('the default profile changes only when the bank confirms it', async () => {
   const { bank, person } = await openSheet({ as: 'Rein' }, 'Settings', 'Default profile');
   bank.answer('setProfileData', { setProfileData: false });
   await press('Emajõe Sadam AS');
@@ -152,7 +152,7 @@ test('the default profile changes only when the bank agrees', async () => {
   expect(person.defaultCustomer).toBe(profile().customerNumber);
 });
 
-test('balance blurring outlasts a restart', async () => {
+test('balance blurring persists across a restart', async () => {
   await openSheet({}, 'Settings', 'Blur account balance');
   await wait(100);
   await act(loadConfiguration);

@@ -5,7 +5,7 @@ import { VerificationCodeView } from './VerificationCodeView';
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
 
-test('tells its owner of a cancel once, when it has faded out', async () => {
+test('reports a cancel to its parent once, after fading out', async () => {
   const onCancel = vi.fn();
   render(<VerificationCodeView code="4271" method="BIO" onCancel={onCancel} />);
   const cancel = screen.getByRole('button', { name: 'Cancel' });

@@ -13,7 +13,7 @@ const day = (name: string) => screen.getByRole('radio', { name });
 const isDisabled = (name: string) => day(name).getAttribute('aria-disabled') === 'true';
 
 test.for(['America/Los_Angeles', 'UTC', 'Europe/Tallinn', 'Pacific/Auckland'])(
-  'days stay the days they are in %s',
+  'dates do not shift in the time zone %s',
   (timeZone) => {
     vi.stubEnv('TZ', timeZone);
     vi.setSystemTime(new Date(2026, 2, 1, 12));
@@ -37,7 +37,7 @@ test.for(['America/Los_Angeles', 'UTC', 'Europe/Tallinn', 'Pacific/Auckland'])(
   },
 );
 
-test('weeks begin on Monday and hold every day of the month', () => {
+test('weeks begin on Monday and cover every day of the month', () => {
   const weeks = weeksOfMonth('2026-03-15');
   expect(weeks[0]).toEqual([undefined, undefined, undefined, undefined, undefined, undefined, '2026-03-01']);
   expect(weeks.at(-1)?.slice(0, 3)).toEqual(['2026-03-30', '2026-03-31', undefined]);

@@ -32,7 +32,7 @@ const draw = () => {
   return { onSnapToItem, handle, scrollTo };
 };
 
-test('the owner hears where the user came to rest, once, and only of the user', async () => {
+test('onSnapToItem fires once when a user scroll settles, and not for a programmatic scroll', async () => {
   const { onSnapToItem, handle, scrollTo } = draw();
   await scrollTo(150, 20);
   await scrollTo(450, 20);

@@ -29,8 +29,8 @@ const shownText = () => screen.queryByRole('alert')?.textContent;
 const close = () => act(() => fireEvent.click(screen.getByLabelText('Close')));
 
 test.each([
-  ['a text', 'Card is blocked', 'Card is blocked'],
-  ['the key of a text', 'errors.technical', 'Technical error'],
+  ['a string', 'Card is blocked', 'Card is blocked'],
+  ['a translation key', 'errors.technical', 'Technical error'],
   ['nothing', undefined, 'Technical error'],
   ['an error object', new Error('boom'), 'Technical error'],
   ['a wrapped text', 'ApolloError: No money', 'No money'],
@@ -39,7 +39,7 @@ test.each([
   expect(shownText()).toBe(text);
 });
 
-test('an error stays until it is closed; then the application hears of it, and last the caller', async () => {
+test('an error stays until it is closed; closing emits the events, then calls onClosed', async () => {
   const received: string[] = [];
   const stops = [Events.RESET_ERROR_MESSAGE, Events.ERROR_CLOSED].map((event) =>
     addEventListener(event, () => received.push(event)),
@@ -58,7 +58,7 @@ test('an error stays until it is closed; then the application hears of it, and l
   for (const stop of stops) stop();
 });
 
-test('an error that comes while the last one slides out is shown', async () => {
+test('an error raised while the previous one slides out is shown', async () => {
   act(() => errors.showErrorMessage('First'));
   close();
   await wait(100);
@@ -67,7 +67,7 @@ test('an error that comes while the last one slides out is shown', async () => {
   expect(shownText()).toBe('Second');
 });
 
-test('a technical error keeps the manner of the error before it', async () => {
+test('a technical error inherits the options of the previous error', async () => {
   act(() => errors.showErrorMessage('Hurry', { closeable: false, autoClose: true, autoCloseTimeout: 3 }));
   await wait(3300);
   act(() => errors.showTechnicalError());
@@ -90,7 +90,7 @@ test('an open service warning is shown in place of any message until it is close
   expect(getState().misc.appWarningMessageOpen).toBe(false);
 });
 
-test('an error goes with the screen that it is about', async () => {
+test('an error is dismissed with its screen', async () => {
   const goOn = async () => {
     act(() => emit(Events.SCREEN_CHANGED));
     await wait(300);
@@ -113,7 +113,7 @@ test('an error goes with the screen that it is about', async () => {
   await wait(300);
 });
 
-test('outside a provider the operations fail', () => {
+test('the operations throw outside a provider', () => {
   render(<Screen />);
   expect(() => errors.showErrorMessage('Lost')).toThrow('Error');
   expect(() => errors.showTechnicalError()).toThrow('Error');

@@ -27,7 +27,7 @@ test.for([
   expect(render(flowAt(step)).container.textContent).toBe(shown);
 });
 
-test('a step keeps its state while shown, and neither keeps it nor hands it on when left', () => {
+test('a step keeps its state while shown; once left, the state is reset and not shared with the next step', () => {
   const { rerender, container } = render(flowAt(0));
   fireEvent.click(screen.getByRole('button'));
   const shownAt = (step: number) => {

@@ -36,7 +36,7 @@ const Form = ({ received }: { received: string[] }) => {
   );
 };
 
-test('a choice is delivered once, after the picker has slid away', async () => {
+test('a choice is reported once, after the picker has closed', async () => {
   const received: string[] = [];
   render(<Form received={received} />);
   press('Pick');

@@ -9,7 +9,7 @@ test.each([
   [{ min: 120, max: 790, step: 50 }, 760, 790],
   [{ min: 0, max: 1_000_000, step: 100 }, 100, 200],
   [{ min: 0, max: 10, step: 0.5 }, 2.2, 3],
-])('on %o the value %d rests at %d', (range, value, resting) => {
+])('on %o the value %d snaps to %d', (range, value, resting) => {
   const { tickOf, valueAt } = rulerScale(range);
   expect(valueAt(tickOf(value))).toBe(resting);
 });

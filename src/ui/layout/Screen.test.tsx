@@ -40,7 +40,7 @@ test.each([
   { props: {}, handled: true, stays: true, calls: 1 },
   { props: { backDisabled: true }, handled: true, stays: true, calls: 0 },
 ] as const)(
-  'the arrow and the back key agree: $props, onBack $handled',
+  'the back arrow and the back key behave the same: $props, onBack $handled',
   ({ props, handled, stays, calls }) => {
     for (const goBack of [pressBackControl, pressBackKey]) {
       const onBack = vi.fn();
@@ -57,18 +57,18 @@ const Search = () => {
   return null;
 };
 
-test('a back handler in the content goes before the screen', () => {
+test("a back handler in the content takes priority over the screen's", () => {
   openForm({ children: <Search /> });
   pressBackKey();
   expect(isFormOpen()).toBe(true);
 });
 
-test('the focus lands on the title', () => {
+test('the title receives focus', () => {
   openForm({});
   expect(document.activeElement).toBe(screen.getByText('Form'));
 });
 
-test('a field that asks for the focus keeps it', () => {
+test('an auto-focused field keeps the focus', () => {
   openForm({ children: <TextInput aria-label="Amount" autoFocus /> });
   expect(document.activeElement).toBe(screen.getByLabelText('Amount'));
 });

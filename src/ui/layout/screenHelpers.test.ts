@@ -14,7 +14,7 @@ test.each([
   ['past', new Date(now - 1), true],
   ['unreadable', 'soon', true],
   ['missing', 0, true],
-])('a request whose end is %s: timed out %s', (_, expiry, isTimedOut) => {
+])('a request whose expiry is %s: timed out %s', (_, expiry, isTimedOut) => {
   vi.useFakeTimers({ now });
   expect(hasBioAuthRequestTimedOut(expiry)).toBe(isTimedOut);
 });

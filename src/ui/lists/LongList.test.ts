@@ -18,7 +18,7 @@ test.each([
   { position: 3000, first: 'month 0', second: '0/29', last: '0/82' },
   { position: 60_000, first: 'month 9', second: '9/73', last: '10/25' },
   { position: 119_000, first: 'month 19', second: '19/50', last: '19/99' },
-])('at $position the list draws what is near, under the title that it belongs to', (expected) => {
+])('at $position the list renders the nearby rows, under their section title', (expected) => {
   const { rendered, before, after } = getWindow(blocks, {}, expected.position);
   expect([rendered[0]?.key, rendered[1]?.key, rendered.at(-1)?.key]).toEqual([
     expected.first,
@@ -28,7 +28,7 @@ test.each([
   expect(before + heightOf(rendered) + after).toBe(heightOf(blocks));
 });
 
-test('a row that turned out to be higher keeps its height when it is out of sight', () => {
+test('a row measured taller than estimated keeps its height off screen', () => {
   const { before, rendered, after } = getWindow(blocks, { '0/0': 100 }, 60_000);
   expect(before + heightOf(rendered) + after).toBe(heightOf(blocks) + 40);
 });

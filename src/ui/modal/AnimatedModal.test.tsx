@@ -27,7 +27,7 @@ const draw = (options: Partial<AnimatedModalProps> = {}) => {
   return { onHidden, setVisible: (visible: boolean) => rerender(window(visible)) };
 };
 
-test('several triggers at once give one close, reported once', async () => {
+test('simultaneous close triggers close it once, reported once', async () => {
   const { onHidden, setVisible } = draw();
   pressBeside();
   pressBeside();
@@ -40,7 +40,7 @@ test('several triggers at once give one close, reported once', async () => {
   expect(onHidden).toHaveBeenCalledTimes(1);
 });
 
-test('asked for again while it slides out, it opens again', async () => {
+test('it reopens when shown again while sliding out', async () => {
   const { onHidden, setVisible } = draw();
   setVisible(false);
   await wait(100);
@@ -57,7 +57,7 @@ test.each([
   ['the back button', { disableHardwareBackButton: true }, pressBack],
   ['the back button when drags are off', { disableCloseOnDrag: true }, pressBack],
   ['a press beside the content', { disableCloseOnBackdropPress: true }, pressBeside],
-])('%s can be kept from closing', async (_, options, trigger) => {
+])('closing by %s can be prevented', async (_, options, trigger) => {
   draw(options);
   trigger();
   await wait(1000);

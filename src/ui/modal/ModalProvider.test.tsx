@@ -109,7 +109,7 @@ test.each(waysToClose)('a %s surface closed by %s', async (surface, _, close, en
   expect(screen.queryByText('Content')).toBeNull();
 });
 
-test('an answer counts once, however fast it is pressed again', async () => {
+test('a double press on a dialog button counts once', async () => {
   const endings = await open(show.confirm);
   const [yes, no] = [screen.getByText('Yes'), screen.getByText('No')];
   act(() => {
@@ -121,7 +121,7 @@ test('an answer counts once, however fast it is pressed again', async () => {
   expect(endings).toEqual(['resolved']);
 });
 
-test('two presses on what opens a sheet give one sheet, and both callers hear of its end', async () => {
+test('opening a sheet twice shows one sheet, and both callers are notified when it closes', async () => {
   const first = await open(show.sheet);
   const second = await open(show.sheet);
   expect(screen.getAllByRole('dialog')).toHaveLength(1);
@@ -130,7 +130,7 @@ test('two presses on what opens a sheet give one sheet, and both callers hear of
   expect([first, second]).toEqual([['resolved'], ['resolved']]);
 });
 
-test('a modal shown while another of its kind slides out stays', async () => {
+test('a modal shown while another of its kind slides out stays open', async () => {
   const first = await open(show.regular);
   pressBeside();
   await wait(100);
@@ -140,7 +140,7 @@ test('a modal shown while another of its kind slides out stays', async () => {
   expect([first, second]).toEqual([['rejected undefined'], []]);
 });
 
-test('a regular modal takes the place of a sheet; a confirmation stands over it with its own content', async () => {
+test('a regular modal replaces a sheet; a confirmation opens over it with its own content', async () => {
   const sheet = await open(show.sheet);
   await open(() => modals.showConfirmDismissModal(() => 'Really?', { layoutType: ModalType.BARE }));
   expect(screen.getByText('Content')).toBeTruthy();
@@ -169,7 +169,7 @@ test('fields of an earlier modal never show in a later one', async () => {
   expect(screen.queryByText('Failed')).toBeNull();
 });
 
-test('a failing content rejects its promise and opens nothing', async () => {
+test('content that fails rejects its promise and opens nothing', async () => {
   const endings = await open(() =>
     modals.showSheet(() => {
       throw new Error('No content');
@@ -179,7 +179,7 @@ test('a failing content rejects its promise and opens nothing', async () => {
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
-test('a snack bar has its full time, also when it takes over from another', async () => {
+test('a snack bar shows for its full duration, also when it replaces another', async () => {
   const first = await open(() => modals.showSnackBar('Copied'));
   await wait(3000);
   const second = await open(() => modals.showSnackBar('Copied again'));
@@ -190,7 +190,7 @@ test('a snack bar has its full time, also when it takes over from another', asyn
   expect([first, second]).toEqual([['rejected undefined'], ['rejected undefined']]);
 });
 
-test('a dialog has a name, takes the focus and gives it back', async () => {
+test('a dialog has an accessible name, takes the focus and restores it', async () => {
   const opener = screen.getByRole('button', { name: 'Screen' });
   opener.focus();
   await open(show.sheet);
@@ -213,7 +213,7 @@ test('a follow-up runs once the modal has slid out', async () => {
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 
-test('no modal, toast or follow-up outlasts a sign-out', async () => {
+test('signing out clears every modal, toast and follow-up', async () => {
   const followUp = vi.fn();
   dispatch({ type: 'AUTH_SUCCESS' });
   await open(() => modals.showToast('Saved', undefined, { autoClose: false }));
@@ -228,7 +228,7 @@ test('no modal, toast or follow-up outlasts a sign-out', async () => {
   expect(followUp).not.toHaveBeenCalled();
 });
 
-test('outside a provider every operation fails', () => {
+test('every operation throws outside a provider', () => {
   render(<Screen />);
   for (const operation of Object.values(modals)) {
     expect(operation).toThrow('Error, modal called outside provider');

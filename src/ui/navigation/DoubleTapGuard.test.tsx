@@ -36,14 +36,14 @@ const press = ([label, after = 1000, how]: Press) => {
 };
 
 test.each<[string, number, ...Press[]]>([
-  ['a double tap misses the next screen', 0, ['Next'], ['Confirm', 130, { clientX: 108 }]],
-  ['a double tap misses the modal that it opened', 0, ['Open'], ['Agree', 130]],
-  ['a double tap misses what the closed modal covered', 0, ['Open'], ['Close'], ['Confirm', 130]],
+  ['a double tap does not reach the next screen', 0, ['Next'], ['Confirm', 130, { clientX: 108 }]],
+  ['a double tap does not reach the modal that it opened', 0, ['Open'], ['Agree', 130]],
+  ['a double tap does not reach what the closed modal covered', 0, ['Open'], ['Close'], ['Confirm', 130]],
   ['a dropped tap does not prolong the guard', 1, ['Next'], ['Confirm', 200], ['Confirm', 200]],
-  ['a quick tap elsewhere lands', 1, ['Next'], ['Confirm', 130, { clientX: 164 }]],
-  ['a key press lands at once', 1, ['Next'], ['Confirm', 10, { detail: 0 }]],
-  ['quick taps on a control that stays all land', 2, ['Next'], ['Confirm'], ['Confirm', 100]],
-  ['a button that shows its loader takes no press', 0, ['Sending']],
+  ['a quick tap elsewhere is handled', 1, ['Next'], ['Confirm', 130, { clientX: 164 }]],
+  ['a key press is handled at once', 1, ['Next'], ['Confirm', 10, { detail: 0 }]],
+  ['quick taps on a control that stays are all handled', 2, ['Next'], ['Confirm'], ['Confirm', 100]],
+  ['a loading button ignores presses', 0, ['Sending']],
 ])('%s', (_, confirmations, ...presses) => {
   const onConfirm = vi.fn();
   render(<Page onConfirm={onConfirm} />);

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { Text } from './Text';
 
-test('a nested text overrides only what it names', () => {
+test('a nested text overrides only the props that it sets', () => {
   render(
     <Text variant="L12" tone="error">
       Read <Text variant="L12Bold">all</Text> of the <Text tone="interactive">terms</Text>

@@ -16,7 +16,7 @@ test.for([
   ['ccappl$langsuffix$', page(`${IBANK_ROOT}/ccappl-eng`)],
   // The demonstration bank has neither a dot in its name nor a certificate.
   [`${IBANK_ROOT}/documents/en/terms`, page(`${IBANK_ROOT}/documents/en/terms`)],
-] as const)('the target %s is understood', ([target, expected]) => {
+] as const)('the target %s is parsed', ([target, expected]) => {
   expect(readLinkTarget(target, '-eng')).toEqual(expected);
 });
 

@@ -8,11 +8,11 @@ const partner = 'https://partner.example/apply';
 test.for([
   ['the bank', IBANK_ROOT, partner, true],
   ['the page itself', 'https://partner.example', partner, true],
-  ['a stranger inside the page', 'https://evil.example', partner, false],
-  ['a stranger inside a page of the bank', 'https://evil.example', IBANK_ROOT, false],
+  ['a third-party frame in the page', 'https://evil.example', partner, false],
+  ['a third-party frame in a page of the bank', 'https://evil.example', IBANK_ROOT, false],
   ['a page over plain HTTP', 'http://partner.example', 'http://partner.example/apply', false],
   ['a page on the loopback address', 'http://127.0.0.1:9', 'http://127.0.0.1:9/apply', true],
-  ['nobody known', 'null', partner, false],
+  ['an unknown sender', 'null', partner, false],
 ] as const)('checks the sender: %s', ([, sender, address, isAccepted]) => {
   expect(isAllowedSender(sender, address)).toBe(isAccepted);
 });
@@ -27,7 +27,7 @@ test.for([
   expect(mayOpen(sender, link)).toBe(isAllowed);
 });
 
-test('the token goes to the bank alone', () => {
+test('the token is sent only to the bank', () => {
   expect(pageHeaders(`${IBANK_ROOT}/ccappl`, 'secret')).toMatchObject({ authorization: 'Bearer secret' });
   expect(pageHeaders(partner, 'secret')).toBeUndefined();
   expect(pageHeaders(`https://evil.example/?${IBANK_ROOT}`, 'secret')).toBeUndefined();
@@ -39,6 +39,6 @@ test.for([
   ['{"status":"OK","message":"https://example.com"}', ''],
   ['{"status":"LINK","message":{"a":1}}', ''],
   ['null', ''],
-] as const)('the message %s asks for the link "%s"', ([text, link]) => {
+] as const)('the message %s requests the link "%s"', ([text, link]) => {
   expect(requestedLink(readPageMessage(text))).toBe(link);
 });

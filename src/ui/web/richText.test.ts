@@ -11,8 +11,8 @@ test.for([
   ['bold across a line', 'a<br/><b>b<br>c</b>', [plain('a\n'), bold('b\nc')]],
   ['a list', 'Do:<ul><li>this;</li><li>that.</li></ul>', [plain('Do:\n• this;\n• that.')]],
   ['quotes', `<a href="a b">x</a><a href='c' class="z">y</a>`, [link('x', 'a b'), link('y', 'c')]],
-  ['a bare address', '<A HREF=tel:123 rel=x>call us</A>', [link('call us', 'tel:123')]],
-  ['a reference in an address', '<a href="a?b=1&amp;c=2">x</a>', [link('x', 'a?b=1&c=2')]],
+  ['a bare URL', '<A HREF=tel:123 rel=x>call us</A>', [link('call us', 'tel:123')]],
+  ['an entity in a URL', '<a href="a?b=1&amp;c=2">x</a>', [link('x', 'a?b=1&c=2')]],
   [
     'a bold word in a link',
     '<a href="a">see <b>here</b></a>',
@@ -29,14 +29,14 @@ test.for([
     'Mari <mari@example.ee>, <info@bank.example>, <b@c.ee>',
     [plain('Mari <mari@example.ee>, <info@bank.example>, <b@c.ee>')],
   ],
-  ['any standard reference', '&permil; &Ccaron; &copy=2 &nothing;', [plain('‰ Č &copy=2 &nothing;')]],
+  ['any standard entity', '&permil; &Ccaron; &copy=2 &nothing;', [plain('‰ Č &copy=2 &nothing;')]],
   [
     'escaped mark-up',
     'From &lt;a href="http://evil.example"&gt;me&lt;/a&gt;',
     [plain('From <a href="http://evil.example">me</a>')],
   ],
-  ['a link without an address', '<a>x</a>', [plain('x')]],
+  ['a link without a URL', '<a>x</a>', [plain('x')]],
   ['nothing', '', []],
-] as const)('reads %s', ([, source, runs]) => {
+] as const)('parses %s', ([, source, runs]) => {
   expect(readRichText(source)).toEqual(runs);
 });

@@ -46,14 +46,14 @@ test('a page of the internet bank opens signed in once the open modals have clos
   expect(showSheet).toHaveBeenCalledOnce();
 });
 
-test('without a token nothing closes, and the user hears of it', async () => {
+test('without a token nothing closes, and an error shows', async () => {
   setTokenHandover(async () => ({}));
   const { closeAllOpenModals, showTechnicalError } = await pressLink('ccappl');
   expect(showTechnicalError).toHaveBeenCalledOnce();
   expect(closeAllOpenModals).not.toHaveBeenCalled();
 });
 
-test('no token is asked for on behalf of a foreign page', async () => {
+test('no token is requested for a third-party page', async () => {
   const handover = vi.fn();
   setTokenHandover(handover);
   vi.spyOn(window, 'open').mockReturnValue(null);

@@ -65,7 +65,7 @@ test.for([
   expect(updateCardLimits(card, amounts(typed)).contractLimits.monthlyLimit?.value).toBe(monthly);
 });
 
-test('typed limits are sent in the form in which they were checked', () => {
+test('typed limits are sent exactly as they were validated', () => {
   const card = withLimits(cardOf('DEBIT'), amounts({ dailyCashLimit: '1 000,5', monthlyLimit: '' }));
   expect(withParsedLimits(card).contractLimits).toMatchObject(
     amounts({ dailyCashLimit: '1000.5', monthlyLimit: '' }),

@@ -22,7 +22,7 @@ const search = (text: string) => type('Find', text);
 const ofAccount = { isAccountStatement: true } as const;
 
 describe('month by month', () => {
-  test('each press brings the month before', async () => {
+  test('each press loads the previous month', async () => {
     await open(ofAccount);
     await see('March 2026');
     await press('Show earlier');
@@ -51,7 +51,7 @@ describe('month by month', () => {
     await until(() => expect(screen.queryByText('Show earlier')).toBeNull());
   });
 
-  test('a refused month, an empty one and a dead line are told apart', async () => {
+  test('a server error, an empty month and a network error each have their own state', async () => {
     await open(ofAccount, () => bank.refuse('getStatement'));
     await see('A problem occurred!');
     expect(screen.queryByText('Show earlier')).toBeNull();
@@ -80,7 +80,7 @@ describe('month by month', () => {
   });
 });
 
-test("an account stays closed until the customer's data have been updated", async () => {
+test("the statement is blocked until the customer's data have been updated", async () => {
   await open(ofAccount, () => dispatch(showClientDetailsUpdate()));
   await see('Update the data');
   expect(screen.queryByRole('searchbox')).toBeNull();
@@ -88,7 +88,7 @@ test("an account stays closed until the customer's data have been updated", asyn
 });
 
 describe('the search', () => {
-  test('waits for a pause, and asks nothing for a word that was taken back', async () => {
+  test('is debounced, and sends no request for a cleared keyword', async () => {
     await open(ofAccount);
     await see('March 2026');
     await search('koh');
@@ -102,7 +102,7 @@ describe('the search', () => {
     expect(bank.sent('search').map(({ keyword }) => keyword)).toEqual(['12.50']);
   });
 
-  test('tells a failure from a word that matches nothing', async () => {
+  test('distinguishes a failure from an empty result', async () => {
     await open(ofAccount);
     await see('March 2026');
     await search('xyzzy');
@@ -115,7 +115,7 @@ describe('the search', () => {
     await see('Kohvik Sinilind, Telliskivi 60a');
   });
 
-  test("looks through the card's own account, whichever is the current one", async () => {
+  test("searches the card's own account, not the current one", async () => {
     const card = {
       cardClass: 'DEBIT',
       cardNumber: '9042001000008126',
@@ -142,18 +142,18 @@ describe('a press on a row', () => {
 
   test.each([
     {
-      bank: 'no longer knows it',
+      bank: 'no longer finds the transaction',
       answer: { data: { getStatementTransaction: null } },
       text: 'No transaction found',
     },
     { bank: 'refuses', answer: { errors: [{ message: 'Closed' }] }, text: 'A problem occurred!' },
-  ])('says so when the bank $bank', async ({ answer, text }) => {
+  ])('shows an error when the bank $bank', async ({ answer, text }) => {
     await open(ofAccount, () => bank.on('getStatementTransaction', async () => Response.json(answer)));
     await press(/Marko Kivisild/);
     await see(text);
   });
 
-  test('shows an amount on hold as the statement has it, even if the bank refuses to say more', async () => {
+  test("shows a reservation from the statement's data, even if the details request fails", async () => {
     await open(ofAccount, () => bank.refuse('getStatementTransaction'));
     await press(/Kohvik Sinilind/);
     await see('amount reserved');

@@ -45,7 +45,7 @@ test('a payment and its fee stay two bookings though they share an id', async ()
   await see('-40.00 and -0.38');
 });
 
-test('a refusal is told from an empty month', async () => {
+test('an error is distinguished from an empty month', async () => {
   const refusal = { data: { getStatement: null }, errors: [{ message: 'Closed' }] };
   const { bank } = await open(refusal);
   await see(', failed');

@@ -15,14 +15,14 @@ test.each([
   ['..', 'payment.pdf'],
   ['', 'payment.pdf'],
   [null, 'payment.pdf'],
-])('a document that the bank calls %s is the file %s', (name, file) => {
+])('a document named %s is saved as %s', (name, file) => {
   expect(getFileName(name, 'payment.pdf')).toBe(file);
 });
 
 test.each([
   { how: 'has closed', close: async () => {} },
   { how: 'has failed', close: () => Promise.reject(new Error('No application takes it')) },
-])('the file is gone once the share sheet $how', async ({ close }) => {
+])('the file is deleted once the share sheet $how', async ({ close }) => {
   let shared: { address: string; text?: string } = { address: '' };
   sheet.shareFile.mockImplementation(async (address) => {
     shared = { address, text: await read(address) };

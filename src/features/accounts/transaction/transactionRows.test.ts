@@ -61,14 +61,14 @@ const linesOf = (rows: { label: string; value: string }[]) =>
   rows.map(({ label, value }) => `${label}: ${value}`);
 
 test.each<Case>([
-  { what: 'of which little is known', payment: {}, rows: ['Payment date: ', 'Payer: Kadri'] },
+  { what: 'with few details', payment: {}, rows: ['Payment date: ', 'Payer: Kadri'] },
   {
-    what: 'that came in',
+    what: 'that was received',
     payment: { amount: euros('10.00'), originalTime: '2026-03-05T10:30:00', instantPayment: true },
     rows: ['Payment date: 05.03.2026', 'Beneficiary: Kadri', 'Payment type: Instant payment'],
   },
   {
-    what: 'in dollars to abroad, with charges',
+    what: 'sent abroad in dollars, with charges',
     payment: {
       operationClass: 'OUTGOINGFOREIGNPAYMENTCLASSID',
       valueDate: '2026-03-05',
@@ -137,7 +137,7 @@ const withCard = { operationClass: 'CARDPAYMENTCLASSID', originalTime: '2026-03-
 
 test.each<Case>([
   {
-    what: 'from a machine abroad',
+    what: 'from an ATM abroad',
     payment: {
       ...withCard,
       cardPaymentSubType: 'CARDPAYMENT_SUBTYPE_CASH',

@@ -36,7 +36,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('the notice comes once per sign-in, when the profile is there', async () => {
+test('the notice shows once per sign-in, after the profile has loaded', async () => {
   dispatch(setDisabledAuthMethodsState({ SMART_ID: true, MOBILE_ID: true }));
   draw();
   await vi.advanceTimersByTimeAsync(2000);
@@ -56,7 +56,7 @@ test('the notice comes once per sign-in, when the profile is there', async () =>
   await until(() => screen.getByText(notice));
 });
 
-test('one method that still works is no emergency', async () => {
+test('no notice shows while one sign-in method still works', async () => {
   dispatch(setDisabledAuthMethodsState({ SMART_ID: true, MOBILE_ID: false }));
   draw();
   loadProfile();

@@ -23,7 +23,7 @@ beforeEach(async () => {
   await see(/^\d{4}$/);
 });
 
-test('the control code goes away once the user has confirmed it', async () => {
+test('the control code is hidden once the user has confirmed it', async () => {
   await until(() => expect(onIdentified).toHaveBeenCalledOnce());
   await until(() => expect(screen.queryByText(/^\d{4}$/)).toBeNull());
   expect(onRefused).not.toHaveBeenCalled();

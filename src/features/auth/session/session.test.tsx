@@ -74,8 +74,8 @@ afterEach(() => {
 
 const touch = () => fireEvent.pointerDown(screen.getByText('Accounts'));
 
-describe('renewal', () => {
-  test('a due token is exchanged once, however slow the bank is', async () => {
+describe('token refresh', () => {
+  test('an expiring token is refreshed once, however slow the response is', async () => {
     const { accessToken } = getState().tokens;
     bank.intercept(async (request, ask) => {
       await new Promise((resolve) => setTimeout(resolve, 8000));
@@ -91,7 +91,7 @@ describe('renewal', () => {
     expect(await getParsedItem('accessToken')).toMatchObject({ accessToken: renewed });
   });
 
-  test('a refusal ends the session, and the last person stays known', async () => {
+  test('a refused refresh ends the session, and the last user is remembered', async () => {
     bank.intercept(async () => Response.json({ error: 'invalid_grant' }, { status: 400 }));
     await seconds(605);
     expect(isSignedIn()).toBe(false);
@@ -132,8 +132,8 @@ describe('renewal', () => {
   });
 });
 
-describe('idleness', () => {
-  test('whoever leaves the phone is warned for seventy seconds and then signed out', async () => {
+describe('the idle timeout', () => {
+  test('an idle user is warned for seventy seconds and then signed out', async () => {
     await seconds(825);
     expect(getState().misc.sessionEndingDialogVisible).toBe(false);
     await seconds(15);
@@ -148,7 +148,7 @@ describe('idleness', () => {
     expect(activity.isActive).toBe(true);
   });
 
-  test('a touch starts the time again', async () => {
+  test('a touch resets the timer', async () => {
     await seconds(820);
     touch();
     await seconds(820);
@@ -162,7 +162,7 @@ describe('idleness', () => {
     expect(isSignedIn()).toBe(true);
   });
 
-  test('who stays without a touch, as with a screen reader, is found idle again', async () => {
+  test('restarts when the session is extended without a touch, as with a screen reader', async () => {
     await seconds(840);
     expect(activity.isActive).toBe(false);
     activity.userHasActivity();
@@ -172,7 +172,7 @@ describe('idleness', () => {
     expect(activity.isActive).toBe(false);
   });
 
-  test('a phone with a long session is never signed out', async () => {
+  test('never signs out a user with a long session', async () => {
     await storeClientIdToStorage('client');
     await createLongSession('client', getState().tokens.accessToken ?? '');
     await seconds(4000);

@@ -95,7 +95,7 @@ describe.each([
     isReset: true,
   },
   {
-    end: 'the bank knows no key',
+    end: 'the key is not registered at the bank',
     arrange: () => script({ start: { errorCode: 'authentication.biokey.user_not_found' } }),
     message: 'authentication.biometrics.userNotFound.android',
     isReset: true,
@@ -108,7 +108,7 @@ describe.each([
     isAlwaysTold: true,
   },
   {
-    end: 'the signature gets no verdict',
+    end: 'the signature check returns no result',
     arrange: () => script({ complete: {} }),
     message: 'bioAuthFailedForm.BIO.title',
     isAlwaysTold: true,
@@ -121,7 +121,7 @@ describe.each([
 ])('when $end', ({ arrange, message, isReset = false, isAlwaysTold = false }) => {
   const isOver = () => expect(getState().authentication.bioInProgress).toBe(false);
 
-  test('the user is told and can try again', async () => {
+  test('an error shows and the user can retry', async () => {
     arrange();
     start();
     await until(isOver);
@@ -131,7 +131,7 @@ describe.each([
     expect(getConfiguration().lastPerson?.authenticationMethod).toBe(isReset ? 'sid' : 'bio');
   });
 
-  test('whoever asked a signed-in user to identify learns of it', async () => {
+  test('a reauthentication calls back with false and keeps the session', async () => {
     dispatch({ type: 'AUTH_SUCCESS' });
     arrange();
     start(callback);

@@ -13,7 +13,7 @@ afterEach(() => {
   showErrorMessage.mockClear();
 });
 
-test('the tenth failed sign-in empties the phone of what it knew, once', async () => {
+test('the tenth failed sign-in clears the stored data, once', async () => {
   const fill = () => Promise.all(['lang', 'accessToken'].map((key) => setItemData(key, 'something')));
   const left = () => Promise.all(['lang', 'accessToken'].map(getParsedItem));
 
@@ -29,7 +29,7 @@ test('the tenth failed sign-in empties the phone of what it knew, once', async (
   expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('errors.technical');
 });
 
-test('a user who looks elsewhere is told on their return', async () => {
+test('an error raised in the background shows on return to the foreground', async () => {
   const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
   expect(life.currentState()).toBe('background');
   await reportFailedIdentification(new Error('authentication.smart_id.timeout'));

@@ -85,7 +85,7 @@ test.each([
   });
 });
 
-test('nothing secret leaves the secure store', async () => {
+test('secrets are stored only in the secure store', async () => {
   const written = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'error'), vi.spyOn(console, 'log')];
   initialiseAnalytics({ url: 'https://statistics.example', siteId: 1 });
   await signIn();
@@ -118,7 +118,7 @@ test.each([
   { person: 'does not answer', code: '39001010033', message: 'authentication.smart_id.timeout' },
   { person: 'picks a wrong code', code: '39001010022', message: 'signingErrors.wrongCode' },
   { person: 'has no Smart-ID', code: '38001085718', message: 'authentication.smart_id.user_not_found' },
-])('somebody who $person is told so and stays outside', async ({ code, message }) => {
+])('a user who $person sees an error and stays signed out', async ({ code, message }) => {
   api.startSmartId(code);
   await until(() => expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith(message));
   expect(authentication()).toMatchObject({
@@ -141,7 +141,7 @@ test.each([
   expect(authentication()).toMatchObject({ authenticated: false, inProgress: false });
 });
 
-test('a phone that never answers is waited for two minutes', async () => {
+test('an unconfirmed sign-in times out after two minutes', async () => {
   bank.intercept((request, ask) =>
     request.url.includes('/status/') ? Promise.resolve(Response.json({ status: 'RUNNING' })) : ask(request),
   );
@@ -156,7 +156,7 @@ test('a phone that never answers is waited for two minutes', async () => {
 test.each([
   { when: 'the user has just confirmed it', response: 'COMPLETE' },
   { when: 'its code is being exchanged', response: 'refreshToken' },
-])('a cancelled sign-in ends in silence, even if $when', async ({ response: text }) => {
+])('a cancelled sign-in ends without an error, even if $when', async ({ response: text }) => {
   api.startSmartId(KADRI.personalCode);
   await untilCodeIsShown();
   bank.intercept(async (request, ask) => {
@@ -173,7 +173,7 @@ test.each([
   expect(showErrorMessage).not.toHaveBeenCalled();
 });
 
-test('a sign-in begun right after a cancelled one is not disturbed by it', async () => {
+test('a cancelled sign-in does not affect one started right after it', async () => {
   api.startSmartId(KADRI.personalCode);
   await untilCodeIsShown();
   api.cancel();
@@ -186,7 +186,7 @@ test('a sign-in begun right after a cancelled one is not disturbed by it', async
   expect(showErrorMessage).not.toHaveBeenCalled();
 });
 
-describe('a signed-in user who identifies again for a card’s PIN', () => {
+describe('a signed-in user who reauthenticates for a card’s PIN', () => {
   const callback = vi.fn();
 
   beforeEach(async () => {
@@ -196,7 +196,7 @@ describe('a signed-in user who identifies again for a card’s PIN', () => {
     await untilCodeIsShown();
   });
 
-  test('gets a code for it and keeps the session as it was', async () => {
+  test('gets an authorisation code, and the session is unchanged', async () => {
     const { tokens } = getState();
     await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith());
     expect(authentication()).toMatchObject({ authenticated: true, reauthenticated: true });
@@ -217,13 +217,13 @@ describe('a signed-in user who identifies again for a card’s PIN', () => {
     expect(await getParsedItem('clientId')).toBe(clientId);
   });
 
-  test('hears of a failure', async () => {
+  test('sees an error on failure', async () => {
     bank.loseConnection();
     await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith(false));
     expect(authentication().authenticated).toBe(true);
   });
 
-  test('is not signed in again by an answer that comes after the sign-out', async () => {
+  test('is not signed in again by a response that arrives after sign-out', async () => {
     dispatch(logout());
     await vi.advanceTimersByTimeAsync(10_000);
     expect(authentication()).toMatchObject({ authenticated: false, inProgress: false });
@@ -231,7 +231,7 @@ describe('a signed-in user who identifies again for a card’s PIN', () => {
   });
 });
 
-test('a signed-in user who cancels an identification that a screen has started stays signed in', async () => {
+test('cancelling a reauthentication started by a screen keeps the user signed in', async () => {
   await signIn();
   api.startSmartId(KADRI.personalCode, false, vi.fn());
   await untilCodeIsShown();
@@ -240,7 +240,7 @@ test('a signed-in user who cancels an identification that a screen has started s
   expect(authentication()).toMatchObject({ authenticated: true, inProgress: false });
 });
 
-test('signing out does not wait for a dead network', async () => {
+test('signing out does not wait for an unresponsive network', async () => {
   await signIn();
   bank.intercept(() => new Promise(() => {}));
   api.logout();

@@ -55,14 +55,14 @@ test('a long session keeps its user signed in until it is ended', async () => {
 
 test.each([
   ['refuses it', '/long-session', () => Response.json({ error: 'Sign in first' }, { status: 401 })],
-  ['gives an empty token', '/long-session', () => Response.json({ longSessionToken: null })],
-  ['is out of order', '/long-session', () => new Response('Bad gateway', { status: 502 })],
+  ['returns an empty token', '/long-session', () => Response.json({ longSessionToken: null })],
+  ['is unavailable', '/long-session', () => new Response('Bad gateway', { status: 502 })],
   [
     'does not recognise the new token',
     '/token',
     () => Response.json({ error: 'invalid_grant' }, { status: 400 }),
   ],
-])('nothing is left of a long session when the bank %s', async (_, address, response) => {
+])('no long-session data is stored when the bank %s', async (_, address, response) => {
   await createLongSession('client', accessToken);
   stubResponse(address, response);
   await expect(createLongSession('client', accessToken)).rejects.toThrow();

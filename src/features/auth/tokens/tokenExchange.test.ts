@@ -34,7 +34,7 @@ afterEach(() => {
 
 const stubResponse = (response: () => Response) => bank.intercept(async () => response());
 
-test('a verifier and its challenge travel in addresses unchanged', async () => {
+test('the verifier and its challenge are URL-safe', async () => {
   const { verifier, challenge } = await createPkce();
   expect(verifier).toMatch(/^[\w-]{58}$/);
   expect(challenge).toMatch(/^[\w-]{43}$/);
@@ -47,7 +47,7 @@ test.each([
   { body: '', read: undefined, reports: 1 },
   { body: '<html>eyJhbGciOi', read: undefined, reports: 1 },
   { body: 'null', read: undefined, reports: 1 },
-])('an answer of "$body" is read as $read', async ({ body, status = 200, read, reports }) => {
+])('the response body "$body" is parsed as $read', async ({ body, status = 200, read, reports }) => {
   stubResponse(() => new Response(body, { status }));
   expect(await getJson('http://bank/status')).toEqual(read);
   expect(errorReports.captureException).toHaveBeenCalledTimes(reports);
@@ -73,7 +73,7 @@ test.each([
   expect(await getParsedItem('clientId')).toBe(kept);
 });
 
-test('a code that the bank refuses signs nobody in', async () => {
+test('a refused authorisation code does not sign in', async () => {
   const complete = { ...code, status: 'COMPLETE', clientId: 'client' };
   await expect(getAuthenticationResult(complete, await createPkce())).rejects.toThrow();
 });
@@ -90,7 +90,7 @@ test('tokens are not refreshed from ten seconds before the expiry', async () => 
   });
 });
 
-test('an internet-bank page opens only with a token that the bank has given', async () => {
+test('an internet-bank page opens only with a token issued by the bank', async () => {
   const { accessToken } = bank.signIn(KADRI);
   const page = { targetUrl: 'http://localhost:3000/master/ovappl' };
   expect((await tokenHandover(page, accessToken)).handoverToken).toBeTruthy();

@@ -113,7 +113,7 @@ test('a wrong code is cleared with its message, and the third ends in advice to 
   expect((await control('Activate card')).disabled).toBe(true);
 });
 
-test('the acceptance of a code that is no longer entered is dropped', async () => {
+test('a successful check of a code that has since been edited is ignored', async () => {
   const { bank } = await openActivation();
   const release = bank.hold('verifyCardCvv');
 
@@ -183,7 +183,7 @@ test('a virtual card is activated without a code', async () => {
   await notSee('View PIN');
 });
 
-test('a card on its way is signed for the wallet and not activated; a failed check shows the step again', async () => {
+test('a card in delivery is signed for the wallet and not activated; a failed check shows the step again', async () => {
   const { bank, card } = await openActivation({ state: 'CARD_ORDERED' }, { button: 'Add to Google Wallet' });
   bank.answer('checkModifyDebitCreditCard', { checkModifyDebitCreditCard: false }, { once: true });
 
@@ -205,7 +205,7 @@ test('an unknown card opens the cards tab', async () => {
   await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
 });
 
-test('after a modification whose response is lost, the retry starts from the card as the bank has it', async () => {
+test('after a modification whose response is lost, the retry starts from the refetched card', async () => {
   const { bank, card } = await openActivation();
   bank.lose('modifyCard', { afterEffect: true, once: true });
 

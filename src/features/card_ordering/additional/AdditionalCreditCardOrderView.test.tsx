@@ -39,7 +39,7 @@ test('an extra card is ordered with the limits on the screen, and a failed order
   });
 });
 
-test('the order press checks a code whose field was never left', async () => {
+test('pressing Order validates a code whose field was never blurred', async () => {
   const { bank } = await openForm();
 
   await type('Personal identification code', '49507180319');

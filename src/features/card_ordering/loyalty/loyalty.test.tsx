@@ -49,7 +49,7 @@ describe('the application', () => {
     ['noRights', /Sorry, your application cannot be submitted/],
     ['riaRejected', /Application does not fulfil conditions/],
     ['riaError', /Submission of application failed/],
-  ])('that ends in %s says so', async (outcome, message) => {
+  ])('that ends in %s shows that result', async (outcome, message) => {
     await submitPage(await requestLoyaltyCard('Laura'), outcome);
     await see(message);
   });
@@ -69,7 +69,7 @@ describe('the application', () => {
     expect(app.newestCard()).toMatchObject({ kind: 'OV', state: 'CARD_WAITING_ACTIVATION' });
   });
 
-  test('whose poll loses every response is found concluded', async () => {
+  test('is detected as concluded even if every poll response is lost', async () => {
     const app = await requestLoyaltyCard('Laura');
     app.bank.lose('getOVSignStatus', { afterEffect: true });
     await submitPage(app, 'previewApplication');
@@ -155,7 +155,7 @@ describe('an additional card', () => {
     });
   });
 
-  test('for oneself stays on its last step when the bank answers false', async () => {
+  test('for oneself stays on its last step when the bank returns false', async () => {
     const { bank, newestCard } = await requestLoyaltyCard('Kadri');
     bank.answer('orderAdditionalOVCard', { orderAdditionalOVCard: false }, { once: true });
 

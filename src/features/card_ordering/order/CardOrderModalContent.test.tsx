@@ -144,7 +144,7 @@ test('a virtual card is signed with the limits on the screen, and is usable at o
   });
 });
 
-test('an order that the bank takes as a message says so', async () => {
+test('an order that creates no card at once shows "Order received."', async () => {
   const { newestCard } = await openSheet();
 
   await press('Request card');
@@ -195,7 +195,7 @@ test('a check or an order without a usable response is a technical error, and ca
   await see('Check your settings');
 });
 
-test('a check for a form that is no longer chosen leads nowhere', async () => {
+test('a check result for a deselected option is ignored', async () => {
   const { bank } = await openSheet({ as: 'Karl' });
   const release = bank.hold('checkAddDebitCard', { once: true });
 
@@ -227,7 +227,7 @@ test.each([
   ['modifyCard', { modifyCard: null }],
   ['activateCardV2', { activateCardV2: { activated: false, canAddToWallet: null, canViewPIN: null } }],
 ])(
-  'a failed %s after signing is told once the sheet has closed, and the card waits for activation',
+  'a failed %s after signing is shown once the sheet has closed, and the card awaits activation',
   async (operation, data) => {
     const { bank } = await openSheet();
     bank.answer(operation, data);
@@ -263,7 +263,7 @@ test('the credit card opens its application in the sheet, whose arrow leads back
   await see('Interest-free period');
 });
 
-test('a pre-approved offer opens only once the bank has taken its acceptance', async () => {
+test('a pre-approved offer opens only after its acceptance has succeeded', async () => {
   const { bank } = await openSheet({
     as: 'Maarika',
     profile: 'Orukivi OÜ',

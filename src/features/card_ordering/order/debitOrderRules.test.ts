@@ -42,7 +42,7 @@ describe.each([
     expect(needsCardData(who)).toBe(hasDataStep);
   });
 
-  test('goes back over the steps that the order does not have', () => {
+  test('skips the steps that do not apply when going back', () => {
     expect(previousStep(CONFIRMATION, VIRTUAL, who)).toBe(firstStepBack);
     expect(previousStep(SELECT_ADDRESS, PLASTIC, who)).toBe(firstStepBack);
     expect(previousStep(CONFIRMATION, PLASTIC, who)).toBe(

@@ -49,7 +49,7 @@ test.for([
     ({ card }: App) => changeCard(card, { isContactless: false }),
     /Blocking the card failed.*The card has changed/s,
   ],
-] as const)('after %s the user is told, and the next try blocks the card', async ([, arrange, message]) => {
+] as const)('after %s an error shows, and a retry blocks the card', async ([, arrange, message]) => {
   const app = await openCard();
   arrange(app);
   await block();
@@ -80,7 +80,7 @@ test('a blocked card shows as blocked when the reload fails', async () => {
 test.for([
   ['is refused', ({ bank }: App) => bank.refuse(LIST)],
   ['is empty', ({ bank }: App) => bank.answer(LIST, { [LIST]: null })],
-  ['is never answered', ({ bank }: App) => bank.hold(LIST)],
+  ['gets no response', ({ bank }: App) => bank.hold(LIST)],
 ] as const)('the loader ends when the reload after a block %s', async ([, arrange]) => {
   const app = await openCard();
   arrange(app);
@@ -99,7 +99,7 @@ test('the loader stays until the reload has ended', async () => {
   await until(() => expect(getState().cards.cardBlockingActive).toBe(false));
 });
 
-test('a card is closed only after the question, and a new one is offered', async () => {
+test('a card is closed only after confirmation, and a new one is offered', async () => {
   const { bank, card } = await openCard();
   await choose(/Card cannot be opened/);
   await press('No');

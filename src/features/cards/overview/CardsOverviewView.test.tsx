@@ -55,7 +55,7 @@ test('a card transaction names its card', async () => {
   await see(/Debit card.*4417/i);
 });
 
-describe('a failure is not emptiness', () => {
+describe('a failure is not shown as an empty state', () => {
   test('a refused list offers a retry, and a null list means no cards', async () => {
     const { bank } = await openApp({ route: ['cardsTab'], prepare: ({ bank }) => bank.refuse(LIST) });
     await see('Try again');
@@ -73,7 +73,7 @@ describe('a failure is not emptiness', () => {
     await see('Debit card *4417');
   });
 
-  test("a closed card's debt that fails to load is not taken for no debt", async () => {
+  test("a closed card's debt that fails to load is not shown as no debt", async () => {
     const { bank } = await openApp({ as: 'Helen' });
     bank.refuse('getCreditCardDetails', { once: true });
     await pick('1109');
@@ -91,7 +91,7 @@ test("a profile switch shows the company's cards and nothing of the person's", a
   await notSee('Ruvo bonus');
 });
 
-test('without any card right the tab says so', async () => {
+test('without any card right the tab shows a notice', async () => {
   await openApp({ as: 'Rein', profile: 'Tartu Purjeklubi MTÜ', route: ['cardsTab'] });
   await see('No rights to view cards.');
 });

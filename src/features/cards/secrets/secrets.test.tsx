@@ -94,7 +94,7 @@ test('each failed identification offers Smart-ID and Mobile-ID, until one succee
   await see(PIN);
 });
 
-test('a cancelled identification shows nothing, and the next sign-in is no confirmation', async () => {
+test('a cancelled identification reveals nothing, and resets the backend for the next sign-in', async () => {
   const { bank, phoneAnswers } = await openCards();
   await phoneAnswers('silence');
   await askFor('*4417/CVC');
@@ -118,7 +118,7 @@ const identifyInBackground = async () => {
   return app;
 };
 
-test('the PIN waits for the foreground, and leaves with it', async () => {
+test('the PIN shows only in the foreground, and is hidden on moving to the background', async () => {
   await identifyInBackground();
   act(openApplication);
   await see(PIN);

@@ -21,7 +21,7 @@ const QUESTION = 'Would you like to confirm the changes?';
 const openLimits = (options: Parameters<typeof openApp>[0] = {}, cardNumber = DEBIT) =>
   openApp({ ...options, route: ['CardLimits', { cardNumber }] });
 
-test('two changes in one visit are signed and saved, and the settings follow', async () => {
+test('two changes in one visit are signed and saved, and the settings update', async () => {
   const { bank } = await openApp({ route: ['CardSettings', { cardNumber: DEBIT }] });
   await press(/Online payments/);
   expect((await control('Confirm')).disabled).toBe(true);
@@ -60,7 +60,7 @@ test('a limit that breaks a rule is marked and cannot be confirmed', async () =>
 });
 
 describe('leaving', () => {
-  test('asks nothing when the edits cancel out', async () => {
+  test('needs no confirmation when the edits cancel out', async () => {
     await openLimits();
     await type('Daily payment limit', '1');
     await type('Daily payment limit', '2000');
@@ -68,7 +68,7 @@ describe('leaving', () => {
     await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
   });
 
-  test('stays when the question is closed, and drops the changes on "No"', async () => {
+  test('stays when the dialog is dismissed, and discards the changes on "No"', async () => {
     const { bank } = await openLimits();
     await type('Daily payment limit', '1');
     await pressBackKey();

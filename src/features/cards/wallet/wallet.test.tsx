@@ -63,7 +63,7 @@ test('a wallet that fails is reported', async () => {
   await see('Technical error');
 });
 
-test('tokens that fail to load are not taken for none, and ended ones are not listed', async () => {
+test('tokens that fail to load are not shown as none, and ended ones are not listed', async () => {
   await openApp({
     route: ['DigitalizedServices', { cardNumber: '9042001000004417' }],
     prepare: ({ bank }) => bank.refuse('getCardWalletInfo', { once: true }),

@@ -54,7 +54,7 @@ test('a link waits for a bonus record that loads after the cards', async () => {
   expect(currentRoute()?.name).toBe('BonusPointsView');
 });
 
-test('a bonus record that fails to load can be asked for again', async () => {
+test('a bonus record that fails to load can be retried', async () => {
   const { bank } = await openApp({
     as: 'Liis',
     route: ['BonusPointsView'],

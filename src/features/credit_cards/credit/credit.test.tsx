@@ -17,7 +17,7 @@ test('a campaign shows beside the contract rate, each with its own decimals', as
   await notSee('Debt');
 });
 
-test('a closed card that was repaid in full explains its debt, and only takes money, which covers it', async () => {
+test('a closed, full-repayment card explains its debt and only accepts incoming money, which covers it', async () => {
   await openCredit('Helen');
   await control('Add money to your card');
   for (const text of ['From card to account', 'Repayment settings', 'Interest rate']) await notSee(text);
@@ -52,7 +52,7 @@ test('details that fail to load offer a retry under the ring', async () => {
   await see('Interest rate');
 });
 
-test('a fixed payment is held against the minimum, quoted as typed, signed and saved', async () => {
+test('a fixed payment is validated against the minimum, quoted as typed, signed and saved', async () => {
   const { bank } = await openCredit('Joosep');
   await press('Repayment settings');
   await notSee('Flexible repayments');

@@ -26,7 +26,7 @@ describe.each([
   ['Kadri', 'blockCard'],
   ['Liis', 'blockOVCard'],
 ] as const)("%s's card", (as, blockOperation) => {
-  test('is blocked, but not by a response of false', async () => {
+  test('is blocked, unless the response is false', async () => {
     const { bank, card } = await open(as, 'cardsTab');
     bank.answer(blockOperation, { [blockOperation]: false }, { once: true });
 
@@ -175,7 +175,7 @@ test('a top-up goes through the payment form and returns to the credit, which sh
   await notSee('Reference number');
 });
 
-test('without an account the transfer details are copied; a failed template says so', async () => {
+test('without an account the transfer details are copied; a failed template shows an error', async () => {
   const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
   const { bank, card } = await open('Liis', 'OVCardCreditSettings');
   bank.answer('getOVPaymentObject', { getOVPaymentObject: null }, { once: true });

@@ -23,7 +23,7 @@ const payFromCard = async (amount = '100') => {
   await see('Payment date');
 };
 
-test('money moves from the cards tab to the account without a signature, once, and the credit follows', async () => {
+test('a transfer from the cards tab to the account needs no signature, is made once, and updates the credit', async () => {
   const { bank, accounts } = await openCredit({ route: ['cardsTab', { cardNumber }] });
   const before = balanceOf(accounts.everyday).balance;
 
@@ -97,7 +97,7 @@ test('without the linked account, the amount goes in the currency of the one tha
   ]);
 });
 
-test('the whole free credit leaves nothing for the fee: the bank says so, and no order is made', async () => {
+test('transferring all available credit leaves nothing for the fee: an error shows, and no order is created', async () => {
   const { customer, line } = await openCredit();
   await press('From card to account');
   await type('Amount', (balanceOf(line).usable / 100).toFixed(2));
@@ -115,7 +115,7 @@ test('going back keeps the form', async () => {
   expect((await field('Amount')).value).toMatch(/^12,50?$/);
 });
 
-test('a transfer is withdrawn only when the bank says so', async () => {
+test('a transfer is cancelled only when the bank confirms it', async () => {
   const { bank, customer } = await openCredit();
   const refusal = { id: '1', status: 'ERROR', errorText: 'Too late to cancel.' };
   bank.answer('deletePayments', { deletePayments: [refusal] }, { once: true });

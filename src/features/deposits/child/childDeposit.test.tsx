@@ -28,7 +28,7 @@ test.each([
   await see('Ülikool');
 });
 
-test('an agreement that is left after a failed activation gives way to a new one', async () => {
+test('an agreement abandoned after a failed activation is replaced by a new one', async () => {
   const { bank, person } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
   bank.refuse('initiateDepositActivation', { localizedMessage: 'Try later.', once: true });
   for (const name of ["Open: Children's deposit", 'Conclude the agreement', 'Agree']) await press(name);
@@ -45,7 +45,7 @@ test('an agreement that is left after a failed activation gives way to a new one
   expect(deposits.map(({ state }) => state)).toEqual([State.CANCELLED, State.ACTIVE]);
 });
 
-test('a refused name goes back to the saved one, and renames follow each other', async () => {
+test('a refused name reverts to the saved one, and consecutive renames work', async () => {
   const { bank } = await openApp({ as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] });
   const rename = async (name: string) => {
     await press(/: Deposit name/);

@@ -37,7 +37,7 @@ const terminate = async () => {
   await press('Yes');
 };
 
-test('a refused renewal is taken back and stays out of the next change, which the list shows', async () => {
+test('a refused renewal is reverted and left out of the next change, which the list shows', async () => {
   const { bank, deposit } = await openDeposit('Pensionilisa');
   bank.refuse('modifyDeposit', { localizedMessage: 'Not today.', once: true });
   await endRenewal();
@@ -65,7 +65,7 @@ test('after a refused termination a renewal change is signed as a change', async
   expect(bank.sent('signDepositTerminationAgreement')).toHaveLength(1);
 });
 
-test('an immediate termination shows its fee first, and brings the rest back', async () => {
+test('an immediate termination shows its fee first, and pays out the rest', async () => {
   const { received } = await openDeposit('Pensionilisa');
   await terminate();
   await see('Subject to a service fee of 50,00 EUR');
@@ -76,7 +76,7 @@ test('an immediate termination shows its fee first, and brings the rest back', a
   expect(received()).toBe(9950_00);
 });
 
-test('a termination whose response is lost is not called a failure, and the screen shows its result', async () => {
+test('a termination whose response is lost is not reported as failed, and the screen shows its result', async () => {
   const { bank, received } = await openDeposit('Pensionilisa');
   bank.lose('terminateDeposit', { afterEffect: true });
   await terminate();
@@ -108,7 +108,7 @@ test('a company gives a reason, orders a free payout, and then takes the money a
   ]);
 });
 
-test('a missing fee is no fee, and an ordered termination is undone with the old dates', async () => {
+test('a missing fee counts as zero, and an ordered termination is undone with the old dates', async () => {
   const { bank, deposit } = await openDeposit('Auto');
   const noFee = { enoughMoney: true, payoutAmount: null, serviceFee: null };
   bank.answer('calculateDepositPayoutAmount', { calculateDepositPayoutAmount: noFee });

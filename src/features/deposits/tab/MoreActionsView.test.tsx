@@ -28,7 +28,7 @@ const postFromPartner = async (type: string) => {
   );
 };
 
-test('a failed list is a failure with a retry, not the page of a customer without deposits', async () => {
+test('a failed list shows an error with a retry, not the empty state', async () => {
   await openApp({
     route: ['moreTab'],
     prepare: ({ bank }) => bank.refuse('getDepositListV3', { once: true }),
@@ -80,7 +80,7 @@ test('a pillar in a link acts once, and a standing order needs its right', async
   expect(currentRoute()?.name).toBe('moreTab');
 });
 
-test('a failed handover opens nothing and says so', async () => {
+test('a failed handover opens nothing and shows an error', async () => {
   await openApp({
     route: ['moreTab', { pillar: '3' }],
     prepare: ({ bank }) => bank.fail(HANDOVER, { status: 500 }),
@@ -89,7 +89,7 @@ test('a failed handover opens nothing and says so', async () => {
   expect(document.querySelector('iframe')).toBeNull();
 });
 
-test('every link leads a holder of only the loyalty card home, never to an empty tab', async () => {
+test('for a loyalty-only customer every link opens the home tab, never an empty tab', async () => {
   await openApp({ as: 'Liis' });
   for (const visit of ['first', 'second']) {
     await openLink('Deposits');

@@ -76,7 +76,7 @@ test('Continue waits for the calculation of the present terms, and a failed one 
   expect((await control('Continue')).disabled).toBe(false);
 });
 
-test('a code keeps the period that it imposes, and removing it takes its rate away', async () => {
+test('a code locks the period that it requires, and removing the code removes its rate', async () => {
   const { bank } = await openApp({ route: ['CreateDeposit', { periodInMonths: '24' }] });
   await applyCode('KEVAD');
   await see('2,80 %');
@@ -92,7 +92,7 @@ test('a code keeps the period that it imposes, and removing it takes its rate aw
   await see('2,40%');
 });
 
-test('another period bracket clears the code and its rate; unknown and redundant codes say so', async () => {
+test('another period bracket clears the code and its rate; unknown and redundant codes show a message', async () => {
   await openApp({ route: ['CreateDeposit'] });
   await applyCode('NOPE');
   await see('This code does not exist.');
@@ -157,7 +157,7 @@ test('after a lost creation Back leads to the list that has the agreement, not t
   await see('Waiting for signature');
 });
 
-test('without a euro account the form says so and goes no further', async () => {
+test('without a euro account the form shows a notice and cannot continue', async () => {
   await openApp({
     route: ['CreateDeposit'],
     prepare: ({ bank }) => {

@@ -108,7 +108,7 @@ test('an edited promotion code is not accepted by the check of the old one', asy
   await notSee('Remove');
 });
 
-test('the fixed method does not go on once its amount has been cleared', async () => {
+test('the fixed method cannot continue once its amount has been cleared', async () => {
   await openApplication();
   await pressAll('Repayment method', 'Fixed payment');
   await type('Amount', '20');
@@ -118,7 +118,7 @@ test('the fixed method does not go on once its amount has been cleared', async (
   expect((await control('Next')).disabled).toBe(true);
 });
 
-test('a changed address is saved before going on, and a failure stays', async () => {
+test('a changed address is saved before continuing, and a failed save stays on the step', async () => {
   const { bank } = await openApplication();
   await toContactStep();
   await press('Change', { index: -1 });
@@ -150,7 +150,7 @@ test.each([
   await isOnCardsTab();
 });
 
-test('a status without a branch is a technical error', async () => {
+test('an unhandled status is a technical error', async () => {
   const { bank } = await openApplication();
   await toContactStep();
   bank.answer(STATUS, { [STATUS]: { caseStatus: 'NOT_FOUND', message: null, applicationId: null } });

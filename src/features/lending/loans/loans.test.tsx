@@ -26,7 +26,7 @@ const postFromPage = async (message: object) => {
   act(() => void window.dispatchEvent(event));
 };
 
-test('loans and leases stand in one list, terminated ones last', async () => {
+test('loans and leases are shown in one list, terminated ones last', async () => {
   const openURL = vi.spyOn(links, 'openURL').mockResolvedValue();
   await openTab({ as: 'Rein' });
   await see('Hire Purchase');
@@ -108,7 +108,7 @@ test('a small loan that the tab has not loaded leads to the tab', async () => {
   await until(() => expect(currentRoute()?.name).toBe('loans'));
 });
 
-test("a product is applied for on the bank's page; a failed handover says so", async () => {
+test("a product is applied for on the bank's page; a failed handover shows an error", async () => {
   const { bank } = await openTab();
   bank.fail('/eapi/handover/token', { status: 500 });
   await press('Apply', { index: 1 });

@@ -107,7 +107,7 @@ test('an offer is changed, signed once, and the card has the terms that the cust
   await see(new RegExp(card?.number.slice(-4) ?? 'no card'));
 });
 
-test('an offer is declined only after a yes, and its link then opens the cards tab', async () => {
+test('an offer is declined only after confirmation, and its link then opens the cards tab', async () => {
   const { bank } = await openOffer();
   await pressAll('Cancel', 'No');
   await wait(1000);

@@ -22,7 +22,7 @@ const postFromPage = async (message: object, origin = location.origin) => {
   );
 };
 
-test('home reports a card only when it is pressed or dismissed, and a dismissed one stays away', async () => {
+test('home logs a content card only when it is pressed or dismissed, and a dismissed one stays hidden', async () => {
   const { bank } = await openApp();
   const reports = reportsOf(bank.world.cast.kadri.customer);
   await see('Put money aside');
@@ -92,7 +92,7 @@ test('the payback banner opens the public page, and stays hidden once closed', a
   await notSee('Completed transactions');
 });
 
-test('a failed count leaves the payback banner out, and the cards in', async () => {
+test('a failed count hides the payback banner, but not the content cards', async () => {
   await openApp({ prepare: ({ bank }) => bank.refuse('getAdditionalProfileData') });
   await see('Put money aside');
   await notSee('Completed transactions');
@@ -113,7 +113,7 @@ test('the count follows a card payment when the user returns to the home screen'
 test.each([
   ['fails', (bank: TestBank) => bank.fail(CONTENT_CARDS)],
   ['never responds', (bank: TestBank) => void bank.hold(CONTENT_CARDS)],
-  ['sends nonsense', (bank: TestBank) => bank.answer(CONTENT_CARDS, [{ id: 'broken' }])],
+  ['returns malformed data', (bank: TestBank) => bank.answer(CONTENT_CARDS, [{ id: 'broken' }])],
 ])('home is complete without content cards when their service %s', async (_, fault) => {
   await openApp({ prepare: ({ bank }) => fault(bank) });
   await see('5/5', { within: 1 });
@@ -154,7 +154,7 @@ test('the payback advertisement waits for the home screen, and is shown once', a
   await notSee(PAYBACK_ADVERTISEMENT);
 });
 
-test('the deposit campaign hears only the bank, and ends on the deposits page', async () => {
+test('the deposit campaign accepts messages only from the bank, and ends on the deposits page', async () => {
   const { bank } = await openApp({ date: IN_CAMPAIGN, route: ['Partners'] });
   await press('Use the offer');
   await postFromPage({ status: 'OK' }, 'https://evil.example');
@@ -169,7 +169,7 @@ test('the deposit campaign hears only the bank, and ends on the deposits page', 
   ]);
 });
 
-test('the campaign’s banner in the settings says when the handover fails, and can be closed', async () => {
+test('the campaign’s banner in the settings shows an error when the handover fails, and can be closed', async () => {
   const { bank } = await openApp({ date: IN_CAMPAIGN });
   bank.fail(HANDOVER, { status: 500 });
   await press(/Profile and settings/);

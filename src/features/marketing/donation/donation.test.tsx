@@ -63,7 +63,7 @@ test('a member withdraws although the totals have failed, and sees the last day'
   await notSee(WITHDRAW);
 });
 
-test('a joining whose response was lost shows as activated', async () => {
+test('an enrolment whose response was lost shows as activated', async () => {
   const { bank } = await openApp({ as: 'Priit', route: ['Charity'] });
   bank.lose('initiateCharityAgreement', { afterEffect: true });
   await acceptConditions();

@@ -55,7 +55,7 @@ test('"No" undoes every change, also a confirmed one', async () => {
   await notSee(/uus@post\.example/);
 });
 
-test('after a refused sending the sheet returns with its entries, and is signed anew', async () => {
+test('after a refused submission the sheet reopens with its entries, and is signed again', async () => {
   const { bank } = await openSheet();
   bank.answer('sendWageReferralStatement', { sendWageReferralStatement: false }, { once: true });
   await signForEmployer();

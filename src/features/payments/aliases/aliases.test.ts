@@ -66,7 +66,7 @@ test('a linked number moves to another account without a code', async () => {
   expect(bank.sent('createAlias')).toEqual([]);
 });
 
-test('a number is unlinked only when the bank says so', async () => {
+test('a number is unlinked only when the bank confirms it', async () => {
   const { bank } = await openApp({ route: ['NamePaymentSettings'] });
   bank.answer('deleteAlias', { deleteAlias: false }, { once: true });
   await press('Linked account');
@@ -88,7 +88,7 @@ test('linked numbers that fail to load offer no sign-up', async () => {
   await notSee('Link your phone number to your Ruvo Pank account.');
 });
 
-test('the settings follow a granted access to the contacts', async () => {
+test('the settings update when contacts permission is granted', async () => {
   await openApp({ route: ['NamePaymentSettings'] });
 
   await press('Access to contacts denied');

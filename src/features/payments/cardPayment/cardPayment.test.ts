@@ -27,7 +27,7 @@ test('a card payment is approved after an identification', async () => {
   await isHome();
 });
 
-test('a refused cancellation keeps the payment, an accepted one leaves', async () => {
+test('a refused cancellation keeps the payment, a successful one closes the screen', async () => {
   const { bank } = await openCardPayment();
   bank.answer('cancelMastercardPayment', { cancelMastercardPayment: false }, { once: true });
   await press('Cancel');
@@ -37,7 +37,7 @@ test('a refused cancellation keeps the payment, an accepted one leaves', async (
   await isHome();
 });
 
-test('a card payment that is left alone expires', async () => {
+test('an unanswered card payment expires', async () => {
   await openCardPayment();
   await wait(298_000);
   await see(/was not confirmed in time/);
@@ -66,7 +66,7 @@ test('a payment that arrives during the identification is not the one approved',
   await see('99,00');
 });
 
-test('a sign-in prompted by card payments serves one approval', async () => {
+test('a sign-in prompted by card payments is valid for one approval', async () => {
   const { bank } = await openApp({
     prepare: async ({ bank, person: { personalCode } }) => {
       for (const amount of [1, 2]) await bank.demo('events/card-payment', { personalCode, amount });
@@ -81,7 +81,7 @@ test('a sign-in prompted by card payments serves one approval', async () => {
   await see(CODE);
 });
 
-test('a payment that takes no biometrics offers the other methods', async () => {
+test('a payment that does not allow biometrics offers the other methods', async () => {
   const { bank } = await openCardPayment({ method: 'BIO_KEY' }, 600);
   await press('Confirm');
   await press('Smart-ID');
@@ -89,7 +89,7 @@ test('a payment that takes no biometrics offers the other methods', async () => 
   expect(bank.sent('authorizeMastercardPayment')).toMatchObject([{ authenticationMethod: 'SMARTID' }]);
 });
 
-test('an approval without a response is not called a failure', async () => {
+test('an approval without a response is not reported as failed', async () => {
   const { bank } = await openCardPayment();
   bank.lose('authorizeMastercardPayment', { afterEffect: true });
   await press('Confirm');

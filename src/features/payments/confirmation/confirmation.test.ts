@@ -74,7 +74,7 @@ test.each([
   { way: 'with Smart-ID', value: '45.00', cents: 4500, signType: 'SMARTID' },
   { way: 'with Mobile-ID', method: 'MOBILE_ID', value: '45.00', cents: 4500, signType: 'MOBILEID' },
 ] as const)(
-  'a payment is made $way, and the balance follows',
+  'a payment is made $way, and the balance updates',
   async ({ way: _, cents, signType, ...options }) => {
     const { bank, received } = await openConfirmation(options);
     const before = shownBalance();
@@ -94,7 +94,7 @@ describe.each(['Kadri', 'Peeter'])('a signing by %s', (as) => {
     ['wrongCode', 'You have selected the wrong verification code.'],
     ['noAnswer', 'Time for entering PIN expired!'],
     ['simError', 'Payment confirmation failed'],
-  ])('that ends in %s says so, and can be tried again', async (answer, message) => {
+  ])('that ends in %s shows the error, and can be retried', async (answer, message) => {
     const { phoneAnswers, received, bank } = await openConfirmation({ as });
     await phoneAnswers(answer);
     await press('Confirm');
@@ -110,7 +110,7 @@ describe.each(['Kadri', 'Peeter'])('a signing by %s', (as) => {
   });
 });
 
-test('Cancel closes the code without a word, and ends the poll', async () => {
+test('Cancel closes the control code without an error, and stops polling', async () => {
   const { bank, received } = await openConfirmation();
   await press('Confirm');
   await see(CODE);
@@ -150,7 +150,7 @@ test.each([
   expect(bank.sent('confirmPayment')).toEqual([]);
 });
 
-test('a lost confirmation is not called a failure, and confirming again pays once', async () => {
+test('a lost confirmation is not reported as failed, and confirming again pays once', async () => {
   const { bank, received } = await openConfirmation({ value: '10.00' });
   bank.lose('confirmPayment', { afterEffect: true, once: true });
   await press('Confirm');
@@ -160,7 +160,7 @@ test('a lost confirmation is not called a failure, and confirming again pays onc
   expect(received()).toBe(1000);
 });
 
-test('after a lost confirmation nothing leads to a second order', async () => {
+test('after a lost confirmation no action creates a second order', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
   await press(/^Marko Kivisild/);
   await type('Amount', '45');
@@ -195,7 +195,7 @@ test('a listed payment that has changed at the bank is shown anew before it is s
   expect(received()).toBe(5400);
 });
 
-test('"New payment" from a confirmed later payment leaves that one as it is', async () => {
+test('"New payment" from a confirmed future-dated payment leaves that one unchanged', async () => {
   const { bank, order } = await openConfirmation({ value: '5', changes: { dueDate: '2026-03-21' } });
   await settled(confirmPayment(order));
   dispatch(createOrder({ ...order, status: 'OPERATION_WAITING', availableActions: ['CANCEL'] }));
@@ -281,7 +281,7 @@ describe('after a biometric sign-in', () => {
   });
 });
 
-test('a container serves only the payment as it was signed', async () => {
+test('a container is valid only for the payment as it was signed', async () => {
   const { order, received } = await openConfirmation();
   const started = await settled(
     mutateBank(SignPaymentDocument, {
@@ -306,7 +306,7 @@ test('the first of two signatories moves no money', async () => {
   expect(received()).toBe(0);
 });
 
-test('a later payment is made on its day', async () => {
+test('a future-dated payment is made on its date', async () => {
   const { received, bank } = await openConfirmation({
     value: '5',
     changes: { dueDate: '2026-03-21' },

@@ -81,7 +81,7 @@ test.each([
   ['Beneficiary', 'Наталья', 'Invalid data. Please use Latin characters only.', 'Natalja'],
   [ACCOUNT, `${INSTANT.slice(0, -1)}0`, 'Account number is not correct.', INSTANT],
   ['Reference number', '1234562', 'Wrong format', '1234561'],
-])('%s: the error of %j blocks Pay and goes with its cause', async (label, wrong, message, right) => {
+])('%s: the error for %j blocks Pay and clears when corrected', async (label, wrong, message, right) => {
   await openForm();
   await fillIn(INSTANT);
   await wait(500);
@@ -96,7 +96,7 @@ test.each([
   await control('Confirm');
 });
 
-test("a reference that the bank refuses is invalid, in the bank's words", async () => {
+test("a reference that the bank refuses is marked invalid, with the bank's message", async () => {
   const { bank } = await openForm();
   await fillIn(INSTANT);
   await wait(500);
@@ -124,7 +124,7 @@ test('Pay waits for a running account check', async () => {
   expect(bank.sent('initiatePayment')).toEqual([]);
 });
 
-test('the late check of an earlier account is not taken for the present one', async () => {
+test('a late check result for a previous account is ignored', async () => {
   const { bank } = await openForm();
   const release = bank.hold('validateBankData');
   await fillIn('GE00NB0000000101904917');
@@ -190,7 +190,7 @@ test('the urgent payment is sent while it is offered, and dropped with the offer
   expect(regular).not.toHaveProperty('payment.isRTGS');
 });
 
-test('an account that is no IBAN is offered as a foreign payment without asking the bank', async () => {
+test('a non-IBAN account is offered as a foreign payment without a request', async () => {
   const { bank } = await openForm();
   await enter(ACCOUNT, '8830176642');
   await press('Change account number or currency');
@@ -220,7 +220,7 @@ test('a known recipient is picked from the list under the name', async () => {
   ]);
 });
 
-test('leaving asks only when something would be lost', async () => {
+test('leaving asks for confirmation only when input would be lost', async () => {
   await openForm();
   await enter('Description', 'x');
   await pressBackKey();
@@ -233,7 +233,7 @@ test('leaving asks only when something would be lost', async () => {
   await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });
 
-test('a payment number that fails to load can be asked for again', async () => {
+test('a payment number that fails to load can be retried', async () => {
   await openForm({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
   await fillIn(INSTANT);
   expect((await control('Pay')).disabled).toBe(true);

@@ -74,7 +74,7 @@ test('a typed phone number is looked up after a pause, and paid without a refere
   expect(bank.world.cast.rein.customer.accounts[0]?.bookings.at(-1)).toMatchObject({ cents: 500 });
 });
 
-test('a number that leads nowhere opens nothing', async () => {
+test('a number without a linked account opens nothing', async () => {
   await openApp({ route: ['LastPayments'] });
 
   await type('Beneficiary', '5999999');
@@ -84,7 +84,7 @@ test('a number that leads nowhere opens nothing', async () => {
   expect(currentRoute()?.name).toBe('LastPayments');
 });
 
-test("granting access brings the contacts, under the phone's names", async () => {
+test('granting access loads the contacts, with their address-book names', async () => {
   vi.spyOn(contacts, 'getContacts').mockResolvedValue([{ name: 'Onu Rein', phoneNumbers: ['5550 1002'] }]);
   await openApp({ route: ['LastPayments'] });
 
@@ -112,7 +112,7 @@ test('a second row pressed during a look-up does nothing', async () => {
   expect((await field('Description')).value).toBe('Payment from Ruvo Pank');
 });
 
-test('unreadable contacts cost no suggestions, and the copied account comes first', async () => {
+test('suggestions still show when contacts are unreadable, and the copied account comes first', async () => {
   await openApp({
     route: ['LastPayments'],
     prepare: () => {
@@ -126,7 +126,7 @@ test('unreadable contacts cost no suggestions, and the copied account comes firs
   expect(texts().slice(texts().indexOf('New recipient')).slice(0, 3)).toContain('Brooklyn Looms Inc.');
 });
 
-test('of too many contacts the first 3000 are sent, and the user is told', async () => {
+test('only the first 3000 contacts are sent, and the user is notified', async () => {
   const many = Array.from({ length: 3001 }, (_, index) => ({
     name: 'A',
     phoneNumbers: [String(51_000_000 + index)],

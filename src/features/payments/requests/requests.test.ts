@@ -38,7 +38,7 @@ test.each([
   expect(parseRequestedPayment(text)).toMatchObject(expected);
 });
 
-test.each(['{broken', '%7B%', '{}', 'null'])('%j is no request', (text) => {
+test.each(['{broken', '%7B%', '{}', 'null'])('%j is not a valid request', (text) => {
   expect(parseRequestedPayment(text)).toBeUndefined();
 });
 
@@ -95,7 +95,7 @@ test('an unknown request gives the technical error and an empty form', async () 
   expect((await field('Beneficiary')).value).toBe('');
 });
 
-test('a QR code that fails to be created says so, and its request is shared without a second one', async () => {
+test('a failed QR code shows an error, and sharing reuses its request', async () => {
   const { bank } = await openApp({ route: ['paymentsTab'] });
   await press('Money request');
   await type('Amount', '7');

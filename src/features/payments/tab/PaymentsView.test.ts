@@ -30,7 +30,7 @@ test('an unconfirmed payment is changed from its row', async () => {
   expect(currentRoute()?.name).toBe('paymentsTab');
 });
 
-test("a failed payment tells why, is paid again, and leaves the list and home's notices", async () => {
+test("a failed payment shows the reason, is paid again, and leaves the list and home's notices", async () => {
   await openApp({ as: 'Tiit', route: ['paymentsTab'] });
 
   await press('Autosalong Lootsi OÜ');
@@ -126,7 +126,7 @@ test('a payment is saved from its result, changed and deleted', async () => {
   await see('Joogatund');
 });
 
-test('the save sheet opens although the tab never has', async () => {
+test('the save sheet opens even if the tab was never opened', async () => {
   await openApp();
 
   emit(Events.SAVE_PAYMENT, { ...getState().paymentOrder.order, id: '1' });

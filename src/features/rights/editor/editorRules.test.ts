@@ -127,7 +127,7 @@ test.each([
 
 test.each<[string, Edit[], boolean]>([
   [
-    'in one account, while another was mended last',
+    'in one account, while another was corrected last',
     [limit('A', '600.00'), limit('B', '600.00'), limit('B', '5.00')],
     true,
   ],

@@ -23,7 +23,7 @@ const openMessages = async (options?: Parameters<typeof openApp>[0]) => {
   return app;
 };
 
-test('a message is read and answered, and the answer stands among the sent ones', async () => {
+test('a message is read and replied to, and the reply shows among the sent messages', async () => {
   const { bank } = await openMessages();
   await press('Received messages');
   await press('Paying by card abroad');
@@ -46,7 +46,7 @@ test('a message is read and answered, and the answer stands among the sent ones'
   await notSee('Send a reply');
 });
 
-test('the dot goes once the last unread message is marked at the bank, even after the sheet has closed', async () => {
+test('the unread dot clears once the last message is marked read at the bank, even after the sheet has closed', async () => {
   const { bank } = await openMessages({ as: 'Tiit' });
   await press('Received messages');
   await press('A payment has failed');
@@ -68,7 +68,7 @@ test('the dot goes once the last unread message is marked at the bank, even afte
   await until(() => expect(hasDot()).toBe(false));
 });
 
-test('a failed load is no empty list, and feedback can still be sent', async () => {
+test('a failed load is not shown as an empty list, and feedback can still be sent', async () => {
   const { bank, person } = await openMessages({ prepare: ({ bank }) => bank.refuse('getMessages') });
   await press('Feedback on the app');
   await type('Feedback on the app', ' ');
@@ -86,7 +86,7 @@ test('a failed load is no empty list, and feedback can still be sent', async () 
   await see('Our prices are going down');
 });
 
-test('a message that the bank does not take stays a draft, which is discarded only after a question', async () => {
+test('a refused message stays a draft, which is discarded only after confirmation', async () => {
   const { bank } = await openMessages();
   bank.answer('sendMessage', { sendMessage: false });
   await press('New message');

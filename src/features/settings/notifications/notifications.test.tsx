@@ -26,7 +26,7 @@ const flip = async (name: string) => {
   await wait(500);
 };
 
-describe('the record of a change', () => {
+describe('the payload of a change', () => {
   test.each([
     { on: [], type: 'moneyIn', to: true, overall: true },
     { on: ['moneyIn', 'moneyOut'], type: 'moneyIn', to: false, overall: true },
@@ -46,7 +46,7 @@ describe('the record of a change', () => {
   });
 });
 
-test('the bank obeys the minimum and the switch when money arrives', async () => {
+test('the bank applies the minimum and the switch when money arrives', async () => {
   const { bank, person } = await openNotifications();
   const notified = async (amount: number) => {
     await bank.demo('events/incoming-payment', { personalCode: person.personalCode, amount });

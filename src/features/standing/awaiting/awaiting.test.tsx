@@ -75,7 +75,7 @@ test('an e-bill marked as already paid leaves the lists, and prefills no form', 
   expect(getState().selectedPayment.paymentOrder).toBeNull();
 });
 
-test('without a document number the bill says so, and can be paid after a retry', async () => {
+test('without a document number the bill shows an error, and can be paid after a retry', async () => {
   await openBills({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
   await press('Kihelkonna Vesi OÜ');
   await control('Try again');
@@ -85,7 +85,7 @@ test('without a document number the bill says so, and can be paid after a retry'
   await see('Pay now');
 });
 
-test('a pending payment is cancelled from the full list, and the tab follows', async () => {
+test('a pending payment is cancelled from the full list, and the tab updates', async () => {
   await openApp({ route: ['paymentsTab'] });
   await press(/Pending payments.*See all/);
   await see('Total 90,00 EUR');
@@ -99,7 +99,7 @@ test('a pending payment is cancelled from the full list, and the tab follows', a
   await control(/Pending payments.*2|2.*Pending payments/);
 });
 
-test('an automated payment tells of its failure, and is paid now', async () => {
+test('an automated payment shows its failure, and is paid now', async () => {
   await openAutomated({ failureMessage: 'No funds' });
   await press('Payment failed');
   await see(/We tried to pay the e-invoice/);

@@ -91,7 +91,7 @@ test('an automatic agreement is signed, changed and ended', async () => {
   ]);
 });
 
-test('after a cancelled signing nothing is ordered unasked, and the same agreement can be concluded', async () => {
+test('after a cancelled signing nothing is ordered automatically, and the same agreement can be concluded', async () => {
   const { bank, phoneAnswers } = await openNew();
   await phoneAnswers('silence');
   await payOnDueDate();
@@ -136,7 +136,7 @@ test("a refused order shows the bank's reason", async () => {
   await see('The merchant does not know this number.');
 });
 
-test('a confirmation answered with false keeps the form, which works again', async () => {
+test('a confirmation that returns false keeps the form, which can be resubmitted', async () => {
   const { bank } = await openNew();
   bank.answer('confirmEBillAgreement', { confirmEBillAgreement: false }, { once: true });
   await press('Order');
@@ -149,7 +149,7 @@ test.each([
   ['modifyEBillAgreement', '', 'Confirm changes'],
   ['checkModifyEBillAgreement', false, 'Confirm changes'],
   ['deleteEBillAgreement', false, 'Cancel'],
-])('%s answered with %j is a failure', async (operation, result, button) => {
+])('%s returning %j is a failure', async (operation, result, button) => {
   const { bank } = await openPane();
   bank.answer(operation, { [operation]: result });
   await press('Sidekiir OÜ');
@@ -223,7 +223,7 @@ test('a profile without the rights gets the notice in both panes', async () => {
   await see('No rights to view standing orders.');
 });
 
-test('after a change whose response is lost, the open form starts from what the bank holds', async () => {
+test('after a change whose response is lost, the open form starts from the refetched agreement', async () => {
   const { bank } = await openPane();
   bank.lose('modifyEBillAgreement', { afterEffect: true });
   await press('Sidekiir OÜ');

@@ -96,7 +96,7 @@ test.each([
   },
 );
 
-test('a new short name needs no signature; a new amount does, and the pending payment follows', async () => {
+test('a new short name needs no signature; a new amount does, and updates the pending payment', async () => {
   const { bank } = await openPane();
   await press('Muusikakool Noot');
   expect((await control('Confirm changes')).disabled).toBe(true);
@@ -117,7 +117,7 @@ test('a new short name needs no signature; a new amount does, and the pending pa
   await see('41,00');
 });
 
-test('a change answered with false stays on the screen, and a later cancelled signing sends nothing', async () => {
+test('a change that returns false stays on the screen, and a later cancelled signing sends nothing', async () => {
   const { bank, phoneAnswers } = await openPane();
   bank.answer('modifyRegularPaymentAgreement', { modifyRegularPaymentAgreement: false }, { once: true });
   await press('Muusikakool Noot');
@@ -142,7 +142,7 @@ test('the bank refuses a change that differs from the one signed', async () => {
   await see('The operation has not been signed.');
 });
 
-test('a confirmation or an ending answered with false is a failure', async () => {
+test('a confirmation or termination that returns false is a failure', async () => {
   const { bank } = await openNew();
   bank.answer('confirmRegularPaymentAgreement', { confirmRegularPaymentAgreement: false }, { once: true });
   bank.answer('deleteRegularPaymentAgreement', { deleteRegularPaymentAgreement: false });
@@ -159,7 +159,7 @@ test('a confirmation or an ending answered with false is a failure', async () =>
   expect(currentRoute()?.name).toBe('RecurringPaymentAgreementDetails');
 });
 
-test('the wait before signing takes no second press, and ends with the screen', async () => {
+test('the wait before signing ignores a second press, and ends when the screen closes', async () => {
   const { bank } = await openNew();
   await press(CONCLUDE);
   await press('Yes');
@@ -178,7 +178,7 @@ test('a list that fails is not shown as empty', async () => {
   await see('Annetus');
 });
 
-test('a profile that may only view gets facts without buttons, and no form for a new one', async () => {
+test('a view-only profile gets the details without buttons, and no form for a new order', async () => {
   await openPane({ as: 'Rein', profile: 'Emajõe Sadam AS' });
   await see('Every year');
   await notSee('Add new');
@@ -194,21 +194,24 @@ test('a profile that may only view gets facts without buttons, and no form for a
 test.each([
   ['at once', false],
   ['at the next press', true],
-])('a confirmation whose response is lost is found in force %s, and not made twice', async (_, isOffline) => {
-  const { bank } = await openNew();
-  bank.lose('confirmRegularPaymentAgreement', { afterEffect: true });
-  if (isOffline) bank.refuse('getRegularPaymentAgreements');
-  await press(CONCLUDE);
-  await press('Yes');
-  if (isOffline) {
-    await see(/could not find out/);
-    bank.restore();
+])(
+  'a confirmation whose response is lost is detected as active %s, and not made twice',
+  async (_, isOffline) => {
+    const { bank } = await openNew();
+    bank.lose('confirmRegularPaymentAgreement', { afterEffect: true });
+    if (isOffline) bank.refuse('getRegularPaymentAgreements');
     await press(CONCLUDE);
     await press('Yes');
-  }
-  await see('Standing order agreement has been concluded.');
-  expect(bank.sent('initiateRegularPaymentAgreement')).toHaveLength(1);
-});
+    if (isOffline) {
+      await see(/could not find out/);
+      bank.restore();
+      await press(CONCLUDE);
+      await press('Yes');
+    }
+    await see('Standing order agreement has been concluded.');
+    expect(bank.sent('initiateRegularPaymentAgreement')).toHaveLength(1);
+  },
+);
 
 test('the form keeps the amount that is being signed', async () => {
   const { bank } = await openNew();
@@ -220,7 +223,7 @@ test('the form keeps the amount that is being signed', async () => {
   expect((await field('Amount')).value).toBe('12,50');
 });
 
-test('the list follows a change whose response is lost', async () => {
+test('the list updates after a change whose response is lost', async () => {
   const { bank } = await openPane();
   bank.lose('modifyRegularPaymentAgreement', { afterEffect: true });
   await press('Muusikakool Noot');

@@ -85,21 +85,21 @@ test.each([
   expect(findMismatches({ ...phone, isRegistering: false, ...facts })).toEqual(found);
 });
 
-test('a key that everybody knows is left alone', async () => {
+test('a key present on both the device and the server is kept', async () => {
   await arrange({}, 'bio');
   await check();
   expect(device.deleteBiometricKey).not.toHaveBeenCalled();
   expect(getConfiguration().lastPerson?.bioEnabled).toBe(true);
 });
 
-test('a bank that can’t be reached costs nobody their key', async () => {
+test('a network error does not delete the key', async () => {
   await arrange({ isAvailable: false });
   vi.mocked(device.checkIfBiometricKeysExistOnDatabase).mockRejectedValue(new Error('No answer'));
   await check();
   expect(device.deleteBiometricKey).not.toHaveBeenCalled();
 });
 
-test('a key being registered is not missed at the bank', async () => {
+test('a key being registered is not deleted for being missing on the server', async () => {
   await arrange({ isRegistered: false });
   await setItemData('skipBioKeyDelete', 'true');
   await check();
@@ -109,17 +109,20 @@ test('a key being registered is not missed at the bank', async () => {
 test.each([
   { what: 'fingerprints are gone', changes: { isAvailable: false, isEnrolled: false } },
   { what: 'bank has dropped the key', changes: { isRegistered: false } },
-])('when the $what, a user who signed in with them is signed out and told', async ({ changes }) => {
-  await arrange(changes, 'bio');
-  await check();
-  expect(getState().authentication.authenticated).toBe(false);
-  await until(() => expect(showErrorMessage).toHaveBeenCalledOnce());
-  // The deletion at the bank needs the token of the session that has just ended.
-  expect(device.deleteBiometricKey).toHaveBeenCalledExactlyOnceWith(accessToken);
-  expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
-});
+])(
+  'when the $what, a user who signed in with biometrics is signed out and shown an error',
+  async ({ changes }) => {
+    await arrange(changes, 'bio');
+    await check();
+    expect(getState().authentication.authenticated).toBe(false);
+    await until(() => expect(showErrorMessage).toHaveBeenCalledOnce());
+    // The deletion at the bank needs the token of the session that has just ended.
+    expect(device.deleteBiometricKey).toHaveBeenCalledExactlyOnceWith(accessToken);
+    expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+  },
+);
 
-test('a user who signed in otherwise stays signed in and loses the key alone', async () => {
+test('a user who signed in by another method stays signed in, and only the key is deleted', async () => {
   await arrange({ isRegistered: false }, 'sid');
   await check();
   expect(device.deleteBiometricKey).toHaveBeenCalledExactlyOnceWith(accessToken);

@@ -59,18 +59,18 @@ describe('a signature', () => {
       failure: 'BIO_SIGNATURE_CANCELED',
     },
     {
-      end: 'left waiting',
+      end: 'left to time out',
       happens: () => wait(61_000),
       failure: 'BIO_SIGNATURE_CANCELED',
     },
     {
-      end: 'tried with too many wrong fingers',
+      end: 'locked out after too many attempts',
       happens: async () => {
         for (let attempt = 1; attempt <= 5; attempt += 1) await press('Wrong finger');
       },
       failure: 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS',
     },
-  ])('that is $end costs nobody their key', async ({ happens, failure }) => {
+  ])('that is $end keeps the key', async ({ happens, failure }) => {
     const signature = sign(accessToken());
     await happens();
     await expect(signature).rejects.toThrow(failure);
@@ -78,14 +78,14 @@ describe('a signature', () => {
     expect(await isRegistered()).toBe(true);
   });
 
-  test('with a key that the phone has given up ends the key, at the bank, too', async () => {
+  test('with an invalidated key deletes the key, also on the server', async () => {
     changeSettings({ fingerprints: 'second' });
     await expect(sign(accessToken())).rejects.toThrow('BIO_SIGNATURE_INVALIDATED');
     await until(async () => expect(await checkIfKeysExist()).toBe(false));
     expect(await isRegistered()).toBe(false);
   });
 
-  test('needs a finger and a key', async () => {
+  test('requires a fingerprint and a key', async () => {
     await deleteBiometricKey(accessToken());
     await expect(sign()).rejects.toThrow('BIO_SIGNATURE_NO_KEYS');
     changeSettings({ fingerprints: '' });
@@ -93,7 +93,7 @@ describe('a signature', () => {
   });
 });
 
-test('a key that the bank could not forget stays on the phone', async () => {
+test('a key stays on the device when its deletion on the server fails', async () => {
   await registerBiometricKey();
   bank.intercept(async (request, ask) =>
     request.method === 'DELETE' ? new Response(null, { status: 500 }) : ask(request),
@@ -108,7 +108,7 @@ test.each([
   { days: -6, soon: false, expired: false },
   { days: -4, soon: true, expired: false },
   { days: 1, soon: true, expired: true },
-])('$days days from the end of the identity document', async ({ days, soon, expired }) => {
+])('the expiry flags at $days days from the identity document’s expiry', async ({ days, soon, expired }) => {
   const documentNumberValidTo = '2030-05-20T10:00:00.000Z';
   bank.intercept(async () => Response.json([{ documentNumberValidTo }]));
   const serverTime = new Date(Date.parse(documentNumberValidTo) + days * DAY).toISOString();
@@ -120,12 +120,12 @@ test.each([
   });
 });
 
-test('an error of the bank says nothing of the key', async () => {
+test('a server error is thrown, not taken for a missing key', async () => {
   bank.intercept(async () => Response.json({ message: 'Out of order' }, { status: 500 }));
   await expect(isRegistered()).rejects.toThrow();
 });
 
-describe('the trial of the phone’s key store', () => {
+describe('the key store attestation check', () => {
   const tryOut = () => settled(androidCertsPreCheck(accessToken()));
   const trials = () => bank.sent('/preCheck').length - earlierTrials;
 
@@ -142,7 +142,7 @@ describe('the trial of the phone’s key store', () => {
   test.each([
     { acceptsPhones: true, longSession: null },
     { acceptsPhones: false, longSession: 'true' },
-  ])('is made once: $acceptsPhones', async ({ acceptsPhones, longSession }) => {
+  ])('runs only once (device accepted: $acceptsPhones)', async ({ acceptsPhones, longSession }) => {
     await bank.demo('conditions', { acceptsPhones });
     await setItemData(LONG_SESSION_ENABLED, 'true');
     expect(await tryOut()).toBe(acceptsPhones);
@@ -153,7 +153,7 @@ describe('the trial of the phone’s key store', () => {
     expect(await reading).toBe(longSession);
   });
 
-  test('is made again when the phone had no key to show', async () => {
+  test('runs again when no key could be created', async () => {
     changeSettings({ fingerprints: '' });
     expect(await tryOut()).toBe(false);
     expect(localStorage.getItem(CERTIFICATES_VALID)).toBeNull();

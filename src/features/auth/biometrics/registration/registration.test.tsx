@@ -33,7 +33,7 @@ const isOver = async () => {
   await until(async () => expect(await getParsedItem('skipBioKeyDelete')).toBe(false));
 };
 
-test('a key that the phone and its owner have signed for signs the owner in', async () => {
+test('a key attested by the device and signed by its owner can be used to sign in', async () => {
   const openSettings = vi.fn();
   const endListening = addEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, openSettings);
   await press('Register');
@@ -84,7 +84,7 @@ const ends: End[] = [
       await press('No');
     },
   },
-  { end: 'the user puts it off', happens: () => press('Later'), isOffered: true },
+  { end: 'the user postpones it', happens: () => press('Later'), isOffered: true },
   {
     end: 'the sensor is locked',
     happens: async () => {
@@ -106,7 +106,7 @@ const ends: End[] = [
     { answer: 'refuse', message: 'Signing cancelled by user.' },
     { answer: 'noAnswer', message: 'Technical error' },
   ].map(({ answer, message }) => ({
-    end: `the answer of the owner’s Smart-ID is ${answer}`,
+    end: `the Smart-ID outcome is ${answer}`,
     arrange: () => app.phoneAnswers(answer),
     happens: async () => {
       await press('Touch sensor');
@@ -139,7 +139,7 @@ test.each(ends)('when $end, nothing is registered', async ({ arrange, happens, i
   expect(getState().tokens.accessToken).toBe(accessToken);
 });
 
-test('a registration that the phone has cut short is over', async () => {
+test('a registration interrupted by the device ends', async () => {
   await setSkipBioKeyDeletion(true);
   await startApp(null);
   await until(async () => expect(await getParsedItem('skipBioKeyDelete')).toBe(false));

@@ -22,7 +22,7 @@ beforeEach(async () => {
   return addEventListener(Events.START_BIOMETRIC_KEY_REGISTRATION, onRegistration);
 });
 
-test('a phone without fingerprints is set up first', async () => {
+test('without enrolled fingerprints the user is asked to enrol one first', async () => {
   changeSettings({ fingerprints: '' });
   await startApp(<BiometricsRow />);
   await press('Biometrics');
@@ -32,7 +32,7 @@ test('a phone without fingerprints is set up first', async () => {
   expect(onRegistration).not.toHaveBeenCalled();
 });
 
-test('a user who has second thoughts registers nothing', async () => {
+test('cancelling registers no key', async () => {
   await startApp(<BiometricsRow />);
   await press('Biometrics');
   await press('No');
@@ -40,7 +40,7 @@ test('a user who has second thoughts registers nothing', async () => {
   expect(onRegistration).not.toHaveBeenCalled();
 });
 
-test('a new key is registered only once the old one is gone', async () => {
+test('a new key is registered only after the old one is deleted', async () => {
   await registerBiometricKey();
   changeConfiguration(({ lastPerson }) => ({
     lastPerson: lastPerson && { ...lastPerson, bioEnabled: false },
@@ -52,7 +52,7 @@ test('a new key is registered only once the old one is gone', async () => {
   expect(onRegistration).toHaveBeenCalledOnce();
 });
 
-test('a user who gives up the key with which they signed in is signed out', async () => {
+test('deleting the key used to sign in signs the user out', async () => {
   await registerBiometricKey();
   await startApp(<BiometricsRow />);
   await press('Biometrics');
@@ -62,7 +62,7 @@ test('a user who gives up the key with which they signed in is signed out', asyn
   expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
 });
 
-test('a key that the bank could not be told to forget is remembered for the next sign-in', async () => {
+test('a failed key deletion on the server is queued for the next sign-in', async () => {
   await registerBiometricKey();
   await startApp(<BiometricsRow />);
   app.bank.intercept((request, ask) =>

@@ -52,7 +52,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     await see('Nothing waits');
   });
 
-  test('confirms a sign-in and is sent back to it', async () => {
+  test('confirms a sign-in, and the application exits', async () => {
     await triggerRequest('sign-in');
     await see(/^\d{4}$/);
     await press('Log in');
@@ -94,7 +94,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
   test.each([
     { event: 'sign-in', message: 'Your authentication session has expired.' },
     { event: 'payment', message: /Payment confirmation expired/ },
-  ] as const)('is told when the time for a $event has run out', async ({ event, message }) => {
+  ] as const)('sees a message when a $event request times out', async ({ event, message }) => {
     await triggerRequest(event);
     await wait(120_000);
     await see(message);
@@ -116,7 +116,7 @@ test.each([
   expect(await checkIfKeysExist()).toBe(true);
 });
 
-test('a key that the phone has given up is given up by the user, too', async () => {
+test('an invalidated key shows an error and disables biometrics', async () => {
   await openApplication();
   await triggerRequest('sign-in');
   changeSettings({ fingerprints: 'second' });
@@ -125,7 +125,7 @@ test('a key that the phone has given up is given up by the user, too', async () 
   expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
 });
 
-test('a returning user whose answer got lost can still sign in', async () => {
+test('a returning user can still sign in after a lost response', async () => {
   dispatch(logout());
   await openApplication();
   await triggerRequest('sign-in');
@@ -140,7 +140,7 @@ test('a returning user whose answer got lost can still sign in', async () => {
 });
 
 test.each([{ Saaja: 'Raamatupood' }, { Saaja: '', Summa: '24.90' }, { Summa: '24.90' }])(
-  'a payment of which only %j is known can’t be signed',
+  'a payment with only %j cannot be signed',
   async (displayData) => {
     await openApplication();
     app.bank.intercept(async (request, ask) =>
@@ -152,7 +152,7 @@ test.each([{ Saaja: 'Raamatupood' }, { Saaja: '', Summa: '24.90' }, { Summa: '24
   },
 );
 
-test('a payment that the bank does not cancel is not called cancelled', async () => {
+test('a failed cancellation is not shown as cancelled', async () => {
   await openApplication();
   app.bank.intercept(async (request, ask) =>
     request.method === 'DELETE' ? Response.json({ status: 'IN_PROGRESS' }) : ask(request),
@@ -162,7 +162,7 @@ test('a payment that the bank does not cancel is not called cancelled', async ()
   await see(/Payment cancellation failed/);
 });
 
-test('a payment on its way to the bank is neither timed out nor cancelled', async () => {
+test('a payment being submitted cannot time out or be cancelled', async () => {
   await openApplication();
   app.bank.intercept(async (request, ask) => {
     const answer = await ask(request);
@@ -180,7 +180,7 @@ test('a payment on its way to the bank is neither timed out nor cancelled', asyn
   expect(app.bank.requests.filter(({ method }) => method === 'DELETE')).toHaveLength(0);
 });
 
-describe('a request from before the application was started', () => {
+describe('a request received before launch', () => {
   const store = (age: number) =>
     setItemData(BIOMETRIC_PUSH_NOTIFICATION, {
       type: 'BIOMETRIC_AUTH',
@@ -192,7 +192,7 @@ describe('a request from before the application was started', () => {
 
   beforeEach(() => dispatch(logout()));
 
-  test('is taken up while it is fresh', async () => {
+  test('is resumed if it has not expired', async () => {
     await store(118_000);
     await openApplication();
     await see('1234');

@@ -9,7 +9,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('an identity may name its code and country in either way', async () => {
+test("an identity's code and country are accepted in either format", async () => {
   const bank = connectBank();
   await magicLogin('{"idCode":"48704152716","authenticationMethod":"MOBILE_ID"}');
   expect(getState().authentication.authenticated).toBe(true);
@@ -21,7 +21,7 @@ test('an identity may name its code and country in either way', async () => {
   });
 });
 
-test.each(['{"idCode":"1"}', 'no JSON'])('%s signs nobody in', async (json) => {
+test.each(['{"idCode":"1"}', 'no JSON'])('%s is rejected as an identity', async (json) => {
   connectBank();
   await expect(magicLogin(json)).rejects.toThrow();
   expect(getState().authentication.authenticated).toBe(false);

@@ -14,7 +14,7 @@ const open = (phone: Partial<PhoneSettings> = {}) =>
     },
   });
 
-test('whoever wants to stay signed in gets a long session', async () => {
+test('accepting the offer to stay signed in creates a long session', async () => {
   const { bank } = await open();
   await press('Yes');
   await see('The page Overview');
@@ -22,7 +22,7 @@ test('whoever wants to stay signed in gets a long session', async () => {
   expect(getConfiguration().extendedLoginIsOffered).toBe(true);
 });
 
-test('a refusal is told, and the offer can still be declined', async () => {
+test('a refusal shows an error, and the offer can still be declined', async () => {
   const { bank } = await open();
   bank.loseConnection();
   await press('Yes');
@@ -32,7 +32,7 @@ test('a refusal is told, and the offer can still be declined', async () => {
   await see('The page Overview');
 });
 
-test('a phone without a screen lock is asked for one, and the offer comes again', async () => {
+test('without a screen lock the user is asked to set one, and the offer shows again', async () => {
   const { bank } = await open({ screenLock: false });
   await see('Lock screen');
   await press('Set screen lock');

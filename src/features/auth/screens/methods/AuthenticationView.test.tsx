@@ -36,7 +36,7 @@ test('signs in with Smart-ID', async () => {
   await untilSignedIn();
 });
 
-test('signs in with Mobile-ID, whatever form the number is pasted in', async () => {
+test('signs in with Mobile-ID, whatever format the number is pasted in', async () => {
   await open();
   await press('Log in with Mobile-ID');
   await type(CODE, '48704152716');
@@ -47,7 +47,7 @@ test('signs in with Mobile-ID, whatever form the number is pasted in', async () 
   await untilSignedIn();
 });
 
-describe('leaves the form as it was', () => {
+describe("keeps the form's values", () => {
   const tryToSignIn = async (code: string) => {
     const app = await open();
     await press('Log in with Smart-ID');
@@ -64,7 +64,7 @@ describe('leaves the form as it was', () => {
 
   test.each([
     { what: 'a refusal', code: '39001010011', message: 'You cancelled logging in with Smart-ID.' },
-    { what: 'no answer', code: '39001010033', message: 'Time for entering PIN expired!' },
+    { what: 'a timeout', code: '39001010033', message: 'Time for entering PIN expired!' },
     { what: 'a person without Smart-ID', code: '38001085718', message: /^No Smart-ID user was found/ },
   ])('after $what', async ({ code, message }) => {
     await tryToSignIn(code);
@@ -80,7 +80,7 @@ describe('leaves the form as it was', () => {
     expect(bank.sent('/authorize/')).toEqual([]);
   });
 
-  test('after a cancel, without a word', async () => {
+  test('after a cancel, without an error', async () => {
     await tryToSignIn(KADRI);
     await see(/^\d{4}$/);
     await press('Cancel');
@@ -91,7 +91,7 @@ describe('leaves the form as it was', () => {
   });
 });
 
-test('the form opens with what worked last time', async () => {
+test('the form is prefilled from the last successful sign-in', async () => {
   await open({ lastPerson: {} });
   await press('Log in with Mobile-ID');
   await until(() => expect(typedInto(NUMBER)).toBe('55501001'));
@@ -106,7 +106,7 @@ test('the form opens with what worked last time', async () => {
   expect(logInButton().disabled).toBe(false);
 });
 
-test('a method that the bank has switched off opens no form', async () => {
+test('a method that the bank has disabled opens no form', async () => {
   await open({ switchedOff: { SMART_ID: true, MOBILE_ID: false } });
   await wait(1000);
   fireEvent.click(await see('Log in with Smart-ID'));
@@ -114,7 +114,7 @@ test('a method that the bank has switched off opens no form', async () => {
   expect(screen.queryByLabelText(CODE)).toBeNull();
 });
 
-test('with all methods switched off only a person with biometrics gets in', async () => {
+test('with all methods disabled only biometric sign-in works', async () => {
   await open({ switchedOff: { SMART_ID: true, MOBILE_ID: true }, lastPerson: { bioEnabled: true } });
   await wait(1000);
   await until(() => screen.getByRole('button', { name: 'Log in with biometrics' }));

@@ -41,7 +41,7 @@ describe('a person who signs in with biometrics', () => {
   const starts = () => bank.requests.filter(({ url }) => url.includes('/authorize/bio')).length;
   const settle = () => wait(2000);
 
-  test('is asked for a finger once nothing else waits for it', async () => {
+  test('is prompted only once no pushed request is pending', async () => {
     const request = {
       type: 'BIOMETRIC_AUTH',
       sessionId: 'session',
@@ -60,14 +60,14 @@ describe('a person who signs in with biometrics', () => {
     expect(starts()).toBe(1);
   });
 
-  test('is not asked again after a failure, but can ask for it', async () => {
+  test('is not prompted again after a failure, but can retry manually', async () => {
     await open(AuthenticateWithBiometricsView, withBiometrics, () => bank.loseConnection());
     await see('Technical error');
     await settle();
     expect(screen.getByRole('button', { name: 'Log in with biometrics' })).toBeTruthy();
   });
 
-  test('hears that there is no connection', async () => {
+  test('sees an error when offline', async () => {
     vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
     await open(AuthenticateWithBiometricsView, withBiometrics);
     await see('No Internet connection');
@@ -85,8 +85,8 @@ describe('a person who signs in with biometrics', () => {
   });
 });
 
-describe('a known person', () => {
-  test('signs in by one press', async () => {
+describe('a returning user', () => {
+  test('signs in with one press', async () => {
     await open(AuthenticationKnownUserView, { authenticationMethod: 'mid' });
     await press('Log in with Mobile-ID');
     await see(/^\d{4}$/);
@@ -106,14 +106,14 @@ describe('a known person', () => {
     expect(getState().authentication.authenticated).toBe(false);
   });
 
-  test('whose finger the phone has forgotten signs in as before, and the key is to go', async () => {
+  test('whose fingerprint is no longer enrolled gets the previous method, and the key is marked for deletion', async () => {
     await open(AuthenticationKnownUserView, withBiometrics);
     await until(() => screen.getByRole('button', { name: 'Log in with Smart-ID' }));
     expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
     expect(await getItem(SHOULD_DELETE_BIO)).toBe('true');
   });
 
-  test('is told of a card payment that waits, and needs no second identification for it', async () => {
+  test('is notified of a pending card payment, and need not authenticate again for it', async () => {
     await open(AuthenticationKnownUserView);
     await see('Dear Kadri');
     emit(Events.MASTERCARD_PENDING_PAYMENTS);
