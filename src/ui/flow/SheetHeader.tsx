@@ -45,5 +45,9 @@ export const SheetHeader = ({
 };
 
 const styles = StyleSheet.create({
-  header: { marginTop: -Sizing.spacer.largeBase, paddingHorizontal: Sizing.spacer.small },
+  header: {
+    marginTop: -Sizing.spacer.largeBase,
+    marginBottom: Sizing.spacer.extraSmall,
+    paddingHorizontal: Sizing.spacer.small,
+  },
 });

@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     padding: 0,
     // The caret shows the focus.
     outlineWidth: 0,
+    outlineStyle: 'solid',
     textAlign: 'center',
   },
   empty: forInput(Typography.paragraphText.P18),

@@ -244,5 +244,5 @@ const styles = StyleSheet.create({
   end: { marginRight: 14 },
   besideValue: { paddingTop: 14 },
   bottomLabel: { position: 'absolute', left: 14, right: 14, bottom: 8 },
-  helperText: { marginVertical: Sizing.spacer.extraSmall, marginLeft: Sizing.spacer.base },
+  helperText: { marginVertical: Sizing.spacer.extraSmall, marginHorizontal: Sizing.spacer.base },
 });

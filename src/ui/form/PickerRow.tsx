@@ -37,7 +37,7 @@ export const PickerRow = ({
     role="button"
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => pressed && styles.pressed}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
     <Paper style={[styles.row, plain && styles.plain]} automationId={automationId}>
       <View style={styles.texts}>
@@ -60,6 +60,8 @@ export const PickerRow = ({
 );
 
 const styles = StyleSheet.create({
+  // The focus ring follows the card's corners.
+  button: { borderRadius: Sizing.borderRadius.base },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -57,11 +57,14 @@ export const ModalHeader = ({ type, title, headerComment, icon, crossVisible = t
   const { t } = useTranslation();
   const isTyped = type !== undefined;
   const isText = typeof title === 'string' || !title;
+  const mark = isTyped ? typeIcon(type, icon) : null;
+  // Below a mark, the title clears the cross and takes the whole width.
+  const isBesideCross = crossVisible && !mark;
 
   return (
     <View style={styles.header}>
-      <View style={styles.titleArea}>
-        {isTyped && <View style={title ? styles.icon : undefined}>{typeIcon(type, icon)}</View>}
+      <View style={[styles.titleArea, isBesideCross && styles.besideCross]}>
+        {isTyped && <View style={title ? styles.icon : undefined}>{mark}</View>}
         {isText && (title || !isTyped) ? (
           <Text role={title ? 'heading' : undefined} variant="P16Bold" testID={AutomationIds.modal.title}>
             {title}
@@ -91,7 +94,8 @@ export const ModalHeader = ({ type, title, headerComment, icon, crossVisible = t
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  titleArea: { flex: 1, paddingRight: Sizing.spacer.large },
+  titleArea: { flex: 1 },
+  besideCross: { paddingRight: Sizing.spacer.large },
   icon: { marginBottom: Sizing.spacer.largeBase },
   comment: { marginTop: Sizing.spacer.small },
   cross: { position: 'absolute', top: 0, right: 0 },

@@ -39,7 +39,7 @@ const ConsentDialog = ({ onCancel, ...question }: ConsentProps) => {
   );
 };
 
-const financeLink = `<a href="mailto:${FINANCE_DEPARTMENT_MAIL}">${FINANCE_DEPARTMENT_MAIL}.</a>`;
+const financeLink = `<a href="mailto:${FINANCE_DEPARTMENT_MAIL}">${FINANCE_DEPARTMENT_MAIL}</a>.`;
 
 export const CreditCardConfirmationsModal = ({
   visible,
