@@ -1,7 +1,7 @@
+import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTimeout } from '@/core/useTimeout';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { TermsText } from '@/ui/text/TermsText';
@@ -33,7 +33,7 @@ export const useConditionsDialog = () => {
     void confirm({
       details: <ConditionsModalContent />,
       layoutType: ModalType.TWO_BUTTONS,
-      type: ModalHeaderType.WARNING,
+      icon: FileTextIcon,
       title: t('consents.debitCard.title'),
       confirmButtonTitle: t('consents.debitCard.sign'),
       declineButtonTitle: t('button.cancel'),

@@ -1,7 +1,7 @@
+import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ModalType } from '@/ui/modal/vocabulary';
 
@@ -12,7 +12,7 @@ export const useTermsConsent = () => {
   return async () => {
     const isConfirmed = await confirm({
       layoutType: ModalType.TWO_BUTTONS,
-      type: ModalHeaderType.WARNING,
+      icon: FileTextIcon,
       title: t('deposits.createDeposit.conditions'),
       details: t('deposits.createDeposit.contractConditions'),
       confirmButtonTitle: t('deposits.createDeposit.consentConfirm'),

@@ -1,5 +1,6 @@
 // Opens a children's deposit: consent, creation and activation. Nothing is signed.
 
+import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useState } from 'react';
 import {
   type CreatedDeposit,
@@ -22,7 +23,6 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ModalType } from '@/ui/modal/vocabulary';
@@ -44,7 +44,7 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
   const askConsent = async () => {
     const isConfirmed = await confirm({
       layoutType: ModalType.TWO_BUTTONS,
-      type: ModalHeaderType.WARNING,
+      icon: FileTextIcon,
       title: t('childDeposit.conditionsTitle'),
       details: t('childDeposit.conditionsDetails'),
       confirmButtonTitle: t('childDeposit.accept'),

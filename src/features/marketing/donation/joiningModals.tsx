@@ -1,5 +1,7 @@
 // Joining is a chain of three modals: what the programme is, the cards that donate, and the conditions.
+
 import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
+import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { StyleSheet, View } from 'react-native';
 import { CardRow } from '@/banking/cards/CardRow';
 import type { Card } from '@/core/store/cardRecords';
@@ -9,7 +11,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalFooter } from '@/ui/modal/ModalFooter';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { TextContent } from '@/ui/text/TextContent';
@@ -89,7 +90,7 @@ export const useShowInfoModal = () => {
     const isAccepted = await confirm({
       title: t('charity.zormelin.conditions.title'),
       details: <ConditionsContent />,
-      type: ModalHeaderType.WARNING,
+      icon: FileTextIcon,
       showCloseButton: true,
       confirmButtonTitle: t('prompt.confirm'),
       declineButtonTitle: t('prompt.cancel'),

@@ -1,3 +1,4 @@
+import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -66,7 +67,7 @@ export const SignupPhoneNumber = ({
     confirm({
       title: t('namePaymentSignup.phoneNumber.consent.title'),
       details: <SignupConsentModalContent />,
-      type: ModalHeaderType.WARNING,
+      icon: FileTextIcon,
       confirmButtonTitle: t('confirmation.agree.yes'),
       declineButtonTitle: t('confirmation.agree.no'),
     });
