@@ -19,7 +19,7 @@ const Link = ({ text, address }: { text: string; address: string }) => {
 
 /** One paragraph of texts and links to documents. */
 export const TermsText = ({ pieces }: { pieces: Piece[] }) => (
-  <Text variant="P14">
+  <Text variant="L14">
     {pieces.map((piece) =>
       typeof piece === 'string' ? piece : <Link key={piece[0]} text={piece[0]} address={piece[1]} />,
     )}
