@@ -19,6 +19,8 @@ interface Props {
   header: ReactNode;
   children: ReactNode;
   footer?: ReactNode;
+  /** The children bring their own `ModalScroll`, to pin a button below it. */
+  hasOwnScroll?: boolean;
   /** Rendered inside the modal, so that it stays visible. */
   snackBar: ReactNode;
 }
@@ -31,10 +33,12 @@ export const CardModal = ({
   header,
   children,
   footer,
+  hasOwnScroll,
   snackBar,
 }: Props) => {
   const keyboardScroll = useKeyboardScroll();
   const { bottom } = useCustomSafeAreaInsets();
+  const bodyMargin = header ? styles.belowHeader : undefined;
   return (
     <AnimatedModal
       visible={visible}
@@ -46,8 +50,9 @@ export const CardModal = ({
       <View style={[styles.holder, { marginBottom: bottom }]} testID={AutomationIds.modal.window}>
         <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
           {header}
-          {children ? (
-            <ModalScroll {...keyboardScroll} style={header ? styles.belowHeader : undefined}>
+          {hasOwnScroll ? <View style={[styles.body, bodyMargin]}>{children}</View> : null}
+          {children && !hasOwnScroll ? (
+            <ModalScroll {...keyboardScroll} style={bodyMargin}>
               {typeof children === 'string' ? <Text>{children}</Text> : children}
             </ModalScroll>
           ) : null}
@@ -70,5 +75,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.largeBase,
     paddingVertical: Sizing.spacer.large,
   },
+  body: { flexShrink: 1 },
   belowHeader: { marginTop: Sizing.spacer.largeBase },
 });

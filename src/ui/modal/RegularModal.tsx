@@ -10,6 +10,8 @@ export interface RegularOptions {
   showCloseButton: boolean | null;
   type?: ModalHeaderType;
   withoutHeader: boolean;
+  /** The content brings its own `ModalScroll`, to pin a button below it. */
+  hasOwnScroll?: boolean;
 }
 
 interface Props extends RegularOptions {
@@ -30,6 +32,7 @@ export const RegularModal = ({
   showCloseButton,
   type,
   withoutHeader,
+  hasOwnScroll,
   snackBar,
   onCloseRequested,
   onLeaving,
@@ -43,6 +46,7 @@ export const RegularModal = ({
       onHidden={onClosed}
       title={title}
       snackBar={snackBar}
+      hasOwnScroll={hasOwnScroll}
       header={
         !withoutHeader && (
           <ModalHeader

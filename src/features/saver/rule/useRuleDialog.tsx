@@ -1,8 +1,8 @@
 // Asks for the saving rule: rounding up, or a fixed amount.
 
 import CoinsIcon from 'lucide-react-native/icons/coins';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { DigitalSaverCollectionType } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
@@ -14,6 +14,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AmountField } from '@/ui/form/AmountField';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { ModalScroll } from '@/ui/modal/ModalScroll';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { type SavingRule, toSavingRule } from './savingRule';
@@ -37,6 +38,7 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
   const [amountText, setAmountText] = useState(
     isPositiveAmount(initialRule.amount) ? formatAmountForUser(initialRule.amount) : '',
   );
+  const body = useRef<ScrollViewInstance>(null);
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
 
@@ -59,40 +61,49 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
     onSave(rule);
   };
 
+  // The amount is the last row, which a small screen leaves out of sight.
+  const revealAmount = () => {
+    if (type === FIXED) body.current?.scrollToEnd();
+  };
+
   return (
-    <View style={styles.form}>
-      <View role="radiogroup" aria-label={t('digitalSaver.register.collectionType.title')}>
-        {choices.map((choice) => (
-          <SelectableListItem
-            key={choice.id}
-            id={choice}
-            title={t(`digitalSaver.register.collectionType.${choice.id}.title`)}
-            details={t(`digitalSaver.register.collectionType.${choice.id}.details`)}
-            isSelected={type === choice.id}
-            onSelected={select}
-          />
-        ))}
-      </View>
-      {type === FIXED ? (
-        <AmountField
-          label={t('paymentForm.paymentAmount')}
-          value={amountText}
-          onChange={setAmountText}
-          onSubmit={confirm}
-          maxLength={25}
-          currency={systemCurrency}
-          suffixVisible
-          error={hasError && error}
-          onDarkBackground={false}
-        />
-      ) : null}
+    <>
+      <ModalScroll ref={body} onContentSizeChange={revealAmount}>
+        <View style={styles.form}>
+          <View role="radiogroup" aria-label={t('digitalSaver.register.collectionType.title')}>
+            {choices.map((choice) => (
+              <SelectableListItem
+                key={choice.id}
+                id={choice}
+                title={t(`digitalSaver.register.collectionType.${choice.id}.title`)}
+                details={t(`digitalSaver.register.collectionType.${choice.id}.details`)}
+                isSelected={type === choice.id}
+                onSelected={select}
+              />
+            ))}
+          </View>
+          {type === FIXED ? (
+            <AmountField
+              label={t('paymentForm.paymentAmount')}
+              value={amountText}
+              onChange={setAmountText}
+              onSubmit={confirm}
+              maxLength={25}
+              currency={systemCurrency}
+              suffixVisible
+              error={hasError && error}
+              onDarkBackground={false}
+            />
+          ) : null}
+        </View>
+      </ModalScroll>
       <PrimaryButton
         title={t('digitalSaver.collectionSettings.ready')}
         disabled={!rule}
         handleClick={confirm}
         style={styles.button}
       />
-    </View>
+    </>
   );
 };
 
@@ -103,11 +114,15 @@ export const useRuleDialog = ({ register = false } = {}) => {
   return (initialRule: SavingRule) =>
     choose<SavingRule>(
       (pick) => <CollectionTypeModalContent initialRule={initialRule} register={register} onSave={pick} />,
-      { title: t('digitalSaver.register.collectionType.title'), ...iconHeader(CoinsIcon) },
+      {
+        title: t('digitalSaver.register.collectionType.title'),
+        hasOwnScroll: true,
+        ...iconHeader(CoinsIcon),
+      },
     );
 };
 
 const styles = StyleSheet.create({
   form: { gap: Sizing.spacer.small },
-  button: { marginTop: Sizing.spacer.base },
+  button: { marginTop: Sizing.spacer.largeBase },
 });
