@@ -23,7 +23,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Icon } from '@/ui/icons/Icon';
 import { LabelValue } from '@/ui/lists/LabelValue';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -36,7 +35,6 @@ export const useShowPeriodInfoModal = (place: 'New' | 'Settings view') => {
     inform({
       title: t('childDeposit.periodInfoTitle'),
       body: t('childDeposit.periodInfoDetails'),
-      type: ModalHeaderType.NOTIFICATION,
     });
   };
 };

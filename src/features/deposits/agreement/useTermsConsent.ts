@@ -3,7 +3,6 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { ModalType } from '@/ui/modal/vocabulary';
 
 /** Asks for consent to a term deposit's conditions. True once the user has agreed and the modal has slid out. */
 export const useTermsConsent = () => {
@@ -11,7 +10,6 @@ export const useTermsConsent = () => {
   const { t } = useTranslation();
   return async () => {
     const isConfirmed = await confirm({
-      layoutType: ModalType.TWO_BUTTONS,
       icon: FileTextIcon,
       title: t('deposits.createDeposit.conditions'),
       details: t('deposits.createDeposit.contractConditions'),

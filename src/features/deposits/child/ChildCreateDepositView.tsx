@@ -34,18 +34,16 @@ const Benefits = ({ option }: { option: DepositOpeningOption }) => {
   const { t } = useTranslation();
   const bonus = option.childDepositBonus?.value ?? '';
   const interest = formatAmountForUser(option.depositParameters.interestRates[0]?.rateValue);
-  const type = ModalHeaderType.NOTIFICATION;
 
   const explainBonus = () =>
     inform({
-      type,
       title: t('childDeposit.startingDepositInfoTitle'),
       body: t('childDeposit.startingDepositInfoDetails'),
     });
 
   const explainInterest = () => {
     track('New Children´s deposit interest rate notification clicked');
-    inform({ type, title: t('childDeposit.interestDisclaimer') });
+    inform({ title: t('childDeposit.interestDisclaimer') });
   };
 
   return (

@@ -25,7 +25,6 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { ModalType } from '@/ui/modal/vocabulary';
 
 /** The date is part of the input: a repeat after midnight is still the same request. */
 const activate = ({ activationDate, ...deposit }: CreatedDeposit & { activationDate: CalendarDay }) =>
@@ -43,7 +42,6 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
 
   const askConsent = async () => {
     const isConfirmed = await confirm({
-      layoutType: ModalType.TWO_BUTTONS,
       icon: FileTextIcon,
       title: t('childDeposit.conditionsTitle'),
       details: t('childDeposit.conditionsDetails'),

@@ -1,3 +1,4 @@
+import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
 import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
 import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
@@ -6,9 +7,7 @@ import type { ChangeDeposit } from '@/features/deposits/useDeposit';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { ModalType } from '@/ui/modal/vocabulary';
 import { needsSignature } from './detailsRules';
 
 const CHANGED = 'depositDetails.termDepoHasBeenChanged';
@@ -23,8 +22,7 @@ export const useRenewalChange = (change: ChangeDeposit) => {
 
   const confirmConditions = () =>
     confirm({
-      layoutType: ModalType.TWO_BUTTONS,
-      type: ModalHeaderType.WARNING,
+      icon: FileTextIcon,
       title: t('deposits.createDeposit.conditions'),
       details: t('deposits.createDeposit.contractConditions'),
       confirmButtonTitle: t('deposits.createDeposit.confirm'),

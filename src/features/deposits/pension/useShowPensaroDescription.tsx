@@ -1,5 +1,6 @@
 // A pillar's description, from which the data-forwarding consent can be read.
 import CheckIcon from 'lucide-react-native/icons/check';
+import FileTextIcon from 'lucide-react-native/icons/file-text';
 import SproutIcon from 'lucide-react-native/icons/sprout';
 import { StyleSheet, View } from 'react-native';
 import { track } from '@/features/deposits/track';
@@ -71,6 +72,7 @@ export const useShowPensaroDescription = () => {
     track('Show Pensaro consent clicked');
     const isConfirmed = await confirm({
       layoutType: ModalType.CONFIRM,
+      icon: FileTextIcon,
       showCloseButton: true,
       title: t('pension.consentModalTitle'),
       details: t('pension.consentModalDetails'),
