@@ -19,7 +19,7 @@ const ModalText = () => {
   const secondsLeft = useSelector((state) => state.userActivityReducer.sessionActivity.logoutCounter);
   const { t } = useTranslation();
   return (
-    <Text align="center">
+    <Text>
       {t('session.timeoutMessagePrefix')}
       <Text variant="P16Bold" tone="interactive">
         {secondsLeft}

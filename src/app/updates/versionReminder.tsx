@@ -19,9 +19,9 @@ interface Props {
 export const VersionUpdateNotificationText = ({ days, hasSdkNotification }: Props) => {
   const { t } = useTranslation();
   return (
-    <Text variant="L13" tone="secondary" align="center">
+    <Text>
       {t(hasSdkNotification ? 'appVersionDialog.sdkPrefix' : 'appVersionDialog.prefix')}
-      <Text variant="L16" tone="interactive">
+      <Text variant="P16Bold" tone="interactive">
         {days}
       </Text>
       {t(hasSdkNotification ? 'appVersionDialog.sdkSuffix' : 'appVersionDialog.suffix')}

@@ -1,4 +1,5 @@
 // Shows the installed version's release notes once.
+import { StyleSheet, View } from 'react-native';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { expoVersion } from '@/core/device/device';
 import { removeAndroidCertificatesValidationStateToStorage } from '@/core/device/deviceState';
@@ -14,22 +15,32 @@ import { addBreadcrumb } from '@/platform/errorReports';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import type { ModalOperations } from '@/ui/modal/modalService';
+import { Bullet } from '@/ui/text/Bullet';
 import { TextContent } from '@/ui/text/TextContent';
+import { Sizing } from '@/ui/theme/sizing';
 
 const MOST_LINES = 5;
 
 const logBreadcrumb = (message: string) =>
   addBreadcrumb({ category: 'checkExpoUpdate', message, level: 'info' });
 
+const Notes = ({ lines }: { lines: string[] }) => (
+  <View style={styles.notes}>
+    <TextContent text={t('newExpoUpdateNewFeatures')} />
+    {lines.slice(0, MOST_LINES).map((line) => (
+      <Bullet key={line}>
+        <TextContent text={line} />
+      </Bullet>
+    ))}
+  </View>
+);
+
 /** Resolves to false when a sign-out came first. */
 const showNotes = async (lines: string[], { closeAllOpenModals, showRegularModal }: ModalOperations) => {
   closeAllOpenModals();
   if (!(await waitForModalToClose())) return false;
-  const text = [t('newExpoUpdateNewFeatures'), ...lines.slice(0, MOST_LINES)].join('\n• ');
   const title = t('newExpoUpdateTitle');
-  await showRegularModal(() => <TextContent text={text} />, { title, type: ModalHeaderType.SUCCESS }).catch(
-    noop,
-  );
+  await showRegularModal(() => <Notes lines={lines} />, { title, type: ModalHeaderType.SUCCESS }).catch(noop);
   await waitForModalToClose();
   return true;
 };
@@ -47,3 +58,5 @@ export const checkExpoUpdate = async (modals: ModalOperations) => {
   if (lines.length > 0 && !(await showNotes(lines, modals))) return;
   void setItemData(EXPO_FEATURE_SHOW_FOR_VERSION, expoList);
 };
+
+const styles = StyleSheet.create({ notes: { gap: Sizing.spacer.small } });

@@ -47,6 +47,11 @@ export const MagicJsonsList = ({ jsons, onSelect, setNewList }: Props) =>
   ));
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', padding: Sizing.spacer.small },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: Sizing.spacer.small,
+    paddingHorizontal: Sizing.spacer.largeBase,
+  },
   identity: { flex: 1 },
 });
