@@ -1,6 +1,6 @@
 // The colours that are the same in both themes, and the few styles that many screens share.
 import { StyleSheet } from 'react-native';
-import { fw, spacer } from './sizing';
+import { spacer } from './sizing';
 
 export const primary = {
   brand: '#004BC5',
@@ -85,6 +85,6 @@ export const globalStyles = StyleSheet.create({
   flex: { flex: 1 },
   flexDirectionRow: { flexDirection: 'row' },
   horizontalSpacing: { paddingHorizontal: spacer.base },
-  bubbleErrorIcon: { zIndex: 2, position: 'absolute', top: -7, left: fw(35) },
+  bubbleErrorIcon: { zIndex: 2, position: 'absolute', top: -6, right: -6 },
   marginHorisontalLarge: { marginHorizontal: spacer.large },
 });

@@ -1,6 +1,7 @@
 // The summary of the card, before the chosen terms are saved.
 import LockIcon from 'lucide-react-native/icons/lock-keyhole';
 import UserIcon from 'lucide-react-native/icons/user';
+import { View } from 'react-native';
 import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
 import { Redirect } from '@/banking/navigation/Redirect';
@@ -36,12 +37,15 @@ const Summary = (params: StackParams['CCOfferConfirm']) => {
       }}
       contentStyle={formStyles.fields}
     >
-      <CardCarouselItem
-        item={{ cardClass: CardClass.CREDIT, cardDesign, cardLayoutType }}
-        isVirtual={isVirtual}
-        ownerName={customerName}
-        account={{ accountNumber: terms.selectedAccount.iban }}
-      />
+      {/* Keeps the preview, which fills a carousel's height, from growing into the screen's free space. */}
+      <View>
+        <CardCarouselItem
+          item={{ cardClass: CardClass.CREDIT, cardDesign, cardLayoutType }}
+          isVirtual={isVirtual}
+          ownerName={customerName}
+          account={{ accountNumber: terms.selectedAccount.iban }}
+        />
+      </View>
       <SectionHeader title={t('cardsView.ordering.types.CREDIT.name')} />
       <Fact icon={UserIcon} title={t('cardsView.ordering.confirmation.cardOwner')} value={customerName} />
       <Fact
