@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 import { UserPermission } from '@/core/enumerations';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { AddButton } from '@/ui/buttons/AddButton';
+import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
 import type { IconSource } from '@/ui/icons/Icon';
 import { ScrollPane } from '@/ui/layout/ScrollPane';
 import { AgreementsPanel } from './AgreementsPanel';
-import { NoAgreementRights } from './NoAgreementRights';
 
 interface Props<Agreement> {
   query: BankQuery<Agreement[]>;
@@ -28,7 +28,7 @@ export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {
   return (
     <ScrollPane query={query}>
       {right === UserPermission.NONE ? (
-        <NoAgreementRights title={noRightsTitle} />
+        <NoRights title={noRightsTitle} />
       ) : (
         <>
           <QueryView query={query} empty={empty}>

@@ -1,24 +1,26 @@
 // What a tab shows a user who has no right to see it.
-import type { ReactNode } from 'react';
+import LockIcon from 'lucide-react-native/icons/lock';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { call, sendMail } from '@/core/links/links';
 import { CUSTOMER_SUPPORT_MAIL, CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
   title: string;
-  icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-export const NoRights = ({ title, icon, style }: Props) => {
+export const NoRights = ({ title, style }: Props) => {
   const { t } = useTranslation();
   return (
     <Paper style={[styles.panel, style]}>
-      <View style={styles.icon}>{icon}</View>
+      <View style={styles.icon}>
+        <Icon icon={LockIcon} size={32} />
+      </View>
       <Text variant="P20" align="center">
         {title}
       </Text>

@@ -1,4 +1,3 @@
-import LockIcon from 'lucide-react-native/icons/lock';
 import { noop } from '@/core/values';
 import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
 import { NoRights } from '@/ui/feedback/NoRights';
@@ -8,7 +7,6 @@ import {
   NotificationType,
   YellowNotification,
 } from '@/ui/feedback/Notification';
-import { Icon } from '@/ui/icons/Icon';
 import { StatusMark } from '@/ui/shapes/StatusMark';
 import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
@@ -66,7 +64,7 @@ export const Notices = () => (
       <StatusMark status="failure" />
     </Specimen>
     <Specimen name="NoRights">
-      <NoRights title="You have no right to see these accounts." icon={<Icon icon={LockIcon} size={32} />} />
+      <NoRights title="You have no right to see these accounts." />
     </Specimen>
     <Specimen name="EmptyStateCloudAnimation">
       <EmptyStateCloudAnimation />

@@ -1,6 +1,5 @@
 // The home screen: accounts, notices and the latest transactions.
 
-import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
@@ -13,7 +12,6 @@ import { HomeAdvertisements } from '@/features/marketing/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 import { NoRights } from '@/ui/feedback/NoRights';
-import { Icon } from '@/ui/icons/Icon';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Sizing } from '@/ui/theme/sizing';
@@ -111,13 +109,7 @@ export const OverviewView = ({ content, onBecameClient }: Props) => {
     case 'invitation':
       return <BecomeClient onBecomeClient={becomeClient} />;
     case 'noRights':
-      return (
-        <NoRights
-          title={t('noAccountRights')}
-          icon={<Icon icon={LockIcon} size={32} />}
-          style={styles.alone}
-        />
-      );
+      return <NoRights title={t('noAccountRights')} style={styles.alone} />;
   }
 };
 

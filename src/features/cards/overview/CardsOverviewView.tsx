@@ -1,4 +1,3 @@
-import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
@@ -33,7 +32,6 @@ import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
-import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { globalStyles } from '@/ui/theme/palette';
@@ -112,13 +110,7 @@ const CardsOverview = ({ route: { params } }: Props) => {
 
   const isForbidden = cards.length === 0 && hasNoCardRights(rights, cards) && !(hasContract && isOwnProfile);
   if (query.data && isForbidden)
-    return (
-      <NoRights
-        title={t('cardsView.noPermissionsAtAll')}
-        icon={<Icon icon={LockIcon} size={32} />}
-        style={styles.notice}
-      />
-    );
+    return <NoRights title={t('cardsView.noPermissionsAtAll')} style={styles.notice} />;
 
   return (
     <View style={globalStyles.flex}>

@@ -1,6 +1,5 @@
 // The saving tab: the profile's deposits, the pension pillars, and the kinds of deposit on offer.
 import { useIsFocused } from '@react-navigation/native';
-import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCheckCustomerComplianceToOpenDeposit, useGetDepositList } from '@/banking/deposits/depositApi';
@@ -15,7 +14,6 @@ import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
-import { Icon } from '@/ui/icons/Icon';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { Sizing } from '@/ui/theme/sizing';
@@ -85,13 +83,7 @@ export const MoreActionsView = (props: Props) => {
 
   if (isFakeVarnelProfile) return null;
   if (rights.depositAgreement === UserPermission.NONE)
-    return (
-      <NoRights
-        title={t('noDepositRights')}
-        icon={<Icon icon={LockIcon} size={32} />}
-        style={styles.notice}
-      />
-    );
+    return <NoRights title={t('noDepositRights')} style={styles.notice} />;
   return <Deposits key={customerNumber} {...props} />;
 };
 

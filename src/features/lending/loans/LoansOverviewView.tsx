@@ -1,7 +1,6 @@
 // The loans tab: the customer's loans and leases, and the products that they can apply for.
 
 import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
-import LockIcon from 'lucide-react-native/icons/lock';
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { ContentCardsBlock } from '@/banking/marketing/ContentCardsBlock';
@@ -12,6 +11,7 @@ import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Sizing } from '@/ui/theme/sizing';
 import { LoanItem, LoanItemSkeleton } from './LoanItem';
@@ -31,10 +31,9 @@ export const LoansOverviewView = () => {
 
   const mayApply = isCompany || age >= ADULT_AGE;
   const showLink = mayApply && (query.data?.length ?? 0) > CARDS_IN_VIEW;
-  const empty =
-    isFakeVarnelProfile || rights.loanAgreement !== UserPermission.NONE
-      ? { icon: HandCoinsIcon, title: t('loans.noLoans') }
-      : { icon: LockIcon, title: t('loans.noRights') };
+  const mayView = isFakeVarnelProfile || rights.loanAgreement !== UserPermission.NONE;
+  const isForbidden = !mayView && !query.error && query.data?.length === 0;
+  const empty = { icon: HandCoinsIcon, title: t('loans.noLoans') };
 
   const scrollToEnd = () => {
     registerMatomoEvent('Loans', 'Scroll down to new loans block');
@@ -48,9 +47,13 @@ export const LoansOverviewView = () => {
         title={t('loans.myLoans')}
         action={showLink ? { title: t('loans.newLoan'), onPress: scrollToEnd } : undefined}
       />
-      <QueryView query={query} empty={empty} skeleton={<LoanItemSkeleton />}>
-        {(loans) => loans.map((loan) => <LoanItem key={loan.loanAgreementNumber} loan={loan} />)}
-      </QueryView>
+      {isForbidden ? (
+        <NoRights title={t('loans.noRights')} />
+      ) : (
+        <QueryView query={query} empty={empty} skeleton={<LoanItemSkeleton />} style={styles.notice}>
+          {(loans) => loans.map((loan) => <LoanItem key={loan.loanAgreementNumber} loan={loan} />)}
+        </QueryView>
+      )}
       {query.loading && query.data ? <CustomLoader style={styles.loader} /> : null}
       {mayApply ? (
         <>
@@ -68,5 +71,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.base,
     paddingBottom: Sizing.spacer.large,
   },
+  notice: { marginBottom: 0 },
   loader: { height: 50 },
 });

@@ -9,8 +9,8 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsEurSelector, usePermissionsSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { AvatarRow } from '@/features/standing/AvatarRow';
-import { NoAgreementRights } from '@/features/standing/NoAgreementRights';
 import { useTranslation } from '@/i18n/useTranslation';
+import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { Paper } from '@/ui/layout/Paper';
@@ -53,7 +53,7 @@ export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProvid
           crossClearsInput
         />
       ) : (
-        <NoAgreementRights title={t('eBillsAndRecurringPayments.noRightsEBills')} />
+        <NoRights title={t('eBillsAndRecurringPayments.noRightsEBills')} />
       )}
       <QueryView
         query={{ ...query, data: query.data && findSellers(query.data, text) }}

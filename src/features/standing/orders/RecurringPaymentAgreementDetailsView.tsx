@@ -8,8 +8,8 @@ import {
   useCurrentAccountsSelector,
   useProfileSelector,
 } from '@/core/store/selectors';
-import { NoAgreementRights } from '@/features/standing/NoAgreementRights';
 import { useTranslation } from '@/i18n/useTranslation';
+import { NoRights } from '@/ui/feedback/NoRights';
 import { Screen } from '@/ui/layout/Screen';
 import { StandingOrderEditor } from './StandingOrderEditor';
 import { StandingOrderFacts } from './StandingOrderFacts';
@@ -40,7 +40,7 @@ export const RecurringPaymentAgreementDetailsView = ({
   return (
     <Screen title={t('recurringPaymentAgreementDetails.title')}>
       {params.newAgreement ? (
-        <NoAgreementRights title={t('eBillsAndRecurringPayments.noRightsRegularPayments')} />
+        <NoRights title={t('eBillsAndRecurringPayments.noRightsRegularPayments')} />
       ) : (
         <StandingOrderFacts agreement={agreement} isComplete />
       )}
