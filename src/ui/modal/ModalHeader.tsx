@@ -1,6 +1,5 @@
 // A card modal's header: status icon, title, comment and close button.
 
-import BellIcon from 'lucide-react-native/icons/bell';
 import InfoIcon from 'lucide-react-native/icons/info';
 import XIcon from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
@@ -18,7 +17,6 @@ export const ModalHeaderType = {
   FAILURE: 2,
   SUCCESS: 3,
   CUSTOM_ICON: 4,
-  NOTIFICATION: 5,
   BO_EXCEPTION: 6,
 } as const;
 export type ModalHeaderType = (typeof ModalHeaderType)[keyof typeof ModalHeaderType];
@@ -38,8 +36,6 @@ const typeIcon = (type: ModalHeaderType, customIcon: ReactNode) => {
   switch (type) {
     case ModalHeaderType.INFO:
       return <IconMark icon={InfoIcon} />;
-    case ModalHeaderType.NOTIFICATION:
-      return <IconMark icon={BellIcon} />;
     case ModalHeaderType.WARNING:
       return <StatusMark status="warning" />;
     case ModalHeaderType.FAILURE:
