@@ -69,7 +69,8 @@ export const setUpJourneys = (build?: Parameters<typeof startPhone>[0]) => {
     const page = await phone.open(where);
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
-    onTestFinished(async () => {
+    onTestFinished(async ({ task }) => {
+      if (task.result?.state === 'fail') console.error(`${as}'s screen:\n${await page.locator('body').ariaSnapshot()}`);
       await page.close();
       expect(errors).toEqual([]);
     });
