@@ -34,7 +34,7 @@ test('money moves from card to account and back, and a fixed repayment is signed
 
   await press('Repayment settings');
   await scan('Flexible repayments');
-  await page.getByRole('radio', { name: /Fixed payment/ }).click();
+  await press(page.getByRole('radio', { name: /Fixed payment/ }));
   await type('Amount', '40');
   await press('Save');
   await press('Confirm');

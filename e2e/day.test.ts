@@ -39,10 +39,10 @@ const pressAll = async ({ press }: Journey, ...names: (string | RegExp)[]) => {
   for (const name of names) await press(name);
 };
 
-const closeResult = async ({ page, see }: Journey, text: string | RegExp) => {
+const closeResult = async ({ page, press, see }: Journey, text: string | RegExp) => {
   await see(text);
   const result = page.getByRole('dialog').filter({ hasText: text });
-  await result.getByRole('button', { name: 'Close', exact: true }).first().click();
+  await press(result.getByRole('button', { name: 'Close', exact: true }));
   await result.waitFor({ state: 'detached' });
 };
 
@@ -162,11 +162,11 @@ const shownBookings = async (page: Page) => {
 };
 
 /** Goes back month by month until the open statement is whole. For an account with a few bookings. */
-const expectWholeStatement = async ({ page }: Journey, { name, bookings }: Account) => {
+const expectWholeStatement = async ({ page, press }: Journey, { name, bookings }: Account) => {
   const booked = bookings.toSorted((a, b) => b.time - a.time);
   const readOn = async () => {
     const shown = await shownBookings(page);
-    if (shown.length < booked.length) await page.getByRole('button', { name: 'Show earlier' }).click();
+    if (shown.length < booked.length) await press('Show earlier');
     return shown;
   };
   await expect.poll(readOn, { message: name, timeout: 60_000 }).toEqual(booked.map(({ cents }) => cents));

@@ -12,6 +12,22 @@ const roles = ['button', 'tab', 'link', 'switch', 'checkbox', 'radio'] as const;
 const inFront = (page: Page, locator: Locator) =>
   locator.and(page.locator(':not([inert] *)')).filter({ visible: true }).first();
 
+const isMatch = (target: Match | Locator) => typeof target === 'string' || target instanceof RegExp;
+
+const byName = (page: Page, name: Match) =>
+  roles.map((role) => page.getByRole(role, { name, exact: true })).reduce((all, one) => all.or(one));
+
+/** On a busy machine a sheet looks still before it starts to slide, and a click on it is lost. */
+const waitUntilStill = (control: Locator) =>
+  control.evaluate((element) => {
+    const movesControl = ({ effect }: Animation) =>
+      effect instanceof KeyframeEffect &&
+      effect.target?.contains(element) &&
+      effect.getComputedTiming().endTime !== Infinity;
+    const animations = document.getAnimations().filter(movesControl);
+    return Promise.allSettled(animations.map(({ finished }) => finished)).then(() => undefined);
+  });
+
 const stepsOn = (page: Page) => {
   let lastPress = 0;
   const see = (text: Match) =>
@@ -20,14 +36,12 @@ const stepsOn = (page: Page) => {
     page,
     /** Waits for a text: the whole of it for a string, any part for a pattern. */
     see,
-    /** Presses a control by its accessible name. */
-    press: async (name: Match) => {
-      const controls = roles.map((role) => page.getByRole(role, { name, exact: true }));
+    /** Presses a control, found by its accessible name or by a locator. */
+    press: async (target: Match | Locator) => {
+      const control = inFront(page, isMatch(target) ? byName(page, target) : target);
       await page.waitForTimeout(Math.max(0, lastPress + DOUBLE_TAP - Date.now()));
-      await inFront(
-        page,
-        controls.reduce((all, one) => all.or(one)),
-      ).click();
+      await waitUntilStill(control);
+      await control.click();
       lastPress = Date.now();
     },
     type: (label: Match, text: string) =>
@@ -70,7 +84,8 @@ export const setUpJourneys = (build?: Parameters<typeof startPhone>[0]) => {
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     onTestFinished(async ({ task }) => {
-      if (task.result?.state === 'fail') console.error(`${as}'s screen:\n${await page.locator('body').ariaSnapshot()}`);
+      if (task.result?.state === 'fail')
+        console.error(`${as}'s screen:\n${await page.locator('body').ariaSnapshot()}`);
       await page.close();
       expect(errors).toEqual([]);
     });

@@ -18,7 +18,7 @@ test('a person is added, finds the profile, and is removed again', async () => {
   await page.keyboard.press('Enter');
   await scan('Add new 1\\3');
   await press('Next');
-  await page.getByRole('group', { name: 'Tagavara' }).getByRole('button').click();
+  await press(page.getByRole('group', { name: 'Tagavara' }).getByRole('button'));
   await press('Editing transactions');
   await press('Confirm');
   await type('Monthly limit', '200');

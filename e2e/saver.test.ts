@@ -15,7 +15,7 @@ test('a saver is opened and funded', async () => {
   await press('Next');
   await press(/Igapäevane/);
   await press('Set');
-  await page.getByRole('radio', { name: /Rounding up/ }).click();
+  await press(page.getByRole('radio', { name: /Rounding up/ }));
   await scan('Fixed amount on each transaction');
   await press('Ready');
   await press('Conclude the agreement');

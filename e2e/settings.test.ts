@@ -11,7 +11,7 @@ test('a notification minimum is set and applied, and a message is read and repli
   await scan('Log out');
   await press('Notifications');
   await scan('Outgoings');
-  await page.getByRole('button', { name: /from amount/ }).click();
+  await press(page.getByRole('button', { name: /from amount/ }));
   await type('Amount, from which we’ll send you a notification', '20');
   await scan('Confirm');
   await press('Confirm');

@@ -8,16 +8,16 @@ test('an e-invoice agreement is concluded and a standing order is changed', asyn
   const { page, press, see, type, scan } = await openApp({ as: 'Kadri' });
 
   await press('Payments');
-  await page.getByTestId('einvoices-tab').click();
+  await press(page.getByTestId('einvoices-tab'));
   await scan('Order new');
   await press('Order new');
   await type('Merchant', 'kindlustus');
   await scan('Ankur Kindlustus AS');
   await press(/Ankur Kindlustus AS/);
   await type('Contract number', '123456');
-  await page.getByTestId('automatic').click();
+  await press(page.getByTestId('automatic'));
   await press('Payment day');
-  await page.getByRole('radio', { name: 'Due date' }).click();
+  await press(page.getByRole('radio', { name: 'Due date' }));
   await type('Payment limit', '40');
   await scan('Automatic payment');
   await press('Conclude agreement');
@@ -26,7 +26,7 @@ test('an e-invoice agreement is concluded and a standing order is changed', asyn
   await see('E-invoice standing order agreement has been concluded.');
   await see('Ankur Kindlustus AS');
 
-  await page.getByTestId('standing-orders-tab').click();
+  await press(page.getByTestId('standing-orders-tab'));
   await scan('Add new');
   await press(/Annetus/);
   await type('Amount', '15');
