@@ -100,6 +100,7 @@ test('an unreadable record is not overwritten', async () => {
   vi.spyOn(localStorage, 'getItem').mockImplementationOnce(() => {
     throw new Error('The storage is busy');
   });
+  vi.spyOn(console, 'warn').mockReturnValue();
 
   expect((await loadConfiguration()).lastPerson?.name).toBeUndefined();
   operations.setTourShown(true);

@@ -246,6 +246,7 @@ describe('the long session', () => {
     await press(SWITCH);
     await wait(1000);
     vi.spyOn(secureStore, 'deleteItemAsync').mockRejectedValue(new Error('Locked'));
+    vi.spyOn(console, 'warn').mockReturnValue();
     await press(SWITCH);
     await see('Technical error');
     expect((await control(SWITCH)).checked).toBe(true);
