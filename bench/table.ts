@@ -33,10 +33,16 @@ const toCells = (row: Row) => {
   return [what, format(ours, unit), format(bare, unit), ratio, (limit?.text ?? '') + verdict];
 };
 
+/** With aligned columns, as the formatter wants them in the README. */
 export const toTable = (rows: Row[]) => {
   const titles = ['What', 'Application', 'Bare page', 'Ratio', 'Limit'];
-  const lines = [titles, titles.map(() => '---'), ...rows.map(toCells)];
-  return lines.map((cells) => `| ${cells.join(' | ')} |`).join('\n');
+  const body = rows.map(toCells);
+  const widths = titles.map((title, column) =>
+    Math.max(title.length, ...body.map((cells) => cells[column]?.length ?? 0)),
+  );
+  const toLine = (cells: string[]) =>
+    `| ${cells.map((cell, column) => cell.padEnd(widths[column] ?? 0)).join(' | ')} |`;
+  return [titles, widths.map((width) => '-'.repeat(width)), ...body].map(toLine).join('\n');
 };
 
 const START = '<!-- bench:start -->';
