@@ -8,8 +8,8 @@ test('a new customer browses the intro, chooses a language and signs in with Mob
   const { page, press, see, type, scan, person, phoneAnswers } = await openApp({ signedOut: true });
   await scan('Payments are free of charge in Estonia and Europe.');
   // The wallet's page is left out when the bank is slow to offer it.
-  while (await page.getByRole('button', { name: 'Next', exact: true }).isVisible()) await press('Next');
-  await press('Log in');
+  const next = page.getByTestId('next-btn');
+  while (await next.isVisible()) await press(next);
 
   await scan('Become a client');
   await press(/^EN,/);

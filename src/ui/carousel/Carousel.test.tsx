@@ -44,6 +44,20 @@ test('onSnapToItem fires once when a user scroll settles, and not for a programm
   expect(onSnapToItem).toHaveBeenCalledOnce();
 });
 
+test('a programmatic scroll that starts as the last one ends does not report the item it leaves', async () => {
+  const { onSnapToItem, handle, scrollTo } = draw();
+  act(() => handle.current?.snapToItem(1));
+  await scrollTo(300, 20);
+  act(() => handle.current?.snapToItem(2));
+  await act(() => vi.advanceTimersByTimeAsync(500));
+  expect(onSnapToItem).not.toHaveBeenCalled();
+
+  // The user catches it on the way, and it snaps back.
+  await scrollTo(380);
+  await scrollTo(300);
+  expect(onSnapToItem).toHaveBeenCalledExactlyOnceWith(1);
+});
+
 test('only the items near the current one are rendered', async () => {
   const { scrollTo } = draw();
   expect(screen.getAllByText(/Card/)).toHaveLength(3);

@@ -68,6 +68,8 @@ export const Carousel = <Item,>({
   const isStill = useReducedMotion();
   const [nearestIndex, setNearestIndex] = useState(firstItem);
   const settledIndex = useRef(firstItem);
+  // Where a programmatic scroll starts, until the row has moved: the previous scroll may still report a rest there.
+  const leavingIndex = useRef<number>(undefined);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useMouseDragging(scrollView, itemWidth);
@@ -85,6 +87,7 @@ export const Carousel = <Item,>({
 
   useImperativeHandle(ref, () => ({
     snapToItem: (index, animated = true) => {
+      leavingIndex.current = settledIndex.current;
       settledIndex.current = index;
       setNearestIndex(index);
       scrollTo(index, animated && !isStill);
@@ -94,11 +97,12 @@ export const Carousel = <Item,>({
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const place = nativeEvent.contentOffset.x / itemWidth;
     const index = Math.min(Math.max(Math.round(place), 0), items.length - 1);
+    const isBetweenItems = Math.abs(place - index) * itemWidth > 1;
+    if (isBetweenItems || index !== leavingIndex.current) leavingIndex.current = undefined;
     setNearestIndex(index);
     clearTimeout(restTimer.current);
     restTimer.current = setTimeout(() => {
-      const isBetweenItems = Math.abs(place - index) * itemWidth > 1;
-      if (isBetweenItems || index === settledIndex.current) return;
+      if (isBetweenItems || index === settledIndex.current || index === leavingIndex.current) return;
       settledIndex.current = index;
       onSnapToItem(index);
     }, REST);
