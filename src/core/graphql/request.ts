@@ -72,6 +72,12 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
 export const selectCustomerNumber = ({ profile }: RootState) => profile.currentProfile.customerNumber;
 
+/** Returns a check for whether the profile has been switched since this call. */
+export const watchProfileSwitch = () => {
+  const before = selectCustomerNumber(getState());
+  return () => selectCustomerNumber(getState()) !== before;
+};
+
 export const operationOf = ({ definitions }: DocumentNode) =>
   definitions.find((definition) => definition.kind === 'OperationDefinition');
 
@@ -129,15 +135,12 @@ export const queryBank = async <Data, Variables, Value>(
   options: RequestOptions<Data, Variables, Value>,
 ): Promise<Outcome<NonNullable<Value>>> => {
   const { signal, customerNumber, keepOnProfileSwitch = customerNumber !== undefined } = options;
-  const currentNumber = selectCustomerNumber(getState());
   const hasSignedOut = watchSignOut();
-  const isStale = () =>
-    signal?.aborted ||
-    hasSignedOut() ||
-    (!keepOnProfileSwitch && selectCustomerNumber(getState()) !== currentNumber);
+  const hasSwitchedProfile = watchProfileSwitch();
+  const isStale = () => signal?.aborted || hasSignedOut() || (!keepOnProfileSwitch && hasSwitchedProfile());
   const variables = withIdentity(document, options.variables, {
     username: selectUsername(getState()),
-    profileCustomerNumber: customerNumber ?? currentNumber,
+    profileCustomerNumber: customerNumber ?? selectCustomerNumber(getState()),
   });
 
   if (isStale()) return failure('dropped');

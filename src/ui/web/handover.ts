@@ -1,8 +1,7 @@
 // Opens an internet-bank page signed in, with a one-time token in its URL.
-import { selectCustomerNumber } from '@/core/graphql/request';
+import { watchProfileSwitch } from '@/core/graphql/request';
 import { watchSignOut } from '@/core/graphql/signOuts';
 import { TOKEN_HANDOVER } from '@/core/network/endpoints';
-import { getState } from '@/core/store/store';
 
 type TokenHandover = (
   request: { targetUrl: string },
@@ -24,9 +23,9 @@ export const setTokenHandover = (request: TokenHandover) => {
  */
 export const getHandoverUrl = async (targetUrl: string, accessToken: string) => {
   const hasSignedOut = watchSignOut();
-  const customerNumber = selectCustomerNumber(getState());
+  const hasSwitchedProfile = watchProfileSwitch();
   const { handoverToken } = await tokenHandover({ targetUrl }, accessToken);
-  if (hasSignedOut() || selectCustomerNumber(getState()) !== customerNumber) return undefined;
+  if (hasSignedOut() || hasSwitchedProfile()) return undefined;
   if (!handoverToken) throw new Error('The bank gave no handover token');
   return TOKEN_HANDOVER + encodeURIComponent(handoverToken);
 };
