@@ -1,5 +1,7 @@
 // Loads the scripts that a browser fetches on demand. On the phone they are all in the bundle.
+
 import { log } from './values';
+import { wait } from './wait';
 
 const RETRY_DELAY = 2000;
 const OVERDUE_AFTER = 4000;
@@ -10,7 +12,7 @@ export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promis
     return await load();
   } catch (error) {
     log(error);
-    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+    await wait(RETRY_DELAY);
     return loadWithRetry(load);
   }
 };

@@ -1,7 +1,9 @@
 // Persistent key-value storage. Write errors are logged, not thrown.
+
 import * as keyValueStore from '@/platform/keyValueStore';
 import * as secureStore from '@/platform/secureStore';
 import { diagnose } from './reporting/diagnostics';
+import { wait } from './wait';
 
 export const LONG_SESSION_KEY = 'LONG_SESSION_TOKEN';
 export const LONG_SESSION_ENABLED = 'LONG_SESSION_ENABLED';
@@ -47,7 +49,7 @@ const storeOf = (key: string): Store =>
 /** The raw stored string, after a short delay. Null when it is missing or unreadable. */
 export const getItemData = async (key: string | null | undefined): Promise<string | null> => {
   if (typeof key !== 'string') return null;
-  await new Promise((resolve) => setTimeout(resolve, readDelayInMilliseconds));
+  await wait(readDelayInMilliseconds);
   try {
     return await storeOf(key).getItem(key);
   } catch {

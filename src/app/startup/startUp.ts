@@ -1,10 +1,12 @@
 // The start-up sequence, up to the first screen.
+
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
 import { REQUESTED_PAYMENT, removeItemData } from '@/core/storage';
 import { log, noop } from '@/core/values';
+import { wait } from '@/core/wait';
 import { endSession } from '@/features/auth/session/endSession';
 import { getNetworkState } from '@/platform/network';
 import { hideSplashScreen } from '@/platform/splash';
@@ -28,10 +30,7 @@ export const useStartUp = () => {
 
   const startUp = useEffectEvent(() => {
     const start = async () => {
-      const signIn = Promise.race([
-        signInSilently(),
-        new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
-      ]);
+      const signIn = Promise.race([signInSilently(), wait(LONGEST_WAIT)]);
       await initialize().catch(log);
       void removeItemData(REQUESTED_PAYMENT);
       await signIn;

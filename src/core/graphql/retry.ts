@@ -1,6 +1,8 @@
 // Retries an operation after a network error or a 401 response.
+
 import { ApolloLink, type ErrorLike, ServerError } from '@apollo/client';
 import { retry } from 'rxjs';
+import { wait } from '@/core/wait';
 import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
 import { NETWORK_FAILED, NETWORK_TIMED_OUT } from '@/platform/http';
 import { readAuthorization } from './authorization';
@@ -46,7 +48,7 @@ export const createRetryLink = (deviceId: string) =>
 
     const waitForRetry = async (error: ErrorLike, retryNumber: number) => {
       if (!(await shouldRetry(error))) throw error;
-      await new Promise((resolve) => setTimeout(resolve, delayBefore(retryNumber)));
+      await wait(delayBefore(retryNumber));
       // The next user's token must not be sent with the previous user's request.
       if (hasSignedOut()) throw error;
     };

@@ -5,6 +5,7 @@ import { Events, emit } from '@/core/events';
 import type { PushHandOffRecord } from '@/core/push/pushRecords';
 import { PUSH_NOTIFICATION_CONFIG, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
+import { wait } from '@/core/wait';
 import type { PushData } from '@/platform/pushMessage';
 import { switchCustomer } from './switchCustomer';
 
@@ -71,7 +72,7 @@ export const followPushedMessage = async (services: Services) => {
     await resetPushNotificationDataInStorage();
     return;
   }
-  await new Promise((resolve) => setTimeout(resolve, OPENING_DELAY));
+  await wait(OPENING_DELAY);
   if (leadsToPayments) {
     services.openPayments();
     // The tab may already be focused, with stale lists.

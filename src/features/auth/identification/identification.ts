@@ -1,6 +1,7 @@
 // Shared by all identification methods: PKCE, and polling for the result.
 
 import { getJson } from '@/core/network/restClient';
+import { wait } from '@/core/wait';
 import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
 import {
   type AuthorizeStatusResponse,
@@ -53,7 +54,7 @@ export const pollStatus = async ({ address, headers, isCancelled, timeoutKey }: 
     if (status.status === 'COMPLETE') return status;
     if (status.status === 'ERROR') throwAuthError(status);
     if (status.status !== 'RUNNING') break;
-    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
+    await wait(POLL_INTERVAL);
   }
   if (isCancelled()) return cancelled;
   throw new Error(timeoutKey);

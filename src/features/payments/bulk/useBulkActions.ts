@@ -8,6 +8,7 @@ import { Events, emit } from '@/core/events';
 import { failure, mutateBank, type Outcome, queryBank, unknownOutcome } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
+import { wait } from '@/core/wait';
 import { checkUnchanged } from '@/features/payments/confirmation/checkUnchanged';
 import {
   OUTCOME_UNKNOWN,
@@ -40,7 +41,7 @@ const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]
   if (!polled.ok) return polled.error.kind === 'dropped' && !signal.aborted ? polled : unknownResults;
   const { inProgress, isDone, payments } = polled.data;
   if (inProgress === false) return isDone ? { ok: true, data: payments ?? [] } : failure('refused');
-  await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
+  await wait(POLL_INTERVAL);
   return pollResults(signal);
 };
 

@@ -1,10 +1,12 @@
 // Turns this phone's long session on or off.
+
 import LockIcon from 'lucide-react-native/icons/lock';
 import { useEffect, useRef, useState } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { getItemData } from '@/core/storage';
+import { wait } from '@/core/wait';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import {
   deleteLongSessionToken,
@@ -24,7 +26,7 @@ const hasLongSession = () => getActiveLongSessionToken().then(Boolean, () => fal
 
 const readLongSession = async () => {
   if (await hasLongSession()) return true;
-  await new Promise((resolve) => setTimeout(resolve, SECOND_READ_DELAY));
+  await wait(SECOND_READ_DELAY);
   return hasLongSession();
 };
 

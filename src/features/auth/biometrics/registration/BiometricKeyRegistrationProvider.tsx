@@ -1,16 +1,18 @@
 // Lets a signed-in user register this phone's biometric key with the bank.
+
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
 import { setBiometricsToggleLoading } from '@/core/store/misc';
 import { dispatch } from '@/core/store/store';
+import { wait } from '@/core/wait';
 import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { currentSession } from '@/features/auth/session/currentSession';
 import { useSigning } from '@/features/signing/useSigning';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
-import { record, useRegistrationMessages, wait } from './registrationMessages';
+import { record, useRegistrationMessages } from './registrationMessages';
 
 /** Lets the system's biometric prompt close first. */
 const SIGNING_DELAY = 2000;

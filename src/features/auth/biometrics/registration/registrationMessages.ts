@@ -18,8 +18,6 @@ import { RegistrationError } from './keyRegistration';
 
 const MESSAGE_DELAY = 500;
 
-export const wait = (delay: number) => new Promise((resolve) => setTimeout(resolve, delay));
-
 export const record = (action: string) => registerMatomoEvent('Biometrics registration', action);
 
 const unusable: readonly string[] = [

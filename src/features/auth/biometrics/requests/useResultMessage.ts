@@ -1,4 +1,5 @@
 import { noop } from '@/core/values';
+import { wait } from '@/core/wait';
 import * as appState from '@/platform/appState';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -9,7 +10,7 @@ const INTERVAL = 1000;
 /** Gives a user who has just confirmed in another application a moment to return. */
 const waitForForeground = async () => {
   for (let checks = 1; appState.currentState() !== 'active' && checks < MAX_CHECKS; checks += 1) {
-    await new Promise((resolve) => setTimeout(resolve, INTERVAL));
+    await wait(INTERVAL);
   }
 };
 
