@@ -3,11 +3,10 @@ import type { ReactNode } from 'react';
 import { Events, useEventListener } from '@/core/events';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Backdrop } from './Backdrop';
+import { useModalPhase } from './closing';
 import { isDraggedAway } from './dragging';
 import { ModalWindow } from './ModalWindow';
 import { SlidingPane } from './SlidingPane';
-import { SLIDE_DURATION } from './surfaces';
-import { useSlidePhase } from './useSlidePhase';
 
 export interface AnimatedModalProps {
   visible: boolean;
@@ -37,7 +36,7 @@ export const AnimatedModal = ({
   disableHardwareBackButton = false,
   customPanChangeLimit = 250,
 }: AnimatedModalProps) => {
-  const { phase, close } = useSlidePhase({ visible, duration: SLIDE_DURATION, onHidden, onLeaving });
+  const { phase, close } = useModalPhase({ visible, onHidden, onLeaving });
   const leaving = phase === 'leaving';
 
   useEventListener(Events.CLOSE_MODAL, close);

@@ -14,6 +14,7 @@ import { onSignOut } from '@/core/store/onSignOut';
 import { SnackBar } from '@/ui/feedback/SnackBar';
 import { Toast } from '@/ui/feedback/Toast';
 import { ConfirmDismissModal } from './ConfirmDismissModal';
+import { useWaitingCallers } from './closing';
 import { FullScreenOverlay } from './FullScreenOverlay';
 import { createModalService, endings, type ModalOperations, type ModalService } from './modalService';
 import { RegularModal } from './RegularModal';
@@ -36,6 +37,7 @@ export const ModalProviderContext = createContext<ModalOperations>({
   showSnackBar: outsideProvider,
   showToast: outsideProvider,
   closeAllOpenModals: outsideProvider,
+  whenClosed: outsideProvider,
   hasOpenModal: outsideProvider,
 });
 
@@ -120,6 +122,7 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
   const sheetSettings = useSheetSettings();
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
   useEffect(() => onSignOut(service.onSignOut), [service]);
+  useWaitingCallers();
 
   const snackBar = snackBarShown && (
     <SnackBar

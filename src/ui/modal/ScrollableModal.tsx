@@ -14,12 +14,11 @@ import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Backdrop } from './Backdrop';
+import { useModalPhase } from './closing';
 import { ModalScroll } from './ModalScroll';
 import { ModalWindow } from './ModalWindow';
 import { PressShield } from './PressShield';
 import { SlidingPane } from './SlidingPane';
-import { SLIDE_DURATION } from './surfaces';
-import { useSlidePhase } from './useSlidePhase';
 
 export interface ScrollableOptions {
   /** A string, or an element that replaces the whole header. */
@@ -82,7 +81,7 @@ export const ScrollableModal = ({
   ...header
 }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const { phase } = useSlidePhase({ visible, duration: SLIDE_DURATION, onHidden: onClosed });
+  const { phase } = useModalPhase({ visible, onHidden: onClosed });
   const body = useRef<ScrollViewInstance>(null);
   const { bottom } = useCustomSafeAreaInsets();
   const leaving = phase === 'leaving';

@@ -5,10 +5,9 @@ import { Events, useEventListener } from '@/core/events';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Backdrop } from './Backdrop';
+import { useModalPhase } from './closing';
 import { ModalWindow } from './ModalWindow';
 import { SlidingPane } from './SlidingPane';
-import { SLIDE_DURATION } from './surfaces';
-import { useSlidePhase } from './useSlidePhase';
 
 const GAP_ABOVE = 100;
 
@@ -37,7 +36,7 @@ export const StyledSheet = ({
   isSwipeDisabled,
 }: SheetProps & SheetSettings) => {
   const { colorThemeTokens } = useTheme();
-  const { phase, close } = useSlidePhase({ visible, duration: SLIDE_DURATION, onHidden, onLeaving });
+  const { phase, close } = useModalPhase({ visible, onHidden, onLeaving });
   const leaving = phase === 'leaving';
   const fill = { backgroundColor: colorThemeTokens.backgroundChampDefault };
 

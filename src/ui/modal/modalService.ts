@@ -4,6 +4,7 @@ import { noop } from '@/core/values';
 import type { ToastStyle } from '@/ui/feedback/Toast';
 import { withoutFollowUps } from './afterModalCloses';
 import type { ConfirmDismissOptions } from './ConfirmDismissModal';
+import { whenClosed } from './closing';
 import { createPresentation, isDismissedByNavigation } from './presentation';
 import type { RegularOptions } from './RegularModal';
 import type { ScrollableOptions } from './ScrollableModal';
@@ -196,6 +197,8 @@ export const createModalService = () => {
     },
 
     closeAllOpenModals,
+
+    whenClosed,
 
     /** For modals that open without a user action, and must not cover another. */
     hasOpenModal: () => modals.current().length > 0,
