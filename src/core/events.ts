@@ -95,16 +95,29 @@ export const emit = <Event extends Events>(event: Event, ...payload: Payload<Eve
   emitter.emit(event, ...payload);
 };
 
+/** What the listeners of the event being emitted have returned. */
+let results: unknown[] = [];
+
+/** Like `emit`. Resolves when what the listeners have begun, such as a reload, has ended. */
+export const emitAndWait = <Event extends Events>(event: Event, ...payload: Payload<Event>) => {
+  const outerResults = results;
+  results = [];
+  emit(event, ...payload);
+  const ended = Promise.allSettled(results);
+  results = outerResults;
+  return ended;
+};
+
 export const hasListeners = (event: Events) => emitter.listenerCount(event) > 0;
 
 /** Returns the unsubscribe function. */
 export const addEventListener = <Event extends Events>(
   event: Event,
-  handler: (...payload: Payload<Event>) => void,
+  handler: (...payload: Payload<Event>) => unknown,
 ) => {
   const subscription = emitter.addListener(event, (...payload: Payload<Event>) => {
     try {
-      handler(...payload);
+      results.push(handler(...payload));
     } catch (error) {
       // A throwing listener must not break the emitter or other listeners.
       captureException(error);
@@ -116,7 +129,7 @@ export const addEventListener = <Event extends Events>(
 /** Subscribes while the component is mounted, and calls the handler of the latest render. */
 export const useEventListener = <Event extends Events>(
   event: Event,
-  handler: (...payload: Payload<Event>) => void,
+  handler: (...payload: Payload<Event>) => unknown,
 ) => {
   const onEvent = useEffectEvent(handler);
   useEffect(() => addEventListener(event, (...payload) => onEvent(...payload)), [event]);

@@ -1,4 +1,4 @@
-import { Events, emit } from '@/core/events';
+import { Events, emitAndWait } from '@/core/events';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import type { Reservation } from '@/core/store/reservations';
 import { useSelector } from '@/core/store/store';
@@ -6,5 +6,10 @@ import { useSelector } from '@/core/store/store';
 /** The current customer's reservations from the store, in the shape that `QueryView` takes. */
 export const useReservations = (): BankQuery<Reservation[]> => {
   const { all, error } = useSelector(({ reservations }) => reservations);
-  return { data: all, error, loading: !all && !error, refetch: () => emit(Events.RELOAD_RESERVATIONS) };
+  return {
+    data: all,
+    error,
+    loading: !all && !error,
+    refetch: () => emitAndWait(Events.RELOAD_RESERVATIONS),
+  };
 };

@@ -1,12 +1,12 @@
 // Events with which other screens control the cards loader and the cards tab.
-import { Events, emit } from '@/core/events';
+import { Events, emit, emitAndWait } from '@/core/events';
 import type { Card } from '@/core/store/cardRecords';
 import { cardsLoading } from '@/core/store/cards';
 import { dispatch, getState } from '@/core/store/store';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 
-/** Reloads the card list, for a loyalty-only profile too. `onReloaded` is not called after a failure. */
-export const requestCardsRefresh = (onReloaded?: () => void) => emit(Events.RELOAD_CARDS, onReloaded);
+/** Reloads the card list, for a loyalty-only profile too, and resolves when that has ended. `onReloaded` is not called after a failure. */
+export const requestCardsRefresh = (onReloaded?: () => void) => emitAndWait(Events.RELOAD_CARDS, onReloaded);
 
 /** Reloads the list, and calls back with the card's new record if there is one. */
 export const reloadCard = (cardNumber: string, onReloaded: (card: Card) => void) =>

@@ -160,6 +160,18 @@ const Close = () => {
 };
 const press = () => fireEvent.click(screen.getByText('Close it'));
 
+const LoansAndClose = () => {
+  const query = useBankQuery(LoansDocument, {
+    variables: { kind: 'home' },
+    select: (data) => data.loans,
+  });
+  const { run, isRunning } = useBankMutation(CloseDocument, {
+    select: (data) => data.close,
+    reload: query.refetch,
+  });
+  return <Text onPress={() => run({})}>{`${query.data} ${isRunning ? 'changing' : 'ready'}`}</Text>;
+};
+
 describe('a mutation', () => {
   test.each<[object | 'lost', string, string | RegExp]>([
     [{ data: { close: false } }, 'refused', 'Technical error'],
@@ -184,6 +196,21 @@ describe('a mutation', () => {
     await respond(0, { data: { close: true } });
     expect(requests).toHaveLength(1);
     expect(results).toEqual(['dropped', 'ok']);
+  });
+
+  test.each([
+    [{ data: { close: true } }, 'Old'],
+    [{ data: null, errors: [{ message: 'x', localizedMessage: 'Changed meanwhile' }] }, 'Changed meanwhile'],
+  ])('after %j, nothing can be pressed until the reload has ended', async (response, text) => {
+    mount(<LoansAndClose />);
+    await respond(0, { data: { loans: ['Old'] } });
+    fireEvent.click(screen.getByText('Old ready'));
+    await respond(1, response);
+    screen.getByText(text, { exact: false });
+    fireEvent.click(screen.getByText('Old changing'));
+    await respond(2, { data: { loans: ['New'] } });
+    screen.getByText('New ready');
+    expect(requests).toHaveLength(3);
   });
 
   test('an outcome for the previous profile is dropped silently', async () => {

@@ -5,11 +5,16 @@ import { captureException } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { unlessUnknown } from './unlessUnknown';
 
-export interface ErrorOptions {
+export interface ActionOptions {
   /** `false` leaves showing the failure to the caller. */
   showError?: boolean;
   /** Shown instead of the technical error when the bank gives no reason. A text or a translation key. */
   fallbackMessage?: string;
+  /**
+   * Reloads what the action changes, such as a query's `refetch`. Runs after every outcome, refusals included, and
+   * keeps the action running until it has ended, so that the next run starts from the new record.
+   */
+  reload?: () => Promise<unknown>;
 }
 
 const errorOf = (result: unknown): BankError | undefined => {
@@ -24,7 +29,7 @@ const errorOf = (result: unknown): BankError | undefined => {
  */
 export const useBankAction = <Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { showError = true, fallbackMessage }: ErrorOptions = {},
+  { showError = true, fallbackMessage, reload }: ActionOptions = {},
 ) => {
   const { showErrorMessage } = useErrorMessages();
   const [isRunning, setRunning] = useState(false);
@@ -40,11 +45,15 @@ export const useBankAction = <Args extends unknown[], Result>(
       captureException(thrown);
       return failure('refused');
     });
-    isLocked.current = false;
-    setRunning(false);
     const error = errorOf(result);
     if (showError && error && error.kind !== 'dropped')
       showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
+    const unlock = () => {
+      isLocked.current = false;
+      setRunning(false);
+    };
+    if (reload && error?.kind !== 'dropped') void reload().catch(captureException).then(unlock);
+    else unlock();
     return result;
   };
 

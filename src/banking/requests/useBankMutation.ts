@@ -1,6 +1,6 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import { mutateBank, type OwnVariables, type ResponseOptions } from '@/core/graphql/request';
-import { type ErrorOptions, useBankAction } from './useBankAction';
+import { type ActionOptions, useBankAction } from './useBankAction';
 
 /**
  * Changes something at the bank: one run at a time, one outcome. `run` never rejects, shows a failure in the
@@ -8,7 +8,7 @@ import { type ErrorOptions, useBankAction } from './useBankAction';
  */
 export const useBankMutation = <Data, Variables, Value>(
   document: TypedDocumentNode<Data, Variables>,
-  options: ResponseOptions<Data, Value> & ErrorOptions,
+  options: ResponseOptions<Data, Value> & ActionOptions,
 ) =>
   useBankAction(
     (variables: OwnVariables<Variables>) => mutateBank(document, { ...options, variables }),

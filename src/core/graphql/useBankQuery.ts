@@ -16,6 +16,7 @@ import {
 } from './request';
 import { readResult, writeResult } from './resultCache';
 import { useIsOverdue } from './useIsOverdue';
+import { useWhenLoaded } from './useWhenLoaded';
 
 export interface BankQuery<Value> {
   /** The last good result for the current customer and variables. It stays through a reload or a failure. */
@@ -24,7 +25,8 @@ export interface BankQuery<Value> {
   error: BankError | undefined;
   /** True during reloads too. Never true together with `error`. */
   loading: boolean;
-  refetch: () => void;
+  /** Reloads. Resolves when that has ended, whatever its outcome, or as soon as it has failed by being late. */
+  refetch: () => Promise<unknown>;
 }
 
 interface Options<Data, Variables, Value> extends Omit<ResponseOptions<Data, Value>, 'keepOnProfileSwitch'> {
@@ -79,8 +81,6 @@ export const useBankQuery = <Data, Variables, Value>(
   if (state !== stored) setState(state);
 
   const { attempt } = state;
-  const refetch = () =>
-    setState((last) => ({ ...last, attempt: last.attempt + 1, settled: false, error: undefined }));
 
   const onData = useEffectEvent((data: Result) => options.onData?.(data));
   const load = useEffectEvent(async (signal: AbortSignal) => {
@@ -107,6 +107,15 @@ export const useBankQuery = <Data, Variables, Value>(
     return () => request.abort();
   }, [client, key, attempt, skip, isWaitingForProfile]);
 
+  const isPending = !skip && !state.settled;
+  const isOverdue = useIsOverdue(isPending, `${attempt} ${key}`);
+  const loading = isPending && !isOverdue;
+  const whenLoaded = useWhenLoaded(loading, attempt);
+  const refetch = () => {
+    setState((last) => ({ ...last, attempt: last.attempt + 1, settled: false, error: undefined }));
+    return whenLoaded();
+  };
+
   const eventNames = reloadOn.join();
   const subscribe = useEffectEvent(() => reloadOn.map((event) => addEventListener(event, refetch)));
   useEffect(() => {
@@ -117,12 +126,5 @@ export const useBankQuery = <Data, Variables, Value>(
     };
   }, [eventNames]);
 
-  const isPending = !skip && !state.settled;
-  const isOverdue = useIsOverdue(isPending, `${attempt} ${key}`);
-  return {
-    data: state.data,
-    error: isOverdue ? OVERDUE : state.error,
-    loading: isPending && !isOverdue,
-    refetch,
-  };
+  return { data: state.data, error: isOverdue ? OVERDUE : state.error, loading, refetch };
 };

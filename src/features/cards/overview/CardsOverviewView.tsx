@@ -58,8 +58,8 @@ const useStoredCards = (): BankQuery<Card[]> => {
 
   const refetch = () => {
     dispatch(cardsLoading(true));
-    requestCardsRefresh();
     if (hasAgreementFailed) emit(Events.REFETCH_AGREEMENTS);
+    return requestCardsRefresh();
   };
 
   const hasResult = cards.length > 0 || (hasLoaded && !hasFailed);

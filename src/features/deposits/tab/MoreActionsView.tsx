@@ -6,7 +6,7 @@ import { useCheckCustomerComplianceToOpenDeposit, useGetDepositList } from '@/ba
 import type { DepositList } from '@/banking/deposits/depositRecords';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { UserPermission } from '@/core/enumerations';
-import { Events, emit, useEventListener } from '@/core/events';
+import { Events, emitAndWait, useEventListener } from '@/core/events';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { Pension } from '@/features/deposits/pension/Pension';
@@ -25,7 +25,7 @@ import { getPages, type Page } from './tabRules';
 
 type Props = ScreenProps<'moreTab'>;
 
-const reload = () => emit(Events.RETECH_DEPOSITS);
+const reload = () => emitAndWait(Events.RETECH_DEPOSITS);
 
 const Deposits = ({ route: { params }, navigation }: Props) => {
   const listQuery = useGetDepositList();

@@ -51,8 +51,7 @@ export const useLoanList = (): BankQuery<Loan[]> => {
     data: list.length === 0 && isAwaited ? undefined : list,
     error,
     loading: !error && queries.some(({ loading }) => loading),
-    refetch: () => {
-      for (const query of queries) if (query.error || query.loading) query.refetch();
-    },
+    refetch: () =>
+      Promise.all(queries.filter(({ error, loading }) => error || loading).map(({ refetch }) => refetch())),
   };
 };

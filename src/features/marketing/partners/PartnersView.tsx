@@ -63,10 +63,7 @@ const Partners = ({ cardCount }: { cardCount: BankQuery<number> }) => {
     data: cardCount.data === undefined ? undefined : optIns.data,
     error: cardCount.error ?? optIns.error,
     loading: cardCount.loading || optIns.loading,
-    refetch: () => {
-      cardCount.refetch();
-      optIns.refetch();
-    },
+    refetch: () => Promise.all([cardCount.refetch(), optIns.refetch()]),
   };
   return (
     <QueryView query={query}>
