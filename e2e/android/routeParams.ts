@@ -19,15 +19,6 @@ export const routeParams = ({ bank }: Android): Partial<Routes> => {
     DigitalSaverOverview: { agreementId: saver.id },
     DigitalSaverTransactionsDetails: { id: saver.id },
     CardSettings: { cardNumber, isMyOwnCard: true },
-    CharityDetails: {
-      charity: {
-        partnerCode: 'APM01',
-        agreementNumber: 'K-1',
-        agreementDate: '2025-01-01',
-        endDate: null,
-        containerId: null,
-      },
-    },
     CardLimits: { cardNumber },
     CardLimitsReadonly: { cardNumber },
     DigitalizedServices: { cardNumber },

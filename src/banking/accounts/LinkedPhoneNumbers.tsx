@@ -2,7 +2,6 @@
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { StyleSheet } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import type { BankAccount } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -12,6 +11,7 @@ import { SettingsRow } from '@/ui/lists/SettingsRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
 import type { useFindAccountAliases } from './accountAliases';
+import type { AccountReference } from './accountSelection';
 
 const Skeleton = () => (
   <Paper style={styles.skeleton}>
@@ -22,21 +22,20 @@ const Skeleton = () => (
 interface Props {
   query: ReturnType<typeof useFindAccountAliases>;
   /** In the settings sheet: the account at which the sheet reopens when the user comes back. */
-  returnTo?: BankAccount;
+  settingsAccount?: AccountReference;
 }
 
-export const LinkedPhoneNumbers = ({ query, returnTo }: Props) => {
+export const LinkedPhoneNumbers = ({ query, settingsAccount }: Props) => {
   const { aliasAllowed } = useProfileSelector();
   const { closeAllOpenModals } = useModalProvider();
-  const origin = { fromAccountDetailsView: returnTo !== undefined, account: returnTo };
 
   const signUp = () => {
     closeAllOpenModals();
-    rootNavigation.navigate('NamePaymentSignup', { prefilledPhoneNumber: '', ...origin });
+    rootNavigation.navigate('NamePaymentSignup', { prefilledPhoneNumber: '', settingsAccount });
   };
   const reassign = (accountNumber: string, phoneNumber: string) => {
     closeAllOpenModals();
-    rootNavigation.navigate('NamePaymentReassign', { accountNumber, phoneNumber, ...origin });
+    rootNavigation.navigate('NamePaymentReassign', { accountNumber, phoneNumber, settingsAccount });
   };
 
   return (

@@ -1,6 +1,5 @@
 import { type Feature, type LinkReader, linkTo } from '@/banking/navigation/routes';
 import { IDENTIFIER, readFlag, readValue } from '@/core/links/linkQuery';
-import type { Card } from '@/core/store/cardRecords';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import type { ClaimsType } from './claims/claims';
 
@@ -17,7 +16,7 @@ type Params = {
         currency?: string;
         shouldOpenProfileSheet?: boolean;
       }
-    | { isAccountStatement: false; card: Card; shouldOpenProfileSheet?: boolean };
+    | { isAccountStatement: false; cardNumber: string; shouldOpenProfileSheet?: boolean };
   AccountStatementDetails: {
     transactionId: string;
     accountNumber: string;

@@ -1,11 +1,10 @@
 import { type Feature, linkTo } from '@/banking/navigation/routes';
-import type { CharityAgreement } from '@/core/store/donation';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 type Params = {
   Partners: { fromSettingsPane?: boolean } | undefined;
   Charity: { fromSettingsPane?: boolean } | undefined;
-  CharityDetails: { charity?: CharityAgreement } | undefined;
+  CharityDetails: undefined;
 };
 
 declare module '@/banking/navigation/routes' {

@@ -1,9 +1,8 @@
+import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { type Feature, type LinkReader, linkTo, type Tab } from '@/banking/navigation/routes';
 import type { Status } from '@/banking/payments/paymentLists';
 import { readValue } from '@/core/links/linkQuery';
 import { iBankUriExtensionV2 } from '@/core/network/endpoints';
-import type { Orvandi } from '@/core/store/cardRecords';
-import type { BankAccount } from '@/core/store/profileRecords';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { PaymentConfirmationView } from './confirmation/lazyConfirmation';
 import { NewPaymentFormView } from './form/lazyForm';
@@ -14,15 +13,14 @@ export type ConfirmationParams = {
   failedPayment?: boolean;
   /** The request to pay that this payment pays, as the form received it. */
   requestedPayment?: string;
-  /** A top-up from the loyalty card's credit settings, with the card to return to. */
-  fromOv?: boolean;
-  card?: Orvandi;
+  /** Of the loyalty card that is topped up from its credit settings, which then reopen. */
+  toppedUpCard?: string;
   canBeChanged?: boolean;
   isSavedPayment?: boolean;
 };
 
 /** Unless it is for a new recipient or a link, the form starts from the store's template: `updatePaymentOrder`. */
-export type PaymentFormParams = Pick<ConfirmationParams, 'fromOv' | 'card' | 'isSavedPayment'> & {
+export type PaymentFormParams = Pick<ConfirmationParams, 'toppedUpCard' | 'isSavedPayment'> & {
   newReceiver?: boolean;
   /** What the user has searched for: a name or an account number. */
   beneficiaryName?: string;
@@ -44,8 +42,8 @@ export type PaymentFormParams = Pick<ConfirmationParams, 'fromOv' | 'card' | 'is
   childDeposit?: { id: string };
 };
 
-/** With `fromAccountDetailsView`, leaving reopens the settings sheet at this account. */
-type AccountSettingsOrigin = { fromAccountDetailsView?: boolean; account?: BankAccount };
+/** Leaving reopens the settings sheet at this account. */
+type AccountSettingsOrigin = { settingsAccount?: AccountReference };
 
 type Params = {
   LastPayments: { newRecurringAgreement?: boolean } | undefined;

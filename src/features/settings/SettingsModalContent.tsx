@@ -68,7 +68,7 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
         onAccountPress={(account) => setPlace({ step: SettingsSteps.ACCOUNT_SETTINGS, account })}
       />
     ),
-    [SettingsSteps.ACCOUNT_SETTINGS]: place.account && <AccountSettingsPane account={place.account} />,
+    [SettingsSteps.ACCOUNT_SETTINGS]: place.account && <AccountSettingsPane {...place.account} />,
     [SettingsSteps.PARTNERS]: null,
     [SettingsSteps.THEME]: <ThemeSettingsPane />,
   };

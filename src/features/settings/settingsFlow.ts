@@ -1,6 +1,6 @@
 // The settings sheet's places, their titles, and where each one's back arrow leads.
+import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
-import type { BankAccount } from '@/core/store/profileRecords';
 import type { MoneyDirection } from './notifications/pushRules';
 
 export interface SettingsSheetOptions {
@@ -8,10 +8,10 @@ export interface SettingsSheetOptions {
   overView?: boolean;
   firstStep?: number;
   /** For the step `ACCOUNT_SETTINGS`. */
-  account?: BankAccount;
+  account?: AccountReference;
 }
 
-export type Place = { step: SettingsSteps; account?: BankAccount; direction?: MoneyDirection };
+export type Place = { step: SettingsSteps; account?: AccountReference; direction?: MoneyDirection };
 
 const { SETTINGS, SUB_SETTINGS, ACCOUNTS, ACCOUNT_SETTINGS, NOTIFICATIONS_SETTINGS, EDIT_AMOUNT } =
   SettingsSteps;

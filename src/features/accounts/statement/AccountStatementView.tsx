@@ -3,6 +3,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { announceAccount } from '@/banking/accounts/announceAccount';
+import { useCard } from '@/banking/cards/useCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { Events, emit } from '@/core/events';
 import type { Card } from '@/core/store/cardRecords';
@@ -69,9 +70,14 @@ const StatementContainer = ({ card }: { card?: Card }) => {
   );
 };
 
-export const AccountStatementView = (props: Props) => {
+const Loading = () => (
+  <Screen scroll={false}>
+    <FullScreenLoader />
+  </Screen>
+);
+
+const Statement = ({ card, ...props }: Props & { card?: Card }) => {
   const { route, navigation } = props;
-  const card = route.params.isAccountStatement ? undefined : route.params.card;
   const { isSelected } = useRequestedAccount(props);
   const hasAccounts = useAccountsSelector().length > 0;
   const isProfileLoaded = useProfileLoadedSelector();
@@ -82,12 +88,7 @@ export const AccountStatementView = (props: Props) => {
 
   useParamOnce(route.params, 'shouldOpenProfileSheet', () => emit(Events.OPEN_PROFILE_SETTINGS_SHEET));
 
-  if (!isSelected || !(hasAccounts || isProfileLoaded))
-    return (
-      <Screen scroll={false}>
-        <FullScreenLoader />
-      </Screen>
-    );
+  if (!isSelected || !(hasAccounts || isProfileLoaded)) return <Loading />;
   return (
     <Screen
       title={<StatementTitle card={card} />}
@@ -104,6 +105,20 @@ export const AccountStatementView = (props: Props) => {
       )}
       <StatementContainer card={card} />
     </Screen>
+  );
+};
+
+const CardStatement = ({ cardNumber, ...props }: Props & { cardNumber: string }) => {
+  const card = useCard(cardNumber);
+  return card ? <Statement {...props} card={card} /> : <Loading />;
+};
+
+export const AccountStatementView = (props: Props) => {
+  const { params } = props.route;
+  return params.isAccountStatement ? (
+    <Statement {...props} />
+  ) : (
+    <CardStatement {...props} cardNumber={params.cardNumber} />
   );
 };
 

@@ -2,7 +2,6 @@ import { act, screen } from '@testing-library/react';
 import { navigate, openApp, press, see, type, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test } from 'vitest';
-import type { DebitCard } from '@/core/store/cardRecords';
 import { selectCurrentAccount, showClientDetailsUpdate } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 
@@ -116,19 +115,14 @@ describe('the search', () => {
   });
 
   test("searches the card's own account, not the current one", async () => {
-    const card = {
-      cardClass: 'DEBIT',
-      cardNumber: '9042001000008126',
-      cardAccount: 'EE349000000010024419',
-    } as DebitCard;
-    await open({ isAccountStatement: false, card });
+    await open({ isAccountStatement: false, cardNumber: '9042001000008126' });
     await see('Ruvo debit card (*8126)');
     await search('kohvik');
     await see('No matches found.');
     const accounts = [...bank.sent('getStatement'), ...bank.sent('search')].map(
       ({ accountNumber }) => accountNumber,
     );
-    expect(new Set(accounts)).toEqual(new Set([card.cardAccount]));
+    expect(new Set(accounts)).toEqual(new Set(['EE349000000010024419']));
   });
 });
 

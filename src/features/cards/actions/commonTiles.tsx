@@ -126,7 +126,7 @@ export const TransactionsTile = ({ card, tallButton }: TileProps) => {
   const label = useTranslation().t('cardsView.actions.transactions');
   const open = () => {
     registerMatomoEvent('Cards', `${kindOf(card)} card transactions button click`, label);
-    navigation.navigate('Statement', { card, isAccountStatement: false });
+    navigation.navigate('Statement', { isAccountStatement: false, cardNumber: card.cardNumber });
   };
   return (
     <CardButton

@@ -31,7 +31,7 @@ export const DonationRow = () => {
   const open = () => {
     if (hasJoined) {
       registerMatomoEvent('Kilvaru', 'Donation for Kilvaru button clicked (goToDetails) from card settings');
-      navigation.navigate('CharityDetails', { charity: agreements[0] });
+      navigation.navigate('CharityDetails');
     } else {
       registerMatomoEvent('Kilvaru', 'Kilvaru start joining from card settings');
       showInfoModal();

@@ -115,7 +115,7 @@ export const ActiveOVCardActions = ({
   };
   const onTransactionsPressed = () => {
     track('OV+ transactions button click', t('cardsView.actions.transactions'));
-    navigation.navigate('Statement', { card, isAccountStatement: false });
+    navigation.navigate('Statement', { isAccountStatement: false, cardNumber: card.cardNumber });
   };
   const openLimits = () => {
     track('OV+ limits button click', t('cardsView.actions.limits'));

@@ -94,7 +94,7 @@ const CreditSettings = ({ card, title }: { card: Orvandi; title: string }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const contract = useGetOVContract();
-  const topup = useTopup(card);
+  const topup = useTopup(card.cardNumber);
   const dayLabel = t(`${TEXTS}.repaymentDateButton`);
 
   const onRepaymentDatePressed = () => {

@@ -7,7 +7,6 @@ import { View } from 'react-native';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { queryBank } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
-import type { Orvandi } from '@/core/store/cardRecords';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
@@ -64,7 +63,7 @@ const OVCardTopupInfoModalContent = ({ template }: { template: Template }) => {
   );
 };
 
-export const useTopup = (card: Orvandi) => {
+export const useTopup = (cardNumber: string) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { showRegularModal } = useModalProvider();
@@ -90,7 +89,7 @@ export const useTopup = (card: Orvandi) => {
           remitterAccount: { accountNumber: payer.accountNumber, currency: payer.currency },
         }),
       );
-      navigation.navigate('NewPaymentForm', { newReceiver: false, fromOv: true, card });
+      navigation.navigate('NewPaymentForm', { newReceiver: false, toppedUpCard: cardNumber });
     } else {
       void showRegularModal(() => <OVCardTopupInfoModalContent template={template} />, {
         title: t(`${TEXTS}.title`),

@@ -4,10 +4,10 @@ import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import LogOutIcon from 'lucide-react-native/icons/log-out';
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
-import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type Amount, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
 import type { CharityAgreement } from '@/core/store/donation';
+import { useSelector } from '@/core/store/store';
 import { Emblem } from '@/features/marketing/Artwork';
 import { ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -58,9 +58,9 @@ const Totals = () => {
   );
 };
 
-const Details = ({ charity }: { charity: CharityAgreement }) => {
+const Details = ({ agreement }: { agreement: CharityAgreement }) => {
   const showRelatedCardsModal = useShowRelatedCardsModal();
-  const { withdraw, isWithdrawing, hasWithdrawn } = useWithdrawal();
+  const { withdraw, isWithdrawing } = useWithdrawal();
   const { t } = useTranslation();
 
   const showCards = () => {
@@ -88,7 +88,7 @@ const Details = ({ charity }: { charity: CharityAgreement }) => {
         hint={`${t(`${texts}.charitableAmountDescription`)}\n${t(`${texts}.charitableAmountDescriptionInfo`)}`}
       />
       <ValueRow icon={CreditCardIcon} value={t(`${texts}.relatedCards`)} onPress={showCards} />
-      {charity.endDate || hasWithdrawn ? null : (
+      {agreement.endDate ? null : (
         <ValueRow
           icon={LogOutIcon}
           value={t(`${texts}.unsubscribe.button`)}
@@ -101,8 +101,10 @@ const Details = ({ charity }: { charity: CharityAgreement }) => {
   );
 };
 
-export const CharityDetailsView = ({ route: { params } }: ScreenProps<'CharityDetails'>) =>
-  params?.charity ? <Details charity={params.charity} /> : <Redirect to="Charity" />;
+export const CharityDetailsView = () => {
+  const [agreement] = useSelector(({ donation }) => donation.agreements);
+  return agreement ? <Details agreement={agreement} /> : <Redirect to="Charity" />;
+};
 
 const styles = StyleSheet.create({
   card: { gap: Sizing.spacer.medium, padding: Sizing.spacer.base },

@@ -75,7 +75,7 @@ const Programme = ({ agreement }: { agreement?: CharityAgreement }) => {
 
   const goToDetails = () => {
     track('Donation for Kilvaru button clicked (goToDetails)');
-    navigation.navigate('CharityDetails', { charity: agreement });
+    navigation.navigate('CharityDetails');
   };
 
   return (

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events, emit } from '@/core/events';
@@ -21,7 +20,6 @@ export const useWithdrawal = () => {
   const confirm = useConfirmation();
   const { showConfirmDismissModal } = useModalProvider();
   const { t } = useTranslation();
-  const [hasWithdrawn, setWithdrawn] = useState(false);
   const revoke = useBankMutation(RevokeCharityAgreementDocument, {
     select: (data) => data.revokeCharityAgreement,
   });
@@ -57,12 +55,11 @@ export const useWithdrawal = () => {
     if (!outcome.ok) return track('Kilvaru cancel unsuccessful');
 
     track('Kilvaru cancel successful');
-    setWithdrawn(true);
     if (!(await waitForModalToClose())) return;
     await showUnsubscribeSuccessModal();
     track('Unsubscribed from Kilvaru');
     if (navigation.isFocused()) navigation.goBack();
   };
 
-  return { withdraw, isWithdrawing: revoke.isRunning, hasWithdrawn };
+  return { withdraw, isWithdrawing: revoke.isRunning };
 };

@@ -19,7 +19,7 @@ import { deleteAlias } from './aliasApi';
 import { returnToAliasSettings } from './returnToAliasSettings';
 
 export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'NamePaymentReassign'>) => {
-  const { accountNumber, phoneNumber, fromAccountDetailsView, account } = route.params;
+  const { accountNumber, phoneNumber, settingsAccount } = route.params;
   const { t } = useTranslation();
   const confirm = useConfirmation();
   const hasOtherAccount = useAccountsEurSelector().length > 1;
@@ -31,17 +31,13 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
 
   const goBack = () => {
     navigation.goBack();
-    if (fromAccountDetailsView)
-      emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.ACCOUNT_SETTINGS, account);
+    if (settingsAccount)
+      emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.ACCOUNT_SETTINGS, settingsAccount);
   };
 
   const reassign = () => {
     registerMatomoEvent('Name payment reassign', 'Reassign button click', reassignTitle);
-    navigation.navigate('NamePaymentSignup', {
-      prefilledPhoneNumber: phoneNumber,
-      fromAccountDetailsView,
-      account,
-    });
+    navigation.navigate('NamePaymentSignup', { prefilledPhoneNumber: phoneNumber, settingsAccount });
   };
 
   const unlinking = useBankAction(async () => {
@@ -55,7 +51,7 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
     if (!isConfirmed) return navigation.isFocused() && goBack();
     const outcome = await deleteAlias(phoneNumber);
     if (outcome.ok && navigation.isFocused())
-      returnToAliasSettings({ fromSettingsPane: fromAccountDetailsView });
+      returnToAliasSettings({ fromSettingsPane: settingsAccount !== undefined });
     return outcome;
   });
 

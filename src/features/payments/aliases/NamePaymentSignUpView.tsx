@@ -27,7 +27,7 @@ const NamePaymentSignupStep = {
 
 export const NamePaymentSignUpView = ({ route, navigation }: ScreenProps<'NamePaymentSignup'>) => {
   const { INTRO, ACCOUNTS, PHONENUMBER, VERIFICATION, CONTACTS, SUCCESS } = NamePaymentSignupStep;
-  const { prefilledPhoneNumber = '', fromAccountDetailsView, account } = route.params ?? {};
+  const { prefilledPhoneNumber = '', settingsAccount } = route.params ?? {};
   const { t } = useTranslation();
   const { customerName } = useProfileSelector();
   const accounts = useAccountsEurSelector();
@@ -42,17 +42,17 @@ export const NamePaymentSignUpView = ({ route, navigation }: ScreenProps<'NamePa
   const isLinked = step >= CONTACTS;
 
   const reopenAccountSettings = () =>
-    emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.ACCOUNT_SETTINGS, account);
+    emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.ACCOUNT_SETTINGS, settingsAccount);
 
   const goBack = () => {
     if (step !== initialStep) return setStep(step === afterIntro ? INTRO : step - 1);
     navigation.goBack();
     // From the linked number's screen, that screen is what lies below.
-    if (fromAccountDetailsView && !prefilledPhoneNumber) reopenAccountSettings();
+    if (settingsAccount && !prefilledPhoneNumber) reopenAccountSettings();
   };
 
   const finish = () => {
-    if (!fromAccountDetailsView) return returnToAliasSettings();
+    if (!settingsAccount) return returnToAliasSettings();
     navigation.pop(prefilledPhoneNumber ? 2 : 1);
     reopenAccountSettings();
   };

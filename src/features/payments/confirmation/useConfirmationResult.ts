@@ -25,14 +25,13 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
   const { showToast } = useModalProvider();
   const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
   const { showErrorMessage } = useErrorMessages();
-  const { failedPayment, fromMainView, requestedPayment, fromOv, card, isSavedPayment } = params;
+  const { failedPayment, fromMainView, requestedPayment, toppedUpCard, isSavedPayment } = params;
 
   const returnToOrigin = () => {
     if (failedPayment) finishFlow({ name: 'paymentsTab' });
     else if (fromMainView) navigation.goBack();
     else if (requestedPayment) finishFlow({ name: 'overviewTab' });
-    else if (fromOv && card)
-      finishFlow({ name: 'OVCardCreditSettings', params: { cardNumber: card.cardNumber } });
+    else if (toppedUpCard) finishFlow({ name: 'OVCardCreditSettings', params: { cardNumber: toppedUpCard } });
     else finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
   };
 
@@ -46,7 +45,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
   };
 
   return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'lost' | 'stopped'>) => {
-    if (fromOv) requestCardsRefresh();
+    if (toppedUpCard) requestCardsRefresh();
     if (confirmation === 'unknown') {
       reloadPaymentsAndProfile();
       finishFlow({ name: 'overviewTab' });

@@ -25,7 +25,7 @@ export const useSubmitPayment = (
   const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
-  const { requestedPayment = '', failedPayment = false, changeFlow, fromOv, card, isSavedPayment } = params;
+  const { requestedPayment = '', failedPayment = false, changeFlow, toppedUpCard, isSavedPayment } = params;
 
   const recordPress = () => {
     if (requestedPayment) return registerMatomoEvent('Request to pay', 'Pay button click');
@@ -49,8 +49,7 @@ export const useSubmitPayment = (
       fromMainView: failedPayment,
       failedPayment,
       requestedPayment,
-      fromOv,
-      card,
+      toppedUpCard,
       isSavedPayment,
     });
   };

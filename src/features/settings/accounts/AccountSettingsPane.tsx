@@ -5,13 +5,13 @@ import StarIcon from 'lucide-react-native/icons/star';
 import { useState } from 'react';
 import { AccountNamePrompt } from '@/banking/accounts/AccountNamePrompt';
 import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
-import { isSameAccount } from '@/banking/accounts/accountSelection';
+import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { LinkedPhoneNumbers } from '@/banking/accounts/LinkedPhoneNumbers';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
 import { AccountDetailsCards } from '@/banking/cards/AccountDetailsCards';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { useAccountsSelector, useProfileLoading } from '@/core/store/selectors';
+import { useAccountsSelector, useProfileLoading, useTheAccountSelector } from '@/core/store/selectors';
 import { SettingsToggle } from '@/features/settings/SettingsToggle';
 import { useTranslation } from '@/i18n/useTranslation';
 import { copyText } from '@/platform/clipboard';
@@ -21,7 +21,7 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
 import { ValueRow } from '@/ui/lists/ValueRow';
 
-export const AccountSettingsPane = ({ account: opened }: { account: BankAccount }) => {
+const AccountSettings = ({ account }: { account: BankAccount }) => {
   const accounts = useAccountsSelector();
   const isProfileLoading = useProfileLoading();
   const aliases = useFindAccountAliases(accounts.map(({ accountNumber }) => accountNumber));
@@ -34,7 +34,7 @@ export const AccountSettingsPane = ({ account: opened }: { account: BankAccount 
   const [isCopied, setCopied] = useState(false);
   const { t } = useTranslation();
 
-  const account = accounts.find((other) => isSameAccount(other, opened)) ?? opened;
+  const { accountNumber, currency } = account;
 
   const rename = (name: string) => {
     setPromptOpen(false);
@@ -43,7 +43,7 @@ export const AccountSettingsPane = ({ account: opened }: { account: BankAccount 
   };
 
   const copyAccountNumber = () =>
-    copyText(account.accountNumber).then(
+    copyText(accountNumber).then(
       () => setCopied(true),
       () => showTechnicalError(),
     );
@@ -59,11 +59,11 @@ export const AccountSettingsPane = ({ account: opened }: { account: BankAccount 
       />
       <ValueRow
         label={t('settings.accountNumber')}
-        value={account.accountNumber}
+        value={accountNumber}
         right={<Icon icon={CopyIcon} size={20} />}
         onPress={copyAccountNumber}
       />
-      <ValueRow label={t('settings.currency')} value={account.currency} />
+      <ValueRow label={t('settings.currency')} value={currency} />
       <SettingsToggle
         icon={StarIcon}
         title="settings.defaultAccount"
@@ -72,7 +72,7 @@ export const AccountSettingsPane = ({ account: opened }: { account: BankAccount 
         loading={isDefaultChanging || isProfileLoading}
         onUpdate={() => onDefaultAccountChange(account)}
       />
-      <LinkedPhoneNumbers query={aliases} returnTo={account} />
+      <LinkedPhoneNumbers query={aliases} settingsAccount={{ accountNumber, currency }} />
       <AccountDetailsCards account={account} />
       {isPromptOpen ? (
         <AccountNamePrompt
@@ -90,4 +90,9 @@ export const AccountSettingsPane = ({ account: opened }: { account: BankAccount 
       />
     </StepLayout>
   );
+};
+
+export const AccountSettingsPane = ({ accountNumber, currency }: AccountReference) => {
+  const account = useTheAccountSelector(accountNumber, currency);
+  return account ? <AccountSettings account={account} /> : null;
 };

@@ -1,5 +1,6 @@
 import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { formatAmountForUser } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
@@ -34,17 +35,20 @@ const AccountRow = ({ account, onPress }: { account: BankAccount; onPress: () =>
   );
 };
 
-export const AccountsPane = ({ onAccountPress }: { onAccountPress: (account: BankAccount) => void }) => {
+export const AccountsPane = ({ onAccountPress }: { onAccountPress: (account: AccountReference) => void }) => {
   const accounts = useAccountsSelector();
   return (
     <StepLayout>
-      {accounts.map((account) => (
-        <AccountRow
-          key={account.accountNumber + account.currency}
-          account={account}
-          onPress={() => onAccountPress(account)}
-        />
-      ))}
+      {accounts.map((account) => {
+        const { accountNumber, currency } = account;
+        return (
+          <AccountRow
+            key={accountNumber + currency}
+            account={account}
+            onPress={() => onAccountPress({ accountNumber, currency })}
+          />
+        );
+      })}
     </StepLayout>
   );
 };
