@@ -78,7 +78,6 @@ type EventPayloads = {
   ASSIGN_ACTIVATED_CARD_NUMBER: [cardNumber: string];
   SHOW_CARD_PIN: [card: Card];
   OPEN_PROFILE_SETTINGS_SHEET: [step?: number, account?: AccountKey];
-  RELOAD_AUTHORITIES: [authorityId?: number];
   DISABLE_SHEET_SWIPE: [disabled: boolean];
   /** The pending request as JSON text; without one, the stored request is meant. */
   START_BIO_AUTHENTICATION: [pendingRequest?: string];

@@ -1,5 +1,5 @@
 // Reads and saves the current customer's push-notification settings.
-import { mutateBank } from '@/core/graphql/request';
+import { mutateBank, queryBank } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, setItemData } from '@/core/storage';
 import {
@@ -10,6 +10,7 @@ import {
 } from '@/core/store/settings';
 import { dispatch } from '@/core/store/store';
 import {
+  GetPushNotificationSettingsDocument,
   type GetPushNotificationSettingsQuery,
   type PushRuleFieldsFragment,
   SetPushNotificationSettingsDocument,
@@ -39,7 +40,20 @@ export const storePushSettings = (settings: PushNotificationSettings) => {
   void setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings);
 };
 
-export const savePushSettings = async (pushNotificationSettings: PushNotificationSettings) => {
+const readPushSettings = () => queryBank(GetPushNotificationSettingsDocument, { select: selectPushSettings });
+
+export const reloadPushSettings = async () => {
+  const outcome = await readPushSettings();
+  if (outcome.ok) storePushSettings(outcome.data);
+};
+
+export type PushSettingsChange = (settings: PushNotificationSettings) => PushNotificationSettings;
+
+/** The bank takes the whole record, so the change is made to the one that it holds now, not to the one on screen. */
+export const changePushSettings = async (change: PushSettingsChange) => {
+  const current = await readPushSettings();
+  if (!current.ok) return current;
+  const pushNotificationSettings = change(current.data);
   const outcome = await mutateBank(SetPushNotificationSettingsDocument, {
     variables: { pushNotificationSettings },
     select: (data) => data.setPushNotificationSettings,

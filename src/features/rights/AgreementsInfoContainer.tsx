@@ -12,6 +12,7 @@ import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import type { AuthorityEdit } from './editor/editorRules';
 import { RightsSelectModal } from './editor/RightsSelectModal';
 import { MoreInfoButton } from './MoreInfoButton';
 import { RightRow } from './RightRow';
@@ -73,10 +74,10 @@ const officeRights = [
 interface Props {
   authority: Authority;
   /** Makes the agreement rights editable. */
-  onChange?: (authority: Authority) => void;
+  onEdit?: (edit: AuthorityEdit) => void;
 }
 
-export const AgreementsInfoContainer = ({ authority, onChange }: Props) => {
+export const AgreementsInfoContainer = ({ authority, onEdit }: Props) => {
   const { t } = useTranslation();
   const { showRegularModal } = useModalProvider();
   const isCompany = useIsCompany();
@@ -90,7 +91,7 @@ export const AgreementsInfoContainer = ({ authority, onChange }: Props) => {
           initial={rights[right]}
           onConfirm={(level) => {
             track(`${event} Confirm button clicked`);
-            onChange?.({ ...authority, rights: { ...rights, [right]: level } });
+            onEdit?.((current) => ({ ...current, rights: { ...current.rights, [right]: level } }));
             onClose();
           }}
         />
@@ -109,7 +110,7 @@ export const AgreementsInfoContainer = ({ authority, onChange }: Props) => {
             icon={agreement.icon}
             title={t(`settings.limitsAndRights.${agreement.text}`)}
             details={convertRightsToLocalizedString(rights[agreement.right], t)}
-            onPress={onChange && (() => openAgreementRightsModal(agreement))}
+            onPress={onEdit && (() => openAgreementRightsModal(agreement))}
             automationId={agreement.id}
           />
         ))}

@@ -1,5 +1,7 @@
 import type { CustomerType } from '@/core/enumerations';
+import { Events, emitAndWait } from '@/core/events';
 import { mutateBank } from '@/core/graphql/request';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Authority, AuthorityPerson } from '@/core/store/limitsAndRights';
 import type { SignRequest } from '@/features/signing/signSession';
 import {
@@ -9,10 +11,22 @@ import {
   CheckAuthorisedCustomerDocument,
   CheckModifyCustomerAuthorityDocument,
   CheckRevokeCustomerAuthorityDocument,
+  GetCustomerAuthoritiesDocument,
   ModifyCustomerAuthorityDocument,
   RevokeCustomerAuthorityDocument,
   SignIBankContractDocument,
 } from './authorities.generated';
+
+/** The profile's authorities: in force, starting later, or waiting for the bank. */
+export const useAuthorities = (onData?: () => void) =>
+  useBankQuery(GetCustomerAuthoritiesDocument, {
+    select: (data) => data.getCustomerAuthorities,
+    reloadOn: [Events.RELOAD_AUTHORITIES],
+    cache: true,
+    onData,
+  });
+
+export const reloadAuthorities = () => emitAndWait(Events.RELOAD_AUTHORITIES);
 
 const toInputPerson = ({ code, customerNumber, name }: AuthorityPerson) => ({ code, customerNumber, name });
 

@@ -1,5 +1,7 @@
+import { authoritiesOf } from '@bank/features/rights/authorities';
 import { ELIISE, TRIINU } from '@bank/features/rights/seed';
 import { accountsOf, rightOnAccount } from '@bank/server/access';
+import { newId } from '@bank/server/values';
 import { fireEvent } from '@testing-library/react';
 import {
   control,
@@ -17,7 +19,6 @@ import {
   wait,
 } from '@tests/app';
 import { describe, expect, test } from 'vitest';
-import { getState } from '@/core/store/store';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -281,14 +282,13 @@ describe('changing an authority', () => {
     expect(role && accountsOf(role)).toHaveLength(1);
   });
 
-  test('focus alone stores no limit, and an emptied one is zero', async () => {
+  test('focus alone changes no limit, and an emptied one is zero', async () => {
     await openRights();
     await editLimitsOf('Triinu Lepik');
-    const before = getState().limitsAndRights.authority;
     const daily = await field('Daily limit');
     fireEvent.focus(daily);
     fireEvent.blur(daily);
-    expect(getState().limitsAndRights.authority).toBe(before);
+    expect((await control('Next')).disabled).toBe(true);
 
     fireEvent.focus(daily);
     await type('Daily limit', '');
@@ -330,6 +330,60 @@ describe('changing an authority', () => {
     expect(bank.sent('modifyCustomerAuthority')).toHaveLength(2);
     expect(currentRoute()?.name).toBe('LimitsAndRightsEdit');
   });
+});
+
+describe('a change made elsewhere meanwhile', () => {
+  /** Another administrator allows Triinu to read the client data, and takes her payments away. */
+  const changeElsewhere = ({ bank }: App) => {
+    const authority = authoritiesOf(bank.world, bank.world.cast.kadri.customer).find(
+      ({ holder }) => holder.personalCode === TRIINU,
+    );
+    if (!authority) throw new Error('Triinu has no authority');
+    const { rights } = authority.terms;
+    authority.terms = { ...authority.terms, rights: { ...rights, clientDataRight: 'READ' } };
+    authority.hash = newId();
+  };
+
+  test('shows beside the refusal, and the next try keeps both changes', async () => {
+    const app = await openRights();
+    await press('Triinu Lepik');
+    await press('Modify');
+    await press('Agreement rights');
+    await choose('Debit card agreements', 'Modify');
+    changeElsewhere(app);
+    await press('Next');
+    await see(/changed in the meantime/);
+    await see('View');
+    await confirm();
+    await see(CHANGED);
+    expect(roleForKadri(app, TRIINU)?.rights).toMatchObject({ clientData: 'READ', debitCard: 'WRITE' });
+  });
+
+  test('does not stop a revocation', async () => {
+    const app = await openRights();
+    await press('Triinu Lepik');
+    changeElsewhere(app);
+    await removeTriinu();
+    await see(NOT_REMOVED);
+    await removeTriinu();
+    await see('The user has been removed from the internet bank agreement.');
+    expect(roleForKadri(app, TRIINU)).toBeUndefined();
+  });
+});
+
+test('a right that is taken away while the list reloads stays taken away', async () => {
+  const { bank } = await openRights(COMPANY);
+  await press('Triinu Lepik');
+  await press('Modify');
+  await press('Agreement rights');
+  await choose('Client data', 'View');
+  const release = bank.hold('getCustomerAuthorities');
+  await confirm();
+  await press('I understand');
+  await choose('Client data', 'No rights');
+  release();
+  await wait(1000);
+  expect(texts().join()).not.toMatch(/Client data,View/);
 });
 
 describe('revoking', () => {

@@ -1,12 +1,12 @@
 import { type Feature, linkTo } from '@/banking/navigation/routes';
-import type { Authority } from '@/core/store/limitsAndRights';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 type Params = {
   LimitsAndRightsOverview: { fromSettingsPane?: boolean } | undefined;
-  LimitsAndRightsEdit: undefined;
+  /** Of the person whose rights are changed. A change replaces the authority, and so its id. */
+  LimitsAndRightsEdit: { personalCode: string } | undefined;
   LimitsAndRightsCreate: undefined;
-  LimitsAndRightsPersonDetails: { authority: Authority } | undefined;
+  LimitsAndRightsPersonDetails: undefined;
   LimitsAndRightsLimits: undefined;
   LimitsAndRightsAccountPermissions: undefined;
 };

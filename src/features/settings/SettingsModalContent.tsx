@@ -2,7 +2,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { savePushSettings } from '@/banking/settings/pushSettings';
+import { changePushSettings, reloadPushSettings } from '@/banking/settings/pushSettings';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -27,10 +27,10 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
   const customerNumber = useCustomerNumberSelector();
   const [place, setPlace] = useState(() => firstPlace(options));
   const [placeOwner, setPlaceOwner] = useState(customerNumber);
-  // Every save sends the whole record. Leaving during one would let the next be built on the old settings.
-  const { run: onSave, isRunning: isSaving } = useBankAction(savePushSettings, { showError: false });
+  // Locks the sheet: a change that started before this one has reached the bank would undo it.
+  const push = useBankAction(changePushSettings, { reload: reloadPushSettings });
   const { t } = useTranslation();
-  useSheetLock(isSaving);
+  useSheetLock(push.isRunning);
 
   // A pane must not save one customer's data for the next.
   if (placeOwner !== customerNumber) {
@@ -51,14 +51,14 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
     ),
     [SettingsSteps.NOTIFICATIONS_SETTINGS]: (
       <PushNotificationSettingsPane
-        onSave={onSave}
+        change={push}
         onNotificationAmountPress={(direction) => setPlace({ step: SettingsSteps.EDIT_AMOUNT, direction })}
       />
     ),
     [SettingsSteps.EDIT_AMOUNT]: place.direction && (
       <NotificationEditAmountPane
         direction={place.direction}
-        onSave={onSave}
+        change={push}
         onSuccess={() => goTo(SettingsSteps.NOTIFICATIONS_SETTINGS)}
       />
     ),
@@ -78,7 +78,7 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
       {back === undefined ? (
         <SheetHeader title="" back="close" onBack={onClose} backAutomationId="sub-screen-dismiss-btn" />
       ) : (
-        <SheetHeader title={title ? t(title) : ''} onBack={() => goTo(back)} backDisabled={isSaving} />
+        <SheetHeader title={title ? t(title) : ''} onBack={() => goTo(back)} backDisabled={push.isRunning} />
       )}
       <AnimatedFlow currentStep={place.step} style={globalStyles.flex}>
         {Object.values(panes)}

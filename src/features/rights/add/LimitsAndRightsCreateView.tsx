@@ -11,6 +11,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { FormInput } from '@/ui/form/FormInput';
 import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
 import { AddStep } from './AddStep';
+import { storeNewAuthority } from './newAuthority';
 
 const ids = AutomationIds.limitsAndRights;
 const NAME_LENGTH = 50;
@@ -31,8 +32,10 @@ export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAnd
     if (stringContainsSpecialCharacters(firstName + lastName))
       return failure('refused', t('ebillContract.error'));
     const check = await checkAuthorisedCustomer(person);
-    if (check.ok && navigation.isFocused())
-      navigation.navigate('LimitsAndRightsPersonDetails', { authority: check.data });
+    if (check.ok && navigation.isFocused()) {
+      storeNewAuthority(check.data);
+      navigation.navigate('LimitsAndRightsPersonDetails');
+    }
     return check;
   });
 

@@ -3,18 +3,18 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { useIsCompany } from '@/core/store/selectors';
 import { AccountDetailsContent } from '@/features/rights/editor/AccountDetailsContent';
 import { areAccountLimitsConsistent, hasDailyOverMonthly } from '@/features/rights/editor/editorRules';
-import { storeAuthority, useStoredAuthority } from '@/features/rights/editor/useStoredAuthority';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { AddStep } from './AddStep';
+import { editNewAuthority, useNewAuthority } from './newAuthority';
 
 export const LimitsAndRightsLimitsView = ({ navigation }: ScreenProps<'LimitsAndRightsLimits'>) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
-  const authority = useStoredAuthority();
+  const authority = useNewAuthority();
   const isCompany = useIsCompany();
 
   if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
@@ -37,7 +37,7 @@ export const LimitsAndRightsLimitsView = ({ navigation }: ScreenProps<'LimitsAnd
       continueDisabled={hasDailyOverMonthly(authority, isCompany)}
     >
       <Section title={t('settings.limitsAndRights.limits')}>
-        <AccountDetailsContent authority={authority} onChange={storeAuthority} />
+        <AccountDetailsContent authority={authority} onEdit={editNewAuthority} />
       </Section>
     </AddStep>
   );

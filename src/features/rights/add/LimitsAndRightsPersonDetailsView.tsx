@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
-import { storeAuthority } from '@/features/rights/editor/useStoredAuthority';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,17 +11,17 @@ import { DateInput } from '@/ui/calendar/DateInput';
 import { FieldError } from '@/ui/form/FieldError';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { AddStep } from './AddStep';
+import { editNewAuthority, useNewAuthority } from './newAuthority';
 
 const MAX_DAYS_AHEAD = 99_999;
 
 export const LimitsAndRightsPersonDetailsView = ({
-  route,
   navigation,
 }: ScreenProps<'LimitsAndRightsPersonDetails'>) => {
   const { t } = useTranslation();
   const [start, setStart] = useState(nowInModelFormat);
   const [end, setEnd] = useState<CalendarDay>();
-  const authority = route.params?.authority;
+  const authority = useNewAuthority();
 
   if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
   const { authorized, profileTypeTranslation } = authority;
@@ -30,7 +29,7 @@ export const LimitsAndRightsPersonDetailsView = ({
 
   const onNext = () => {
     track('Authority valid from Next button clicked');
-    storeAuthority({ ...authority, dateOfStart: start, dateOfExpiry: end ?? null });
+    editNewAuthority((current) => ({ ...current, dateOfStart: start, dateOfExpiry: end ?? null }));
     navigation.navigate('LimitsAndRightsLimits');
   };
 

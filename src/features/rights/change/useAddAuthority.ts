@@ -5,6 +5,7 @@ import type { Authority } from '@/core/store/limitsAndRights';
 import {
   addCustomerAuthority,
   checkAddCustomerAuthority,
+  reloadAuthorities,
   revokeCustomerAuthority,
 } from '@/features/rights/authorityApi';
 import { isCurrent, isPending } from '@/features/rights/authorityRules';
@@ -26,38 +27,38 @@ export const useAddAuthority = () => {
   const showSuccess = () => void showToast(t('settings.limitsAndRights.contractAdded'), ToastStyle.SUCCESS);
   const leave = () => navigation.isFocused() && returnToOverview();
 
-  return useBankAction(async (authority: Authority) => {
-    const check = await checkAddCustomerAuthority(authority);
-    if (!check.ok) return check;
-    const containerId = await confirmAndSign(check.data);
-    if (!containerId) return undefined;
+  return useBankAction(
+    async (authority: Authority) => {
+      const check = await checkAddCustomerAuthority(authority);
+      if (!check.ok) return check;
+      const containerId = await confirmAndSign(check.data);
+      if (!containerId) return undefined;
 
-    const addition = await addCustomerAuthority(check.data, containerId);
-    if (!addition.ok) {
-      if (addition.error.kind === 'dropped') return addition;
-      track('Failed to add new user');
-      void revokeCustomerAuthority(check.data, containerId);
-      // The person may have been added and only the response lost.
-      emit(Events.RELOAD_AUTHORITIES);
+      const addition = await addCustomerAuthority(check.data, containerId);
+      if (!addition.ok) {
+        if (addition.error.kind === 'dropped') return addition;
+        track('Failed to add new user');
+        void revokeCustomerAuthority(check.data, containerId);
+        return addition;
+      }
+
+      track('New user was added successfully');
+      if (isCurrent(addition.data)) {
+        leave();
+        showSuccess();
+      } else if (isPending(addition.data)) {
+        leave();
+        emit(Events.SIGNED_AUTHORITY);
+        if (!(await showBankMessage(addition.data))) return addition;
+        track(
+          `Add rights ${addition.data.state === 'AUTHORITY_NEEDCONFIRM' ? 'Bank approval' : 'F2F'} modal clicked`,
+        );
+        afterModalCloses(showSuccess);
+      } else {
+        await showBankMessage(addition.data);
+      }
       return addition;
-    }
-
-    emit(Events.RELOAD_AUTHORITIES, check.data.authorityId);
-    track('New user was added successfully');
-    if (isCurrent(addition.data)) {
-      leave();
-      showSuccess();
-    } else if (isPending(addition.data)) {
-      leave();
-      emit(Events.SIGNED_AUTHORITY);
-      if (!(await showBankMessage(addition.data))) return addition;
-      track(
-        `Add rights ${addition.data.state === 'AUTHORITY_NEEDCONFIRM' ? 'Bank approval' : 'F2F'} modal clicked`,
-      );
-      afterModalCloses(showSuccess);
-    } else {
-      await showBankMessage(addition.data);
-    }
-    return addition;
-  });
+    },
+    { reload: reloadAuthorities },
+  );
 };

@@ -3,7 +3,11 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { useAgreementSelector } from '@/core/store/selectors';
-import { checkModifyCustomerAuthority, modifyCustomerAuthority } from '@/features/rights/authorityApi';
+import {
+  checkModifyCustomerAuthority,
+  modifyCustomerAuthority,
+  reloadAuthorities,
+} from '@/features/rights/authorityApi';
 import { isPending } from '@/features/rights/authorityRules';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
@@ -23,30 +27,31 @@ export const useModifyAuthority = () => {
   const showSuccess = () => void showToast(t('settings.limitsAndRights.contractSigned'), ToastStyle.SUCCESS);
   const leave = () => navigation.isFocused() && navigation.goBack();
 
-  return useBankAction(async (authority: Authority) => {
-    const check = await checkModifyCustomerAuthority(authority);
-    if (!check.ok) return check;
-    const containerId = await confirmAndSign(check.data);
-    if (!containerId) return undefined;
+  return useBankAction(
+    async (authority: Authority) => {
+      const check = await checkModifyCustomerAuthority(authority);
+      if (!check.ok) return check;
+      const containerId = await confirmAndSign(check.data);
+      if (!containerId) return undefined;
 
-    const change = await modifyCustomerAuthority(check.data, containerId);
-    // After a failure too: the change may have been made and only its response lost.
-    emit(Events.RELOAD_AUTHORITIES, check.data.authorityId);
-    if (!change.ok) return change;
+      const change = await modifyCustomerAuthority(check.data, containerId);
+      if (!change.ok) return change;
 
-    const { state } = change.data;
-    track('Authority modifying complete', state);
-    if (state === 'AUTHORITY_ACTIVE') {
-      if (authority.authorized.code === userCode) emit(Events.RELOAD_PROFILE);
-      leave();
-      showSuccess();
-    } else if (isPending(change.data)) {
-      leave();
-      emit(Events.SIGNED_AUTHORITY);
-      if (await showBankMessage(change.data)) afterModalCloses(showSuccess);
-    } else {
-      await showBankMessage(change.data);
-    }
-    return change;
-  });
+      const { state } = change.data;
+      track('Authority modifying complete', state);
+      if (state === 'AUTHORITY_ACTIVE') {
+        if (authority.authorized.code === userCode) emit(Events.RELOAD_PROFILE);
+        leave();
+        showSuccess();
+      } else if (isPending(change.data)) {
+        leave();
+        emit(Events.SIGNED_AUTHORITY);
+        if (await showBankMessage(change.data)) afterModalCloses(showSuccess);
+      } else {
+        await showBankMessage(change.data);
+      }
+      return change;
+    },
+    { reload: reloadAuthorities },
+  );
 };

@@ -3,10 +3,11 @@ import type { Authority } from '@/core/store/limitsAndRights';
 import { MoreInfoButton } from '@/features/rights/MoreInfoButton';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountLimitsAndRights } from './AccountLimitsAndRights';
+import type { AuthorityEdit } from './editorRules';
 
 interface Props {
   authority: Authority;
-  onChange: (authority: Authority) => void;
+  onEdit: (edit: AuthorityEdit) => void;
 }
 
 /** The editor of usage rights and limits: the defaults, then each account. */

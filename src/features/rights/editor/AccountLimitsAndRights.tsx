@@ -10,7 +10,7 @@ import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { defaultsOf, limitError, withLimit, withRight } from './editorRules';
+import { type AuthorityEdit, defaultsOf, limitError, withLimit, withRight } from './editorRules';
 import { LimitField } from './LimitField';
 import { RightsSelectModal } from './RightsSelectModal';
 
@@ -26,10 +26,10 @@ interface Props {
   authority: Authority;
   /** Without it, the block holds the defaults of all accounts. */
   account?: AuthorityAccount;
-  onChange: (authority: Authority) => void;
+  onEdit: (edit: AuthorityEdit) => void;
 }
 
-export const AccountLimitsAndRights = ({ authority, account, onChange }: Props) => {
+export const AccountLimitsAndRights = ({ authority, account, onEdit }: Props) => {
   const { t } = useTranslation();
   const { showRegularModal } = useModalProvider();
   const isCompany = useIsCompany();
@@ -61,7 +61,7 @@ export const AccountLimitsAndRights = ({ authority, account, onChange }: Props) 
       ({ onClose }) => {
         const confirm = (right: UserPermission) => {
           track('Account rights Confirm button clicked');
-          onChange(withRight(authority, account?.id, right));
+          onEdit((current) => withRight(current, account?.id, right));
           track('Account rights Close button clicked');
           onClose();
         };
@@ -86,7 +86,7 @@ export const AccountLimitsAndRights = ({ authority, account, onChange }: Props) 
           error={errorOf(type)}
           hint={hintOf(type)}
           onChange={(value, isTyping) =>
-            onChange(withLimit(authority, account?.id, { type, value, isTyping }))
+            onEdit((current) => withLimit(current, account?.id, { type, value, isTyping }))
           }
           automationId={account ? undefined : totalIds[type]}
         />

@@ -1,9 +1,13 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
+import type { Authority } from '@/core/store/limitsAndRights';
 import { noop } from '@/core/values';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
+import { useAuthorities } from '@/features/rights/authorityApi';
+import { isCurrent } from '@/features/rights/authorityRules';
 import { ButtonsContainer } from '@/features/rights/ButtonsContainer';
 import { useModifyAuthority } from '@/features/rights/change/useModifyAuthority';
 import { DetailsBasicInfo } from '@/features/rights/DetailsBasicInfo';
@@ -16,8 +20,7 @@ import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountDetailsContent } from './AccountDetailsContent';
-import { isUnchanged } from './editorRules';
-import { storeAuthority, useStoredAuthority } from './useStoredAuthority';
+import { type AuthorityEdit, isUnchanged } from './editorRules';
 
 const sectionProps = (name: string) => ({
   showLeftIcon: false,
@@ -25,19 +28,18 @@ const sectionProps = (name: string) => ({
   closeEvent: () => track(`${name} info closed`),
 });
 
-export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRightsEdit'>) => {
+const Editor = ({ record, isReloading }: { record: Authority; isReloading: boolean }) => {
   const { t } = useTranslation();
+  const navigation = useNavigation();
   const confirm = useConfirmation();
-  const authority = useStoredAuthority();
-  const [original, setOriginal] = useState(authority);
+  // Made again to every reloaded record, so that the rest follows the bank.
+  const [edits, setEdits] = useState<AuthorityEdit[]>([]);
+  const authority = edits.reduce((edited, edit) => edit(edited), record);
   const { run: modify, isRunning } = useModifyAuthority();
 
-  // After a change that leaves the editor open, the bank's new record is what the next one starts from.
-  if (authority?.authorityId !== original?.authorityId) setOriginal(authority);
-
-  if (!authority || !original) return <Redirect to="LimitsAndRightsOverview" />;
-
-  const onChange = isRunning ? noop : storeAuthority;
+  // What is being signed must stay as it is.
+  const isSigning = isRunning && !isReloading;
+  const onEdit = isSigning ? noop : (edit: AuthorityEdit) => setEdits((last) => [...last, edit]);
 
   const onNext = () => {
     track('Modify authority Next button clicked');
@@ -57,13 +59,13 @@ export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRi
     <Screen
       title={t('settings.limitsAndRights.editLimitsAndRights')}
       details={authority.authorized.name}
-      backDisabled={isRunning}
-      locked={isRunning}
+      backDisabled={isSigning}
+      locked={isSigning}
       footer={
         <ButtonsContainer
           onContinue={onNext}
           onCancel={onCancel}
-          continueDisabled={isUnchanged(original, authority)}
+          continueDisabled={isReloading || isUnchanged(record, authority)}
           isRunning={isRunning}
         />
       }
@@ -78,19 +80,36 @@ export const LimitsAndRightsEditView = ({ navigation }: ScreenProps<'LimitsAndRi
           {...sectionProps('Account limits and rights')}
           title="settings.limitsAndRights.limitsAndUsageRights"
           titleAutomationId={AutomationIds.limitsAndRights.limitsAndRights}
-          details={<AccountDetailsContent authority={authority} onChange={onChange} />}
+          details={<AccountDetailsContent authority={authority} onEdit={onEdit} />}
         />
         <AccordionButton
           {...sectionProps('Agreement rights')}
           title="settings.limitsAndRights.agreementRights"
           details={
             <View style={styles.sections}>
-              <AgreementsInfoContainer authority={authority} onChange={onChange} />
+              <AgreementsInfoContainer authority={authority} onEdit={onEdit} />
             </View>
           }
         />
       </View>
     </Screen>
+  );
+};
+
+export const LimitsAndRightsEditView = ({ route: { params } }: ScreenProps<'LimitsAndRightsEdit'>) => {
+  const { t } = useTranslation();
+  const query = useAuthorities();
+  const record = query.data?.find(
+    (authority) => isCurrent(authority) && authority.authorized.code === params?.personalCode,
+  );
+  return (
+    <WithRecord
+      query={{ ...query, data: record }}
+      title={t('settings.limitsAndRights.editLimitsAndRights')}
+      start="LimitsAndRightsOverview"
+    >
+      {(authority) => <Editor record={authority} isReloading={query.loading} />}
+    </WithRecord>
   );
 };
 

@@ -8,6 +8,9 @@ import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/
 import { deepEqual } from '@/core/values';
 import { allowsPayments, type LimitType, limitTypes, limitTypesFor } from '@/features/rights/authorityRules';
 
+/** Kept as a function, so that it can be made again to a reloaded record. */
+export type AuthorityEdit = (authority: Authority) => Authority;
+
 const ZERO = '0.00';
 
 type Block = Pick<AuthorityAccount, 'rights' | 'limits'>;

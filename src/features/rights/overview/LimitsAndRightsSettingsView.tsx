@@ -9,7 +9,6 @@ import type { Authority } from '@/core/store/limitsAndRights';
 import { useProfileSelector } from '@/core/store/selectors';
 import { isCurrent, isPending, reOrderAuthoritiesArray } from '@/features/rights/authorityRules';
 import { useRevokeAuthority } from '@/features/rights/change/useRevokeAuthority';
-import { storeAuthority } from '@/features/rights/editor/useStoredAuthority';
 import { roleText } from '@/features/rights/rightsTexts';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -23,7 +22,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { LimitsAndRightsDetails } from './LimitsAndRightsDetails';
-import { useAuthorities } from './useAuthorities';
+import { useListedAuthorities } from './useListedAuthorities';
 
 const ids = AutomationIds.limitsAndRights;
 
@@ -40,7 +39,7 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
   const { t } = useTranslation();
   const { customerName, customerType } = useProfileSelector();
   const scrollRef = useRef<ScrollViewInstance>(null);
-  const query = useAuthorities(() => scrollRef.current?.scrollToEnd());
+  const query = useListedAuthorities(() => scrollRef.current?.scrollToEnd());
   const { run: revoke, isRunning } = useRevokeAuthority();
 
   const ordered = reOrderAuthoritiesArray(query.data ?? [], customerType);
@@ -58,10 +57,9 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
     navigation.navigate('LimitsAndRightsCreate');
   };
 
-  const onEdit = (authority: Authority) => {
-    storeAuthority(authority);
+  const onEdit = ({ authorized }: Authority) => {
     track('Modify authority button clicked');
-    navigation.navigate('LimitsAndRightsEdit');
+    navigation.navigate('LimitsAndRightsEdit', { personalCode: authorized.code });
   };
 
   const renderRow = (authority: Authority) => {
@@ -69,7 +67,7 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
     const startsLater = isCurrent(authority) && authority.dateOfStart > nowInModelFormat();
     return (
       <AccordionButton
-        key={`${authority.authorityId}/${isSingle}`}
+        key={`${authority.authorized.code}/${isSingle}`}
         title={authority.authorized.name}
         titleTextAutomationId={ids.user}
         smallDetails={roleText(authority, t)}
@@ -86,7 +84,7 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
         details={
           <LimitsAndRightsDetails
             authority={authority}
-            isBusy={isRunning}
+            isBusy={isRunning || query.loading}
             onEdit={() => onEdit(authority)}
             onRevoke={() => void revoke(authority)}
           />

@@ -2,8 +2,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import type { savePushSettings } from '@/banking/settings/pushSettings';
 import { formatNumber, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
 import { usePushNotificationSettingsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -14,7 +12,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
-import { type MoneyDirection, ruleOf, withMinimum } from './pushRules';
+import { type MoneyDirection, type PushChange, ruleOf, withMinimum } from './pushRules';
 
 /** Eight digits and their two group separators. */
 const LONGEST_TEXT = 10;
@@ -23,14 +21,13 @@ const toWholeUnits = (text: string) => formatNumberToSpecifiedDecimal(text, 0);
 
 interface Props {
   direction: MoneyDirection;
-  onSave: typeof savePushSettings;
+  change: PushChange;
   onSuccess: () => void;
 }
 
-export const NotificationEditAmountPane = ({ direction, onSave, onSuccess }: Props) => {
+export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Props) => {
   const settings = usePushNotificationSettingsSelector();
   const [amount, setAmount] = useState(ruleOf(settings, direction).minAmount.value);
-  const { run, isRunning } = useBankAction(onSave);
   const { textIconPrimary, textFormPlaceholder, errorContent, borderFormFocus } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 
@@ -43,14 +40,16 @@ export const NotificationEditAmountPane = ({ direction, onSave, onSuccess }: Pro
   };
 
   const confirm = async () => {
-    const outcome = await run(withMinimum(settings, direction, amount));
+    const outcome = await change.run((current) => withMinimum(current, direction, amount));
     if (outcome.ok) onSuccess();
   };
 
   return (
     <StepLayout
       title={title}
-      footer={<PrimaryButton title={t('settings.confirmButton')} loading={isRunning} handleClick={confirm} />}
+      footer={
+        <PrimaryButton title={t('settings.confirmButton')} loading={change.isRunning} handleClick={confirm} />
+      }
     >
       <Paper style={styles.card}>
         <TextInput
@@ -60,7 +59,7 @@ export const NotificationEditAmountPane = ({ direction, onSave, onSuccess }: Pro
           placeholderTextColor={textFormPlaceholder}
           onChangeText={(typed) => setAmount(toWholeUnits(typed))}
           onSubmitEditing={confirm}
-          editable={!isRunning}
+          editable={!change.isRunning}
           maxLength={LONGEST_TEXT}
           keyboardType="numeric"
           returnKeyType="done"

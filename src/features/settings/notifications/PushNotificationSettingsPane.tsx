@@ -2,11 +2,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import {
-  type savePushSettings,
-  selectPushSettings,
-  storePushSettings,
-} from '@/banking/settings/pushSettings';
+import { selectPushSettings, storePushSettings } from '@/banking/settings/pushSettings';
 import { GetPushNotificationSettingsDocument } from '@/banking/settings/pushSettings.generated';
 import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
 import {
@@ -28,11 +24,11 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { Paper } from '@/ui/layout/Paper';
 import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { Sizing } from '@/ui/theme/sizing';
-import { type MoneyDirection, type NotificationType, ruleOf, withSwitch } from './pushRules';
+import { type MoneyDirection, type NotificationType, type PushChange, ruleOf, withSwitch } from './pushRules';
 import { ToggleRow } from './ToggleRow';
 
 interface Props {
-  onSave: typeof savePushSettings;
+  change: PushChange;
   onNotificationAmountPress: (direction: MoneyDirection) => void;
 }
 
@@ -55,27 +51,27 @@ const registerPushToken = async () => {
 };
 
 /** Rendered only once the store holds the current customer's settings. */
-const Switches = ({ onSave, onNotificationAmountPress }: Props) => {
+const Switches = ({ change, onNotificationAmountPress }: Props) => {
   const settings = usePushNotificationSettingsSelector();
   const { customerType } = useProfileSelector();
   const [changedType, setChangedType] = useState<NotificationType>();
   const { t } = useTranslation();
 
-  const { run: change, isRunning } = useBankAction(async (type: NotificationType, isActive: boolean) => {
-    setChangedType(type);
+  const flip = async (type: NotificationType, isActive: boolean) => {
     if (!(await getNotificationPermission()).granted) {
       track('NotificationCheckResponse is not granted, user directed to settings');
       return openPermissionsSettingsView();
     }
     track(`${eventNames[type]} toggle interaction`, `to ${isActive}`);
-    return onSave(withSwitch(settings, type, isActive));
-  });
+    setChangedType(type);
+    return change.run((current) => withSwitch(current, type, isActive));
+  };
 
   const switchProps = (type: NotificationType) => ({
     value: ruleOf(settings, type).isActive,
-    disabled: isRunning,
-    loading: isRunning && changedType === type,
-    onUpdate: (isActive: boolean) => change(type, isActive),
+    disabled: change.isRunning,
+    loading: change.isRunning && changedType === type,
+    onUpdate: (isActive: boolean) => flip(type, isActive),
   });
 
   const editMinimum = (direction: MoneyDirection) => {

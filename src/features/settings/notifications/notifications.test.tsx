@@ -100,6 +100,25 @@ test('the sheet cannot be left during a save, so the next change builds on its r
   });
 });
 
+test('a switch keeps what was switched before it: on another phone, and without a response', async () => {
+  const { bank } = await openNotifications();
+  await see('Outgoings');
+  const settings = pushSettingsOf(bank.world.cast.kadri.customer);
+  settings.incoming.minCents = 700;
+  bank.lose(SAVE, { afterEffect: true });
+  await flip('Outgoings');
+  await see(/could not find out/, { within: 120 });
+  bank.restore();
+  await until(() => expect(isOn('Outgoings')).toBe(true));
+  await see(/from amount 7 EUR/);
+  await flip('Incomings');
+  await until(() => expect(isOn('Incomings')).toBe(false));
+  expect(settings).toMatchObject({
+    incoming: { isActive: false, minCents: 700 },
+    outgoing: { isActive: true },
+  });
+});
+
 test('nothing can be changed until the settings have loaded', async () => {
   const { bank } = await openNotifications({
     prepare: ({ bank }) => bank.refuse('getPushNotificationSettings'),

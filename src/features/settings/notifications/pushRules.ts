@@ -1,8 +1,16 @@
-// Builds the record that the bank gets for a change of the push settings. Every change sends the whole record.
+// Builds the record that the bank gets for a change of the push settings.
+import type { PushSettingsChange } from '@/banking/settings/pushSettings';
+import type { Outcome } from '@/core/graphql/request';
 import type { PushNotificationSettings } from '@/core/store/settings';
 
 export type MoneyDirection = 'moneyIn' | 'moneyOut';
 export type NotificationType = MoneyDirection | 'unconfirmedPayments';
+
+/** The settings sheet's one way to change them. */
+export type PushChange = {
+  run: (change: PushSettingsChange) => Promise<Outcome<unknown>>;
+  isRunning: boolean;
+};
 
 const ruleNames = {
   moneyIn: 'incoming',

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import type { BankQuery } from '@/core/graphql/useBankQuery';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Screen } from '@/ui/layout/Screen';
+import { Redirect } from './Redirect';
+import type { Routes } from './routes';
+
+interface Props<Value> {
+  query: BankQuery<Value>;
+  /** The screen's title while the record loads. */
+  title: string;
+  /** Where the screen's flow begins. It opens when the bank doesn't have the record (any more). */
+  start: keyof Routes;
+  children: (record: Value) => ReactNode;
+}
+
+/** Provides the record that a screen's route names, across reloads. */
+export const WithRecord = <Value,>({ query, title, start, children }: Props<Value>) => {
+  if (query.data !== undefined) return children(query.data);
+  const isMissing = !query.loading && !query.error;
+  return (
+    <Screen title={title}>
+      {isMissing ? <Redirect to={start} /> : <QueryView query={query}>{() => null}</QueryView>}
+    </Screen>
+  );
+};
