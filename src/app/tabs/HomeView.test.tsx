@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { currentRoute, openApp, press, see, type, until, wait } from '@tests/app';
-import { describe, expect, test } from 'vitest';
+import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { describe, expect, test, vi } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { blankPushRecord } from '@/core/push/pushRecords';
 import { getParsedItem, PUSH_NOTIFICATION_CONFIG, setItemData } from '@/core/storage';
@@ -65,6 +65,32 @@ test('the accounts load as soon as a bank outage ends', async () => {
   bank.restore();
   await press('Try again');
   await see('Last transactions');
+});
+
+test('home says that the bank is silent, and appears once it answers', async () => {
+  let release = () => {};
+  await openApp({
+    prepare: ({ bank }) => {
+      release = bank.hold('getAppProfile');
+    },
+  });
+  await see('A problem occurred!', { within: 16 });
+  expect((await control('Log out')).disabled).toBe(false);
+  release();
+  await see('Last transactions');
+  await notSee('A problem occurred!');
+});
+
+test('a user who is offline after the sign-in can sign out', async () => {
+  await openApp({
+    prepare: ({ bank }) => {
+      vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+      bank.loseConnection();
+    },
+  });
+  await see('There is no Internet connection on your device.', { within: 1 });
+  await press('Log out');
+  expect(getState().authentication.authenticated).toBe(false);
 });
 
 test('a push notification that launched the application is handled once', async () => {

@@ -1,55 +1,55 @@
+import { useState } from 'react';
 import { TabFrame } from '@/app/header/TabFrame';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { useIsOverdue } from '@/core/graphql/useIsOverdue';
 import { useSelector } from '@/core/store/store';
 import { getHomeContent } from '@/features/accounts/home/homeContent';
 import { OverviewView, refetchAgreements } from '@/features/accounts/home/OverviewView';
 import { HomeOffers } from '@/features/marketing/routes';
+import { BankUnavailable } from '@/features/profiles/BankUnavailable';
 import { clearProfileCache } from '@/features/profiles/profileQueries';
-import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
-import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
-import { EmptyView } from '@/ui/layout/EmptyView';
+import { useOnReconnect } from '@/ui/feedback/useOnReconnect';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useHomeEffects } from './useHomeEffects';
 
 /** The time that the bank needs to register a new customer, in milliseconds. */
 const REFETCH_DELAY = 200;
 
+/** Stands in for home until the profiles have loaded. The request goes on behind the notice. */
+const HomeLoader = ({ hasFailed }: { hasFailed: boolean }) => {
+  const isOffline = useNetworkState().isConnected === false;
+  const [attempt, setAttempt] = useState(0);
+  const isOverdue = useIsOverdue(!hasFailed, attempt);
+
+  const retry = () => {
+    setAttempt(attempt + 1);
+    refetchAgreements();
+  };
+  useOnReconnect(retry);
+
+  if (!hasFailed && !isOverdue && !isOffline) return <FullScreenLoader />;
+  return <BankUnavailable isOffline={isOffline} onRetry={retry} />;
+};
+
 export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
   const content = useSelector(getHomeContent);
-  const isOffline = useNetworkState().isConnected === false;
-  const { t } = useTranslation();
-  useHomeEffects(route.params, content !== 'loading' && content !== 'failed');
+  const isReady = content !== 'loading' && content !== 'failed';
+  useHomeEffects(route.params, isReady);
 
   const onBecameClient = async () => {
     const outcome = await clearProfileCache();
     if (outcome.ok) setTimeout(refetchAgreements, REFETCH_DELAY);
   };
 
-  if (content === 'loading' && isOffline) {
-    return (
-      <ServiceOverlay
-        title={t('service.noInternet.title')}
-        details={t('service.noInternet.details')}
-        buttonTitle={t('service.noInternet.tryAgain')}
-        onRetry={refetchAgreements}
-      />
-    );
-  }
-  if (content === 'loading') return <FullScreenLoader />;
+  if (!isReady) return <HomeLoader hasFailed={content === 'failed'} />;
   return (
-    <TabFrame
-      title={content === 'failed' ? <EmptyView /> : undefined}
-      showAccountSelect
-      automationId="home-screen"
-    >
+    <TabFrame showAccountSelect automationId="home-screen">
       <OverviewView content={content} onBecameClient={onBecameClient} />
-      {content === 'failed' ? null : (
-        <LazyBoundary>
-          <HomeOffers params={route.params} />
-        </LazyBoundary>
-      )}
+      <LazyBoundary>
+        <HomeOffers params={route.params} />
+      </LazyBoundary>
     </TabFrame>
   );
 };

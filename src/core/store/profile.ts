@@ -24,7 +24,6 @@ export type ProfileState = {
   /** The agreements have been loaded in this session. */
   shouldSkipAgreementsLoading: boolean;
   agreementRequestFailed: boolean;
-  agreementRequestFailedMessage: string;
   currentProfile: Profile;
   /** Null when the selected profile has no accounts. */
   currentAccount: BankAccount | null;
@@ -55,7 +54,6 @@ export const profileInitialState: ProfileState = {
   agreementsLoading: true,
   shouldSkipAgreementsLoading: false,
   agreementRequestFailed: false,
-  agreementRequestFailedMessage: '',
   currentProfile: emptyProfile,
   currentAccount: emptyAccount,
   profileLoaded: false,
@@ -90,6 +88,7 @@ const setters = {
   SET_CURRENT_ACCOUNT: 'currentAccount',
   SET_AUTHENTICATED_NAME: 'authenticatedName',
   SET_AGREEMENTS_LOADING: 'agreementsLoading',
+  SET_AGREEMENT_REQUEST_FAILED: 'agreementRequestFailed',
   SHOULD_SKIP_AGEEMENTS_LOADING: 'shouldSkipAgreementsLoading',
   SET_PROFILE_LOADING: 'profileLoading',
   SHOW_CLIENT_UPDATE: 'showClientDetailsUpdate',
@@ -113,24 +112,17 @@ const { reducer, setter } = createSlice(profileInitialState, setters, {
 
 export type ProfileAction =
   | SetAction<ProfileState, typeof setters>
-  | ReturnType<
-      | typeof loadProfiles
-      | typeof selectProfile
-      | typeof updateAccount
-      | typeof updateProfiles
-      | typeof setAgreementRequestFailed
-    >;
+  | ReturnType<typeof loadProfiles | typeof selectProfile | typeof updateAccount | typeof updateProfiles>;
 
 export const loadProfiles = (payload: Agreement[]) => ({ type: 'INIT_PROFILES', payload }) as const;
 export const selectProfile = (payload: Profile) => ({ type: 'SET_PROFILE', payload }) as const;
 export const updateAccount = (payload: BankAccount) => ({ type: 'UPDATE_ACCOUNT', payload }) as const;
 export const updateProfiles = (payload: Profile[]) => ({ type: 'UPDATE_PROFILES', payload }) as const;
-export const setAgreementRequestFailed = (payload = '') =>
-  ({ type: 'SET_AGREEMENT_REQUEST_FAILED', payload }) as const;
 
 export const selectCurrentAccount = setter('SET_CURRENT_ACCOUNT');
 export const setAuthenticatedName = setter('SET_AUTHENTICATED_NAME');
 export const setAgreementsLoading = setter('SET_AGREEMENTS_LOADING');
+export const setAgreementRequestFailed = setter('SET_AGREEMENT_REQUEST_FAILED');
 export const setShouldSkipAgreementsLoading = setter('SHOULD_SKIP_AGEEMENTS_LOADING');
 export const setProfileLoading = setter('SET_PROFILE_LOADING');
 export const showClientDetailsUpdate = () => setter('SHOW_CLIENT_UPDATE')(true);
@@ -211,12 +203,6 @@ export const profileReducer = (state = profileInitialState, action: Action): Pro
       const [first, ...others] = state.agreements;
       return first ? { ...state, agreements: [{ ...first, profiles: action.payload }, ...others] } : state;
     }
-    case 'SET_AGREEMENT_REQUEST_FAILED':
-      return {
-        ...state,
-        agreementRequestFailed: true,
-        agreementRequestFailedMessage: action.payload,
-      };
     default:
       return reducer(state, action);
   }

@@ -37,8 +37,6 @@ export const useProfileLoadedSelector = () => useSelector(({ profile }) => profi
 export const useProfileLoading = () => useSelector(({ profile }) => profile.profileLoading);
 export const useAgreementsLoadingSelector = () => useSelector(({ profile }) => profile.agreementsLoading);
 export const useAgreementRequestFailed = () => useSelector(({ profile }) => profile.agreementRequestFailed);
-export const useAgreementRequestFailedMessage = () =>
-  useSelector(({ profile }) => profile.agreementRequestFailedMessage);
 export const useAgreementSelector = () => useSelector(firstAgreement);
 export const useUsernameSelector = () => useSelector((state) => firstAgreement(state)?.username ?? '');
 export const useAgreementCustomerNumberSelector = () =>

@@ -158,7 +158,6 @@ describe('after signing in', () => {
     await open('Kadri');
     await seconds(2);
     expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: true });
-    expect(profile().agreementRequestFailedMessage).toContain('try again');
     screen.getByText(/technical/i);
 
     stubs = {};
@@ -236,6 +235,19 @@ describe('switching', () => {
     screen.getByText(/technical/i);
     screen.getByText('The list is open');
     actingFor('Rein Kaasik');
+  });
+
+  test('a switch without a response ends in the profile it began in, and the next one works', async () => {
+    delays.getProfileData = 20;
+    pick('Emajõe Sadam');
+    await seconds(16);
+    screen.getByText('The bank is not responding. Please try again in a moment.');
+    await seconds(10);
+    actingFor('Rein Kaasik');
+    delays = {};
+    pick('Emajõe Sadam');
+    await seconds(1);
+    actingFor('Emajõe Sadam AS');
   });
 
   test('signing out cancels a switch in progress', async () => {

@@ -7,20 +7,20 @@ import { Events, useEventListener } from '@/core/events';
 import {
   useAuthenticationStateSelector,
   useLanguageSelector,
+  useProfileLoadedSelector,
   useProfileSelector,
 } from '@/core/store/selectors';
-import { getState, useSelector } from '@/core/store/store';
+import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import * as appState from '@/platform/appState';
 import { useNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
-import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
-import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
 import { TouchGate } from '@/ui/layout/TouchGate';
 import { ModalWindow } from '@/ui/modal/ModalWindow';
 import { globalStyles } from '@/ui/theme/palette';
+import { BankUnavailable } from './BankUnavailable';
 import { followCurrentCustomer } from './currentCustomer';
 import { loadReservations, refreshBalance, reloadProfile } from './customerData';
 import { loadProfileList } from './profileList';
@@ -59,9 +59,6 @@ export const ProfileLoader = () => {
   const language = useLanguageSelector();
   const errors = useErrorMessages();
   const profile = useProfileSelector();
-  const isFirstProfileLoading = useSelector(
-    ({ profile }) => profile.agreementsLoading && profile.agreements.length > 0 && !profile.profileLoaded,
-  );
   useEffect(followCurrentCustomer, []);
   useProfileEvents();
   usePushPermissionCheck();
@@ -75,7 +72,7 @@ export const ProfileLoader = () => {
     void loadReservations(errors.showErrorMessage);
   }, [language, profile, errors]);
 
-  return isFirstProfileLoading ? <FullScreenLoader /> : null;
+  return null;
 };
 
 /** True from the first time the application is in the foreground. */
@@ -95,12 +92,15 @@ export const ProfileLoaderContainer = ({ children }: PropsWithChildren) => {
   const { authenticated } = useAuthenticationStateSelector();
   const hasBeenActive = useHasBeenActive();
   const { isConnected } = useNetworkState();
+  const isProfileLoaded = useProfileLoadedSelector();
   const [isOverlayShown, setOverlayShown] = useState(false);
   const { t } = useTranslation();
 
   const stopsTouch = () => {
-    if (!isConnected) setOverlayShown(true);
-    return !isConnected;
+    // Until then, home has a notice of its own, on which the user may sign out.
+    const mustStop = !isConnected && isProfileLoaded;
+    if (mustStop) setOverlayShown(true);
+    return mustStop;
   };
   const onRetry = () => {
     if (isConnected) setOverlayShown(false);
@@ -113,12 +113,7 @@ export const ProfileLoaderContainer = ({ children }: PropsWithChildren) => {
       <ProfileLoader />
       {isOverlayShown ? (
         <ModalWindow name={t('service.noInternet.title')} onRequestClose={onRetry}>
-          <ServiceOverlay
-            title={t('service.noInternet.title')}
-            details={t('service.noInternet.details')}
-            buttonTitle={t('service.noInternet.tryAgain')}
-            onRetry={onRetry}
-          />
+          <BankUnavailable isOffline onRetry={onRetry} />
         </ModalWindow>
       ) : null}
     </View>

@@ -10,7 +10,7 @@ import { setReservations, setReservationsError } from '@/core/store/reservations
 import { dispatch, getState } from '@/core/store/store';
 import { compareObjects } from '@/core/values';
 import { isBankProfile } from './currentCustomer';
-import { createLatestGuard } from './latestGuard';
+import { createLatestRequest } from './latestRequest';
 import { getProfile } from './profileQueries';
 import { getReservations } from './reservations';
 
@@ -18,16 +18,16 @@ type ShowErrorMessage = (error: unknown) => void;
 
 const isSessionOver = () => isTokenExpired(getState().tokens.exp);
 
-const beginReload = createLatestGuard();
+const beginReload = createLatestRequest();
 
 /** A refusal leaves the profile as it is; a network error is shown. */
 export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   const profile = getState().profile.currentProfile;
   if (!isBankProfile(profile)) return;
-  const isLast = beginReload();
+  const { signal } = beginReload();
   dispatch(setProfileLoading(true));
-  const outcome = await getProfile(profile.customerNumber, { allowPartial: true });
-  if (!isLast()) return;
+  const outcome = await getProfile(profile.customerNumber, { allowPartial: true, signal });
+  if (signal.aborted) return;
   const { customerName, customerNumber } = getState().profile.currentProfile;
   if (customerNumber === profile.customerNumber) {
     if (outcome.ok) dispatch(selectProfile({ ...outcome.data, customerName }));
@@ -36,14 +36,14 @@ export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   dispatch(setProfileLoading(false));
 };
 
-const beginReservations = createLatestGuard();
+const beginReservations = createLatestRequest();
 
 export const loadReservations = async (showErrorMessage: ShowErrorMessage) => {
   if (!isBankProfile(getState().profile.currentProfile) || isSessionOver()) return;
-  const isLast = beginReservations();
+  const { signal } = beginReservations();
   dispatch(setReservationsError(undefined));
-  const outcome = await getReservations();
-  if (!isLast()) return;
+  const outcome = await getReservations(signal);
+  if (signal.aborted) return;
   if (outcome.ok) dispatch(setReservations(outcome.data));
   else if (outcome.error.kind !== 'dropped') {
     dispatch(setReservationsError(outcome.error));
@@ -51,7 +51,7 @@ export const loadReservations = async (showErrorMessage: ShowErrorMessage) => {
   }
 };
 
-const beginBalance = createLatestGuard();
+const beginBalance = createLatestRequest();
 const UPDATING_MARK_DELAY = 50;
 
 /** Merges a fresh balance into the stored account. */
@@ -70,9 +70,9 @@ export const refreshBalance = async (asked?: BankAccount) => {
   const account =
     profile.accounts[getAccountIndex(profile.accounts, asked ?? getState().profile.currentAccount)];
   if (!account || isSessionOver()) return;
-  const isLast = beginBalance();
+  const { signal } = beginBalance();
   dispatch(setBalanceUpdating(true));
   const outcome = await getAccountBalance(account);
   if (outcome.ok) storeBalance(outcome.data);
-  setTimeout(() => isLast() && dispatch(setBalanceUpdating(false)), UPDATING_MARK_DELAY);
+  setTimeout(() => !signal.aborted && dispatch(setBalanceUpdating(false)), UPDATING_MARK_DELAY);
 };

@@ -19,15 +19,13 @@ import {
 import type { Agreement, Profile } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
 import { endSignInIdentification } from '@/features/signing/pendingCardPayments';
-import { t } from '@/i18n/i18n';
 import { isCurrentCustomer } from './currentCustomer';
-import { createLatestGuard } from './latestGuard';
-import { getAgreements } from './profileQueries';
+import { createLatestRequest } from './latestRequest';
+import { getAgreements, getProfile } from './profileQueries';
 import type { AppProfile } from './profileRecords';
-import { loadProfile } from './switchCustomer';
 
 interface Services {
-  showErrorMessage: (message: string) => void;
+  showErrorMessage: (message?: string) => void;
   showTechnicalError: () => void;
 }
 
@@ -61,29 +59,27 @@ const findFirstProfile = async (
   { profiles }: Agreement,
   preferred: Profile,
   { showErrorMessage }: Services,
+  signal: AbortSignal,
 ) => {
   const [first] = profiles;
   const hasSomething = preferred.accounts.length > 0 || getState().profile.ovContract.hasContract;
   if (!first || hasSomething || preferred.isFakeVarnelProfile) return preferred;
-  try {
-    const profile = await loadProfile(first.customerNumber);
-    return { ...profile, customerName: first.customerName };
-  } catch (failure) {
-    if (failure instanceof Error) showErrorMessage(failure.message);
-    return preferred;
-  }
+  const outcome = await getProfile(first.customerNumber, { signal });
+  if (outcome.ok) return { ...outcome.data, customerName: first.customerName };
+  if (outcome.error.kind !== 'dropped') showErrorMessage(outcome.error.message);
+  return preferred;
 };
 
-const beginList = createLatestGuard();
+const beginList = createLatestRequest();
 
 /** Loads the list and makes the person's preferred profile the current one, unless the user has just picked another. */
 export const loadProfileList = async (services: Services) => {
-  const isLast = beginList();
+  const { signal } = beginList();
   const { customerNumber } = getState().profile.currentProfile;
   dispatch(setShouldSkipAgreementsLoading(false));
 
-  const outcome = await getAgreements();
-  if (!isLast() || (!outcome.ok && outcome.error.kind === 'dropped')) return;
+  const outcome = await getAgreements(signal);
+  if (signal.aborted) return;
   const response = outcome.ok ? outcome.data : undefined;
   const errors = outcome.ok ? outcome.data.errors : outcome.error.graphQLErrors;
   const agreement = response?.agreements[0];
@@ -95,12 +91,12 @@ export const loadProfileList = async (services: Services) => {
     dispatch(loadProfiles(response.agreements));
     storePendingRequests(response);
     rememberName(agreement);
-  } else dispatch(setAgreementRequestFailed(response || errors ? t('requestError.details') : ''));
+  } else dispatch(setAgreementRequestFailed(true));
   if ((!response || errors) && !concernsLoyaltyCard(errors)) services.showTechnicalError();
 
   const preferred = agreement?.profiles.find(({ isDefault }) => isDefault);
-  const profile = agreement && preferred && (await findFirstProfile(agreement, preferred, services));
-  if (!isLast()) return;
+  const profile = agreement && preferred && (await findFirstProfile(agreement, preferred, services, signal));
+  if (signal.aborted) return;
   if (profile && isCurrentCustomer(customerNumber)) dispatch(selectProfile(profile));
   dispatch(setAgreementsLoading(false));
   dispatch(setShouldSkipAgreementsLoading(true));

@@ -15,19 +15,23 @@ import { toAppProfile, toProfile } from './profileRecords';
 export const isCustomerNumber = (number: string) => number.length > 0 && number.length <= 6;
 
 /** The person's agreements and pending requests. Partial responses count, and their errors come along. */
-export const getAgreements = () =>
+export const getAgreements = (signal: AbortSignal) =>
   queryBank(GetAppProfileDocument, {
     select: (data, errors) => ({ ...toAppProfile(data.getAppProfile), errors }),
     allowPartial: true,
     keepOnProfileSwitch: true,
+    signal,
   });
 
 /** One customer's full profile, except `isFakeVarnelProfile`. */
-export const getProfile = async (customerNumber: string, { allowPartial = false } = {}) =>
+export const getProfile = async (
+  customerNumber: string,
+  options: { allowPartial?: boolean; signal: AbortSignal },
+) =>
   isCustomerNumber(customerNumber)
     ? queryBank(GetProfileDataDocument, {
+        ...options,
         customerNumber,
-        allowPartial,
         select: ({ getProfileData }) => getProfileData && toProfile(getProfileData),
       })
     : failure('refused');

@@ -28,6 +28,7 @@ import { switchCustomer, switchToLoyaltyProfile } from './switchCustomer';
 const CLOSING_DELAY = 400;
 
 export const useSelectProfile = (onClose: () => void) => {
+  const { t } = useTranslation();
   const [running, setRunning] = useState(0);
   const [error, setError] = useState('');
   const [selectedRow, setSelectedRow] = useState(-1);
@@ -43,8 +44,11 @@ export const useSelectProfile = (onClose: () => void) => {
       onClose();
       return;
     }
-    const selected = await switchCustomer(customerNumber, customerName);
-    if (!selected) return;
+    const outcome = await switchCustomer(customerNumber, customerName);
+    if (!outcome.ok) {
+      if (outcome.error.kind !== 'dropped') setError(outcome.error.message ?? t('errors.technical'));
+      return;
+    }
     // The open screens belong to the previous customer.
     finishFlow();
     setIsProfileSelectOpen(false);
@@ -55,13 +59,8 @@ export const useSelectProfile = (onClose: () => void) => {
     registerMatomoEvent('Settings', `Selected profile ${profile.customerNumber}`);
     setSelectedRow(row);
     setRunning((count) => count + 1);
-    try {
-      await switchTo(profile);
-    } catch (failure) {
-      setError(failure instanceof Error ? failure.message : '');
-    } finally {
-      setRunning((count) => count - 1);
-    }
+    await switchTo(profile);
+    setRunning((count) => count - 1);
   };
 
   return {

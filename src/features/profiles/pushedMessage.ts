@@ -14,7 +14,7 @@ const OPENING_DELAY = 200;
 
 interface Services {
   openPayments: () => void;
-  showErrorMessage: (message: string) => void;
+  showErrorMessage: (message?: string) => void;
 }
 
 const dataOf = ({ remoteMessage }: PushHandOffRecord): PushData =>
@@ -52,12 +52,9 @@ const takeMessage = async () => {
 const ensureCustomer = async (customerNumber: string, { showErrorMessage }: Services) => {
   const { currentProfile } = getState().profile;
   if (currentProfile.customerNumber === customerNumber) return true;
-  try {
-    return Boolean(await switchCustomer(customerNumber));
-  } catch (failure) {
-    if (failure instanceof Error) showErrorMessage(failure.message);
-    return false;
-  }
+  const outcome = await switchCustomer(customerNumber);
+  if (!outcome.ok && outcome.error.kind !== 'dropped') showErrorMessage(outcome.error.message);
+  return outcome.ok;
 };
 
 /** Opens the pending push message's target, once. It stays pending until the profile has loaded. */

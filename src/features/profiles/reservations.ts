@@ -23,8 +23,8 @@ export const AdvertisementType = {
 } as const;
 export type AdvertisementType = (typeof AdvertisementType)[keyof typeof AdvertisementType];
 
-export const getReservations = () =>
-  queryBank(GetReservationsDocument, { select: (data) => data.getReservations });
+export const getReservations = (signal: AbortSignal) =>
+  queryBank(GetReservationsDocument, { select: (data) => data.getReservations, signal });
 
 /** The bonus of a customer of the bank. */
 export const useBonusPoints = (customerType: CustomerType, personalCode: string) =>

@@ -1,24 +1,22 @@
+import { failure, type Outcome } from '@/core/graphql/request';
 import { selectCurrentAccount, selectProfile, setupdatecdq } from '@/core/store/profile';
 import type { Profile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { createLatestGuard } from './latestGuard';
+import { getNetworkState } from '@/platform/network';
+import { createLatestRequest } from './latestRequest';
 import { getProfile } from './profileQueries';
 
-const beginSwitch = createLatestGuard();
+/** In milliseconds. A switch that came later would surprise a user who has gone on in the current profile. */
+const SWITCH_TIME_LIMIT = 15_000;
 
-/** Rejects with a message for the user. */
-export const loadProfile = async (customerNumber: string) => {
-  const outcome = await getProfile(customerNumber);
-  if (!outcome.ok) throw new Error(outcome.error.message ?? t('errors.technical'));
-  return outcome.data;
-};
+const beginSwitch = createLatestRequest();
 
 const activate = (profile: Profile) => {
   const [account] = profile.accounts;
-  if (account) dispatch(selectCurrentAccount(account));
   dispatch(setupdatecdq(true));
   dispatch(selectProfile(profile));
+  if (account) dispatch(selectCurrentAccount(account));
 };
 
 /** Needs no request: the profile list holds all of a loyalty-only profile's data. */
@@ -28,19 +26,28 @@ export const switchToLoyaltyProfile = (profile: Profile) => {
 };
 
 /**
- * Resolves with the new profile, or with undefined when a later switch has superseded this one.
- * Rejects with a message for the user; the current profile stays.
+ * Makes another customer the current one, or leaves everything as it is and returns why. The outcome is `dropped`
+ * when a later switch has superseded this one.
  */
-export const switchCustomer = async (customerNumber: string, customerName?: string) => {
-  const isLast = beginSwitch();
-  try {
-    const loaded = await loadProfile(customerNumber);
-    if (!isLast()) return undefined;
-    const profile = { ...loaded, customerName: customerName ?? loaded.customerName };
-    activate(profile);
-    return profile;
-  } catch (failure) {
-    if (isLast()) throw failure;
-    return undefined;
-  }
+export const switchCustomer = async (
+  customerNumber: string,
+  customerName?: string,
+): Promise<Outcome<Profile>> => {
+  const request = beginSwitch();
+  const { isConnected } = await getNetworkState();
+  if (isConnected === false) return failure('network', t('errors.noConnection'));
+
+  let isLate = false;
+  const timer = setTimeout(() => {
+    isLate = true;
+    request.abort();
+  }, SWITCH_TIME_LIMIT);
+  const outcome = await getProfile(customerNumber, request);
+  clearTimeout(timer);
+  if (isLate) return failure('network', t('errors.noResponse'));
+  if (!outcome.ok) return outcome;
+
+  const profile = { ...outcome.data, customerName: customerName ?? outcome.data.customerName };
+  activate(profile);
+  return { ok: true, data: profile };
 };

@@ -76,6 +76,7 @@ export const shared = {
     outcomeUnknown:
       'We could not find out whether the bank received your request. Check the result before you try again.',
     noConnection: 'No Internet connection',
+    noResponse: 'The bank is not responding. Please try again in a moment.',
   },
   button: {
     ok: 'Ok',

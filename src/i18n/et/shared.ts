@@ -77,6 +77,7 @@ export const shared = {
     outcomeUnknown:
       'Meil ei õnnestunud teada saada, kas sinu soov jõudis panka. Enne uuesti proovimist kontrolli tulemust.',
     noConnection: 'Internetiühendus puudub',
+    noResponse: 'Pank ei vasta. Palun proovi hetke pärast uuesti.',
   },
   button: {
     ok: 'Ok',

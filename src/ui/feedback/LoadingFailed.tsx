@@ -2,7 +2,6 @@
 
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import WifiOffIcon from 'lucide-react-native/icons/wifi-off';
-import { useEffect, useEffectEvent, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
@@ -11,6 +10,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { NoDataBlock } from './NoDataBlock';
 import { Notification, NotificationType } from './Notification';
+import { useOnReconnect } from './useOnReconnect';
 
 interface Props {
   onRetry: () => void;
@@ -23,14 +23,9 @@ interface Props {
 
 export const LoadingFailed = ({ onRetry, message, compact = false, style }: Props) => {
   const isOffline = useNetworkState().isConnected === false;
-  const wasOffline = useRef(isOffline);
   const { t } = useTranslation();
 
-  const retry = useEffectEvent(onRetry);
-  useEffect(() => {
-    if (wasOffline.current && !isOffline) retry();
-    wasOffline.current = isOffline;
-  }, [isOffline]);
+  useOnReconnect(onRetry);
 
   const title = isOffline ? t('errors.noConnection') : (message ?? t('requestError.title'));
   if (compact) {

@@ -1,5 +1,6 @@
-// A notice that covers the whole application, with a single action.
+// A notice that covers the whole application.
 import WifiOffIcon from 'lucide-react-native/icons/wifi-off';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { IconSource } from '@/ui/icons/Icon';
@@ -15,9 +16,18 @@ interface Props {
   details: string;
   buttonTitle: string;
   onRetry: () => void;
+  /** Other actions. */
+  children?: ReactNode;
 }
 
-export const ServiceOverlay = ({ icon = WifiOffIcon, title, details, buttonTitle, onRetry }: Props) => {
+export const ServiceOverlay = ({
+  icon = WifiOffIcon,
+  title,
+  details,
+  buttonTitle,
+  onRetry,
+  children,
+}: Props) => {
   const { colorThemeTokens } = useTheme();
   return (
     <View role="alert" style={[styles.overlay, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
@@ -25,6 +35,7 @@ export const ServiceOverlay = ({ icon = WifiOffIcon, title, details, buttonTitle
       <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
         <Notice onWhite icon={icon} title={title} details={details} />
         <PrimaryButton title={buttonTitle} handleClick={onRetry} style={styles.button} />
+        {children}
       </Paper>
     </View>
   );

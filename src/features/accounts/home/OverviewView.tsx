@@ -18,7 +18,6 @@ import { Sizing } from '@/ui/theme/sizing';
 import { AccountBubbleSlider } from './AccountSlider';
 import { AccountSliderPage } from './AccountSliderPage';
 import { BecomeClient } from './BecomeClient';
-import { FailedRequestView } from './FailedRequestView';
 import { GreetingsBlock } from './Greetings';
 import type { HomeContent } from './homeContent';
 import { LatestTransactions } from './LatestTransactions';
@@ -92,7 +91,7 @@ export const refetchAgreements = () => {
 };
 
 interface Props {
-  content: Exclude<HomeContent, 'loading'>;
+  content: Exclude<HomeContent, 'loading' | 'failed'>;
   /** Called when the person has become a customer. */
   onBecameClient: () => void;
 }
@@ -102,8 +101,6 @@ export const OverviewView = ({ content, onBecameClient }: Props) => {
   const { t } = useTranslation();
 
   switch (content) {
-    case 'failed':
-      return <FailedRequestView onTryAgain={refetchAgreements} />;
     case 'accounts':
       return <Accounts />;
     case 'invitation':

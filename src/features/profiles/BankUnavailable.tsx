@@ -1,0 +1,33 @@
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
+
+interface Props {
+  isOffline: boolean;
+  onRetry: () => void;
+}
+
+/** Covers the signed-in screens while they can't be used. The user may try again, or sign out. */
+export const BankUnavailable = ({ isOffline, onRetry }: Props) => {
+  const { t } = useTranslation();
+  const { logout } = useAuthenticationApi();
+  const notice = isOffline
+    ? {
+        title: t('service.noInternet.title'),
+        details: t('service.noInternet.details'),
+        buttonTitle: t('service.noInternet.tryAgain'),
+      }
+    : {
+        icon: TriangleAlertIcon,
+        title: t('requestError.title'),
+        details: t('requestError.details'),
+        buttonTitle: t('tryAgain'),
+      };
+  return (
+    <ServiceOverlay {...notice} onRetry={onRetry}>
+      <TransparentButton title={t('settings.logOutButton')} handleClick={logout} />
+    </ServiceOverlay>
+  );
+};
