@@ -46,9 +46,9 @@ export const RecurringPaymentOption = ({ deposit: { depositAgreement } }: { depo
       `${getDepositTypeForMatomo(depositType)} standing order button clicked`,
     );
 
-  const openOrder = (agreement: RegularPaymentAgreement) => {
+  const openOrder = (agreementId: string) => {
     track();
-    navigation.navigate('RecurringPaymentAgreementDetails', { agreement, navigateBack: true });
+    navigation.navigate('RecurringPaymentAgreementDetails', { agreementId, navigateBack: true });
   };
 
   const createOrder = () => {
@@ -70,7 +70,7 @@ export const RecurringPaymentOption = ({ deposit: { depositAgreement } }: { depo
           icon={RepeatIcon}
           label={t('digitalSaver.register.recurringPaymentTitle')}
           value={`${formatAmountForUser(order.amount)} / ${getFrequencyText(t, order.paymentFrequency)}`}
-          onPress={canChange ? () => openOrder(order) : undefined}
+          onPress={canChange ? () => openOrder(order.agreementId) : undefined}
         />
       ));
     }

@@ -1,7 +1,7 @@
 // Standing orders: "regular payment agreements", or RLP, in the bank's API.
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
-import { Events } from '@/core/events';
+import { Events, emit, emitAndWait } from '@/core/events';
 import { queryBank } from '@/core/graphql/request';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
@@ -114,11 +114,18 @@ export const isAgreementInForce = (id: string) =>
     select: (data) => data.getRegularPaymentAgreements?.some(({ agreementId }) => agreementId === id),
   });
 
+/** For `useBankAction`. */
+export const reloadStandingOrders = () => {
+  emit(Events.RELOAD_FUTURE_PAYMENTS);
+  return emitAndWait(Events.REFETCH_REGULAR_PAYMENTS);
+};
+
 export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement[]> => {
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());
   const query = useBankQuery(GetRegularPaymentAgreementsDocument, {
     select: (data) => data.getRegularPaymentAgreements?.map((fields) => toRegularPaymentAgreement(fields)),
     reloadOn: [Events.REFETCH_REGULAR_PAYMENTS],
+    cache: true,
     skip,
   });
   return skip ? { ...query, data: [] } : query;

@@ -1,10 +1,8 @@
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { type Feature, linkTo } from '@/banking/navigation/routes';
 import type { Status } from '@/banking/payments/paymentLists';
-import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import type { Amount } from '@/core/money/amount';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
-import type { EBillAgreement } from './eBills/eBillAgreements';
 
 export type NewStandingOrderParams = {
   newAgreement: true;
@@ -16,10 +14,7 @@ export type NewStandingOrderParams = {
   startDate?: string;
 };
 
-export type StandingOrderParams = (
-  | NewStandingOrderParams
-  | { newAgreement?: false; agreement: RegularPaymentAgreement }
-) & {
+export type StandingOrderParams = (NewStandingOrderParams | { newAgreement?: false; agreementId: string }) & {
   /** Success returns to the opening screen instead of the payments tab. */
   navigateBack?: boolean;
 };
@@ -32,9 +27,9 @@ type Params = {
   /** Shows the store's automated payment: dispatch `setCurrentAutomatedPayment` first. */
   AutomatedPaymentDetails: undefined;
   RecurringPaymentAgreementDetails: StandingOrderParams | undefined;
-  EBillAgreementDetails: { agreement: EBillAgreement } | undefined;
-  /** `isAgreement`: the record exists at the bank. */
-  EBillContract: { eBillAgreement: EBillAgreement; isAgreement: boolean } | undefined;
+  EBillAgreementDetails: { agreementNumber: string } | undefined;
+  /** An agreement, or the seller whose e-bills are to be ordered. */
+  EBillContract: { agreementNumber: string } | { scId: number } | undefined;
   EBillProviderSearch: undefined;
 };
 

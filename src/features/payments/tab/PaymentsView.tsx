@@ -35,12 +35,10 @@ const CustomerPayments = ({ route, navigation }: ScreenProps<'paymentsTab'>) => 
 
   useParamOnce(route.params, 'showOverView', () => showPane(PaymentsTabPane.PAYMENTS_OVERVIEW));
   useParamOnce(route.params, 'refetchData', () => showPane(PaymentsTabPane.SAVED_PAYMENTS));
-  useParamOnce(route.params, 'showAgreements', (pane) => showPane(PaymentsTabPane[pane]));
+  useParamOnce(route.params, 'showAgreements', (pane) => onTabSelect(PaymentsTabPane[pane]));
   // The payment that the search was for has been made, put on hold or cancelled.
   useEventListener(Events.RELOAD_PAYMENTS, () => setSearch(undefined));
   useEventListener(Events.MOVE_TO_PREDEFINED_PAYMENTS, () => showPane(PaymentsTabPane.SAVED_PAYMENTS));
-  useEventListener(Events.SCROLL_TO_E_BILL_AGREEMENTS, () => onTabSelect(PaymentsTabPane.E_BILLS));
-  useEventListener(Events.REFETCH_REGULAR_PAYMENTS, () => onTabSelect(PaymentsTabPane.RECURRING_PAYMENTS));
 
   const onAskForPaymentButtonPress = () => {
     registerMatomoEvent('Payments', 'New payment button click', t('lastPayments.askForPayment'));

@@ -2,6 +2,7 @@
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { formatDate } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -9,14 +10,12 @@ import { useAccountsSelector } from '@/core/store/selectors';
 import { Facts } from '@/features/standing/Facts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';
-import { getPaymentDayText } from './eBillAgreements';
+import { type EBillAgreement, getPaymentDayText } from './eBillAgreements';
+import { useEBillAgreement } from './eBillApi';
 
-export const EBillAgreementDetailsView = ({ route }: ScreenProps<'EBillAgreementDetails'>) => {
+const Details = ({ agreement }: { agreement: EBillAgreement }) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
-  const agreement = route.params?.agreement;
-  if (!agreement) return <Redirect to="paymentsTab" />;
-
   const hasDirectOrder = agreement.agreementId !== '';
   const { accountNumber } = agreement.remitterAccount;
   return (
@@ -46,3 +45,19 @@ export const EBillAgreementDetailsView = ({ route }: ScreenProps<'EBillAgreement
     </Screen>
   );
 };
+
+const LoadedDetails = ({ number }: { number: string }) => {
+  const { t } = useTranslation();
+  return (
+    <WithRecord
+      query={useEBillAgreement(number)}
+      title={t('eBillAgreementDetails.billTitle')}
+      start="paymentsTab"
+    >
+      {(agreement) => <Details agreement={agreement} />}
+    </WithRecord>
+  );
+};
+
+export const EBillAgreementDetailsView = ({ route: { params } }: ScreenProps<'EBillAgreementDetails'>) =>
+  params ? <LoadedDetails number={params.agreementNumber} /> : <Redirect to="paymentsTab" />;

@@ -17,13 +17,12 @@ export const EBillAgreementRow = ({ agreement }: { agreement: EBillAgreement }) 
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { directOrder } = usePermissionsSelector();
-  const { agreementName, sellerName } = agreement;
+  const { agreementNumber, agreementName, sellerName } = agreement;
 
   const open = () => {
     registerMatomoEvent('E-bills and recurring payments', 'E-bill row click');
-    if (directOrder === UserPermission.FULL)
-      navigation.navigate('EBillContract', { eBillAgreement: agreement, isAgreement: true });
-    else navigation.navigate('EBillAgreementDetails', { agreement });
+    const screen = directOrder === UserPermission.FULL ? 'EBillContract' : 'EBillAgreementDetails';
+    navigation.navigate(screen, { agreementNumber });
   };
 
   return (

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
+import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
@@ -11,8 +12,10 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { QueryView } from '@/ui/feedback/QueryView';
 import { FormInput } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
+import { useEdits } from '@/ui/form/useEdits';
 import { Screen } from '@/ui/layout/Screen';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { Prompt } from '@/ui/modal/Prompt';
@@ -25,7 +28,8 @@ import { useEBillActions } from './useEBillActions';
 
 interface Props {
   agreement: EBillAgreement;
-  isAgreement: boolean;
+  /** Where the agreement comes from. Absent for a new one. */
+  query?: BankQuery<unknown>;
 }
 
 const ids = AutomationIds.recurringPayment;
@@ -38,34 +42,39 @@ const submitTitles = {
   change: 'ebillContract.confirmChanges',
 } as const;
 
-const titleOf = ({ agreement, isAgreement }: Props) => {
-  if (!isAgreement) return 'ebillContract.newAgreementTitle';
+const titleOf = ({ agreement, query }: Props) => {
+  if (!query) return 'ebillContract.newAgreementTitle';
   return isManual(agreement) ? 'eBillAgreementDetails.billTitle' : 'ebillContract.agreementTitle';
 };
 
 const track = (action: string) => registerMatomoEvent('E-bill agreement', action);
 
-export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
+export const EBillContractEditor = ({ agreement, query }: Props) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const confirm = useConfirmation();
   const { showErrorMessage } = useErrorMessages();
   const accounts = useAccountsEurSelector();
-  const [form, setForm] = useState(() => toForm(agreement));
+  const original = toForm(agreement);
+  const [form, change] = useEdits(original);
   const [isPromptOpen, setPromptOpen] = useState(false);
 
-  const edit = { original: toForm(agreement), form, isAgreement };
+  const isAgreement = query !== undefined;
+  const isReloading = query?.loading ?? false;
+  const edit = { original, form, isAgreement };
   const { submit, terminate, discard, isBusy } = useEBillActions(edit);
+  const isReady = canSubmit(edit) && !isReloading;
   const { serviceIdTranslation } = agreement.sellerContract;
 
   const update = (changes: Partial<EBillAgreement>) => {
-    if (!isBusy) setForm((last) => ({ ...last, ...changes }));
+    if (!isBusy) change(changes);
   };
 
   const openAccountSelect = useOpenAccountSelect({
     title: t('ebillContract.remitterAccount'),
     selected: form.remitterAccount,
-    onSelect: ({ accountNumber, currency }) => update({ remitterAccount: { accountNumber, currency } }),
+    onSelect: ({ accountNumber, currency }) =>
+      update({ remitterAccount: { ...form.remitterAccount, accountNumber, currency } }),
   });
 
   const rename = (agreementName: string) => {
@@ -74,7 +83,7 @@ export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
   };
 
   const pressSubmit = () => {
-    if (!canSubmit(edit) || isBusy) return;
+    if (!isReady || isBusy) return;
     track(isAgreement ? 'Modify contract button click' : 'Conclude agreement button click');
     if (stringContainsSpecialCharacters(form.agreementName)) showErrorMessage(t('ebillContract.error'));
     else void submit();
@@ -98,7 +107,7 @@ export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
 
   return (
     <Screen
-      title={t(titleOf({ agreement, isAgreement }))}
+      title={t(titleOf({ agreement, query }))}
       onBack={goBack}
       backDisabled={isBusy}
       locked={isBusy}
@@ -108,13 +117,18 @@ export const EBillContractEditor = ({ agreement, isAgreement }: Props) => {
           <PrimaryButton
             title={t(submitTitles[getIntent(edit)])}
             handleClick={pressSubmit}
-            disabled={!canSubmit(edit)}
+            disabled={!isReady}
             loading={isBusy}
           />
-          <TransparentButton title={t('ebillContract.cancel')} handleClick={pressCancel} disabled={isBusy} />
+          <TransparentButton
+            title={t('ebillContract.cancel')}
+            handleClick={pressCancel}
+            disabled={isBusy || isReloading}
+          />
         </>
       }
     >
+      {query ? <QueryView query={query}>{() => null}</QueryView> : null}
       <Facts
         rows={[
           [t('ebillContract.beneficiary'), agreement.sellerName],

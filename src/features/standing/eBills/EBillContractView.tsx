@@ -1,31 +1,44 @@
 // Orders a seller's e-bills, or changes how they are paid.
-import { useState } from 'react';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { Events, useEventListener } from '@/core/events';
-import { queryBank } from '@/core/graphql/request';
+import { WithRecord } from '@/banking/navigation/WithRecord';
+import { useAccountsEurSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
 import { EBillContractEditor } from './EBillContractEditor';
-import { type EBillAgreement, selectAgreements } from './eBillAgreements';
-import { GetEBillAgreementsDocument } from './eBills.generated';
+import { mapEBillSellerContractToAgreement } from './eBillAgreements';
+import { useEBillAgreement, useSellerContracts } from './eBillApi';
+
+const NewAgreement = ({ scId }: { scId: number }) => {
+  const { t } = useTranslation();
+  const [account] = useAccountsEurSelector();
+  const sellers = useSellerContracts();
+  const seller = sellers.data?.find((contract) => contract.scId === scId);
+  return (
+    <WithRecord
+      query={{ ...sellers, data: seller }}
+      title={t('ebillContract.newAgreementTitle')}
+      start="EBillProviderSearch"
+    >
+      {(contract) => <EBillContractEditor agreement={mapEBillSellerContractToAgreement(contract, account)} />}
+    </WithRecord>
+  );
+};
+
+const Agreement = ({ number }: { number: string }) => {
+  const { t } = useTranslation();
+  const query = useEBillAgreement(number);
+  return (
+    <WithRecord query={query} title={t('ebillContract.agreementTitle')} start="paymentsTab">
+      {(agreement) => <EBillContractEditor agreement={agreement} query={query} />}
+    </WithRecord>
+  );
+};
 
 export const EBillContractView = ({ route: { params } }: ScreenProps<'EBillContract'>) => {
-  const [reloaded, setReloaded] = useState<EBillAgreement[]>([]);
-  const id = params?.eBillAgreement?.agreementId;
-
-  useEventListener(Events.FETCH_E_BILL_AGREEMENT, async () => {
-    // Every e-bill that is only ordered has the empty id, so it would find any of them.
-    if (!id) return;
-    const outcome = await queryBank(GetEBillAgreementsDocument, { select: selectAgreements });
-    if (outcome.ok) setReloaded(outcome.data);
-  });
-
-  if (!params?.eBillAgreement) return <Redirect to="EBillProviderSearch" />;
-  const agreement = reloaded.find(({ agreementId }) => agreementId === id) ?? params.eBillAgreement;
-  return (
-    <EBillContractEditor
-      key={`${agreement.scId} ${agreement.immutableHash}`}
-      agreement={agreement}
-      isAgreement={params.isAgreement}
-    />
+  if (!params) return <Redirect to="EBillProviderSearch" />;
+  return 'scId' in params ? (
+    <NewAgreement scId={params.scId} />
+  ) : (
+    <Agreement number={params.agreementNumber} />
   );
 };

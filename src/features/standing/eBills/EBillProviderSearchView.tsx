@@ -4,9 +4,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { UserPermission } from '@/core/enumerations';
-import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useAccountsEurSelector, usePermissionsSelector } from '@/core/store/selectors';
+import { usePermissionsSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { AvatarRow } from '@/features/standing/AvatarRow';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -18,27 +17,20 @@ import { Screen } from '@/ui/layout/Screen';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { findSellers, mapEBillSellerContractToAgreement, type SellerContract } from './eBillAgreements';
-import { GetSellerContractListDocument } from './eBills.generated';
+import { findSellers } from './eBillAgreements';
+import { useSellerContracts } from './eBillApi';
 
 export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProviderSearch'>) => {
   const { t } = useTranslation();
-  const [account] = useAccountsEurSelector();
   // A link can open this screen for any profile.
   const mayOrder = usePermissionsSelector().directOrder === UserPermission.FULL;
   const [input] = useState(utilizeFocusAndBlur);
   const [text, setText] = useState('');
-  const query = useBankQuery(GetSellerContractListDocument, {
-    select: (data) => data.getSellerContractList,
-    skip: !mayOrder,
-  });
+  const query = useSellerContracts({ skip: !mayOrder });
 
-  const choose = (contract: SellerContract) => {
+  const choose = (scId: number) => {
     registerMatomoEvent('E-bill seller contract list', 'E-bill seller contract row click');
-    navigation.navigate('EBillContract', {
-      eBillAgreement: mapEBillSellerContractToAgreement(contract, account),
-      isAgreement: false,
-    });
+    navigation.navigate('EBillContract', { scId });
   };
 
   return (
@@ -62,7 +54,7 @@ export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProvid
         {(sellers) => (
           <Paper style={styles.list}>
             {sellers.map((seller) => (
-              <AvatarRow key={seller.scId} name={seller.sellerName} onPress={() => choose(seller)}>
+              <AvatarRow key={seller.scId} name={seller.sellerName} onPress={() => choose(seller.scId)}>
                 <Text variant="P14">{seller.sellerName}</Text>
               </AvatarRow>
             ))}

@@ -1,33 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
-import { useRef } from 'react';
-import { Events, emit, useEventListener } from '@/core/events';
-import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { usePermissionsSelector } from '@/core/store/selectors';
 import { AgreementsPane } from '@/features/standing/AgreementsPane';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EBillAgreementRow } from './EBillAgreementRow';
-import { selectAgreements } from './eBillAgreements';
-import { GetEBillAgreementsDocument } from './eBills.generated';
+import { useEBillAgreements } from './eBillApi';
 
 export const EBillsAndRecurringPaymentsPane = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { directOrder } = usePermissionsSelector();
-  const showsChange = useRef(false);
-  const query = useBankQuery(GetEBillAgreementsDocument, {
-    select: selectAgreements,
-    onData: () => {
-      if (showsChange.current) emit(Events.SCROLL_TO_E_BILL_AGREEMENTS);
-      showsChange.current = false;
-    },
-  });
-
-  useEventListener(Events.RELOAD_E_BILL_AGREEMENTS, () => {
-    showsChange.current = true;
-    query.refetch();
-  });
+  const query = useEBillAgreements();
 
   const orderNew = () => {
     registerMatomoEvent('E-bills and recurring payments', 'New e-bill button clicked');
@@ -42,7 +26,7 @@ export const EBillsAndRecurringPaymentsPane = () => {
       noRightsTitle={t('eBillsAndRecurringPayments.noRightsEBills')}
       empty={{ icon: ReceiptTextIcon, title: t('noActivity.noEBills') }}
       add={{ title: t('ebillContract.orderNew'), onPress: orderNew }}
-      renderRow={(agreement) => <EBillAgreementRow key={agreement.immutableHash} agreement={agreement} />}
+      renderRow={(agreement) => <EBillAgreementRow key={agreement.agreementNumber} agreement={agreement} />}
     />
   );
 };

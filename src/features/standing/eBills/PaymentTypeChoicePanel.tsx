@@ -73,7 +73,7 @@ const AutomaticPaymentFields = ({ form, onChange, onSubmit }: Props) => {
         value={form.agreementLimit.value}
         currency={systemCurrency}
         onSubmit={onSubmit}
-        onChange={(value) => onChange({ agreementLimit: { value, currency: systemCurrency } })}
+        onChange={(value) => onChange({ agreementLimit: { ...form.agreementLimit, value } })}
         automationId={AutomationIds.einvoices.limit}
       />
     </>

@@ -1,17 +1,52 @@
-// The operations on e-bill agreements. Each resolves with an outcome and shows nothing.
+// Reads and changes e-bill agreements. The changes return outcomes and show nothing.
 import { nowInModelFormat } from '@/core/dates';
+import { Events, emit, emitAndWait } from '@/core/events';
 import { mutateBank, queryBank } from '@/core/graphql/request';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { getState } from '@/core/store/store';
-import { type EBillAgreement, hasSelectedDay, toInitiateEBillAgreement } from './eBillAgreements';
+import {
+  type EBillAgreement,
+  hasSelectedDay,
+  selectAgreements,
+  toInitiateEBillAgreement,
+} from './eBillAgreements';
 import {
   CheckModifyEBillAgreementDocument,
   ConfirmEBillAgreementDocument,
   DeleteEBillAgreementDocument,
+  GetEBillAgreementsDocument,
+  GetSellerContractListDocument,
   InitiateEBillAgreementDocument,
   ModifyEBillAgreementDocument,
   SignEBillContractV2Document,
   type SignRequest,
 } from './eBills.generated';
+
+export const useEBillAgreements = () =>
+  useBankQuery(GetEBillAgreementsDocument, {
+    select: selectAgreements,
+    reloadOn: [Events.RELOAD_E_BILL_AGREEMENTS],
+    cache: true,
+  });
+
+/** E-bills that are only ordered have a number too, but no id. */
+export const useEBillAgreement = (number: string) => {
+  const query = useEBillAgreements();
+  return { ...query, data: query.data?.find(({ agreementNumber }) => agreementNumber === number) };
+};
+
+/** For `useBankAction`. */
+export const reloadEBillAgreements = () => {
+  emit(Events.RELOAD_FUTURE_PAYMENTS);
+  return emitAndWait(Events.RELOAD_E_BILL_AGREEMENTS);
+};
+
+export const useSellerContracts = ({ skip = false } = {}) =>
+  useBankQuery(GetSellerContractListDocument, {
+    select: (data) => data.getSellerContractList,
+    cache: true,
+    skip,
+  });
 
 const remitter = () => {
   const { customerName, customerNumber } = getState().profile.currentProfile;

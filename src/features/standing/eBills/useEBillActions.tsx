@@ -5,8 +5,6 @@ import { useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { Routes } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { Events, emit } from '@/core/events';
-import type { Failure } from '@/core/graphql/request';
 import { useTimeout } from '@/core/useTimeout';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
@@ -23,6 +21,7 @@ import {
   deleteAgreement,
   initiateAgreement,
   modifyAgreement,
+  reloadEBillAgreements as reload,
   signEBillContract,
 } from './eBillApi';
 import { type EBillEdit, getIntent, getSuccessKey, needsSigning, toAgreement } from './eBillForm';
@@ -30,18 +29,6 @@ import { type EBillEdit, getIntent, getSuccessKey, needsSigning, toAgreement } f
 const RETRY_DELAY = 400;
 
 type Identity = Pick<EBillAgreement, 'agreementId' | 'agreementNumber' | 'immutableHash'>;
-
-const reloadAgreements = () => {
-  emit(Events.FETCH_E_BILL_AGREEMENT);
-  emit(Events.RELOAD_E_BILL_AGREEMENTS);
-  emit(Events.RELOAD_FUTURE_PAYMENTS);
-};
-
-/** The change may have been made and only its response lost, or the list may have been out of date. */
-const reloadAfter = (failure: Failure) => {
-  if (failure.error.kind !== 'dropped') reloadAgreements();
-  return failure;
-};
 
 export const useEBillActions = (edit: EBillEdit) => {
   const { t } = useTranslation();
@@ -65,7 +52,6 @@ export const useEBillActions = (edit: EBillEdit) => {
 
   const finish = (message: string) => {
     leave({ showAgreements: 'E_BILLS' });
-    reloadAgreements();
     void showToast(message, ToastStyle.SUCCESS);
   };
 
@@ -112,24 +98,30 @@ export const useEBillActions = (edit: EBillEdit) => {
       const containerId = isManual(agreement) ? '' : await signAgreement({ ...agreement, ...identity });
       if (containerId === undefined) return;
       const confirmed = await confirmAgreement(identity, containerId);
-      return confirmed.ok ? finish(t(getSuccessKey(edit))) : reloadAfter(confirmed);
+      return confirmed.ok ? finish(t(getSuccessKey(edit))) : confirmed;
     },
-    { fallbackMessage: failureTitle },
+    { fallbackMessage: failureTitle, reload },
   );
 
-  const change = useBankAction(async () => {
-    const check = await checkModifyAgreement(agreement);
-    if (!check.ok) return check;
-    const containerId = needsSigning(edit) ? await signAgreement(agreement) : null;
-    if (containerId === undefined) return;
-    const modified = await modifyAgreement(agreement, containerId);
-    return modified.ok ? finish(t(getSuccessKey(edit))) : reloadAfter(modified);
-  });
+  const change = useBankAction(
+    async () => {
+      const check = await checkModifyAgreement(agreement);
+      if (!check.ok) return check;
+      const containerId = needsSigning(edit) ? await signAgreement(agreement) : null;
+      if (containerId === undefined) return;
+      const modified = await modifyAgreement(agreement, containerId);
+      return modified.ok ? finish(t(getSuccessKey(edit))) : modified;
+    },
+    { reload },
+  );
 
-  const deletion = useBankAction(async () => {
-    const deleted = await deleteAgreement(agreement);
-    return deleted.ok ? finish(t('ebillContract.ebillDeleted')) : reloadAfter(deleted);
-  });
+  const deletion = useBankAction(
+    async () => {
+      const deleted = await deleteAgreement(agreement);
+      return deleted.ok ? finish(t('ebillContract.ebillDeleted')) : deleted;
+    },
+    { reload },
+  );
 
   const acceptsConditions = () =>
     confirm({

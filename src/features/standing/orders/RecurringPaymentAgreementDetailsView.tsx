@@ -2,12 +2,15 @@
 import { getAccount } from '@/banking/accounts/accountSelection';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
+import { useRegularPaymentAgreements } from '@/banking/standing/regularPayments';
 import { UserPermission } from '@/core/enumerations';
 import {
   useAccountsEurSelector,
   useCurrentAccountsSelector,
   useProfileSelector,
 } from '@/core/store/selectors';
+import type { NewStandingOrderParams } from '@/features/standing/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { Screen } from '@/ui/layout/Screen';
@@ -15,35 +18,61 @@ import { StandingOrderEditor } from './StandingOrderEditor';
 import { StandingOrderFacts } from './StandingOrderFacts';
 import { newAgreement } from './standingOrderForm';
 
+const NewStandingOrder = ({
+  prefill,
+  navigateBack,
+}: {
+  prefill: NewStandingOrderParams;
+  navigateBack?: boolean;
+}) => {
+  const { customerName: name } = useProfileSelector();
+  const account = getAccount(useAccountsEurSelector(), useCurrentAccountsSelector(), undefined);
+  return (
+    <StandingOrderEditor agreement={newAgreement(prefill, { name, account })} navigateBack={navigateBack} />
+  );
+};
+
+const StandingOrder = ({
+  id,
+  canChange,
+  navigateBack,
+}: {
+  id: string;
+  canChange: boolean;
+  navigateBack?: boolean;
+}) => {
+  const { t } = useTranslation();
+  const orders = useRegularPaymentAgreements();
+  const query = { ...orders, data: orders.data?.find(({ agreementId }) => agreementId === id) };
+  const title = t('recurringPaymentAgreementDetails.title');
+  return (
+    <WithRecord query={query} title={title} start="paymentsTab">
+      {(agreement) =>
+        canChange ? (
+          <StandingOrderEditor agreement={agreement} query={query} navigateBack={navigateBack} />
+        ) : (
+          <Screen title={title}>
+            <StandingOrderFacts agreement={agreement} isComplete />
+          </Screen>
+        )
+      }
+    </WithRecord>
+  );
+};
+
 export const RecurringPaymentAgreementDetailsView = ({
   route: { params },
 }: ScreenProps<'RecurringPaymentAgreementDetails'>) => {
   const { t } = useTranslation();
-  const { rights, customerName } = useProfileSelector();
-  const account = getAccount(useAccountsEurSelector(), useCurrentAccountsSelector(), undefined);
-
-  const agreement = params?.newAgreement
-    ? newAgreement(params, { name: customerName, account })
-    : params?.agreement;
-  if (!params || !agreement) return <Redirect to="paymentsTab" />;
-
-  if (rights.regularPayment === UserPermission.FULL) {
-    return (
-      <StandingOrderEditor
-        key={agreement.immutableHash}
-        agreement={agreement}
-        isNew={Boolean(params.newAgreement)}
-        navigateBack={params.navigateBack}
-      />
-    );
-  }
-  return (
+  const canChange = useProfileSelector().rights.regularPayment === UserPermission.FULL;
+  if (!params) return <Redirect to="paymentsTab" />;
+  const { navigateBack } = params;
+  if (!params.newAgreement) return <StandingOrder id={params.agreementId} {...{ canChange, navigateBack }} />;
+  return canChange ? (
+    <NewStandingOrder prefill={params} navigateBack={navigateBack} />
+  ) : (
     <Screen title={t('recurringPaymentAgreementDetails.title')}>
-      {params.newAgreement ? (
-        <NoRights title={t('eBillsAndRecurringPayments.noRightsRegularPayments')} />
-      ) : (
-        <StandingOrderFacts agreement={agreement} isComplete />
-      )}
+      <NoRights title={t('eBillsAndRecurringPayments.noRightsRegularPayments')} />
     </Screen>
   );
 };

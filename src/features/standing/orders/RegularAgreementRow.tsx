@@ -38,11 +38,11 @@ const RowAmount = ({ agreement }: { agreement: RegularPaymentAgreement }) => {
 export const RegularAgreementRow = ({ agreement }: { agreement: RegularPaymentAgreement }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { regularPaymentName, beneficiaryName } = agreement;
+  const { agreementId, regularPaymentName, beneficiaryName } = agreement;
 
   const open = () => {
     registerMatomoEvent('E-bills and recurring payments', 'Recurring payment row click');
-    navigation.navigate('RecurringPaymentAgreementDetails', { agreement });
+    navigation.navigate('RecurringPaymentAgreementDetails', { agreementId });
   };
 
   return (

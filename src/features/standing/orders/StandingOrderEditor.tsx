@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
@@ -11,7 +11,9 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { QueryView } from '@/ui/feedback/QueryView';
 import { FormInput } from '@/ui/form/FormInput';
+import { useEdits } from '@/ui/form/useEdits';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
 import { StandingOrderFacts } from './StandingOrderFacts';
@@ -27,7 +29,8 @@ import { useStandingOrderActions } from './useStandingOrderActions';
 
 interface Props {
   agreement: RegularPaymentAgreement;
-  isNew: boolean;
+  /** Where the agreement comes from. Absent for a new one. */
+  query?: BankQuery<unknown>;
   navigateBack?: boolean;
 }
 
@@ -36,16 +39,20 @@ const ANALYTICS_CATEGORY = 'Recurring payment agreement details';
 const LONGEST_DESCRIPTION = 210;
 const LONGEST_NAME = 25;
 
-export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) => {
+export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) => {
+  const isNew = query === undefined;
   const { t } = useTranslation();
   const { showErrorMessage } = useErrorMessages();
   const { conclude, modify, discard, revoke, isBusy } = useStandingOrderActions({ isNew, navigateBack });
-  const [form, setForm] = useState(() => toForm(agreement));
-  const [isNameEdited, setNameEdited] = useState(false);
+  const [form, edit] = useEdits(toForm(agreement));
 
   const { amountType, amount } = form;
   const needsSigning = isNew || changesTerms(form, agreement);
-  const canConfirm = mandatoryFieldsSet(form) && (needsSigning || isNameEdited);
+  const isReloading = query?.loading ?? false;
+  const canConfirm =
+    !isReloading &&
+    mandatoryFieldsSet(form) &&
+    (needsSigning || form.regularPaymentName !== agreement.regularPaymentName);
   const isZero = amountType === 'fixedAmount' && amount.value !== '' && !isPositiveAmount(amount.value);
   const confirmTitle = t(
     isNew ? 'recurringPaymentAgreementDetails.sign' : 'recurringPaymentAgreementDetails.confirmChanges',
@@ -54,13 +61,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
 
   const update = (changes: Partial<StandingOrderForm>) => {
     // The form must go on showing what is being signed, also while a field has the keyboard.
-    if (!isBusy) setForm((last) => ({ ...last, ...changes }));
-  };
-
-  const rename = (regularPaymentName: string) => {
-    // The field also reports its unchanged text when it loses the focus.
-    if (regularPaymentName !== form.regularPaymentName) setNameEdited(true);
-    update({ regularPaymentName });
+    if (!isBusy) edit(changes);
   };
 
   const confirm = () => {
@@ -91,7 +92,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
             loading={isBusy}
             automationId={ids.concludeAgreement}
           />
-          <TransparentButton title={cancelTitle} handleClick={cancel} disabled={isBusy} />
+          <TransparentButton title={cancelTitle} handleClick={cancel} disabled={isBusy || isReloading} />
         </>
       }
     >
@@ -102,6 +103,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
         </>
       ) : (
         <>
+          <QueryView query={query}>{() => null}</QueryView>
           <StandingOrderFacts agreement={agreement} endDate={form.endDate} />
           {amountType === 'fixedAmount' ? null : (
             <Facts
@@ -152,7 +154,7 @@ export const StandingOrderEditor = ({ agreement, isNew, navigateBack }: Props) =
       <FormInput
         label={t('recurringPaymentAgreementDetails.regularPaymentName')}
         value={form.regularPaymentName}
-        onChange={rename}
+        onChange={(regularPaymentName) => update({ regularPaymentName })}
         maxLength={LONGEST_NAME}
         onSubmit={confirm}
         automationId={ids.name}

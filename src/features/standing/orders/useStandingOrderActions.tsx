@@ -8,10 +8,10 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import {
   isAgreementInForce,
   type RegularPaymentAgreement,
+  reloadStandingOrders as reload,
   toRegularPaymentAgreement,
 } from '@/banking/standing/regularPayments';
-import { Events, emit } from '@/core/events';
-import { type BankError, type Failure, mutateBank, queryBank } from '@/core/graphql/request';
+import { type BankError, mutateBank, queryBank } from '@/core/graphql/request';
 import { useTimeout } from '@/core/useTimeout';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
@@ -35,17 +35,6 @@ import {
 const SIGNING_DELAY = 1400;
 
 const variablesOf = (agreement: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(agreement) });
-
-const reloadLists = () => {
-  emit(Events.REFETCH_REGULAR_PAYMENTS);
-  emit(Events.RELOAD_FUTURE_PAYMENTS);
-};
-
-/** The change may have been made and only its response lost, or the list may have been out of date. */
-const reloadAfter = (failure: Failure) => {
-  if (failure.error.kind !== 'dropped') reloadLists();
-  return failure;
-};
 
 export const useStandingOrderActions = ({
   isNew,
@@ -79,8 +68,6 @@ export const useStandingOrderActions = ({
   };
 
   const finish = (message?: string) => {
-    reloadLists();
-    // The tab may not be mounted yet to receive the event.
     leave({ showAgreements: 'RECURRING_PAYMENTS' });
     if (message) void showToast(message, ToastStyle.SUCCESS);
   };
@@ -128,7 +115,7 @@ export const useStandingOrderActions = ({
       const listed = await isAgreementInForce(signed.agreementId);
       return listed.ok && listed.data ? finishConclusion() : confirmed;
     },
-    { fallbackMessage: failureText },
+    { fallbackMessage: failureText, reload },
   );
 
   const change = useBankAction(
@@ -144,20 +131,21 @@ export const useStandingOrderActions = ({
         variables: variablesOf(approved),
         select: (data) => data.modifyRegularPaymentAgreement,
       });
-      return modified.ok
-        ? finish(t('recurringPaymentAgreementDetails.agreementModified'))
-        : reloadAfter(modified);
+      return modified.ok ? finish(t('recurringPaymentAgreementDetails.agreementModified')) : modified;
     },
-    { fallbackMessage: failureText },
+    { fallbackMessage: failureText, reload },
   );
 
-  const deletion = useBankAction(async (agreement: RegularPaymentAgreement) => {
-    const deleted = await mutateBank(DeleteRegularPaymentAgreementDocument, {
-      variables: variablesOf(agreement),
-      select: (data) => data.deleteRegularPaymentAgreement,
-    });
-    return deleted.ok ? finish() : reloadAfter(deleted);
-  });
+  const deletion = useBankAction(
+    async (agreement: RegularPaymentAgreement) => {
+      const deleted = await mutateBank(DeleteRegularPaymentAgreementDocument, {
+        variables: variablesOf(agreement),
+        select: (data) => data.deleteRegularPaymentAgreement,
+      });
+      return deleted.ok ? finish() : deleted;
+    },
+    { reload },
+  );
 
   const conclude = async (agreement: RegularPaymentAgreement) => {
     const isConfirmed = await confirm({

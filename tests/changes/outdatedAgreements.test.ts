@@ -1,0 +1,119 @@
+// Another phone changes an agreement while its screen is open here. The user's change is refused, the new record
+// shows, and the next try works.
+import { eBillAgreementsOf } from '@bank/features/standing/eBills';
+import { standingOrdersOf } from '@bank/features/standing/standingOrders';
+import { newId } from '@bank/server/values';
+import { field, openApp, press, see, type, until, wait } from '@tests/app';
+import type { Match } from '@tests/page';
+import { expect, test } from 'vitest';
+import { type App, customersOf, type Step } from './runner';
+
+type Outdated = {
+  of: string;
+  open?: Parameters<typeof openApp>[0];
+  reach: Step[];
+  /** What the other phone does. */
+  elsewhere: (app: App) => unknown;
+  commit: Step[];
+  /** How the screen shows that: a text, or a field with its value. */
+  shows: Match | [label: string, value: string];
+  done: Match;
+  /** Expects both changes at the bank. */
+  result: (app: App) => unknown;
+};
+
+const OUTDATED = /changed (in the )?mean(time|while)/;
+
+const take = (app: App, step: Step) => {
+  if (typeof step === 'function') return step(app);
+  return Array.isArray(step) ? type(...step) : press(step);
+};
+
+const found = <Item>(item: Item | undefined) => {
+  if (!item) throw new Error('The bank lacks the agreement');
+  return item;
+};
+
+const standingOrder = (app: App) =>
+  found(
+    customersOf(app)
+      .flatMap(standingOrdersOf)
+      .find(({ terms }) => terms.beneficiaryName === 'Muusikakool Noot'),
+  );
+const eBill = (seller: string) => (app: App) =>
+  found(
+    customersOf(app)
+      .flatMap(eBillAgreementsOf)
+      .find(({ terms }) => terms.seller.name === seller),
+  );
+const [water, telecom] = [eBill('Kihelkonna Vesi OÜ'), eBill('Sidekiir OÜ')];
+const tab = { route: ['paymentsTab'] } satisfies Outdated['open'];
+
+const cases: Outdated[] = [
+  {
+    of: 'a standing order',
+    open: tab,
+    reach: ['Standing orders', 'Muusikakool Noot', ['Amount', '41']],
+    elsewhere: (app) => {
+      const order = standingOrder(app);
+      Object.assign(order, { terms: { ...order.terms, description: 'Klaver' }, hash: newId() });
+    },
+    commit: ['Confirm changes'],
+    shows: ['Description', 'Klaver'],
+    done: 'Agreement has been changed',
+    result: (app) => expect(standingOrder(app).terms).toMatchObject({ cents: 41_00, description: 'Klaver' }),
+  },
+  {
+    of: 'the end of a standing order',
+    open: tab,
+    reach: ['Standing orders', 'Muusikakool Noot'],
+    elsewhere: (app) => Object.assign(standingOrder(app), { name: 'Klaver', hash: newId() }),
+    commit: ['Cancel this agreement', 'Yes'],
+    shows: ['Short name of standing order', 'Klaver'],
+    done: 'Add new',
+    result: (app) => expect(() => standingOrder(app)).toThrow(),
+  },
+  {
+    of: 'an ordered e-invoice',
+    open: tab,
+    reach: ['E-invoices', 'Suvila vesi', 'E-invoice name', ['E-invoice name', 'Vesi'], 'Confirm'],
+    elsewhere: (app) => {
+      const { rainyDay } = app.bank.world.cast.kadri.accounts;
+      Object.assign(water(app), { terms: { ...water(app).terms, account: rainyDay }, hash: newId() });
+    },
+    commit: ['Confirm changes'],
+    shows: /10024419/,
+    done: 'E-invoice has been changed.',
+    result: (app) =>
+      expect(water(app)).toMatchObject({
+        name: 'Vesi',
+        terms: { account: app.bank.world.cast.kadri.accounts.rainyDay },
+      }),
+  },
+  {
+    of: 'an automatic e-invoice',
+    open: tab,
+    reach: ['E-invoices', 'Sidekiir OÜ', ['Payment limit', '41']],
+    elsewhere: (app) =>
+      Object.assign(telecom(app), { terms: { ...telecom(app).terms, paymentDay: 11 }, hash: newId() }),
+    commit: ['Confirm changes'],
+    shows: '11th of each month',
+    done: 'E-invoice standing order agreement has been changed.',
+    result: (app) => expect(telecom(app).terms).toMatchObject({ limit: 41_00, paymentDay: 11 }),
+  },
+];
+
+test.each(cases)('$of', async ({ open, reach, elsewhere, commit, shows, done, result }) => {
+  const app = await openApp(open);
+  for (const step of reach) await take(app, step);
+  // The screen has its own reload, which it begins with, behind it.
+  await wait(1000);
+  await elsewhere(app);
+  for (const step of commit) await take(app, step);
+  await see(OUTDATED);
+  if (Array.isArray(shows)) await until(async () => expect((await field(shows[0])).value).toBe(shows[1]));
+  else await see(shows);
+  for (const step of commit) await take(app, step);
+  await see(done);
+  result(app);
+});
