@@ -3,6 +3,7 @@
 import { byteArrayToBase64Url } from '@/core/base64';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import type { BankError, Outcome } from '@/core/graphql/request';
+import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import type { SignChannel } from '@/core/signChannel';
 import { getRandomBytes } from '@/platform/cryptography';
 
@@ -46,7 +47,12 @@ export const createSignRequest = (channel: SignChannel): SignRequest => ({
 export type FailureReason =
   | 'refused'
   | 'wrongCode'
+  /** The person has not entered their PIN in time. */
   | 'timeout'
+  /** The bank has stopped responding, so nobody knows whether the person has signed. Nothing follows from it. */
+  | 'noResponse'
+  /** The same where the bank acts on the signature itself, and so may have done it. */
+  | 'unknownOutcome'
   /** The start response had the status "ERROR". */
   | 'notStarted'
   /** The bank can't match the Smart-ID to the customer. */
@@ -78,6 +84,8 @@ export type PollSigning = (session: {
 
 export const POLL_INTERVAL = 1000;
 export const SIGNING_TIME_LIMIT = 240_000;
+/** In milliseconds. An older status doesn't tell whether the person has signed since. */
+const STATUS_LIFETIME = 5000;
 
 const runningStatuses: readonly string[] = [
   SignStatus.SIGNING_STARTED,
@@ -105,13 +113,13 @@ const failure = (detail: string, reason = reasons.get(detail) ?? 'other'): Signi
 const requestFailure = ({ kind, timedOut, message }: BankError): SigningOutcome<never> =>
   kind === 'dropped'
     ? { status: 'cancelled' }
-    : { ...failure(kind, timedOut ? 'timeout' : 'other'), message };
+    : { ...failure(kind, timedOut ? 'noResponse' : 'other'), message };
 
 export interface SessionOptions<Started> {
   start: StartSigning<Started>;
   poll: PollSigning;
-  /** False where the bank acts on the signature itself, so that no container is needed. */
-  needsContainer: boolean;
+  /** The operation that the bank carries out itself once it has the signature. No container is needed then. */
+  operationAtBank?: string;
   channel: SignChannel;
 }
 
@@ -122,14 +130,25 @@ interface SessionListeners<Started> {
 
 /** Runs a session and calls `onEnd` once. Returns the function that stops it, after which nothing is called. */
 export const runSignSession = <Started extends SignObject>(
-  { start, poll, needsContainer, channel }: SessionOptions<Started>,
+  { start, poll, operationAtBank, channel }: SessionOptions<Started>,
   { onCode, onEnd }: SessionListeners<Started>,
 ) => {
   const requests = new AbortController();
   const { signal } = requests;
+  const signRequest = createSignRequest(channel);
   let pollTimer: ReturnType<typeof setTimeout>;
+  let lastStatusAt = Number.NEGATIVE_INFINITY;
   // A timer of its own, so that neither a lost poll nor a request that hangs extends the limit.
-  const limitTimer = setTimeout(() => end(failure('', 'timeout')), SIGNING_TIME_LIMIT);
+  const limitTimer = setTimeout(() => {
+    const isWaitingForPerson = Date.now() - lastStatusAt <= STATUS_LIFETIME;
+    end(isWaitingForPerson ? failure('', 'timeout') : endWithoutStatus());
+  }, SIGNING_TIME_LIMIT);
+
+  const endWithoutStatus = () => {
+    if (!operationAtBank) return failure('', 'noResponse');
+    reportUnknownOutcome({ operation: operationAtBank, requestId: signRequest.customSessionId });
+    return failure('', 'unknownOutcome');
+  };
 
   const stop = () => {
     requests.abort();
@@ -144,7 +163,6 @@ export const runSignSession = <Started extends SignObject>(
   };
 
   const run = async (): Promise<SigningOutcome<Started>> => {
-    const signRequest = createSignRequest(channel);
     const response = await start(signRequest);
     if (!response.ok) return requestFailure(response.error);
     const started = response.data;
@@ -159,12 +177,15 @@ export const runSignSession = <Started extends SignObject>(
         pollTimer = setTimeout(resolve, POLL_INTERVAL);
       });
       const polled = await poll({ signRequest, sessionCode, signal });
-      if (polled.ok) status = polled.data;
       // The person may have signed while the connection was down, so a lost poll keeps the session running.
-      else if (polled.error.kind !== 'network' || polled.error.timedOut) return requestFailure(polled.error);
+      if (!polled.ok && polled.error.kind !== 'network') return requestFailure(polled.error);
+      if (!polled.ok) continue;
+      status = polled.data;
+      lastStatusAt = Date.now();
     }
+    if (operationAtBank && status === SignStatus.UNKNOWN) return endWithoutStatus();
     if (status !== SignStatus.SIGNING_COMPLETED) return failure(status);
-    if (needsContainer && !containerId) return failure('No container id');
+    if (!operationAtBank && !containerId) return failure('No container id');
     return { status: 'signed', containerId: containerId ?? '', channel, started };
   };
 

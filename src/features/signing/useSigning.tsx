@@ -30,10 +30,15 @@ export const signingFailureMessages = {
   refused: 'signingErrors.userCanceled',
   wrongCode: 'signingErrors.wrongCode',
   timeout: 'paymentConfirmForm.sign.timeout',
+  noResponse: 'errors.noResponse',
+  unknownOutcome: 'errors.outcomeUnknown',
   unknownCustomer: 'paymentsView.bulkConfirmation.couldNotFindCustomer',
   notStarted: 'errors.technical',
   other: 'errors.technical',
 } as const satisfies Record<FailureReason, TextKey>;
+
+/** Signing again can't help somebody the bank doesn't recognise, and may repeat what the bank has done. */
+const unrepeatable: readonly FailureReason[] = ['unknownCustomer', 'unknownOutcome'];
 
 export type MethodOffer = { title?: string; details?: string };
 
@@ -47,14 +52,17 @@ export interface SignOptions<Started> {
    * runs again with the chosen one. A function returns the offer's texts for the method that failed.
    */
   fallback?: boolean | ((failedChannel: SignChannel) => MethodOffer);
-  /** `false` withholds the fallback, for a failure after which signing again is unsafe. */
-  mayRetry?: (failure: SigningFailure) => boolean;
   /** Called for every failed attempt, also one that the fallback follows: for analytics and error reports. */
   onFailure?: (failure: SigningFailure) => void;
   /** The status poll also carries the request's `customSessionId`. */
   withCustomSessionId?: boolean;
-  /** For a signing that the bank acts on itself: replaces the status request, and no container is required. */
-  poll?: PollSigning;
+  /** For a signing that the bank acts on itself. No container is required then. */
+  atBank?: {
+    /** What the bank does with the signature. */
+    operation: string;
+    /** Replaces the status request. */
+    poll: PollSigning;
+  };
 }
 
 const pollSignStatus =
@@ -97,13 +105,13 @@ export const useSigning = () => {
   const sign = async <Started extends SignObject>(
     options: SignOptions<Started>,
   ): Promise<SigningOutcome<Started>> => {
-    const { start, failureMessage, fallback, withCustomSessionId, poll } = options;
+    const { start, failureMessage, fallback, withCustomSessionId, atBank } = options;
     const channel = chosenMethod.current ?? signingMethod;
     const session = {
       start,
       channel,
-      poll: poll ?? pollSignStatus(withCustomSessionId),
-      needsContainer: !poll,
+      poll: atBank?.poll ?? pollSignStatus(withCustomSessionId),
+      operationAtBank: atBank?.operation,
     };
     const outcome = await showDialog<SigningOutcome<Started>>((controls) => (
       <SignVerificationCodeView {...controls} session={session} />
@@ -113,8 +121,7 @@ export const useSigning = () => {
 
     options.onFailure?.(outcome);
     const message = failureMessage?.(outcome);
-    // Signing again can't help somebody the bank doesn't recognise.
-    const canRetry = outcome.reason !== 'unknownCustomer' && (options.mayRetry?.(outcome) ?? true);
+    const canRetry = !unrepeatable.includes(outcome.reason);
     if (fallback && isBiometricSession && canRetry) {
       const method = await chooseOtherMethod(fallback === true ? {} : fallback(channel));
       return method ? sign(options) : outcome;

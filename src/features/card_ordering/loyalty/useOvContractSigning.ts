@@ -50,12 +50,15 @@ export const useOvContractSigning = (closeSheet: () => void) => {
           variables: { signChannel: channel, personalCode },
           select: (data) => data.signOVCard && withStatus(data.signOVCard),
         }),
-      poll: ({ signRequest, signal }) =>
-        queryBank(GetOvSignStatusDocument, {
-          variables: { signChannel: signRequest.channel, personalCode },
-          select: (data) => data.getOVSignStatus?.message,
-          signal,
-        }),
+      atBank: {
+        operation: 'signOVCard',
+        poll: ({ signRequest, signal }) =>
+          queryBank(GetOvSignStatusDocument, {
+            variables: { signChannel: signRequest.channel, personalCode },
+            select: (data) => data.getOVSignStatus?.message,
+            signal,
+          }),
+      },
       failureMessage: () => null,
     });
     if (signing.status === 'cancelled') return;

@@ -2,16 +2,12 @@
 import { failure, mutateBank, queryBank } from '@/core/graphql/request';
 import {
   type PollSigning,
-  type SigningFailure,
   type SignObject,
   SignStatus,
   type StartSigning,
 } from '@/features/signing/signSession';
 import { i18n } from '@/i18n/i18n';
 import { GetPaymentConfirmStatusDocument, SignAndConfirmPaymentDocument } from './confirmation.generated';
-
-/** In milliseconds. A status older than this doesn't tell whether the user has signed since. */
-const STATUS_LIFETIME = 5000;
 
 const possiblyStarted: SignObject = {
   status: SignStatus.SIGNING_IN_PROGRESS,
@@ -29,7 +25,6 @@ const statusesWithoutText: readonly string[] = [
 
 export const createBankSideSigning = (id: string) => {
   let isCompleted = false;
-  let lastStatusAt = 0;
 
   const start: StartSigning<SignObject> = async (signRequest) => {
     const started = await mutateBank(SignAndConfirmPaymentDocument, {
@@ -51,7 +46,6 @@ export const createBankSideSigning = (id: string) => {
         ? { ok: true, data: SignStatus.UNKNOWN }
         : failure(polled.error.kind);
 
-    lastStatusAt = Date.now();
     isCompleted = polled.data.coreIsCompleted === true;
     const reported = polled.data.status ?? SignStatus.UNKNOWN;
     const status = reported === SignStatus.SIGNING_STARTED ? SignStatus.SIGNING_IN_PROGRESS : reported;
@@ -63,10 +57,7 @@ export const createBankSideSigning = (id: string) => {
 
   return {
     start,
-    poll,
+    atBank: { operation: 'signAndConfirmPayment', poll },
     isCompleted: () => isCompleted,
-    /** Whether the payment may have been made in spite of the failure. */
-    isUnknown: ({ reason, detail }: SigningFailure) =>
-      detail === SignStatus.UNKNOWN || (reason === 'timeout' && Date.now() - lastStatusAt > STATUS_LIFETIME),
   };
 };

@@ -15,12 +15,13 @@ import {
   until,
   wait,
 } from '@tests/app';
-import { describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { confirmPayment, initiatePaymentOrder } from '@/banking/payments/paymentApi';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { mutateBank } from '@/core/graphql/request';
+import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { getItemData, REQUESTED_PAYMENT } from '@/core/storage';
 import { createOrder, type PaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
@@ -31,7 +32,11 @@ import { SignPaymentDocument } from './confirmation.generated';
 
 const OSKARS_ACCOUNT = makeIban('90', 10066204);
 const CODE = /^\d{4}$/;
+const NO_RESPONSE = /^The bank is not responding/;
 const UNKNOWN = /We could not find out whether the payment was made/;
+
+vi.mock('@/core/network/unknownOutcome', { spy: true });
+beforeEach(() => vi.clearAllMocks());
 
 const initiate = async (value: string, changes: Partial<PaymentOrder> = {}) => {
   const outcome = await settled(
@@ -124,15 +129,33 @@ test('Cancel closes the control code without an error, and stops polling', async
 });
 
 test.each([
-  { as: 'Kadri', poll: 'getSignStatus', message: 'Time for entering PIN expired!' },
-  { as: 'Peeter', poll: 'getPaymentConfirmStatus', message: UNKNOWN },
-] as const)('lost responses to $poll end after four minutes', async ({ as, poll, message }) => {
-  const { bank } = await openConfirmation({ as });
-  bank.lose(poll);
+  { as: 'Kadri', poll: 'getSignStatus', fault: 'lose', message: NO_RESPONSE, unknown: [] },
+  { as: 'Kadri', poll: 'getSignStatus', fault: 'fail', message: NO_RESPONSE, unknown: [] },
+  {
+    as: 'Peeter',
+    poll: 'getPaymentConfirmStatus',
+    fault: 'lose',
+    message: UNKNOWN,
+    unknown: ['signAndConfirmPayment'],
+  },
+] as const)(
+  'a signing by $as ends after four minutes when $poll will $fault, and nobody is told that they were late',
+  async ({ as, poll, fault, message, unknown }) => {
+    const { bank } = await openConfirmation({ as });
+    bank[fault](poll);
+    await press('Confirm');
+    await wait(235_000);
+    await see(CODE);
+    await see(message, { within: 10 });
+    expect(vi.mocked(reportUnknownOutcome).mock.calls.map(([{ operation }]) => operation)).toEqual(unknown);
+  },
+);
+
+test('a signing that the bank never starts is not called a late PIN', async () => {
+  const { bank } = await openConfirmation();
+  bank.delay('signPayment', 300_000);
   await press('Confirm');
-  await wait(235_000);
-  await see(CODE);
-  await see(message, { within: 10 });
+  await see(NO_RESPONSE, { within: 240 });
 });
 
 test.each([

@@ -28,10 +28,14 @@ const recordFailure = () => registerMatomoEvent('Payments', 'Payment failed');
 
 const signingOptions = {
   fallback: paymentMethodOffer,
-  failureMessage: ({ reason, message }: SigningFailure) =>
-    reason === 'other' || reason === 'notStarted' ? (message ?? 'paymentConfirmForm.sign.failed') : undefined,
-  onFailure: ({ detail }: SigningFailure) => {
-    recordFailure();
+  failureMessage: ({ reason, message }: SigningFailure) => {
+    // The result says so, once the user is back home.
+    if (reason === 'unknownOutcome') return null;
+    const isUnexplained = reason === 'other' || reason === 'notStarted';
+    return isUnexplained ? (message ?? 'paymentConfirmForm.sign.failed') : undefined;
+  },
+  onFailure: ({ reason, detail }: SigningFailure) => {
+    if (reason !== 'unknownOutcome') recordFailure();
     if (detail) captureMessage(detail, 'info');
   },
 };
@@ -55,22 +59,15 @@ export const useConfirmOrder = () => {
   const conclude = (outcome: Outcome<{ isCompleted: boolean }>): Confirmation => {
     if (outcome.ok) return confirmationOf(outcome.data.isCompleted);
     if (!outcome.error.isOutcomeUnknown) return fail(outcome.error);
-    recordFailure();
     reloadPaymentsAndProfile();
     return 'lost';
   };
 
   const signAtBank = async ({ id }: InitiatedOrder): Promise<Confirmation> => {
-    const { start, poll, isCompleted, isUnknown } = createBankSideSigning(id);
-    const signing = await sign({
-      ...signingOptions,
-      start,
-      poll,
-      failureMessage: (failure) => (isUnknown(failure) ? null : signingOptions.failureMessage(failure)),
-      mayRetry: (failure) => !isUnknown(failure),
-    });
+    const { start, atBank, isCompleted } = createBankSideSigning(id);
+    const signing = await sign({ ...signingOptions, start, atBank });
     if (signing.status === 'signed') return confirmationOf(isCompleted());
-    return signing.status === 'failed' && isUnknown(signing) ? 'unknown' : 'stopped';
+    return signing.status === 'failed' && signing.reason === 'unknownOutcome' ? 'unknown' : 'stopped';
   };
 
   const signAndConfirm = async (order: InitiatedOrder) => {

@@ -60,7 +60,6 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     if (isOver()) return;
     const signing = await sign({
       start: (signRequest) => startSigningOffer(offer, phoneSignature, signRequest),
-      failureMessage: ({ reason }) => (reason === 'timeout' ? 'errors.technical' : undefined),
     });
     if (isOver()) return;
     if (signing.status === 'cancelled') record('Biometric registration cancelled');

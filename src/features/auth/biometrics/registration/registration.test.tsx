@@ -104,7 +104,7 @@ const ends: End[] = [
   ...[
     { answer: 'wrongCode', message: 'You have selected the wrong verification code.' },
     { answer: 'refuse', message: 'Signing cancelled by user.' },
-    { answer: 'noAnswer', message: 'Technical error' },
+    { answer: 'noAnswer', message: 'Time for entering PIN expired!' },
   ].map(({ answer, message }) => ({
     end: `the Smart-ID outcome is ${answer}`,
     arrange: () => app.phoneAnswers(answer),
