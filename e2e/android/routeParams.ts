@@ -1,6 +1,9 @@
 // The routes themselves are read from the navigators. One that isn't listed here is opened without parameters.
+import { depositsOf } from '@bank/features/deposits/deposits';
 import { saverOf } from '@bank/features/saver/savers';
 import { addSaver } from '@bank/features/saver/seed';
+import { eBillAgreementsOf } from '@bank/features/standing/eBills';
+import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import type { Routes } from '@/banking/navigation/routes';
 import type { Android } from './simulator';
 
@@ -15,14 +18,27 @@ export const routeParams = ({ bank }: Android): Partial<Routes> => {
   const cardNumber = '9042001000004417';
   const { customer } = bank.world.cast.kadri;
   const saver = saverOf(customer) ?? addSaver(bank.world, customer, { principalAccount: account });
+  const [[deposit], [standingOrder], [eBill]] = [
+    depositsOf(customer),
+    standingOrdersOf(customer),
+    eBillAgreementsOf(customer),
+  ];
+  if (!deposit || !standingOrder || !eBill) throw new Error('Kadri lacks an agreement');
   return {
     DigitalSaverOverview: { agreementId: saver.id },
     DigitalSaverTransactionsDetails: { id: saver.id },
+    DigitalSaverSettingsView: { id: saver.id },
+    DigitalSaverCollectionSettingsView: { id: saver.id },
+    DigitalSaverPaymentForm: { id: saver.id, type: 'IN' },
+    DepositDetailsView: { agreementId: deposit.id },
+    DepositTransactions: { id: deposit.id },
     CardSettings: { cardNumber, isMyOwnCard: true },
     CardLimits: { cardNumber },
     CardLimitsReadonly: { cardNumber },
     DigitalizedServices: { cardNumber },
-    RecurringPaymentAgreementDetails: { newAgreement: true },
+    RecurringPaymentAgreementDetails: { agreementId: standingOrder.id },
+    EBillContract: { agreementNumber: eBill.number },
+    EBillAgreementDetails: { agreementNumber: eBill.number },
     CreditCardCreditSettings: { cardNumber: '9043002000001954' },
     OvCardChangePin: loyaltyCard,
     OVCardCreditSettings: loyaltyCard,

@@ -1,9 +1,11 @@
 // Another phone changes an agreement while its screen is open here. The user's change is refused, the new record
 // shows, and the next try works.
+import { depositsOf, updateDeposit } from '@bank/features/deposits/deposits';
+import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { newId } from '@bank/server/values';
-import { field, openApp, press, see, type, until, wait } from '@tests/app';
+import { field, navigate, openApp, press, see, type, until, wait } from '@tests/app';
 import type { Match } from '@tests/page';
 import { expect, test } from 'vitest';
 import { type App, customersOf, type Step } from './runner';
@@ -47,6 +49,20 @@ const eBill = (seller: string) => (app: App) =>
       .find(({ terms }) => terms.seller.name === seller),
   );
 const [water, telecom] = [eBill('Kihelkonna Vesi OÜ'), eBill('Sidekiir OÜ')];
+const termDeposit = (app: App) =>
+  found(
+    customersOf(app)
+      .flatMap(depositsOf)
+      .find(({ cents }) => cents === 10_000_00),
+  );
+const childDeposit = (app: App) =>
+  found(
+    customersOf(app).flatMap((customer) => (customer.firstName === 'Mia' ? depositsOf(customer) : []))[0],
+  );
+const saver = (app: App) => found(customersOf(app).map(saverOf)[0]);
+const openSaver = (app: App) => navigate('DigitalSaverOverview', { agreementId: saver(app).id });
+const renameSaver = (app: App) => updateDeposit(saver(app), { name: 'Norra' });
+
 const tab = { route: ['paymentsTab'] } satisfies Outdated['open'];
 
 const cases: Outdated[] = [
@@ -100,6 +116,80 @@ const cases: Outdated[] = [
     shows: '11th of each month',
     done: 'E-invoice standing order agreement has been changed.',
     result: (app) => expect(telecom(app).terms).toMatchObject({ limit: 41_00, paymentDay: 11 }),
+  },
+  {
+    of: 'a term deposit',
+    open: { as: 'Helmi', route: ['moreTab'] },
+    reach: ['Pensionilisa'],
+    elsewhere: (app) => updateDeposit(termDeposit(app), { name: 'Vanadus' }),
+    commit: ['Change: Automatic extension', 'No extension', 'Confirm', 'Agree'],
+    shows: 'Vanadus',
+    done: 'The term deposit agreement has been changed.',
+    result: (app) => expect(termDeposit(app)).toMatchObject({ name: 'Vanadus', renewal: 'F' }),
+  },
+  {
+    of: 'the end of a term deposit',
+    open: { as: 'Helmi', route: ['moreTab'] },
+    reach: ['Pensionilisa'],
+    elsewhere: (app) => updateDeposit(termDeposit(app), { name: 'Vanadus' }),
+    commit: ['Terminating the agreement', 'Yes', 'Immediately'],
+    shows: 'Vanadus',
+    done: 'The term deposit agreement has been terminated.',
+    result: (app) => expect(termDeposit(app).state).toBe(4),
+  },
+  {
+    of: "a child's deposit",
+    open: { as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] },
+    reach: [/EUR/, 'Settings'],
+    elsewhere: (app) => updateDeposit(childDeposit(app), { name: 'Mia' }),
+    commit: [/: Deposit name/, ['Name', 'Ülikool'], 'Confirm'],
+    shows: 'Mia',
+    done: 'The name of the deposit has been changed.',
+    result: (app) => expect(childDeposit(app).name).toBe('Ülikool'),
+  },
+  {
+    of: "a saver's goal",
+    open: { as: 'Maret' },
+    reach: [openSaver],
+    elsewhere: renameSaver,
+    commit: [/Goal 1/, ['Goal', '2000'], 'Confirm'],
+    shows: 'Norra',
+    done: 'The name/goal of the Coinvale has been changed.',
+    result: (app) => expect(saver(app)).toMatchObject({ name: 'Norra', cents: 2000_00 }),
+  },
+  {
+    of: "a saver's settings",
+    open: { as: 'Maret' },
+    reach: [openSaver, 'Settings'],
+    elsewhere: renameSaver,
+    commit: ['Change: Goal', ['Goal', '2000'], 'Confirm'],
+    shows: 'Norra',
+    done: 'The goal of the Coinvale has been changed.',
+    result: (app) => expect(saver(app)).toMatchObject({ name: 'Norra', cents: 2000_00 }),
+  },
+  {
+    of: "a saver's rule",
+    open: { as: 'Maret' },
+    reach: [openSaver, /Rounding up/, 'Linked accounts', /Majapidamine/, 'Ready', 'Ready'],
+    elsewhere: (app) => {
+      Object.assign(settingsOf(saver(app)), { rule: Rule.FIXED, fixedCents: 2_00 });
+      updateDeposit(saver(app));
+    },
+    commit: ['Confirm'],
+    shows: '2,00 EUR on each transaction',
+    done: 'Savings method settings have been changed.',
+    result: (app) =>
+      expect(settingsOf(saver(app))).toMatchObject({ fixedCents: 2_00, accounts: { length: 2 } }),
+  },
+  {
+    of: 'the end of a saver',
+    open: { as: 'Maret' },
+    reach: [openSaver, 'Settings'],
+    elsewhere: renameSaver,
+    commit: ['Closing the Coinvale', 'Yes', /Immediately/],
+    shows: 'Norra',
+    done: 'The Coinvale agreement has been terminated.',
+    result: (app) => expect(() => saver(app)).toThrow(),
   },
 ];
 

@@ -1,8 +1,8 @@
-// Reads and changes deposits. The changes return outcomes and show nothing; each one reloads what it affects.
+// Reads and changes deposits. The changes return outcomes, and show nothing.
 
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
-import { Events, emit } from '@/core/events';
-import { mutateBank, type Outcome, queryBank, unknownOutcome } from '@/core/graphql/request';
+import { Events, emitAndWait } from '@/core/events';
+import { mutateBank, queryBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { updateBalance } from '@/core/store/profile';
@@ -37,6 +37,7 @@ export const useCheckCustomerComplianceToOpenDeposit = (skip = false) =>
   useBankQuery(CheckCustomerComplianceToOpenDepositDocument, {
     select: (data) => data.checkCustomerComplianceToOpenDeposit,
     reloadOn,
+    cache: true,
     skip,
   });
 
@@ -45,6 +46,7 @@ export const useGetDepositProfile = (id: string | undefined) =>
     variables: { id },
     select: (data) => getFormattedDepositProfile(data.getDepositProfile),
     reloadOn,
+    cache: true,
     skip: !id,
   });
 
@@ -56,65 +58,50 @@ export const calculateDepositPayoutAmount = (id: string, payoutAmount: Amount, p
   });
 };
 
-/** After a lost response the bank may have made the change: that reloads too, and is no plain failure. */
-const thenReload = async <Value>(request: Promise<Outcome<Value>>, accountNumber?: string) => {
-  const outcome = await request;
-  if (!outcome.ok && !outcome.error.isOutcomeUnknown) return outcome;
-  emit(Events.RETECH_DEPOSITS);
-  const account = getState().profile.currentProfile.accounts.find(
-    (own) => own.accountNumber === accountNumber,
-  );
+/** For `useBankAction`. Also refreshes the account that money may have left or reached. */
+export const reloadDeposits = (accountNumber?: string) => {
+  const { accounts } = getState().profile.currentProfile;
+  const account = accounts.find((own) => own.accountNumber === accountNumber);
   if (account) updateBalance(account);
-  return outcome.ok ? outcome : unknownOutcome('errors.outcomeUnknown');
+  return emitAndWait(Events.RETECH_DEPOSITS);
 };
 
 /** Resolves with the new deposit's id. */
 export const initiateDeposit = (input: InputInitiateDeposit) =>
-  thenReload(
-    mutateBank(InitiateDepositDocument, {
-      variables: { initiateDeposit: input },
-      select: (data) => data.initiateDeposit || undefined,
-    }),
-  );
+  mutateBank(InitiateDepositDocument, {
+    variables: { initiateDeposit: input },
+    select: (data) => data.initiateDeposit || undefined,
+  });
 
 /** Resolves with the new deposit's id and hash. */
 export const initiateDepositV2 = (input: InputInitiateDeposit) =>
-  thenReload(
-    mutateBank(InitiateDepositV2Document, {
-      variables: { initiateDeposit: input },
-      select: (data) => data.initiateDepositV2,
-      failureOf: ({ depositId }) => !depositId,
-    }),
-  );
+  mutateBank(InitiateDepositV2Document, {
+    variables: { initiateDeposit: input },
+    select: (data) => data.initiateDepositV2,
+    failureOf: ({ depositId }) => !depositId,
+  });
 
-export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash' | 'principalAccountNumber'>;
+export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash'>;
 
 export const initiateDepositActivation = (
-  agreement: CreatedDeposit,
+  { depositId: id, immutableHash }: CreatedDeposit,
   signatureContainerId?: string,
   { activationDate = nowInModelFormat() }: { activationDate?: CalendarDay } = {},
-) => {
-  const { depositId: id, immutableHash, principalAccountNumber } = agreement;
-  const request = mutateBank(InitiateDepositActivationDocument, {
+) =>
+  mutateBank(InitiateDepositActivationDocument, {
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
   });
-  return thenReload(request, principalAccountNumber);
-};
 
 /** Resolves with the agreement's new hash. */
 export const modifyDeposit = (deposit: DepositProfile) =>
-  thenReload(
-    mutateBank(ModifyDepositDocument, {
-      variables: { modifyDeposit: toInputModifyDeposit(deposit) },
-      select: (data) => data.modifyDeposit || undefined,
-    }),
-  );
+  mutateBank(ModifyDepositDocument, {
+    variables: { modifyDeposit: toInputModifyDeposit(deposit) },
+    select: (data) => data.modifyDeposit || undefined,
+  });
 
-export const terminateDeposit = (deposit: DepositProfile, type: CancellationType, reasonCode?: string) => {
-  const request = mutateBank(TerminateDepositDocument, {
+export const terminateDeposit = (deposit: DepositProfile, type: CancellationType, reasonCode?: string) =>
+  mutateBank(TerminateDepositDocument, {
     variables: { inputTerminateDeposit: toInputTerminateDeposit(deposit, type, reasonCode) },
     select: (data) => data.terminateDeposit,
   });
-  return thenReload(request, deposit.depositAgreement.principalAccountNumber);
-};

@@ -1,10 +1,11 @@
 import { useState } from 'react';
+import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { NameChangeModalContent, NameChangeOption } from '@/banking/deposits/NameChangeOption';
 import { failure } from '@/core/graphql/request';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { track } from './track';
-import type { ChangeDeposit } from './useDeposit';
+import { useChangeDeposit } from './useChangeDeposit';
 
 interface Props {
   name: string;
@@ -15,10 +16,16 @@ interface Props {
   onRename: (name: string) => void;
 }
 
-export const renameDeposit = async (change: ChangeDeposit, oldName: string, depositName: string) =>
-  stringContainsSpecialCharacters(depositName)
-    ? failure('refused', 'recurringPaymentAgreementDetails.specialCharacterError')
-    : change({ depositName }, oldName ? 'depositDetails.nameChanged' : 'depositDetails.nameAdded');
+/** For a `useBankAction`. */
+export const useRenameDeposit = () => {
+  const change = useChangeDeposit();
+  return async (deposit: DepositProfile, depositName: string) => {
+    if (stringContainsSpecialCharacters(depositName))
+      return failure('refused', 'recurringPaymentAgreementDetails.specialCharacterError');
+    const hadName = deposit.depositAgreement.depositName !== '';
+    return change(deposit, { depositName }, `depositDetails.${hadName ? 'nameChanged' : 'nameAdded'}`);
+  };
+};
 
 export const DepositNameRow = ({ name, subject, closeAction, disabled, onRename }: Props) => {
   const [isEditing, setEditing] = useState(false);

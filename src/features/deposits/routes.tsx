@@ -1,17 +1,7 @@
-import type { DepositOpeningOption, DepositProfile } from '@/banking/deposits/depositRecords';
 import { type Feature, type LinkReader, linkTo, type Tab } from '@/banking/navigation/routes';
 import { readFlag, readValue } from '@/core/links/linkQuery';
-import type { BankAccount } from '@/core/store/profileRecords';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import type { CalculatedTerms, NewTermDeposit } from './term/termRules';
-
-/** Concludes an agreement that the bank has already. */
-type Activation = {
-  activationFlow: true;
-  depositProfile: DepositProfile;
-  account: BankAccount;
-  isFailedSignFlow?: boolean;
-};
 
 // A screen that is opened without its parameters leads to the tab.
 type Params = {
@@ -21,9 +11,10 @@ type Params = {
   /** The term in whole months, as text. */
   CreateDeposit: { periodInMonths?: string } | undefined;
   CreateDepositForm: CalculatedTerms | undefined;
-  CreateDepositInfo: (NewTermDeposit & { activationFlow?: false }) | Activation | undefined;
-  ChildCreateDeposit: { data?: DepositOpeningOption } | undefined;
-  DepositTransactions: { id: string; minDate: string } | undefined;
+  /** What a new agreement is to hold, or one to conclude that the bank has already. */
+  CreateDepositInfo: NewTermDeposit | { agreementId: string; isFailedSignFlow?: boolean } | undefined;
+  ChildCreateDeposit: undefined;
+  DepositTransactions: { id: string } | undefined;
 };
 
 declare module '@/banking/navigation/routes' {

@@ -119,10 +119,10 @@ test("a pending saver's new rule reaches the bank in the signed document", async
 });
 
 test('a saver that fails to load is neither shown nor signed until a retry', async () => {
-  const { bank, saver } = await openSaver({ as: 'Jaanus' });
-  await pressBackKey();
+  const { bank, person } = await openApp({ as: 'Jaanus' });
+  const [saver] = person.roles.map(({ customer }) => saverOf(customer));
   bank.refuse('getDepositProfile');
-  await navigate('DigitalSaverOverview', { agreementId: saver.id, shouldActivate: true });
+  await navigate('DigitalSaverOverview', { agreementId: saver?.id ?? '', shouldActivate: true });
   await control('Try again');
   expect(texts()).not.toContain('Conclude the agreement');
   expect(bank.sent('signDepositAgreement')).toEqual([]);
@@ -161,11 +161,10 @@ test('after a lost response the saver is refetched, and no failure is reported',
   bank.lose('modifyDeposit', { afterEffect: true });
   await press(/Change: The name/);
   await type('Name', 'Norra', { submit: true });
-  await see('View transactions');
+  await see(/could not find out/);
   await see('Norra');
 
   bank.lose('terminateDeposit', { afterEffect: true });
-  await press('Settings');
   await press('Closing the Coinvale');
   await press('Yes');
   await press(/Immediately/);

@@ -1,21 +1,22 @@
-import type { DepositProfile, Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
+import type { Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
 import { type Feature, type LinkReader, linkTo } from '@/banking/navigation/routes';
 import { IDENTIFIER, readFlag, readValue } from '@/core/links/linkQuery';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
-export type Transfer = { type: Direction; deposit: DepositProfile };
+/** Into or out of the saver, or the children's deposit, with that id. */
+export type TransferParams = { id: string; type: Direction };
 
 type Params = {
   /** `shouldActivate`: the saver has just been created, and is signed as soon as it has loaded. */
   DigitalSaverOverview: { agreementId?: string; shouldActivate?: boolean } | undefined;
-  DigitalSaverSettingsView: { deposit?: DepositProfile } | undefined;
-  DigitalSaverCollectionSettingsView: { deposit?: DepositProfile } | undefined;
-  DigitalSaverPaymentForm: Partial<Transfer> | undefined;
+  DigitalSaverSettingsView: { id: string } | undefined;
+  DigitalSaverCollectionSettingsView: { id: string } | undefined;
+  DigitalSaverPaymentForm: TransferParams | undefined;
   /** The order is in the store. */
   DigitalSaverPaymentConfirmation:
-    | Partial<Transfer & { method: PAYMENT_TYPE; showFeesInfo: boolean }>
+    | (TransferParams & { method: PAYMENT_TYPE; showFeesInfo: boolean })
     | undefined;
-  DigitalSaverTransactionsDetails: { id?: string } | undefined;
+  DigitalSaverTransactionsDetails: { id: string } | undefined;
   RegisterDigitalSaverViewScreen: undefined;
 };
 

@@ -1,21 +1,15 @@
-import { modifyDeposit } from '@/banking/deposits/depositApi';
-import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import type { DepositAgreement, DepositProfile } from '@/banking/deposits/depositRecords';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import type { PlainTextKey } from '@/i18n/keys';
-import { useTranslation } from '@/i18n/useTranslation';
-import { ToastStyle } from '@/ui/feedback/Toast';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 
-/** Sends a changed saver, and returns to its overview. Return its outcome from a `useBankAction`. */
+/** Changes a saver, and returns to its overview. For a `useBankAction` that reloads the deposits. */
 export const useSaveChange = () => {
-  const { showToast } = useModalProvider();
-  const { t } = useTranslation();
-  return async (changed: DepositProfile, successText: PlainTextKey) => {
-    const outcome = await modifyDeposit(changed);
-    // After a lost response the caller's copy may be stale: the overview shows what the bank has.
-    if (!outcome.ok && !outcome.error.isOutcomeUnknown) return outcome;
-    rootNavigation.navigate('DigitalSaverOverview', { agreementId: changed.depositAgreement.depositId });
-    if (outcome.ok) void showToast(t(successText), ToastStyle.SUCCESS);
+  const change = useChangeDeposit();
+  return async (saver: DepositProfile, changes: Partial<DepositAgreement>, successText: PlainTextKey) => {
+    const outcome = await change(saver, changes, successText);
+    if (outcome.ok)
+      rootNavigation.navigate('DigitalSaverOverview', { agreementId: saver.depositAgreement.depositId });
     return outcome;
   };
 };

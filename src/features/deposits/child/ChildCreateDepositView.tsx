@@ -64,9 +64,9 @@ const Benefits = ({ option }: { option: DepositOpeningOption }) => {
   );
 };
 
-export const ChildCreateDepositView = ({ route, navigation }: ScreenProps<'ChildCreateDeposit'>) => {
+export const ChildCreateDepositView = ({ navigation }: ScreenProps<'ChildCreateDeposit'>) => {
   // Held from the first response on: once the deposit is open, the bank offers it no more.
-  const [option, setOption] = useState(route.params?.data);
+  const [option, setOption] = useState<DepositOpeningOption>();
   const offers = useCheckCustomerComplianceToOpenDeposit(option !== undefined);
   const [account, setAccount] = useLinkedAccount();
   const [name, setName] = useState('');

@@ -44,9 +44,9 @@ export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'Chil
     navigation.navigate('ChildDepositSettingsView', { id });
   };
 
-  const moveMoney = (type: Direction, deposit: DepositProfile) => {
+  const moveMoney = (type: Direction) => {
     track(`Children´s deposit ${type === Direction.IN ? 'Add money' : 'Withdraw'} button clicked`);
-    navigation.navigate('DigitalSaverPaymentForm', { type, deposit });
+    navigation.navigate('DigitalSaverPaymentForm', { type, id });
   };
 
   return (
@@ -79,7 +79,7 @@ export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'Chil
               right={
                 <SmallSideButton
                   title={t('childDepositDetails.addMoney')}
-                  onPress={() => moveMoney(Direction.IN, deposit)}
+                  onPress={() => moveMoney(Direction.IN)}
                 />
               }
             />
@@ -88,7 +88,7 @@ export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'Chil
               <ValueRow
                 icon={ArrowUpRightIcon}
                 value={t('childDepositDetails.makePayment')}
-                onPress={() => moveMoney(Direction.OUT, deposit)}
+                onPress={() => moveMoney(Direction.OUT)}
               />
             ) : null}
           </>

@@ -1,14 +1,14 @@
 // A children's deposit's account, name, agreement and documents.
 import { StyleSheet } from 'react-native';
 import { AccountWithCopy } from '@/banking/deposits/AccountWithCopy';
+import { reloadDeposits, useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { DepositAgreementDetails } from '@/features/deposits/agreement/DepositAgreementDetails';
 import { DepositTerms } from '@/features/deposits/agreement/DepositExternalLinks';
-import { DepositNameRow, renameDeposit } from '@/features/deposits/DepositNameRow';
-import { useDeposit } from '@/features/deposits/useDeposit';
+import { DepositNameRow, useRenameDeposit } from '@/features/deposits/DepositNameRow';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
@@ -18,12 +18,11 @@ const CLOSE_ACTION = 'Children´s\u00a0 deposit Change name Close button clicked
 
 export const ChildDepositSettingsView = ({ route }: ScreenProps<'ChildDepositSettingsView'>) => {
   const id = route.params?.id ?? '';
-  const { query, change } = useDeposit(id);
-  const { run: rename, isRunning } = useBankAction(renameDeposit);
+  const query = useGetDepositProfile(id);
+  const { run: rename, isRunning } = useBankAction(useRenameDeposit(), { reload: reloadDeposits });
   const { t } = useTranslation();
 
   if (!id) return <Redirect to="moreTab" />;
-  const name = query.data?.depositAgreement.depositName ?? '';
 
   return (
     <Screen title={t('childDepositDetails.settings')} contentStyle={styles.content}>
@@ -32,11 +31,11 @@ export const ChildDepositSettingsView = ({ route }: ScreenProps<'ChildDepositSet
           <>
             <AccountWithCopy title={t('childDepositDetails.beneficiaryAccount')} deposit={deposit} />
             <DepositNameRow
-              name={name}
+              name={deposit.depositAgreement.depositName}
               subject="Children´s deposit"
               closeAction={CLOSE_ACTION}
-              disabled={isRunning}
-              onRename={(newName) => rename(change, name, newName)}
+              disabled={isRunning || query.loading}
+              onRename={(name) => rename(deposit, name)}
             />
             <DepositAgreementDetails agreement={deposit.depositAgreement} />
             <DepositTerms depositType={DepositTypeCode.CHILD} />

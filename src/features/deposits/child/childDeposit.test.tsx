@@ -1,5 +1,16 @@
 import { depositsOf, State } from '@bank/features/deposits/deposits';
-import { currentRoute, field, notSee, openApp, press, pressBackKey, see, type, until } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  field,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  type,
+  until,
+} from '@tests/app';
 import { expect, test } from 'vitest';
 
 test.each([
@@ -45,7 +56,7 @@ test('an agreement abandoned after a failed activation is replaced by a new one'
   expect(deposits.map(({ state }) => state)).toEqual([State.CANCELLED, State.ACTIVE]);
 });
 
-test('a refused name reverts to the saved one, and consecutive renames work', async () => {
+test('a refused name leaves the saved one, and the next change waits for the new record', async () => {
   const { bank } = await openApp({ as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] });
   const rename = async (name: string) => {
     await press(/: Deposit name/);
@@ -60,9 +71,11 @@ test('a refused name reverts to the saved one, and consecutive renames work', as
   await see('Not this one.');
   await notSee('Esimene');
 
-  bank.hold('getDepositProfile');
+  const release = bank.hold('getDepositProfile');
   await rename('Teine');
   await see('The name of the deposit has been added.');
+  expect((await control(/: Deposit name/)).disabled).toBe(true);
+  release();
   await rename('Kolmas');
   await see('The name of the deposit has been changed.');
 });

@@ -6,6 +6,7 @@ import {
   type CreatedDeposit,
   initiateDepositActivation,
   initiateDepositV2,
+  reloadDeposits,
 } from '@/banking/deposits/depositApi';
 import { toInputInitiateChildDeposit } from '@/banking/deposits/depositInputs';
 import type { DepositOpeningOption } from '@/banking/deposits/depositRecords';
@@ -69,11 +70,7 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
       : await creation.send(toInputInitiateChildDeposit(name, account, option));
     if (initiated.ok) setCreated(initiated.data);
     const activated = initiated.ok
-      ? await activation.send({
-          ...initiated.data,
-          principalAccountNumber: account.accountNumber,
-          activationDate: nowInModelFormat(),
-        })
+      ? await activation.send({ ...initiated.data, activationDate: nowInModelFormat() })
       : initiated;
     track(`New Children´s deposit agreement ${activated.ok ? 'opened' : 'failedd'}`);
     if (!initiated.ok || !activated.ok) return activated;
@@ -84,5 +81,8 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
     void showToast(t('childDeposit.success'), ToastStyle.SUCCESS);
   };
 
-  return { ...useBankAction(open, { fallbackMessage: 'childDeposit.failure' }), mayExist };
+  return {
+    ...useBankAction(open, { fallbackMessage: 'childDeposit.failure', reload: reloadDeposits }),
+    mayExist,
+  };
 };

@@ -4,6 +4,7 @@ import RefreshCwIcon from 'lucide-react-native/icons/refresh-cw';
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { reloadDeposits, useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { getDepositTitle, getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import {
   AutomaticRenewal,
@@ -23,9 +24,8 @@ import { DepositAgreementDetails } from '@/features/deposits/agreement/DepositAg
 import { DepositTerms } from '@/features/deposits/agreement/DepositExternalLinks';
 import { DepositStateContainer } from '@/features/deposits/agreement/DepositStateContainer';
 import { findRenewalCampaign } from '@/features/deposits/campaigns';
-import { DepositNameRow, renameDeposit } from '@/features/deposits/DepositNameRow';
+import { DepositNameRow, useRenameDeposit } from '@/features/deposits/DepositNameRow';
 import { track } from '@/features/deposits/track';
-import { useDeposit } from '@/features/deposits/useDeposit';
 import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -46,11 +46,13 @@ import { useTermination } from './useTermination';
 
 export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDetailsView'>) => {
   const { agreementId = '', isFailedSignFlow } = route.params ?? {};
-  const { query, change } = useDeposit(agreementId);
+  const query = useGetDepositProfile(agreementId);
+  const current = query.data?.depositAgreement;
   const campaigns = useGetAdditionalProfileData().data?.customerDepositCampaigns ?? [];
   const euroAccounts = useAccountsEurSelector();
   const hasFullRights = useCanChangeDeposits();
-  const changeRenewal = useRenewalChange(change);
+  const changeRenewal = useRenewalChange();
+  const rename = useRenameDeposit();
   const { terminate, cancelUnsigned, takeMoneyNow } = useTermination();
   const confirm = useConfirmation();
   const { t } = useTranslation();
@@ -61,21 +63,18 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
       setLastFlow(name);
       return flow();
     },
+    { reload: () => reloadDeposits(current?.principalAccountNumber) },
   );
+  const isBusy = isRunning || query.loading;
 
   if (!agreementId) return <Redirect to="moreTab" />;
 
-  const conclude = async (depositProfile: DepositProfile) => {
+  const conclude = async ({ depositAgreement }: DepositProfile) => {
     track('Waiting for signature (Term deposit) Conclude agreement button clicked');
-    const { principalAccountNumber } = depositProfile.depositAgreement;
-    const account = euroAccounts.find(({ accountNumber }) => accountNumber === principalAccountNumber);
-    if (!account) return failure('refused', 'deposits.euroAccountNeeded');
-    navigation.replace('CreateDepositInfo', {
-      activationFlow: true,
-      depositProfile,
-      account,
-      isFailedSignFlow,
-    });
+    const { principalAccountNumber } = depositAgreement;
+    if (!euroAccounts.some(({ accountNumber }) => accountNumber === principalAccountNumber))
+      return failure('refused', 'deposits.euroAccountNeeded');
+    navigation.replace('CreateDepositInfo', { agreementId, isFailedSignFlow });
   };
 
   const resume = async (deposit: DepositProfile) => {
@@ -95,12 +94,12 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
       <>
         <PrimaryButton
           title={t(`deposits.createDeposit.${actions.conclude ? 'submit' : 'continueWitoutCancelling'}`)}
-          disabled={isRunning}
+          disabled={isBusy}
           handleClick={() => run(() => proceed(deposit))}
         />
         <TransparentButton
           title={t(`deposits.createDeposit.${actions.conclude ? 'cancel' : 'cancelImmediately'}`)}
-          disabled={isRunning}
+          disabled={isBusy}
           handleClick={() => run(() => end(deposit))}
         />
       </>
@@ -119,7 +118,7 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
     const chooseRenewal = (choice: string) => run(() => changeRenewal(deposit, choice, campaign));
     const openStatement = () => {
       track('Term deposit Transactions button clicked');
-      navigation.navigate('DepositTransactions', { id: agreementId, minDate: agreement.activationDate });
+      navigation.navigate('DepositTransactions', { id: agreementId });
     };
 
     return (
@@ -145,7 +144,7 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
               <SmallSideButton
                 title={t('depositDetails.change')}
                 label={`${t('depositDetails.change')}: ${t('depositDetails.automaticProlongationTitle')}`}
-                disabled={isLoanSecurity || isRunning}
+                disabled={isLoanSecurity || isBusy}
                 onPress={() => chooseRenewal(renewal)}
                 automationId={AutomationIds.deposits.automaticExtension}
               />
@@ -157,8 +156,8 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
             name={depositName}
             subject="Term deposit"
             closeAction="Term deposit Change name Close button clicked"
-            disabled={isRunning}
-            onRename={(name) => run(() => renameDeposit(change, depositName, name))}
+            disabled={isBusy}
+            onRename={(name) => run(() => rename(deposit, name))}
           />
         ) : null}
         {actions.statement ? (
@@ -173,7 +172,7 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
           <ValueRow
             icon={TrashIcon}
             value={t('depositDetails.deleteTitle')}
-            disabled={isLoanSecurity}
+            disabled={isLoanSecurity || isBusy}
             loading={isTerminating}
             onPress={() => run(() => terminate(deposit), 'terminate')}
             automationId={AutomationIds.deposits.closeDeposit}
@@ -183,12 +182,11 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
     );
   };
 
-  const agreement = query.data?.depositAgreement;
-  const hasNumber = agreement && !isDepositType(agreement, DepositTypeCode.CHILD);
+  const hasNumber = current && !isDepositType(current, DepositTypeCode.CHILD);
   return (
     <Screen
-      title={t((agreement && getDepositTitle(agreement.depositType)) ?? 'depositDetails.title')}
-      details={hasNumber ? `${t('depositDetails.agreementNumber')} ${agreement.agreementNumber}` : undefined}
+      title={t((current && getDepositTitle(current.depositType)) ?? 'depositDetails.title')}
+      details={hasNumber ? `${t('depositDetails.agreementNumber')} ${current.agreementNumber}` : undefined}
       backDisabled={isRunning}
       footer={query.data && renderFooter(query.data)}
       contentStyle={styles.content}

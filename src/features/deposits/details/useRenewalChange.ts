@@ -3,7 +3,7 @@ import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/
 import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
 import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
 import type { DepositCampaign } from '@/features/deposits/campaigns';
-import type { ChangeDeposit } from '@/features/deposits/useDeposit';
+import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
@@ -13,7 +13,8 @@ import { needsSignature } from './detailsRules';
 const CHANGED = 'depositDetails.termDepoHasBeenChanged';
 
 /** The flow from the renewal choice to the changed agreement, for a `useBankAction`. */
-export const useRenewalChange = (change: ChangeDeposit) => {
+export const useRenewalChange = () => {
+  const change = useChangeDeposit();
   const openRenewalModal = useOpenRenewalModal();
   const askConsent = useTermsConsent();
   const { signAgreement } = useDepositSigning();
@@ -40,11 +41,11 @@ export const useRenewalChange = (change: ChangeDeposit) => {
     if (!needsSignature(agreement)) {
       const isUnsigned = agreement.depositState === DepositStateCode.WAITING_FOR_SIGNATURE;
       if (!isUnsigned && !(await confirmConditions())) return;
-      return change({ automaticProlongation }, CHANGED);
+      return change(deposit, { automaticProlongation }, CHANGED);
     }
     if (!(await askConsent())) return;
     const changed = withAgreement(deposit, { automaticProlongation });
     const signed = await signAgreement(changed, 'depositDetails.termDepoChangeFailed');
-    return signed.ok ? change({ automaticProlongation, signatureContainerId: signed.data }, CHANGED) : signed;
+    return signed.ok ? change(changed, { signatureContainerId: signed.data }, CHANGED) : signed;
   };
 };

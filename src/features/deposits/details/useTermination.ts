@@ -9,8 +9,8 @@ import {
   withAgreement,
 } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
+import { withFallback } from '@/banking/requests/unlessUnknown';
 import { CustomerType } from '@/core/enumerations';
-import { failure } from '@/core/graphql/request';
 import { decimalOf, formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
 import { useProfileSelector } from '@/core/store/selectors';
 import { returnToDeposits } from '@/features/deposits/depositNavigation';
@@ -47,8 +47,7 @@ export const useTermination = () => {
       type,
       reasonCode,
     );
-    if (!outcome.ok)
-      return failure(outcome.error.kind, outcome.error.message ?? 'depositDetails.termination.failure');
+    if (!outcome.ok) return withFallback(outcome, 'depositDetails.termination.failure');
     if (type === CancellationType.FAST || type === CancellationType.NONE) returnToDeposits();
     void showToast(t('depositDetails.termination.success'), ToastStyle.SUCCESS);
   };

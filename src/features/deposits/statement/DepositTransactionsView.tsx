@@ -3,10 +3,12 @@ import PercentIcon from 'lucide-react-native/icons/percent';
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { StatementRow } from '@/banking/deposits/StatementRow';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { rangeForYear, toCalendarDay } from '@/core/dates';
+import { WithRecord } from '@/banking/navigation/WithRecord';
+import { nowInModelFormat, rangeForYear, toCalendarDay } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { decimalOf, formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -118,11 +120,15 @@ const InterestStatement = ({ id, minDate }: { id: string; minDate: string }) => 
 };
 
 export const DepositTransactionsView = ({ route: { params } }: ScreenProps<'DepositTransactions'>) => {
-  const minDate = toCalendarDay(params?.minDate);
-  return params?.id && minDate ? (
-    <InterestStatement id={params.id} minDate={minDate} />
-  ) : (
-    <Redirect to="moreTab" />
+  const query = useGetDepositProfile(params?.id);
+  const { t } = useTranslation();
+  if (!params) return <Redirect to="moreTab" />;
+  return (
+    <WithRecord query={query} title={t('childDepositDetails.transactions')} start="moreTab">
+      {({ depositAgreement: { activationDate } }) => (
+        <InterestStatement id={params.id} minDate={toCalendarDay(activationDate) ?? nowInModelFormat()} />
+      )}
+    </WithRecord>
   );
 };
 

@@ -39,7 +39,7 @@ const automationIds = {
 };
 
 export const Compare = ({ viewer, deposits, options }: Props) => {
-  const openKind = useDepositsPressed(options);
+  const openKind = useDepositsPressed();
   const confirm = useConfirmation();
   const { t } = useTranslation();
 

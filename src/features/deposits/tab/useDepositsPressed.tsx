@@ -2,7 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { getDepositIcon } from '@/banking/deposits/depositDisplay';
-import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
+import { type DepositOpeningOption, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -12,15 +12,12 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { includesKind, kindTexts, type OpenableKind } from './tabRules';
 
-export const useDepositsPressed = (options: DepositOpeningOption[]) => {
+export const useDepositsPressed = () => {
   const navigation = useNavigation();
   return (kind: OpenableKind) => {
     if (kind === DepositTypeCode.DIGITAL_SAVER) navigation.navigate('RegisterDigitalSaverViewScreen');
     else if (kind === DepositTypeCode.TERM) navigation.navigate('CreateDeposit');
-    else
-      navigation.navigate('ChildCreateDeposit', {
-        data: options.find((option) => isDepositType(option, kind)),
-      });
+    else navigation.navigate('ChildCreateDeposit');
   };
 };
 
@@ -36,7 +33,7 @@ const choices = [
 
 /** Asks for the kind, where the bank offers more than one. */
 export const useAddDeposit = (options: DepositOpeningOption[]) => {
-  const openKind = useDepositsPressed(options);
+  const openKind = useDepositsPressed();
   const { choose } = useDialogs();
   const { t } = useTranslation();
 

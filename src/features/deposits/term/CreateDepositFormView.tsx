@@ -84,7 +84,7 @@ export const CreateDepositFormView = ({
     navigation.navigate('CreateDepositInfo', {
       ...params,
       activationDate,
-      account,
+      accountNumber: account.accountNumber,
       automaticProlongation: renewal,
       shortName: name.trim(),
     });

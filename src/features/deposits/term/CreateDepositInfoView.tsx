@@ -1,16 +1,21 @@
 // Step 3 of a new term deposit: the summary that gets signed. An agreement that exists already is concluded here too.
 
 import { StyleSheet, View } from 'react-native';
+import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import {
   formatAccountString,
   getinterestFrequencyDescription,
   getProlongationDescription,
 } from '@/banking/deposits/depositDisplay';
+import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
-import type { Routes, ScreenProps } from '@/banking/navigation/routes';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { addMonths, formatDay, nowInModelFormat } from '@/core/dates';
 import { formatAmountForUser } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsEurSelector } from '@/core/store/selectors';
 import { formatCount } from '@/features/deposits/agreement/timeLeft';
 import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -19,10 +24,8 @@ import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { CreationStep } from './CreationStep';
-import { getStartDates, toNewDepositProfile } from './termRules';
+import { getStartDates, type NewTermDeposit, toNewDepositProfile } from './termRules';
 import { useConcludeAgreement } from './useConcludeAgreement';
-
-type Props = ScreenProps<'CreateDepositInfo'>;
 
 /** Renders nothing without a value. Two that aren't `wide` share a line. */
 const LabelValueLarge = ({ label, value, wide }: { label: string; value: string; wide?: boolean }) =>
@@ -35,37 +38,35 @@ const LabelValueLarge = ({ label, value, wide }: { label: string; value: string;
     </View>
   ) : null;
 
-const Summary = ({
-  params,
-  navigation,
-}: Pick<Props, 'navigation'> & { params: NonNullable<Routes['CreateDepositInfo']> }) => {
-  const deposit = params.activationFlow ? params.depositProfile : toNewDepositProfile(params);
-  const { run: conclude, isRunning, mayExist } = useConcludeAgreement(deposit, params.account);
+interface SummaryProps {
+  deposit: DepositProfile;
+  account: BankAccount;
+  /** What a new deposit will earn. */
+  interest?: string;
+  isReloading?: boolean;
+  onBack: () => void;
+}
+
+const Summary = ({ deposit, account, interest, isReloading = false, onBack }: SummaryProps) => {
+  const { run: conclude, isRunning, mayExist } = useConcludeAgreement(deposit, account);
   const translation = useTranslation();
   const { t } = translation;
 
   const agreement = deposit.depositAgreement;
-  const { depositAmount, lengthenPeriod, depositId: agreementId } = agreement;
+  const { depositAmount, lengthenPeriod } = agreement;
   const start = getStartDates(agreement, nowInModelFormat());
-  const interest = params.activationFlow ? '' : formatAmountForUser(params.calculatedAmount, systemCurrency);
-
-  const goBack = () => {
-    // Other terms would make a second agreement. The list shows whether there is a first.
-    if (mayExist) returnToDeposits();
-    else if (params.activationFlow && params.isFailedSignFlow)
-      navigation.replace('DepositDetailsView', { agreementId, isFailedSignFlow: true });
-    else navigation.goBack();
-  };
 
   return (
     <CreationStep
       step={3}
-      hasIndicator={!params.activationFlow}
-      onBack={goBack}
+      hasIndicator={agreement.depositId === ''}
+      // Other terms would make a second agreement. The list shows whether there is a first.
+      onBack={mayExist ? returnToDeposits : onBack}
       isBusy={isRunning}
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.submit')}
+          disabled={isReloading}
           loading={isRunning}
           handleClick={() => conclude(start.sent)}
         />
@@ -91,7 +92,7 @@ const Summary = ({
         <LabelValueLarge
           wide
           label={t('depositDetails.agreementDetails.calculatedInterest')}
-          value={interest}
+          value={formatAmountForUser(interest, systemCurrency)}
         />
         <LabelValueLarge
           label={t('depositDetails.agreementDetails.startDate')}
@@ -104,7 +105,7 @@ const Summary = ({
         <LabelValueLarge
           wide
           label={t('depositDetails.agreementDetails.account')}
-          value={formatAccountString(params.account)}
+          value={formatAccountString(account)}
         />
         <LabelValueLarge
           wide
@@ -117,8 +118,42 @@ const Summary = ({
   );
 };
 
-export const CreateDepositInfoView = ({ route: { params }, navigation }: Props) =>
-  params?.account ? <Summary params={params} navigation={navigation} /> : <Redirect to="moreTab" />;
+const NewSummary = ({ terms, onBack }: { terms: NewTermDeposit; onBack: () => void }) => {
+  const account = useAccountsEurSelector().find(({ accountNumber }) => accountNumber === terms.accountNumber);
+  if (!account) return <Redirect to="moreTab" />;
+  const deposit = toNewDepositProfile(terms);
+  return <Summary {...{ deposit, account, onBack }} interest={terms.calculatedAmount} />;
+};
+
+const ExistingSummary = ({ id, onBack }: { id: string; onBack: () => void }) => {
+  const accounts = useAccountsEurSelector();
+  const query = useGetDepositProfile(id);
+  const { t } = useTranslation();
+  return (
+    <WithRecord query={query} title={t('deposits.createDeposit.title')} start="moreTab">
+      {(deposit) => {
+        const { principalAccountNumber } = deposit.depositAgreement;
+        const account = accounts.find(({ accountNumber }) => accountNumber === principalAccountNumber);
+        if (!account) return <Redirect to="moreTab" />;
+        return <Summary {...{ deposit, account, onBack }} isReloading={query.loading} />;
+      }}
+    </WithRecord>
+  );
+};
+
+export const CreateDepositInfoView = ({
+  route: { params },
+  navigation,
+}: ScreenProps<'CreateDepositInfo'>) => {
+  if (!params) return <Redirect to="moreTab" />;
+  if (!('agreementId' in params)) return <NewSummary terms={params} onBack={() => navigation.goBack()} />;
+  const { agreementId, isFailedSignFlow } = params;
+  const goBack = () => {
+    if (isFailedSignFlow) navigation.replace('DepositDetailsView', { agreementId, isFailedSignFlow });
+    else navigation.goBack();
+  };
+  return <ExistingSummary id={agreementId} onBack={goBack} />;
+};
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', flexWrap: 'wrap', padding: Sizing.spacer.small },

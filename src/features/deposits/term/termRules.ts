@@ -12,7 +12,6 @@ import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { CustomerType } from '@/core/enumerations';
 import type { InputAmount } from '@/core/money/amount';
 import { toWholeAmount } from '@/core/money/amount';
-import type { BankAccount } from '@/core/store/profileRecords';
 import type { PlainTextKey } from '@/i18n/keys';
 
 export const AMOUNT_RANGE = { min: 100, max: 500_000 };
@@ -74,7 +73,7 @@ export type CalculatedTerms = {
 /** The result of the second step. */
 export type NewTermDeposit = CalculatedTerms & {
   activationDate: CalendarDay;
-  account: BankAccount;
+  accountNumber: string;
   automaticProlongation: AutomaticRenewal;
   shortName: string;
 };
@@ -84,7 +83,7 @@ export const toNewDepositProfile = (terms: NewTermDeposit) =>
     depositType: DepositTypeCode.TERM,
     depositAmount: terms.despositAmount,
     depositName: terms.shortName,
-    principalAccountNumber: terms.account.accountNumber,
+    principalAccountNumber: terms.accountNumber,
     lengthenPeriod: terms.lengthPeriod,
     interestRate: terms.interest,
     interestPaymentFrequencyType: terms.interestPaymentFrequencyType,

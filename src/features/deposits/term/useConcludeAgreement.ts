@@ -1,5 +1,5 @@
 // Concludes a term deposit: consent, creation, signing and activation under one busy state.
-import { initiateDepositActivation, initiateDepositV2 } from '@/banking/deposits/depositApi';
+import { initiateDepositActivation, initiateDepositV2, reloadDeposits } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
 import { type DepositProfile, withAgreement } from '@/banking/deposits/depositRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -52,8 +52,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
     const signed = await signAgreement(withAgreement(deposit, { depositId }), FAILED);
     if (!signed.ok) return leaveForDetails(depositId, signed);
 
-    const agreement = { ...deposit.depositAgreement, ...created.data };
-    const activated = await initiateDepositActivation(agreement, signed.data, { activationDate });
+    const activated = await initiateDepositActivation(created.data, signed.data, { activationDate });
     track(`New Term deposit agreement ${activated.ok ? 'opened' : 'failed'}`);
     if (!activated.ok) return leaveForDetails(depositId, activated);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.TERM_DEPOSIT).catch(noop);
@@ -78,5 +77,11 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
       : concludeNew(activationDate);
   };
 
-  return { ...useBankAction(conclude, { fallbackMessage: FAILED }), mayExist: creation.isUnanswered };
+  return {
+    ...useBankAction(conclude, {
+      fallbackMessage: FAILED,
+      reload: () => reloadDeposits(account.accountNumber),
+    }),
+    mayExist: creation.isUnanswered,
+  };
 };

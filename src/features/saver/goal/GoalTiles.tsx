@@ -26,9 +26,9 @@ const RING_SIZE = 2 * Math.floor(PAPER_BUTTON_WIDTH / 2 - Sizing.spacer.medium);
 /** In per cent: the ring of a saver that isn't open yet. */
 const SLIVER = 0.2;
 
-type TileProps = { onPress?: () => void; automationId?: string; children: ReactNode };
+type TileProps = { onPress?: () => void; disabled?: boolean; automationId?: string; children: ReactNode };
 
-const Tile = ({ onPress, automationId, children }: TileProps) => {
+const Tile = ({ onPress, disabled, automationId, children }: TileProps) => {
   const surface = [styles.tile, { backgroundColor: useTheme().colorThemeTokens.backgroundWhiteDefault }];
   if (!onPress)
     return (
@@ -39,6 +39,7 @@ const Tile = ({ onPress, automationId, children }: TileProps) => {
   return (
     <Pressable
       role="button"
+      disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [surface, pressed && styles.pressed]}
       {...testID(automationId)}
@@ -59,12 +60,12 @@ const describeGoal = (agreement: DepositAgreement, t: Translate) => {
   return depositName ? goal : `${goal}\n${t('digitalSaver.register.addName')}`;
 };
 
-type Props = { agreement: DepositAgreement; onPress?: () => void };
+type Props = { agreement: DepositAgreement; onPress?: () => void; disabled?: boolean };
 
-const OverviewGoal = ({ agreement, onPress }: Props) => {
+const OverviewGoal = ({ agreement, onPress, disabled }: Props) => {
   const { t } = useTranslation();
   return (
-    <Tile onPress={onPress} automationId="card-number-btn">
+    <Tile onPress={onPress} disabled={disabled} automationId="card-number-btn">
       <SmallBubble diameter={56} color={Colors.secondary.purple}>
         <Icon icon={PiggyBankIcon} size={28} tone="black" />
       </SmallBubble>
@@ -115,11 +116,13 @@ const OverviewDoughnut = ({ agreement, onPress }: Props) => {
 interface TilesProps {
   agreement: DepositAgreement;
   onEdit: () => void;
+  /** Nothing can be edited now. */
+  disabled?: boolean;
   /** Absent until the saver is open. */
   onShowTransactions?: () => void;
 }
 
-export const GoalTiles = ({ agreement, onEdit, onShowTransactions }: TilesProps) => {
+export const GoalTiles = ({ agreement, onEdit, disabled, onShowTransactions }: TilesProps) => {
   const canChange = useCanChangeDeposits();
   const edit = () => {
     track('button clicked');
@@ -127,7 +130,7 @@ export const GoalTiles = ({ agreement, onEdit, onShowTransactions }: TilesProps)
   };
   return (
     <TileRow>
-      <OverviewGoal agreement={agreement} onPress={canChange ? edit : undefined} />
+      <OverviewGoal agreement={agreement} onPress={canChange ? edit : undefined} disabled={disabled} />
       <OverviewDoughnut agreement={agreement} onPress={onShowTransactions} />
     </TileRow>
   );

@@ -5,7 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
-import { formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatAmountForUser } from '@/core/money/amount';
 import { removeSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -15,39 +15,45 @@ import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { hasGoal, LONGEST_GOAL, limitGoalText, parseGoal } from './goalRules';
 
-export type NameAndGoal = Pick<DepositAgreement, 'depositName' | 'depositAmount'>;
+type NameAndGoal = Pick<DepositAgreement, 'depositName' | 'depositAmount'>;
 
 interface Props {
-  agreement: DepositAgreement;
-  withName: boolean;
-  onSave: (changes: NameAndGoal) => void;
+  /** Without it, the dialog asks for the goal alone. */
+  name?: string;
+  goal: Amount;
+  /** Receives only what the user has changed. */
+  onSave: (changes: Partial<NameAndGoal>) => void;
 }
 
 /** Lets the card start sliding in first. */
 const FOCUS_DELAY = 100;
 
-const GoalModalContent = ({ agreement, withName, onSave }: Props) => {
-  const [name, setName] = useState(agreement.depositName);
-  const [goalText, setGoalText] = useState(formatAmountForUser(agreement.depositAmount.value));
+const GoalModalContent = ({ name: oldName, goal: { value: oldGoal, currency }, onSave }: Props) => {
+  const [name, setName] = useState(oldName);
+  const [goalText, setGoalText] = useState(formatAmountForUser(oldGoal));
   const goalField = useRef<FormInputHandle>(null);
+  const asksName = oldName !== undefined;
   const { t } = useTranslation();
 
   useEffect(() => {
-    if (withName) return;
+    if (asksName) return;
     const timer = setTimeout(() => goalField.current?.focus(), FOCUS_DELAY);
     return () => clearTimeout(timer);
-  }, [withName]);
+  }, [asksName]);
 
-  const currency = agreement.depositCurrency;
   const goal = parseGoal(goalText);
 
   const confirm = () => {
-    if (goal !== undefined) onSave({ depositName: name.trim(), depositAmount: { value: goal, currency } });
+    if (goal === undefined) return;
+    onSave({
+      ...(name !== oldName && { depositName: name?.trim() }),
+      ...(goalText !== formatAmountForUser(oldGoal) && { depositAmount: { value: goal, currency } }),
+    });
   };
 
   return (
     <View style={styles.form}>
-      {withName ? (
+      {name !== undefined ? (
         <FormInput
           label={t('digitalSaver.register.addNamePlaceholder')}
           value={name}
@@ -85,23 +91,22 @@ export const useGoalDialog = () => {
   const { choose } = useDialogs();
   const { t } = useTranslation();
 
-  const open = (agreement: DepositAgreement, title: string, withName: boolean) =>
-    choose<NameAndGoal>(
-      (pick) => <GoalModalContent agreement={agreement} withName={withName} onSave={pick} />,
-      {
-        title,
-        ...iconHeader(TargetIcon),
-      },
+  const open = (title: string, { depositAmount, depositCurrency }: DepositAgreement, name?: string) => {
+    const goal = { value: depositAmount.value, currency: depositCurrency };
+    return choose<Partial<NameAndGoal>>(
+      (pick) => <GoalModalContent name={name} goal={goal} onSave={pick} />,
+      { title, ...iconHeader(TargetIcon) },
     );
+  };
 
   return {
     askNameAndGoal: (agreement: DepositAgreement) =>
-      open(agreement, t('digitalSaver.register.addNameAndGoal'), true),
+      open(t('digitalSaver.register.addNameAndGoal'), agreement, agreement.depositName),
     askGoal: (agreement: DepositAgreement) => {
       const title = hasGoal(agreement)
         ? t('digitalSaver.settings.changeGoalModalTitle')
         : t('digitalSaver.settings.addGoalModalTitle');
-      return open(agreement, title, false);
+      return open(title, agreement);
     },
   };
 };

@@ -2,12 +2,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { TileRow } from '@/banking/cards/tiles/CardButton';
+import { reloadDeposits } from '@/banking/deposits/depositApi';
 import {
   CancellationType,
   type DepositProfile,
   DepositStateCode,
-  DepositTypeCode,
-  isDepositType,
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
 import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
@@ -15,7 +14,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { returnToDeposits } from '@/features/deposits/depositNavigation';
-import { useDeposit } from '@/features/deposits/useDeposit';
+import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import { AgreementBar } from '@/features/saver/AgreementBar';
 import { GoalTiles } from '@/features/saver/goal/GoalTiles';
 import { useGoalDialog } from '@/features/saver/goal/useGoalDialog';
@@ -23,6 +22,7 @@ import { RuleOption } from '@/features/saver/rule/RuleOption';
 import { ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
 import { useRuleDialog } from '@/features/saver/rule/useRuleDialog';
 import { track } from '@/features/saver/track';
+import { useSaver } from '@/features/saver/useSaver';
 import { useTermination } from '@/features/saver/useTermination';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ListSkeleton, QueryView } from '@/ui/feedback/QueryView';
@@ -49,29 +49,34 @@ export const DigitalSaverOverview = ({
   navigation,
 }: ScreenProps<'DigitalSaverOverview'>) => {
   const id = params?.agreementId ?? '';
-  const { query, change } = useDeposit(id);
+  const query = useSaver(id);
   // Chosen for a saver that waits for its start day. It reaches the bank with the next signature.
   const [unsignedRule, setUnsignedRule] = useState<SavingRule>();
   const { askNameAndGoal } = useGoalDialog();
   const askRule = useRuleDialog();
+  const change = useChangeDeposit();
   const activate = useActivation();
   const terminate = useTermination();
   const { t } = useTranslation();
   // One lock for all changes: each of them sends the agreement's current hash.
-  const { run, isRunning } = useBankAction((flow: () => Promise<unknown>) => flow());
+  const { run, isRunning } = useBankAction((flow: () => Promise<unknown>) => flow(), {
+    reload: () => reloadDeposits(query.data?.depositAgreement.principalAccountNumber),
+  });
 
-  // A link may name a deposit of any kind.
-  const isOtherKind =
-    query.data && !isDepositType(query.data.depositAgreement, DepositTypeCode.DIGITAL_SAVER);
-  const saver = isOtherKind ? undefined : query.data;
+  const saver = query.data;
   const isPending = saver?.depositAgreement.depositState === DepositStateCode.PENDING;
   const deposit = saver && isPending && unsignedRule ? withRule(saver, unsignedRule) : saver;
 
   // A standing order or a payment may have filled the saver meanwhile.
   useOnRefocus(query.refetch);
-  useParamOnce(deposit && params, 'shouldActivate', () => deposit && run(() => activate(deposit)));
+  const hasLoaded = !query.loading && !query.error;
+  useParamOnce(
+    deposit && hasLoaded ? params : undefined,
+    'shouldActivate',
+    () => deposit && run(() => activate(deposit)),
+  );
 
-  if (!id || isOtherKind) return <Redirect to="moreTab" />;
+  if (!id || (hasLoaded && !saver)) return <Redirect to="moreTab" />;
 
   const renderContent = (shown: DepositProfile) => {
     const agreement = shown.depositAgreement;
@@ -79,7 +84,7 @@ export const DigitalSaverOverview = ({
 
     const editGoal = async () => {
       const changes = await askNameAndGoal(agreement);
-      if (changes) await run(() => change(changes, 'digitalSaver.settings.goalOrNameChangedTitle'));
+      if (changes) await run(() => change(shown, changes, 'digitalSaver.settings.goalOrNameChangedTitle'));
     };
     const showTransactions = () => {
       track('transactions button clicked');
@@ -87,7 +92,7 @@ export const DigitalSaverOverview = ({
     };
     const openRuleSettings = (action: string) => {
       track(action);
-      navigation.navigate('DigitalSaverCollectionSettingsView', { deposit: shown });
+      navigation.navigate('DigitalSaverCollectionSettingsView', { id });
     };
     const changeRule = async () => {
       if (!isPending) return openRuleSettings('savings method button clicked');
@@ -100,6 +105,7 @@ export const DigitalSaverOverview = ({
         <GoalTiles
           agreement={agreement}
           onEdit={editGoal}
+          disabled={query.loading}
           onShowTransactions={isOpen ? showTransactions : undefined}
         />
         {isOpen ? <SettingsBlock deposit={shown} /> : null}

@@ -16,16 +16,17 @@ export const SettingsBlock = ({ deposit }: { deposit: DepositProfile }) => {
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
 
-  const isEmpty = parseAmount(deposit.depositAgreement.depositBalanceAmount.value) === '0';
+  const { depositId: id, depositBalanceAmount } = deposit.depositAgreement;
+  const isEmpty = parseAmount(depositBalanceAmount.value) === '0';
 
   const moveMoney = (type: Direction) => {
     track(`${type === Direction.IN ? 'add money' : 'withdraw'} button clicked`);
-    navigation.navigate('DigitalSaverPaymentForm', { type, deposit });
+    navigation.navigate('DigitalSaverPaymentForm', { type, id });
   };
 
   const openSettings = () => {
     track('settings button clicked');
-    navigation.navigate('DigitalSaverSettingsView', { deposit });
+    navigation.navigate('DigitalSaverSettingsView', { id });
   };
 
   return (

@@ -34,7 +34,9 @@ export const ConfirmationStep = ({ name, account, isCreating, onConclude, onCanc
 
   const editGoal = async () => {
     const changes = isCreating ? undefined : await askNameAndGoal(agreement);
-    if (changes) setDeposit(withAgreement(deposit, { ...changes, depositName: changes.depositName || name }));
+    if (!changes) return;
+    const changed = { ...agreement, ...changes };
+    setDeposit(withAgreement(deposit, { ...changed, depositName: changed.depositName || name }));
   };
 
   const changeRule = async () => {

@@ -1,7 +1,7 @@
 // Opens a digital saver: its name, its account, and a preview. The overview of the new saver then has it signed.
 import { useState } from 'react';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
-import { initiateDeposit } from '@/banking/deposits/depositApi';
+import { initiateDeposit, reloadDeposits } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import type { ScreenProps } from '@/banking/navigation/routes';
@@ -36,6 +36,7 @@ export const RegisterDigitalSaverView = ({ navigation }: ScreenProps<'RegisterDi
   const accounts = useAccountsEurSelector();
   const { run: create, isRunning } = useBankAction(createSaver, {
     fallbackMessage: 'recurringPaymentAgreementDetails.agreementCreationFailed',
+    reload: reloadDeposits,
   });
   const { t } = useTranslation();
 

@@ -4,15 +4,18 @@ import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
+import { reloadDeposits } from '@/banking/deposits/depositApi';
+import { type DepositProfile, DepositStateCode } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { useTimeout } from '@/core/useTimeout';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { track } from '@/features/saver/track';
 import { useSaveChange } from '@/features/saver/useSaveChange';
+import { useSaver } from '@/features/saver/useSaver';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { DecoratedToggle } from '@/ui/form/Toggle';
@@ -29,9 +32,10 @@ import {
   hasRule,
   isEdited,
   NO_RULE,
+  type RuleEdits,
   ruleOf,
   type SavingRule,
-  withRule,
+  withEdits,
 } from './savingRule';
 import { useRuleDialog } from './useRuleDialog';
 
@@ -40,8 +44,15 @@ type Links = 'accounts' | 'cards';
 /** Between one dialog and the next, in milliseconds. */
 const DIALOG_PAUSE = 500;
 
-const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave: () => void }) => {
-  const [edited, setEdited] = useState(saved);
+interface Props {
+  saved: DepositProfile;
+  isReloading: boolean;
+  onLeave: () => void;
+}
+
+const CollectionSettings = ({ saved, isReloading, onLeave }: Props) => {
+  const [edits, setEdits] = useState<RuleEdits>({ links: {} });
+  const edited = withEdits(saved, edits);
   const [openDialog, setOpenDialog] = useState<Links>();
   const pause = useTimeout();
   const canChange = useCanChangeDeposits();
@@ -51,7 +62,7 @@ const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave
   const saveChange = useSaveChange();
   const { t } = useTranslation();
 
-  const { run: confirmChanges, isRunning } = useBankAction(async () => {
+  const save = async () => {
     track('savings method confirm button clicked');
     pause.cancel();
     const needsSignature = saved.depositAgreement.depositState !== DepositStateCode.WAITING_FOR_SIGNATURE;
@@ -59,16 +70,17 @@ const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave
       ? await signAgreement(edited, 'recurringPaymentAgreementDetails.agreementModifyFailed')
       : undefined;
     if (signed && !signed.ok) return signed;
-    const changed = withAgreement(edited, { signatureContainerId: signed?.data ?? '' });
-    return saveChange(changed, 'digitalSaver.settings.collectionSettingsChangedTitle');
-  });
+    const signature = { signatureContainerId: signed?.data ?? '' };
+    return saveChange(edited, signature, 'digitalSaver.settings.collectionSettingsChangedTitle');
+  };
+  const { run: confirmChanges, isRunning } = useBankAction(save, { reload: reloadDeposits });
 
   const isOn = hasRule(edited.depositAgreement);
   const isDirty = isEdited(saved, edited);
   const isEditable = canChange && !isRunning;
   const hasCards = saved.cards.length > 0;
 
-  const setRule = (rule: SavingRule) => setEdited((last) => withRule(last, rule));
+  const setRule = (rule: SavingRule) => setEdits((last) => ({ ...last, rule }));
 
   const chooseRule = async (initialRule: SavingRule) => {
     const rule = await askRule(initialRule);
@@ -97,10 +109,10 @@ const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave
     setOpenDialog(undefined);
   };
 
-  const saveLinks = (links: Partial<Pick<DepositProfile, Links>>) => {
+  const saveLinks = (links: RuleEdits['links']) => {
     if (!openDialog) return;
     track(`linked ${openDialog} confirm`);
-    setEdited({ ...edited, ...links });
+    setEdits({ ...edits, links: { ...edits.links, ...links } });
     closeLinks();
   };
 
@@ -125,7 +137,7 @@ const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave
       footer={
         <PrimaryButton
           title={t('digitalSaver.register.confirm')}
-          disabled={!canChange || !isDirty || !canSave(edited)}
+          disabled={!canChange || !isDirty || !canSave(edited) || isReloading}
           loading={isRunning}
           handleClick={confirmChanges}
         />
@@ -162,10 +174,10 @@ const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave
         icon={WalletIcon}
         title={t('digitalSaver.collectionSettings.linkedAccountsTitle')}
         details={t('digitalSaver.collectionSettings.linkedAccountsDetails')}
-        initialEntries={saved.accounts}
+        entries={saved.accounts}
         keyOf={({ accountNumber }) => accountNumber}
         renderEntry={(account) => <LinkedAccountRow account={account} />}
-        onSave={(accounts) => saveLinks({ accounts })}
+        onSave={saveLinks}
         onClose={closeLinks}
       />
       <LinkedDialog
@@ -173,10 +185,10 @@ const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave
         icon={CreditCardIcon}
         title={t('digitalSaver.collectionSettings.linkedCardsTitle')}
         details={t('digitalSaver.collectionSettings.linkedCardsDetails')}
-        initialEntries={saved.cards}
+        entries={saved.cards}
         keyOf={({ cardNumber }) => cardNumber}
         renderEntry={(card) => <LinkedCardRow card={card} />}
-        onSave={(cards) => saveLinks({ cards })}
+        onSave={saveLinks}
         onClose={closeLinks}
       />
     </Screen>
@@ -186,11 +198,17 @@ const CollectionSettings = ({ saved, onLeave }: { saved: DepositProfile; onLeave
 export const DigitalSaverCollectionSettingsView = ({
   route: { params },
   navigation,
-}: ScreenProps<'DigitalSaverCollectionSettingsView'>) =>
-  params?.deposit ? (
-    <CollectionSettings saved={params.deposit} onLeave={() => navigation.goBack()} />
-  ) : (
-    <Redirect to="moreTab" />
+}: ScreenProps<'DigitalSaverCollectionSettingsView'>) => {
+  const query = useSaver(params?.id);
+  const { t } = useTranslation();
+  if (!params) return <Redirect to="moreTab" />;
+  return (
+    <WithRecord query={query} title={t('digitalSaver.collectionSettings.title')} start="moreTab">
+      {(saved) => (
+        <CollectionSettings saved={saved} isReloading={query.loading} onLeave={() => navigation.goBack()} />
+      )}
+    </WithRecord>
   );
+};
 
 const styles = StyleSheet.create({ content: { gap: Sizing.spacer.small } });

@@ -67,28 +67,29 @@ interface Props<Entry> {
   icon: IconSource;
   title: string;
   details: string;
-  /** Read once: ticks that were dismissed show again at the next opening. */
-  initialEntries: Entry[];
+  entries: Entry[];
   keyOf: (entry: Entry) => string;
   renderEntry: (entry: Entry) => ReactNode;
-  onSave: (entries: Entry[]) => void;
+  /** Receives the entries that the user has ticked or unticked, by key. */
+  onSave: (links: Record<string, boolean>) => void;
   onClose: () => void;
 }
 
 export const LinkedDialog = <Entry extends { valid: boolean }>({
   details,
-  initialEntries,
+  entries,
   keyOf,
   renderEntry,
   onSave,
   ...dialog
 }: Props<Entry>) => {
-  const [entries, setEntries] = useState(initialEntries);
+  // Ticks that were dismissed show again at the next opening.
+  const [links, setLinks] = useState<Record<string, boolean>>({});
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
 
-  const toggle = (toggled: Entry) =>
-    setEntries(entries.map((entry) => (entry === toggled ? { ...entry, valid: !entry.valid } : entry)));
+  const isLinked = (entry: Entry) => links[keyOf(entry)] ?? entry.valid;
+  const toggle = (entry: Entry) => setLinks({ ...links, [keyOf(entry)]: !isLinked(entry) });
 
   return (
     <Dialog
@@ -97,7 +98,7 @@ export const LinkedDialog = <Entry extends { valid: boolean }>({
         <PrimaryButton
           title={t('digitalSaver.collectionSettings.ready')}
           disabled={!canChange}
-          handleClick={() => onSave(entries)}
+          handleClick={() => onSave(links)}
           style={styles.button}
         />
       }
@@ -110,7 +111,7 @@ export const LinkedDialog = <Entry extends { valid: boolean }>({
           <ChoiceRow
             key={keyOf(entry)}
             role="checkbox"
-            isSelected={entry.valid}
+            isSelected={isLinked(entry)}
             onPress={() => toggle(entry)}
             style={styles.row}
           >
@@ -120,7 +121,7 @@ export const LinkedDialog = <Entry extends { valid: boolean }>({
               seablue
               onWhiteBackground
               theme="circle"
-              checked={entry.valid}
+              checked={isLinked(entry)}
               onToggle={() => toggle(entry)}
             />
           </ChoiceRow>

@@ -43,6 +43,18 @@ export const withRule = (deposit: DepositProfile, { type, amount }: SavingRule) 
     digitalSaverFixedAmount: { value: amount, currency: deposit.depositAgreement.depositCurrency },
   });
 
+/** What the user has changed: the rule, and by its number whether an account or a card feeds the saver. */
+export type RuleEdits = { rule?: SavingRule; links: Record<string, boolean> };
+
+export const withEdits = (saved: DepositProfile, { rule, links }: RuleEdits): DepositProfile => ({
+  ...(rule ? withRule(saved, rule) : saved),
+  accounts: saved.accounts.map((account) => ({
+    ...account,
+    valid: links[account.accountNumber] ?? account.valid,
+  })),
+  cards: saved.cards.map((card) => ({ ...card, valid: links[card.cardNumber] ?? card.valid })),
+});
+
 export const describeRule = (agreement: DepositAgreement, t: Translate) => {
   const { type, amount } = ruleOf(agreement);
   if (type === NONE) return undefined;

@@ -9,11 +9,13 @@ import TrashIcon from 'lucide-react-native/icons/trash';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AccountWithCopy } from '@/banking/deposits/AccountWithCopy';
-import { type DepositProfile, withAgreement } from '@/banking/deposits/depositRecords';
+import { reloadDeposits } from '@/banking/deposits/depositApi';
+import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { NameChangeModalContent, NameChangeOption } from '@/banking/deposits/NameChangeOption';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatAmountForUser } from '@/core/money/amount';
 import { hasGoal } from '@/features/saver/goal/goalRules';
@@ -21,6 +23,7 @@ import { useGoalDialog } from '@/features/saver/goal/useGoalDialog';
 import { describeRule } from '@/features/saver/rule/savingRule';
 import { track } from '@/features/saver/track';
 import { useSaveChange } from '@/features/saver/useSaveChange';
+import { useSaver } from '@/features/saver/useSaver';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
@@ -29,19 +32,19 @@ import { ValueRow } from '@/ui/lists/ValueRow';
 import { Sizing } from '@/ui/theme/sizing';
 import { useClosing } from './useClosing';
 
-// The rows always show the saved values: an accepted change leaves the screen.
-const Settings = ({ deposit }: { deposit: DepositProfile }) => {
+const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloading: boolean }) => {
   const navigation = useNavigation();
   const [isEditingName, setEditingName] = useState(false);
   const canChange = useCanChangeDeposits();
   const { askGoal } = useGoalDialog();
-  const saving = useBankAction(useSaveChange());
+  const saving = useBankAction(useSaveChange(), { reload: reloadDeposits });
   const closing = useClosing(deposit);
   const { t } = useTranslation();
 
   const agreement = deposit.depositAgreement;
   const { depositName, depositAmount, interestRate, accruedInterestAmount } = agreement;
-  const isBusy = saving.isRunning || closing.isRunning;
+  const isRunning = saving.isRunning || closing.isRunning;
+  const isBusy = isRunning || isReloading;
   const isGoalSet = hasGoal(agreement);
   const goalAction = t(isGoalSet ? 'digitalSaver.settings.change' : 'digitalSaver.settings.add');
   const rule = describeRule(agreement, t);
@@ -56,7 +59,8 @@ const Settings = ({ deposit }: { deposit: DepositProfile }) => {
     track('change name confirm button clicked');
     setEditingName(false);
     void saving.run(
-      withAgreement(deposit, { depositName: name }),
+      deposit,
+      { depositName: name },
       depositName ? 'digitalSaver.settings.nameChangedTitle' : 'digitalSaver.settings.nameAddedTitle',
     );
   };
@@ -67,18 +71,19 @@ const Settings = ({ deposit }: { deposit: DepositProfile }) => {
     if (!changes) return;
     track('change goal confirm button clicked');
     await saving.run(
-      withAgreement(deposit, changes),
+      deposit,
+      changes,
       isGoalSet ? 'digitalSaver.settings.goalChangedTitle' : 'digitalSaver.settings.goalAddedTitle',
     );
   };
 
   const openRuleSettings = () => {
     if (rule) track('savings method button clicked');
-    navigation.navigate('DigitalSaverCollectionSettingsView', { deposit });
+    navigation.navigate('DigitalSaverCollectionSettingsView', { id: agreement.depositId });
   };
 
   return (
-    <Screen title={t('digitalSaver.settings.title')} backDisabled={isBusy} contentStyle={styles.content}>
+    <Screen title={t('digitalSaver.settings.title')} backDisabled={isRunning} contentStyle={styles.content}>
       <NameChangeOption
         title={t('digitalSaver.settings.name')}
         name={depositName}
@@ -117,13 +122,13 @@ const Settings = ({ deposit }: { deposit: DepositProfile }) => {
             icon={CoinsIcon}
             label={rule && ruleTitle}
             value={rule ?? ruleTitle}
-            disabled={isBusy}
+            disabled={isRunning}
             onPress={openRuleSettings}
           />
           <ValueRow
             icon={TrashIcon}
             value={t('digitalSaver.settings.closeTitle')}
-            disabled={saving.isRunning}
+            disabled={isBusy}
             loading={closing.isRunning}
             onPress={() => closing.run()}
             automationId={AutomationIds.coinvale.closeCoinvale}
@@ -141,7 +146,15 @@ const Settings = ({ deposit }: { deposit: DepositProfile }) => {
   );
 };
 
-export const DigitalSaverSettingsView = ({ route: { params } }: ScreenProps<'DigitalSaverSettingsView'>) =>
-  params?.deposit ? <Settings deposit={params.deposit} /> : <Redirect to="moreTab" />;
+export const DigitalSaverSettingsView = ({ route: { params } }: ScreenProps<'DigitalSaverSettingsView'>) => {
+  const query = useSaver(params?.id);
+  const { t } = useTranslation();
+  if (!params) return <Redirect to="moreTab" />;
+  return (
+    <WithRecord query={query} title={t('digitalSaver.settings.title')} start="moreTab">
+      {(saver) => <Settings deposit={saver} isReloading={query.loading} />}
+    </WithRecord>
+  );
+};
 
 const styles = StyleSheet.create({ content: { gap: Sizing.spacer.small } });

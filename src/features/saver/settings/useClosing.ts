@@ -1,5 +1,5 @@
 // Closes an open saver: the fee, the question, the payout method, the signature and the termination.
-import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
+import { calculateDepositPayoutAmount, reloadDeposits } from '@/banking/deposits/depositApi';
 import {
   CancellationType,
   type DepositProfile,
@@ -47,7 +47,7 @@ export const useClosing = (deposit: DepositProfile) => {
     return signAndTerminate(method === PAYMENT_TYPE.FAST ? CancellationType.FAST : CancellationType.SLOW);
   };
 
-  return useBankAction(async () => {
+  const close = async () => {
     track('termination button clicked');
     const payout = await calculateDepositPayoutAmount(depositId, balance, PAYMENT_TYPE.FAST);
     if (!payout.ok) return payout;
@@ -61,5 +61,7 @@ export const useClosing = (deposit: DepositProfile) => {
     return isPositiveAmount(balance.value)
       ? payOut(payout.data.serviceFee)
       : signAndTerminate(CancellationType.NONE);
-  });
+  };
+
+  return useBankAction(close, { reload: () => reloadDeposits(agreement.principalAccountNumber) });
 };

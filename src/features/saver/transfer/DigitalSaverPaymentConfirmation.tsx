@@ -1,11 +1,13 @@
 // Confirms the order that the form has created. A transfer between own accounts needs no signature.
 
 import { StyleSheet } from 'react-native';
-import { getAccount, getAccountLabel } from '@/banking/accounts/accountSelection';
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
+import { reloadDeposits, useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { getDepositIcon } from '@/banking/deposits/depositDisplay';
 import { Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { Beneficiary } from '@/banking/payments/Beneficiary';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
@@ -19,10 +21,8 @@ import { Events, emit } from '@/core/events';
 import { failure, unknownOutcome } from '@/core/graphql/request';
 import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { updateBalance } from '@/core/store/profile';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
-import type { Transfer } from '@/features/saver/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -37,7 +37,7 @@ import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Sizing } from '@/ui/theme/sizing';
-import { isChildDeposit } from './transferRules';
+import { isChildDeposit, type Transfer } from './transferRules';
 
 type Props = ScreenProps<'DigitalSaverPaymentConfirmation'>;
 
@@ -71,31 +71,30 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
     else navigation.navigate('DigitalSaverOverview', { agreementId: agreement.depositId });
   };
 
-  const finish = () => {
-    updateBalance(getAccount(accounts, isIn ? remitterAccount : beneficiaryAccount, undefined));
-    emit(Events.RETECH_DEPOSITS);
+  const reload = () => {
     emit(Events.RELOAD_PAYMENTS);
-    navigateToOverview();
+    return reloadDeposits((isIn ? remitterAccount : beneficiaryAccount).accountNumber);
   };
 
-  const { run: submit, isRunning } = useBankAction(async () => {
+  const send = async () => {
     trackStep(transfer, 'confirm');
     const outcome = await confirmPayment(order);
     if (!outcome.ok && outcome.error.isOutcomeUnknown) {
       // The money may have moved all the same, so the form must not be sent again.
-      finish();
+      navigateToOverview();
       return unknownOutcome('paymentConfirmForm.outcomeUnknown');
     }
     if (!outcome.ok) return outcome;
     if (!outcome.data.isCompleted) return failure('refused');
     trackStep(transfer, 'payment made');
-    finish();
+    navigateToOverview();
     const message =
       method === PAYMENT_TYPE.FAST
         ? t('digitalSaver.payment.paymentConfirmed')
         : t('digitalSaver.payment.futurePaymentConfirmed');
     afterModalCloses(() => void showToast(message, ToastStyle.SUCCESS));
-  });
+  };
+  const { run: submit, isRunning } = useBankAction(send, { reload });
 
   // The order stays at the bank, unconfirmed.
   const cancel = async () => {
@@ -161,11 +160,18 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
 };
 
 export const DigitalSaverPaymentConfirmation = (props: Props) => {
-  const { type, deposit } = props.route.params ?? {};
-  return type && deposit ? (
-    <Confirmation {...props} transfer={{ type, deposit }} />
-  ) : (
-    <Redirect to="moreTab" />
+  const { params } = props.route;
+  const query = useGetDepositProfile(params?.id);
+  const { t } = useTranslation();
+  if (!params) return <Redirect to="moreTab" />;
+  return (
+    <WithRecord
+      query={query}
+      title={t('digitalSaver.overview.settings.moneyInConfirmationTitle')}
+      start="moreTab"
+    >
+      {(deposit) => <Confirmation {...props} transfer={{ type: params.type, deposit }} />}
+    </WithRecord>
   );
 };
 

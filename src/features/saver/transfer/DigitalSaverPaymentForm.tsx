@@ -2,10 +2,12 @@
 import { useState } from 'react';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
+import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { getDepositIcon } from '@/banking/deposits/depositDisplay';
 import { Direction } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { decimalOf, formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
@@ -14,13 +16,12 @@ import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
-import type { Transfer } from '@/features/saver/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Screen } from '@/ui/layout/Screen';
-import { getSource, isChildDeposit } from './transferRules';
+import { getSource, isChildDeposit, type Transfer } from './transferRules';
 import { useCreateTransfer } from './useCreateTransfer';
 
 const texts = {
@@ -114,9 +115,14 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   );
 };
 
-export const DigitalSaverPaymentForm = ({ route: { params } }: ScreenProps<'DigitalSaverPaymentForm'>) =>
-  params?.type && params.deposit ? (
-    <TransferForm type={params.type} deposit={params.deposit} />
-  ) : (
-    <Redirect to="moreTab" />
+export const DigitalSaverPaymentForm = ({ route: { params } }: ScreenProps<'DigitalSaverPaymentForm'>) => {
+  const query = useGetDepositProfile(params?.id);
+  const { t } = useTranslation();
+  if (!params) return <Redirect to="moreTab" />;
+  const { type } = params;
+  return (
+    <WithRecord query={query} title={t(texts[type].title)} start="moreTab">
+      {(deposit) => <TransferForm type={type} deposit={deposit} />}
+    </WithRecord>
   );
+};

@@ -3,6 +3,7 @@
 import { getAccount } from '@/banking/accounts/accountSelection';
 import {
   type DepositAgreement,
+  type DepositProfile,
   DepositTypeCode,
   Direction,
   isDepositType,
@@ -15,6 +16,8 @@ import { decimalOf } from '@/core/money/amount';
 import { addAmounts, compareAmounts, isDecimal, roundAmount, subtractAmounts } from '@/core/money/decimal';
 import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
 import type { PlainTextKey } from '@/i18n/keys';
+
+export type Transfer = { type: Direction; deposit: DepositProfile };
 
 export const isChildDeposit = (agreement: DepositAgreement) =>
   isDepositType(agreement, DepositTypeCode.CHILD);

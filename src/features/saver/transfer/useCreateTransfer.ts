@@ -11,9 +11,14 @@ import { compareAmounts } from '@/core/money/decimal';
 import { type AccountReference, createOrder } from '@/core/store/paymentOrder';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
-import type { Transfer } from '@/features/saver/routes';
 import { useTranslation } from '@/i18n/useTranslation';
-import { getDescription, isChildDeposit, type PayoutCalculation, toTransferOrder } from './transferRules';
+import {
+  getDescription,
+  isChildDeposit,
+  type PayoutCalculation,
+  type Transfer,
+  toTransferOrder,
+} from './transferRules';
 
 export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountReference | null) => {
   const navigation = useNavigation();
@@ -36,7 +41,8 @@ export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountRe
     emit(Events.RELOAD_PAYMENTS);
     dispatch(createOrder(created.data));
     const showFeesInfo = isChild && compareAmounts(order.amount.value, amount) < 0;
-    navigation.navigate('DigitalSaverPaymentConfirmation', { type, deposit, method, showFeesInfo });
+    const { depositId: id } = agreement;
+    navigation.navigate('DigitalSaverPaymentConfirmation', { type, id, method, showFeesInfo });
   };
 
   return useBankAction(async (value: string) => {
