@@ -66,7 +66,6 @@ export type Events = (typeof Events)[keyof typeof Events];
 type EventPayloads = {
   ORDER_CARD_CLICKED: [step?: number];
   SAVE_PAYMENT: [payment: PaymentOrder];
-  RELOAD_CARDS: [onReloaded?: () => void];
   NAVIGATE_TO_STATEMENT_VIEW: [account?: AccountKey];
   SWIPE_TO_ACCOUNT: [account: AccountKey];
   SCROLL_TO_ACCOUNT: [index: number];

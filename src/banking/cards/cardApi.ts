@@ -16,12 +16,13 @@ import { withParsedLimits } from './limits/limitRules';
 
 export type CreditCardDetails = CreditCardDetailsFieldsFragment;
 
-export const useCreditCardDetails = (cardNumber: string, { skip = false } = {}) =>
+export const useCreditCardDetails = (cardNumber: string, { skip = false, cache = false } = {}) =>
   useBankQuery(GetCreditCardDetailsDocument, {
     variables: { cardNumber },
     select: (data) => data.getCreditCardDetails,
     reloadOn: [Events.RELOAD_CREDIT_CARD_DETAILS],
     skip,
+    cache,
   });
 
 /** The repayment terms that a credit card's contract includes. */

@@ -1,10 +1,10 @@
-import { onCardModifySuccess } from '@/banking/cards/cardEvents';
+import { reloadCard } from '@/banking/cards/cardEvents';
 import { useAddToGoogleWallet } from '@/banking/cards/wallet';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 
 /** Ends an activation screen on the cards tab, at the reloaded card. */
 export const returnToCard = (cardNumber: string) => {
-  onCardModifySuccess(cardNumber);
+  reloadCard(cardNumber);
   finishFlow({ name: 'cardsTab' });
 };
 

@@ -1,11 +1,10 @@
 // Signs, checks and saves a new card's settings, then activates the card or hands it to the wallet.
-import { useState } from 'react';
 import { checkModifyCard, makeModificationRequest, modifyCard } from '@/banking/cards/cardApi';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
+import { useEditedCard } from '@/banking/cards/useEditedCard';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
-import type { Failure } from '@/core/graphql/request';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
 import { activateCard } from './activateCard';
@@ -24,57 +23,41 @@ interface Options<Edited> {
 
 const settingsOf = (card: PaymentCard) => makeModificationRequest({ ...card, immutableHash: '' });
 
-/** The list's hash may be out of date, and the next try needs the current one. */
-const reloadAfter = (failed: Failure) => {
-  if (failed.error.kind !== 'dropped') requestCardsRefresh();
-  return failed;
-};
-
 export const useCardActivation = <Edited extends PaymentCard>({
   listedCard,
   isWalletFlow,
   sign,
 }: Options<Edited>) => {
-  /** The card as saved at the bank. */
-  const [savedCard, setSavedCard] = useState(listedCard);
-  const [card, setCard] = useState(listedCard);
-  const [listedHash, setListedHash] = useState(listedCard.immutableHash);
+  const [card, setCard] = useEditedCard(listedCard);
   const addToWallet = useAddToWallet();
   const { showActivationSuccess } = useShowActivationSuccess();
 
-  // The card has changed at the bank: elsewhere, or by a request whose response was lost. The edits stay.
-  if (listedCard.immutableHash !== listedHash) {
-    setListedHash(listedCard.immutableHash);
-    setSavedCard(listedCard);
-    setCard({ ...card, immutableHash: listedCard.immutableHash, isSigned: listedCard.isSigned });
-  }
-
-  const isChanged = !deepEqual(settingsOf(card), settingsOf(savedCard));
+  const isChanged = !deepEqual(settingsOf(card), settingsOf(listedCard));
   const isCredit = card.cardClass === CardClass.CREDIT;
   const needsSignature = isChanged || !card.isSigned || (isCredit && isWalletFlow);
 
-  const { run, isRunning } = useBankAction(async () => {
-    const signing = needsSignature ? await sign(withParsedLimits(card)) : undefined;
-    if (signing && signing.status !== 'signed') return;
-    const containerId = signing?.containerId ?? '';
+  const { run, isRunning } = useBankAction(
+    async () => {
+      const signing = needsSignature ? await sign(withParsedLimits(card)) : undefined;
+      if (signing && signing.status !== 'signed') return;
+      const containerId = signing?.containerId ?? '';
 
-    const check = await checkModifyCard(card, containerId);
-    if (!check.ok) return reloadAfter(check);
-    // A credit card's unchanged settings aren't saved again.
-    const modification = isCredit && !needsSignature ? undefined : await modifyCard(card, containerId);
-    if (modification && !modification.ok) return reloadAfter(modification);
+      const check = await checkModifyCard(card, containerId);
+      if (!check.ok) return check;
+      // A credit card's unchanged settings aren't saved again.
+      const modification = isCredit && !needsSignature ? undefined : await modifyCard(card, containerId);
+      if (modification && !modification.ok) return modification;
+      if (isWalletFlow) return addToWallet(card.cardNumber);
 
-    const saved = { ...card, immutableHash: modification?.data ?? card.immutableHash, isSigned: true };
-    setCard(saved);
-    setSavedCard(saved);
-    if (isWalletFlow) return addToWallet(card.cardNumber);
-
-    const activation = await activateCard(saved);
-    if (!activation.ok && !activation.error.isOutcomeUnknown) return reloadAfter(activation);
-    // Without a response too: the reloaded card shows whether it is active.
-    returnToCard(card.cardNumber);
-    return activation.ok ? showActivationSuccess(saved, activation.data) : activation;
-  });
+      const saved = { ...card, immutableHash: modification?.data ?? card.immutableHash };
+      const activation = await activateCard(saved);
+      if (!activation.ok && !activation.error.isOutcomeUnknown) return activation;
+      // Without a response too: the reloaded card shows whether it is active.
+      returnToCard(card.cardNumber);
+      return activation.ok ? showActivationSuccess(saved, activation.data) : activation;
+    },
+    { reload: requestCardsRefresh },
+  );
 
   return { card, setCard, isChanged, needsSignature, submit: () => void run(), isRunning };
 };

@@ -1,3 +1,4 @@
+import { CurrentCard } from '@/banking/cards/CurrentCard';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
@@ -12,7 +13,9 @@ export const useOrderAdditionalCreditCard = () => {
   const orderAdditionalCreditCard = (card: CreditCard) =>
     void showSheet(({ onClose }) => (
       <LazyBoundary>
-        <AdditionalCreditCardOrderView card={card} onClose={onClose} />
+        <CurrentCard of={card}>
+          {(current) => <AdditionalCreditCardOrderView card={current} onClose={onClose} />}
+        </CurrentCard>
       </LazyBoundary>
     ));
   return { orderAdditionalCreditCard };

@@ -2,7 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { onCardModifySuccess } from '@/banking/cards/cardEvents';
+import { reloadCard } from '@/banking/cards/cardEvents';
 import { getLastFourCardNumbers, shouldShowCardActivationButton } from '@/banking/cards/cardRules';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { CardClass } from '@/core/enumerations';
@@ -52,7 +52,7 @@ const ActivateCardButtons = ({ card }: { card: Card }) => {
     if (card.cardClass !== CardClass.OV) return openActivation(card);
     const outcome = await run({ cardNumber: card.cardNumber });
     if (!outcome.ok) return;
-    onCardModifySuccess(card.cardNumber);
+    reloadCard(card.cardNumber);
     void showToast(
       `${t('cardsView.ovActivation.title')}\n${t('cardsView.ovActivation.details')}`,
       ToastStyle.SUCCESS,

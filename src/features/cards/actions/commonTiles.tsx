@@ -6,6 +6,7 @@ import KeyRoundIcon from 'lucide-react-native/icons/key-round';
 import LockKeyholeIcon from 'lucide-react-native/icons/lock-keyhole';
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import SettingsIcon from 'lucide-react-native/icons/settings-2';
+import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
 import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CardClass, CardStatus } from '@/core/enumerations';
@@ -65,9 +66,14 @@ export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
 
   const openBlocking = () => {
     registerMatomoEvent('Cards', 'Block card button click', t('cardsView.actions.lock'));
-    void showRegularModal(({ onClose }) => <BlockCardModalContent card={card} onClose={onClose} />, {
-      title: t('cardsView.blockCard.details'),
-    });
+    void showRegularModal(
+      ({ onClose }) => (
+        <CurrentCard of={card}>
+          {(current) => <BlockCardModalContent card={current} onClose={onClose} />}
+        </CurrentCard>
+      ),
+      { title: t('cardsView.blockCard.details') },
+    );
   };
 
   return (

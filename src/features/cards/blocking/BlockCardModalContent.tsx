@@ -3,13 +3,13 @@ import LockIcon from 'lucide-react-native/icons/lock';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { blockCard } from '@/banking/cards/cardApi';
-import { changeCardState } from '@/banking/cards/changeCardState';
+import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardStatus } from '@/core/enumerations';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card } from '@/core/store/cardRecords';
-import { useCardsSelector, usePermissionsSelector } from '@/core/store/selectors';
+import { usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -24,28 +24,27 @@ const options = [
   { id: 'blockPermanently', permission: 'canClosePermanently', icon: BanIcon },
 ] as const;
 
-export const BlockCardModalContent = ({ card: opened, onClose }: { card: Card; onClose: () => void }) => {
+export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: () => void }) => {
   const { t } = useTranslation();
   const { canAddNewCreditCard, canAddNewDebitCard } = usePermissionsSelector();
   const { confirmClosing, closeCard } = useCloseCard();
   const [choice, setChoice] = useState<(typeof options)[number]['id']>();
-  // A failure reloads the list, so that the next try carries the current hash.
-  const card = useCardsSelector().find(({ cardNumber }) => cardNumber === opened.cardNumber) ?? opened;
+  const { run: changeState, isRunning } = useCardStateChange();
 
-  const block = useBankAction(() => {
+  const block = () => {
     registerMatomoEvent(
       'Block card',
       'Block card temporary button click',
       t('cardsView.blockCard.blockTemporary.title'),
     );
-    return changeCardState({
+    return changeState({
       cardNumber: card.cardNumber,
       cardState: CardStatus.CARD_BLOCKED,
       send: () => blockCard(card),
       failureText: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }),
       onChanged: onClose,
     });
-  });
+  };
 
   const close = useBankAction(async () => {
     registerMatomoEvent(
@@ -62,7 +61,7 @@ export const BlockCardModalContent = ({ card: opened, onClose }: { card: Card; o
     <View style={styles.content}>
       <View role="radiogroup" aria-label={t('cardsView.blockCard.title')}>
         {options
-          .filter(({ permission }) => opened.permissions[permission])
+          .filter(({ permission }) => card.permissions[permission])
           .map(({ id, icon }) => (
             <SelectableListItem
               key={id}
@@ -86,8 +85,8 @@ export const BlockCardModalContent = ({ card: opened, onClose }: { card: Card; o
       <PrimaryButton
         title={t('confirmation.confirm.yes')}
         disabled={!choice}
-        loading={block.isRunning || close.isRunning}
-        handleClick={() => void (choice === 'blockTemporary' ? block : close).run()}
+        loading={isRunning || close.isRunning}
+        handleClick={() => void (choice === 'blockTemporary' ? block() : close.run())}
       />
     </View>
   );

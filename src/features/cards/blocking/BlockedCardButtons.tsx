@@ -1,6 +1,5 @@
 import { cardReference } from '@/banking/cards/cardApi';
-import { changeCardState } from '@/banking/cards/changeCardState';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -35,15 +34,16 @@ export const BlockedCardButtons = ({ card }: { card: Card }) => {
   const { isFakeVarnelProfile } = useProfileSelector();
   const { confirmClosing, closeCard, isClosing } = useCloseCard();
 
-  const unblock = useBankAction(() =>
-    changeCardState({
+  const stateChange = useCardStateChange();
+  const isBusy = stateChange.isRunning || isClosing;
+
+  const unblock = () =>
+    stateChange.run({
       cardNumber: card.cardNumber,
       cardState: CardStatus.CARD_ACTIVE,
       send: () => unblockCard(card, isFakeVarnelProfile),
       onChanged: () => void showToast(t('cardsView.unblock.success'), ToastStyle.SUCCESS),
-    }),
-  );
-  const isBusy = unblock.isRunning || isClosing;
+    });
 
   const onUnblockCard = async () => {
     registerMatomoEvent('Cards', 'Open blocked card button click', t('cardsView.blocked.openCard'));
@@ -52,7 +52,7 @@ export const BlockedCardButtons = ({ card }: { card: Card }) => {
       type: ModalHeaderType.WARNING,
     });
     registerMatomoEvent('Cards', `Open blocked card ${isConfirmed ? 'confirmation' : 'decline'}`);
-    if (isConfirmed) void unblock.run();
+    if (isConfirmed) void unblock();
   };
 
   const onCloseCardPermanently = async () => {

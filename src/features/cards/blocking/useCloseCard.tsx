@@ -1,8 +1,7 @@
 import PlusIcon from 'lucide-react-native/icons/plus';
 import { cardReference } from '@/banking/cards/cardApi';
 import { orderNewCard } from '@/banking/cards/cardEvents';
-import { changeCardState } from '@/banking/cards/changeCardState';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
@@ -54,21 +53,21 @@ export const useCloseCard = () => {
     });
   };
 
-  const { run: closeCard, isRunning: isClosing } = useBankAction(
-    (card: Card, { offersNewCard }: { offersNewCard: boolean }) =>
-      changeCardState({
-        cardNumber: card.cardNumber,
-        cardState: CardStatus.CARD_CLOSED,
-        send: () =>
-          mutateBank(CloseCardDocument, {
-            variables: cardReference(card),
-            select: (data) => data.closeCard,
-            keepOnProfileSwitch: true,
-          }),
-        failureText: t('cardsView.blockCard.closeFailed', { phone: CUSTOMER_SUPPORT_NUMBER }),
-        onChanged: () => afterModalCloses(() => void showClosed(offersNewCard)),
-      }),
-  );
+  const stateChange = useCardStateChange();
 
-  return { confirmClosing, closeCard, isClosing };
+  const closeCard = (card: Card, { offersNewCard }: { offersNewCard: boolean }) =>
+    stateChange.run({
+      cardNumber: card.cardNumber,
+      cardState: CardStatus.CARD_CLOSED,
+      send: () =>
+        mutateBank(CloseCardDocument, {
+          variables: cardReference(card),
+          select: (data) => data.closeCard,
+          keepOnProfileSwitch: true,
+        }),
+      failureText: t('cardsView.blockCard.closeFailed', { phone: CUSTOMER_SUPPORT_NUMBER }),
+      onChanged: () => afterModalCloses(() => void showClosed(offersNewCard)),
+    });
+
+  return { confirmClosing, closeCard, isClosing: stateChange.isRunning };
 };

@@ -1,8 +1,8 @@
 // Keeps the selected profile's cards in the store.
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { GetDebitCreditCardsV2Document, GetOrvandiDocument } from '@/banking/cards/cards.generated';
 import { mergeCards, toLoyaltyCard } from '@/banking/cards/mergeCards';
-import { Events, useEventListener } from '@/core/events';
+import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { cardsLoading, setCardBlockingActive, setCards, setCardsRequestFailed } from '@/core/store/cards';
 import {
@@ -39,25 +39,17 @@ const useCards = () => {
 export const useCardList = () => {
   const { data, error, loading } = useCards();
   const isAwaited = useCardsLoadingSelector();
-  const onReloaded = useRef<(() => void)[]>([]);
-
-  useEventListener(Events.RELOAD_CARDS, (callback) => {
-    if (callback) onReloaded.current.push(callback);
-  });
 
   const isFirstLoad = loading && !data;
   useEffect(() => {
     if (isFirstLoad) dispatch(cardsLoading(true));
   }, [isFirstLoad]);
 
-  useEffect(() => {
+  // A layout effect, so that whoever waits for a reload then finds its result.
+  useLayoutEffect(() => {
     if (loading) return;
-    const callbacks = onReloaded.current.splice(0);
     if (error) dispatch(setCardsRequestFailed());
-    else if (data) {
-      dispatch(setCards(data));
-      for (const callback of callbacks) callback();
-    }
+    else if (data) dispatch(setCards(data));
   }, [data, error, loading]);
 
   // Whoever set the flags, they are cleared when the request ends, whatever its outcome.

@@ -50,6 +50,7 @@ export const useCreditOffers = () => {
     void loadCreditCardOffer();
     const [title, details] = signedTexts(customerType, cardType);
     await showResult({ status: 'success', title: t(title), markup: t(details) });
-    requestCardsRefresh(() => emit(Events.SCROLL_TO_NEW_CREDIT_CARD));
+    await requestCardsRefresh();
+    emit(Events.SCROLL_TO_NEW_CREDIT_CARD);
   });
 };

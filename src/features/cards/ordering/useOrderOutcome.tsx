@@ -1,5 +1,5 @@
 import { AddToWalletRow } from '@/banking/cards/AddToWalletRow';
-import { onCardModifySuccess } from '@/banking/cards/cardEvents';
+import { reloadCard } from '@/banking/cards/cardEvents';
 import { Events, emit } from '@/core/events';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -17,7 +17,7 @@ export const useOrderOutcome = () => {
 
   return (success: boolean, card?: OrderedCard, title?: string, details?: string) => {
     closeAllOpenModals();
-    if (card) onCardModifySuccess(card.cardNumber);
+    if (card) reloadCard(card.cardNumber);
     if (success) {
       if (!card) emit(Events.SCROLL_TO_FIRST_CARD);
       afterModalCloses(() =>

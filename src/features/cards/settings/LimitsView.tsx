@@ -1,15 +1,15 @@
 // Changes a debit or credit card's settings and limits. Every change is signed as a card contract.
 import { useNavigation } from '@react-navigation/native';
 import GlobeIcon from 'lucide-react-native/icons/globe';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { cardReference, modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
-import { onCardModifySuccess, reloadCard } from '@/banking/cards/cardEvents';
+import { modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
+import { reloadCard } from '@/banking/cards/cardEvents';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
 import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
 import { areLimitsValid, withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { RuvoCashLimits } from '@/banking/cards/limits/RuvoCashLimits';
+import { useEditedCard } from '@/banking/cards/useEditedCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
@@ -40,55 +40,43 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const { signCardContract } = useCardContractSigning();
   const isCredit = card.cardClass === CardClass.CREDIT;
   const details = useCreditCardDetails(card.cardNumber, { skip: !isCredit });
-  const [snapshot] = useState(card);
-  const [draft, setDraft] = useState(card);
-  const [hasChanges, setHasChanges] = useState(false);
-  const [hasSent, setSent] = useState(false);
+  const [draft, edit] = useEditedCard(card);
 
   const isReady = !isCredit || details.data !== undefined;
   const isValid = areLimitsValid(draft);
-
-  const edit = (edited: PaymentCard) => {
-    setDraft(edited);
-    setHasChanges(true);
-  };
+  const isChanged = !deepEqual(withParsedLimits(draft), withParsedLimits(card));
 
   const toggleOnlinePayments = (isECommerceAllowed: boolean) => {
     registerMatomoEvent('Card settings', 'Online shopping toggle interaction', `to ${isECommerceAllowed}`);
     edit({ ...draft, isECommerceAllowed });
   };
 
-  const { run: confirm, isRunning } = useBankAction(async () => {
-    registerMatomoEvent('Card settings', 'Confirmation button click', t('cardsView.settings.confirmButton'));
-    emit(Events.DISMISS_ERROR);
-    const changed = withParsedLimits(draft);
-    const signing = await signCardContract(
-      { ...changed, ...repaymentOf(details.data) },
-      { fallback: () => ({ title: t('bioAuthFailedForm.BIO.title') }) },
-    );
-    if (signing.status !== 'signed') return undefined;
+  const { run: confirm, isRunning } = useBankAction(
+    async () => {
+      registerMatomoEvent(
+        'Card settings',
+        'Confirmation button click',
+        t('cardsView.settings.confirmButton'),
+      );
+      emit(Events.DISMISS_ERROR);
+      const changed = withParsedLimits(draft);
+      const signing = await signCardContract(
+        { ...changed, ...repaymentOf(details.data) },
+        { fallback: () => ({ title: t('bioAuthFailedForm.BIO.title') }) },
+      );
+      if (signing.status !== 'signed') return undefined;
 
-    const outcome = await modifyCard(changed, signing.containerId);
-    setSent(true);
-    if (!outcome.ok) {
-      // The hash may be stale, or spent by a change whose response was lost.
-      reloadCard(card.cardNumber, (reloaded) => {
-        const { immutableHash } = cardReference(reloaded);
-        setDraft((last) => ({ ...last, immutableHash }));
-      });
+      const outcome = await modifyCard(changed, signing.containerId);
+      if (!outcome.ok) return outcome;
+      const message = `${t('cardsView.settings.settingsAppliedSuccessfully')}\n${t('cardsView.settings.limitsWillBeChangedShortly')}`;
+      void showToast(message, ToastStyle.SUCCESS);
       return outcome;
-    }
-    setDraft({ ...changed, immutableHash: outcome.data });
-    setHasChanges(false);
-    onCardModifySuccess(card.cardNumber);
-    const message = `${t('cardsView.settings.settingsAppliedSuccessfully')}\n${t('cardsView.settings.limitsWillBeChangedShortly')}`;
-    void showToast(message, ToastStyle.SUCCESS);
-    return outcome;
-  });
+    },
+    { reload: () => reloadCard(card.cardNumber) },
+  );
 
   const leave = async () => {
-    const isUnsaved = !hasSent && !deepEqual(withParsedLimits(draft), withParsedLimits(snapshot));
-    if (!isUnsaved) return navigation.goBack();
+    if (!isChanged) return navigation.goBack();
     const isConfirmed = await ask({
       title: t('cardsView.settings.unsavedChangesConfirmation'),
       type: ModalHeaderType.WARNING,
@@ -107,10 +95,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
         onUpdate={toggleOnlinePayments}
       />
       <CardContactlessSettings card={draft} onUpdate={edit} />
-      <CardLimitsSelectContainer
-        card={{ ...draft, usageLimits: card.usageLimits }}
-        updateLimit={(change) => edit(withLimits(draft, change))}
-      />
+      <CardLimitsSelectContainer card={draft} updateLimit={(change) => edit(withLimits(draft, change))} />
       <RuvoCashLimits card={card} />
     </View>
   );
@@ -126,7 +111,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
         isReady ? (
           <PrimaryButton
             title={t('cardsView.settings.confirmButton')}
-            disabled={!hasChanges || !isValid}
+            disabled={!isChanged || !isValid}
             loading={isRunning}
             handleClick={confirm}
             automationId="confirm-btn"

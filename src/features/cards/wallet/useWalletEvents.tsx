@@ -1,7 +1,7 @@
 // Reacts to what the phone's wallet reports.
 
 import { useRef } from 'react';
-import { onCardModifySuccess, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { reloadCard, requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
 import { walletPlatform } from '@/banking/cards/wallet';
 import { Events, emit, useEventListener } from '@/core/events';
@@ -21,7 +21,7 @@ export const useWalletEvents = () => {
   useEventListener(Events.GOOGLE_WALLET_ACTION, ({ success, cardNumber }) => {
     if (!success) return;
     isOwnChange.current = true;
-    onCardModifySuccess(cardNumber);
+    reloadCard(cardNumber);
     const card = cards.find((other) => other.cardNumber === cardNumber);
     if (!card) return;
     afterModalCloses(() =>

@@ -72,7 +72,7 @@ const PaymentButtons = ({ card, onOpen }: { card: CreditCard; onOpen: (direction
 
 const CreditSettings = ({ card, title }: { card: CreditCard; title: string }) => {
   const { t } = useTranslation();
-  const query = useCreditCardDetails(card.cardNumber);
+  const query = useCreditCardDetails(card.cardNumber, { cache: true });
   const [transfer, setTransfer] = useState<Direction>();
   const loanType = card.loanType.value;
   const onClosed = () => setTransfer(undefined);

@@ -12,6 +12,7 @@ import type { CreditCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { QueryView } from '@/ui/feedback/QueryView';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
@@ -29,24 +30,25 @@ const Step = { SELECT_MODE: 0, EDIT_AMOUNT: 1 } as const;
 
 interface Props {
   card: CreditCard;
-  details: CreditCardDetails;
   onClose: () => void;
 }
 
-export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Props) => {
+interface ChangeProps extends Props {
+  details: CreditCardDetails;
+  isReloading: boolean;
+}
+
+const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProps) => {
   const { t } = useTranslation();
   const ask = useConfirmation();
   const { signCardContract } = useCardContractSigning();
-  // A failed save reloads the details, and the next try needs their hash.
-  const { loanImmutableHash } = useCreditCardDetails(card.cardNumber).data ?? details;
   const currentMode = repaymentOf(details).loanRepaymentMode;
   const [step, setStep] = useState<number>(Step.SELECT_MODE);
   const [chosenMode, setChosenMode] = useState<LoanRepaymentMode>();
-  const [amount, setAmount] = useState(
-    isPositive(details.loanMonthPayment) ? details.loanMonthPayment.value : '',
-  );
+  const [typedAmount, setTypedAmount] = useState<string>();
 
   const mode = chosenMode ?? currentMode;
+  const amount = typedAmount ?? (isPositive(details.loanMonthPayment) ? details.loanMonthPayment.value : '');
   const currency = details.loanMonthPayment?.currency || systemCurrency;
   const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
   // An unchanged fixed payment isn't checked against the minimum.
@@ -55,32 +57,33 @@ export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Prop
     mode === LoanRepaymentMode.MONTHLYFIXED ? amount !== '' && !isTooSmall : mode !== undefined;
   const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
 
-  const { run: onModeConfirmed, isRunning } = useBankAction(async () => {
-    trackCredit('Repayment mode confirmation button click', confirmTitle);
-    const repaymentAmount = { value: amount || '0', currency };
-    const signing = await signCardContract(
-      { ...card, loanRepaymentMode: mode, loanMonthPayment: repaymentAmount },
-      { fallback: true },
-    );
-    if (signing.status !== 'signed') return undefined;
+  const { run: onModeConfirmed, isRunning } = useBankAction(
+    async () => {
+      trackCredit('Repayment mode confirmation button click', confirmTitle);
+      const repaymentAmount = { value: amount || '0', currency };
+      const signing = await signCardContract(
+        { ...card, loanRepaymentMode: mode, loanMonthPayment: repaymentAmount },
+        { fallback: true },
+      );
+      if (signing.status !== 'signed') return undefined;
 
-    const outcome = await mutateBank(ModifyCreditCardRepaymentDocument, {
-      variables: {
-        creditCardRepaymentInput: {
-          loanId: details.loanId,
-          repaymentAmount,
-          repaymentMode: mode,
-          signatureContainerId: signing.containerId,
-          immutableHash: loanImmutableHash,
+      const outcome = await mutateBank(ModifyCreditCardRepaymentDocument, {
+        variables: {
+          creditCardRepaymentInput: {
+            loanId: details.loanId,
+            repaymentAmount,
+            repaymentMode: mode,
+            signatureContainerId: signing.containerId,
+            immutableHash: details.loanImmutableHash,
+          },
         },
-      },
-      select: (data) => data.modifyCreditCardRepayment,
-    });
-    // After a failure too: the terms may have changed elsewhere.
-    requestCreditCardDetailsRefresh();
-    if (outcome.ok) onClose();
-    return outcome;
-  });
+        select: (data) => data.modifyCreditCardRepayment,
+      });
+      if (outcome.ok) onClose();
+      return outcome;
+    },
+    { reload: requestCreditCardDetailsRefresh },
+  );
   useSheetLock(isRunning);
 
   const onModeSelected = (selected: LoanRepaymentMode) => {
@@ -112,7 +115,7 @@ export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Prop
             <PrimaryButton
               title={confirmTitle}
               disabled={!isComplete}
-              loading={isRunning}
+              loading={isRunning || isReloading}
               handleClick={onModeConfirmed}
               automationId="confirm-btn"
             />
@@ -130,10 +133,19 @@ export const RepaymentModeChangeModalContent = ({ card, details, onClose }: Prop
           amount={toWholeAmount(amount)}
           minimum={minimum}
           currency={currency}
-          onChange={setAmount}
+          onChange={setTypedAmount}
           onSave={showModes}
         />
       </AnimatedFlow>
     </>
+  );
+};
+
+export const RepaymentModeChangeModalContent = (props: Props) => {
+  const query = useCreditCardDetails(props.card.cardNumber, { cache: true });
+  return (
+    <QueryView query={query}>
+      {(details) => <RepaymentModeChange {...props} details={details} isReloading={query.loading} />}
+    </QueryView>
   );
 };

@@ -2,6 +2,7 @@
 import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
 import SettingsIcon from 'lucide-react-native/icons/settings-2';
 import { StyleSheet } from 'react-native';
+import { CurrentCard } from '@/banking/cards/CurrentCard';
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
 import { dateFormat, formatDateCloseRangeNamely, nowInModelFormat } from '@/core/dates';
@@ -37,7 +38,9 @@ const RepaymentMode = ({ card, details }: Props) => {
   const onOpenRepaymentSettingsPressed = () => {
     trackCredit('Repayment settings button click', title);
     void showSheet(({ onClose }) => (
-      <RepaymentModeChangeModalContent card={card} details={details} onClose={onClose} />
+      <CurrentCard of={card}>
+        {(current) => <RepaymentModeChangeModalContent card={current} onClose={onClose} />}
+      </CurrentCard>
     ));
   };
 

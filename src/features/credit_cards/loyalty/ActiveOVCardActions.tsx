@@ -7,11 +7,11 @@ import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import RotateCwIcon from 'lucide-react-native/icons/rotate-cw';
 import SettingsIcon from 'lucide-react-native/icons/settings-2';
 import { StyleSheet, View } from 'react-native';
+import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { blockCard } from '@/banking/cards/cardApi';
-import { changeCardState } from '@/banking/cards/changeCardState';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
@@ -66,18 +66,19 @@ const useBlockLoyaltyCard = (card: Orvandi) => {
   const ask = useConfirmation();
   const { isFakeVarnelProfile } = useProfileSelector();
   const { cardNumber } = card;
+  const { run: changeState } = useCardStateChange();
 
-  return useBankAction(async () => {
+  return async () => {
     track('OV+ block card button click', t('cardsView.actions.block'));
     const isConfirmed = await ask({
       title: t('OVBlockedCard.modal.title'),
       details: t('OVBlockedCard.modal.details'),
       type: ModalHeaderType.FAILURE,
     });
-    if (!isConfirmed) return undefined;
+    if (!isConfirmed) return;
 
     track('OV+ block card confirmation click');
-    const outcome = await changeCardState({
+    const outcome = await changeState({
       cardNumber,
       cardState: CardStatus.CARD_BLOCKED,
       send: () =>
@@ -91,8 +92,7 @@ const useBlockLoyaltyCard = (card: Orvandi) => {
       failureText: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }),
     });
     if (!outcome.ok) track('OV+ block card decline click');
-    return outcome;
-  }).run;
+  };
 };
 
 export const ActiveOVCardActions = ({
@@ -120,7 +120,9 @@ export const ActiveOVCardActions = ({
   const openLimits = () => {
     track('OV+ limits button click', t('cardsView.actions.limits'));
     const Limits = isReadOnly ? CardLimitsReadonlyDetailsModalContent : CardLimitsDetailsModalContent;
-    void showSheet(({ onClose }) => <Limits card={card} onClose={onClose} />);
+    void showSheet(({ onClose }) => (
+      <CurrentCard of={card}>{(current) => <Limits card={current} onClose={onClose} />}</CurrentCard>
+    ));
   };
 
   const tall = { tallButton: true, disabled };

@@ -2,26 +2,21 @@
 
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { onCardModifySuccess } from '@/banking/cards/cardEvents';
+import { reloadCard } from '@/banking/cards/cardEvents';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
 import { LimitRow } from '@/banking/cards/limits/LimitRow';
-import { areLimitsValid, type Limits, withLimits } from '@/banking/cards/limits/limitRules';
+import { areLimitsValid, withLimits } from '@/banking/cards/limits/limitRules';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { CardClass } from '@/core/enumerations';
-import { Events, emit } from '@/core/events';
 import { type Amount, formatAmountForUser, toWholeAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
-import { setCards } from '@/core/store/cards';
-import { useProfileSelector } from '@/core/store/selectors';
-import { dispatch, getState } from '@/core/store/store';
-import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
+import { useEdits } from '@/ui/form/useEdits';
 import { Paper } from '@/ui/layout/Paper';
 import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -64,39 +59,20 @@ const dailyLimitsOf = ({ contractLimits }: Orvandi) => ({
   dailyCashLimit: inWholeUnits(contractLimits.dailyCashLimit),
 });
 
-/** Both limits are sent with every change, so the next one has to start from these. */
-const storeLimits = (cardNumber: string, limits: Limits) =>
-  dispatch(
-    setCards(
-      getState().cards.allCards.map((card) =>
-        card.cardClass === CardClass.OV && card.cardNumber === cardNumber ? withLimits(card, limits) : card,
-      ),
-    ),
-  );
-
 export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
-  const { isFakeVarnelProfile } = useProfileSelector();
-  const [limits, setLimits] = useState(() => dailyLimitsOf(card));
+  const { cardNumber } = card;
+  const [limits, edit] = useEdits(dailyLimitsOf(card));
   const [isSaved, setSaved] = useState(false);
   const { run, isRunning } = useBankMutation(ChangeCardLimitsDocument, {
     select: (data) => data.changeCardLimits,
+    reload: () => reloadCard(cardNumber),
   });
   useSheetLock(isRunning);
 
-  const { cardNumber } = card;
   const edited = withLimits(card, limits);
   const saveTitle = t('cardsView.settings.limitsDetails.saveChanges');
-
-  const onLimitsUpdated = async () => {
-    if (!(await waitForModalToClose(TOAST_DELAY))) return;
-    await showToast(t('ovCard.limits.success'), ToastStyle.SUCCESS).catch(noop);
-    // A sign-out hides the toast too.
-    if (!(await waitForModalToClose(0))) return;
-    if (isFakeVarnelProfile) emit(Events.ASSIGN_ACTIVATED_CARD_NUMBER, cardNumber);
-    else onCardModifySuccess(cardNumber);
-  };
 
   const updateOvLimits = async () => {
     registerMatomoEvent('OV+ limits', 'Update limits button click', saveTitle);
@@ -107,9 +83,9 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
     });
     if (!outcome.ok) return;
     setSaved(true);
-    storeLimits(cardNumber, limits);
     onClose();
-    await onLimitsUpdated();
+    if (await waitForModalToClose(TOAST_DELAY))
+      void showToast(t('ovCard.limits.success'), ToastStyle.SUCCESS);
   };
 
   return (
@@ -129,7 +105,7 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
     >
       <CardLimitsSelectContainer
         card={edited}
-        updateLimit={(change) => setLimits(dailyLimitsOf(withLimits(edited, change)))}
+        updateLimit={(change) => edit(dailyLimitsOf(withLimits(edited, change)))}
       />
     </LimitsSheet>
   );

@@ -1,11 +1,7 @@
 // Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
 import CircleXIcon from 'lucide-react-native/icons/circle-x';
 import { useState } from 'react';
-import {
-  onCardModifySuccess,
-  requestCardsRefresh,
-  requestCreditCardDetailsRefresh,
-} from '@/banking/cards/cardEvents';
+import { reloadCard, requestCardsRefresh, requestCreditCardDetailsRefresh } from '@/banking/cards/cardEvents';
 import {
   confirmPayment,
   deletePayments,
@@ -97,7 +93,7 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Confirm button click', t(texts.confirm));
     showPaymentDone(order, { offersSaving: false });
     afterModalCloses(() => {
-      onCardModifySuccess(cardNumber);
+      reloadCard(cardNumber);
       requestCreditCardDetailsRefresh();
     }, RELOAD_DELAY);
   };

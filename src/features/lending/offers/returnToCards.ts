@@ -1,3 +1,4 @@
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
@@ -12,6 +13,6 @@ export const returnToCards = () => {
 
 /** For an offer that is gone: the carousel that it led starts over. */
 export const returnToFirstCard = () => {
-  emit(Events.RELOAD_CARDS, () => emit(Events.ASSIGN_INITIAL_INDEX));
+  void requestCardsRefresh().then(() => emit(Events.ASSIGN_INITIAL_INDEX));
   returnToCards();
 };
