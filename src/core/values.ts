@@ -31,6 +31,13 @@ export const deepEqual = (a: unknown, b: unknown): boolean => {
   );
 };
 
+/** The fields of `after` that differ from those of `before`. */
+export const changedFields = <Fields extends object>(before: Fields, after: Fields) => {
+  const changes: Partial<Fields> = {};
+  for (const name in after) if (!deepEqual(after[name], before[name])) changes[name] = after[name];
+  return changes;
+};
+
 type WithoutNulls<Source> = { [Name in keyof Source]?: NonNullable<Source[Name]> };
 
 /** A copy without null or undefined fields, for spreading over defaults. */

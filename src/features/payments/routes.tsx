@@ -26,8 +26,8 @@ export type PaymentFormParams = Pick<ConfirmationParams, 'toppedUpCard' | 'isSav
   beneficiaryName?: string;
   /** The template is a failed payment to pay again. */
   failedPayment?: boolean;
-  /** The template is a saved payment to change. */
-  modifySavedPayment?: boolean;
+  /** The id of the saved payment to change. */
+  modifySavedPayment?: string;
   /** The template is an unconfirmed payment to change. */
   changeFlow?: boolean;
   /** A link's request to pay, as JSON. */

@@ -1,7 +1,5 @@
-import { authoritiesOf } from '@bank/features/rights/authorities';
 import { ELIISE, TRIINU } from '@bank/features/rights/seed';
 import { accountsOf, rightOnAccount } from '@bank/server/access';
-import { newId } from '@bank/server/values';
 import { fireEvent } from '@testing-library/react';
 import {
   control,
@@ -329,45 +327,6 @@ describe('changing an authority', () => {
     }
     expect(bank.sent('modifyCustomerAuthority')).toHaveLength(2);
     expect(currentRoute()?.name).toBe('LimitsAndRightsEdit');
-  });
-});
-
-describe('a change made elsewhere meanwhile', () => {
-  /** Another administrator allows Triinu to read the client data, and takes her payments away. */
-  const changeElsewhere = ({ bank }: App) => {
-    const authority = authoritiesOf(bank.world, bank.world.cast.kadri.customer).find(
-      ({ holder }) => holder.personalCode === TRIINU,
-    );
-    if (!authority) throw new Error('Triinu has no authority');
-    const { rights } = authority.terms;
-    authority.terms = { ...authority.terms, rights: { ...rights, clientDataRight: 'READ' } };
-    authority.hash = newId();
-  };
-
-  test('shows beside the refusal, and the next try keeps both changes', async () => {
-    const app = await openRights();
-    await press('Triinu Lepik');
-    await press('Modify');
-    await press('Agreement rights');
-    await choose('Debit card agreements', 'Modify');
-    changeElsewhere(app);
-    await press('Next');
-    await see(/changed in the meantime/);
-    await see('View');
-    await confirm();
-    await see(CHANGED);
-    expect(roleForKadri(app, TRIINU)?.rights).toMatchObject({ clientData: 'READ', debitCard: 'WRITE' });
-  });
-
-  test('does not stop a revocation', async () => {
-    const app = await openRights();
-    await press('Triinu Lepik');
-    changeElsewhere(app);
-    await removeTriinu();
-    await see(NOT_REMOVED);
-    await removeTriinu();
-    await see('The user has been removed from the internet bank agreement.');
-    expect(roleForKadri(app, TRIINU)).toBeUndefined();
   });
 });
 

@@ -107,12 +107,14 @@ test.for([
   },
 );
 
-test('after a save whose response was lost, the next one carries the new hash', async () => {
+test('after a save whose response was lost, the next change starts from what the bank has saved', async () => {
   const { bank } = await openLimits();
   bank.lose('modifyCard', { afterEffect: true, once: true });
   await type('Daily payment limit', '1');
   await press('Confirm');
   await see(/could not find out/);
+  await until(async () => expect((await control('Confirm')).disabled).toBe(true));
+  await type('Daily payment limit', '2');
   await press('Confirm');
   await see(SAVED);
   await notSee('Technical error');

@@ -4,7 +4,7 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { PaymentFormParams } from '@/features/payments/routes';
-import { modifyPredefinedPayment } from '@/features/payments/saved/savedPaymentsApi';
+import { modifyPredefinedPayment, reloadSavedPayments } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -14,13 +14,16 @@ export const SaveTemplateButton = ({ draft }: { draft: PaymentDraft }) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
 
-  const { run, isRunning } = useBankAction(async () => {
-    if (!(await draft.verify())?.isValid) return;
-    const outcome = await modifyPredefinedPayment(draft.getOrder());
-    if (outcome.ok && navigation.isFocused())
-      finishFlow({ name: 'paymentsTab', params: { refetchData: true } });
-    return outcome;
-  });
+  const { run, isRunning } = useBankAction(
+    async () => {
+      if (!(await draft.verify())?.isValid) return;
+      const outcome = await modifyPredefinedPayment(draft.getOrder());
+      if (outcome.ok && navigation.isFocused())
+        finishFlow({ name: 'paymentsTab', params: { refetchData: true } });
+      return outcome;
+    },
+    { reload: reloadSavedPayments },
+  );
 
   return (
     <PrimaryButton

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
@@ -10,9 +11,20 @@ import { PaymentConfirmationView } from '@/features/payments/confirmation/lazyCo
 import { MoneyRequestView } from '@/features/payments/requests/MoneyRequestView';
 import { useLinkedRequest } from '@/features/payments/requests/useLinkedRequest';
 import type { PaymentFormParams } from '@/features/payments/routes';
+import { useSavedPayments } from '@/features/payments/saved/savedPaymentsApi';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Screen } from '@/ui/layout/Screen';
 import { PaymentForm } from './PaymentForm';
+
+const SavedPaymentForm = ({ id, params }: { id: string; params: PaymentFormParams }) => {
+  const query = useSavedPayments();
+  const saved = query.data?.find((payment) => payment.id === id);
+  return (
+    <WithRecord query={{ ...query, data: saved }} title="" start="paymentsTab">
+      {(template) => <PaymentForm params={params} template={{ ...template, dueDate: null }} />}
+    </WithRecord>
+  );
+};
 
 const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
   const { isLink, isLoading, request } = useLinkedRequest(params);
@@ -31,6 +43,7 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
   // The template, and what the form was opened to do with it, belong to the previous customer.
   if (!isLink && opened.customerNumber !== customerNumber)
     return <PaymentForm key={customerNumber} params={{}} />;
+  if (params.modifySavedPayment) return <SavedPaymentForm id={params.modifySavedPayment} params={params} />;
   return (
     <PaymentForm
       key={customerNumber}

@@ -10,6 +10,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
+import { changedFields } from '@/core/values';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
@@ -41,7 +42,9 @@ const startOrder = (start: Omit<Parameters<typeof initPayment>[0], 'accounts' | 
 
 export const PaymentForm = ({ params, template, request }: Props) => {
   const { modifySavedPayment, failedPayment, changeFlow } = params;
-  const [initial] = useState(() => startOrder({ template, request, nameOrAccount: params.beneficiaryName }));
+  const [initial, setInitial] = useState(() =>
+    startOrder({ template, request, nameOrAccount: params.beneficiaryName }),
+  );
   const draft = usePaymentDraft(initial);
   const { order, getOrder, update } = draft;
   const documentNumber = useDocumentNumber();
@@ -81,6 +84,17 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   useEffect(() => {
     if (documentNumber.data) onDocumentNumber(documentNumber.data);
   }, [documentNumber.data]);
+
+  const follow = useEffectEvent(() => {
+    const current = startOrder({ template });
+    draft.replace({ ...current, ...changedFields(initial, getOrder()) });
+    setInitial(current);
+  });
+  const savedVersion = modifySavedPayment && template?.immutableHash;
+  useEffect(() => {
+    // What the user hasn't changed follows the saved payment.
+    if (savedVersion) follow();
+  }, [savedVersion]);
 
   const nameError = isEditable ? validateName(order).beneficiaryName : undefined;
   const isDisabled = Boolean(nameError) || isSubmitDisabled(order, isCancelling, draft.errors);
@@ -172,7 +186,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
         <UpperForm
           draft={draft}
           nameError={nameError}
-          modifySavedPayment={modifySavedPayment}
+          modifySavedPayment={Boolean(modifySavedPayment)}
           accountField={accountField}
           onAccountBlur={checkAccount}
           onRecipientSelect={onRecipientSelect}

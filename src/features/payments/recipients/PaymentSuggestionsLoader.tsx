@@ -9,9 +9,9 @@ import { loadPaymentSuggestions } from './suggestions';
 export const PaymentSuggestionsLoader = () => {
   const isCustomer = useSelector(({ profile }) => !profile.currentProfile.isFakeVarnelProfile);
 
-  const load = () => {
+  const load = async () => {
     if (isCustomer && appState.currentState() === 'active' && !isTokenExpired(getState().tokens.exp))
-      void loadPaymentSuggestions();
+      await loadPaymentSuggestions();
   };
 
   useEventListener(Events.CONTACTS_PERMISSION_GRANTED, load);
@@ -21,7 +21,7 @@ export const PaymentSuggestionsLoader = () => {
 
   const onAppState = useEffectEvent(load);
   useEffect(() => {
-    onAppState();
+    void onAppState();
     const subscription = appState.addListener(() => onAppState());
     return () => subscription.remove();
   }, []);

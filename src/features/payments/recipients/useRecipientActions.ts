@@ -10,7 +10,7 @@ import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { getAliasIbanAndName } from '@/features/payments/aliases/aliasApi';
-import { removeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
+import { reloadSavedPayments, removeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
@@ -18,7 +18,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { toInternationalNumber } from './contactNumbers';
 import { isSavedPayment, isSuggestion, type Recipient } from './recipientSearch';
-import { deletePaymentSuggestion, loadPaymentSuggestions } from './suggestions';
+import { deletePaymentSuggestion } from './suggestions';
 
 export type Template = PaymentOrder | PaymentSuggestion;
 
@@ -50,14 +50,16 @@ export const useRecipientActions = (onSelect: (template: Template) => void) => {
     });
   });
 
-  const removal = useBankAction(async (row: PaymentSuggestion) => {
-    const title = t('lastPayments.deletePaymentSuggestion');
-    if (!(await confirm({ title, type: ModalHeaderType.INFO }))) return;
-    const outcome = await (isSavedPayment(row) ? removeSavedPayment(row) : deletePaymentSuggestion(row.id));
-    if (!outcome.ok) return outcome;
-    await loadPaymentSuggestions();
-    void showToast(t('lastPayments.paymentDeleted'), ToastStyle.SUCCESS);
-  });
+  const removal = useBankAction(
+    async (row: PaymentSuggestion) => {
+      const title = t('lastPayments.deletePaymentSuggestion');
+      if (!(await confirm({ title, type: ModalHeaderType.INFO }))) return;
+      const outcome = await (isSavedPayment(row) ? removeSavedPayment(row) : deletePaymentSuggestion(row.id));
+      if (outcome.ok) void showToast(t('lastPayments.paymentDeleted'), ToastStyle.SUCCESS);
+      return outcome;
+    },
+    { reload: reloadSavedPayments },
+  );
 
   return { select: selection.run, remove: removal.run, busyAlias: selection.isRunning ? pressedAlias : '' };
 };

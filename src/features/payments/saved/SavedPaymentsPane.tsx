@@ -22,7 +22,7 @@ import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { removeSavedPayment, useSavedPayments } from './savedPaymentsApi';
+import { reloadSavedPayments, removeSavedPayment, useSavedPayments } from './savedPaymentsApi';
 
 const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const navigation = useNavigation();
@@ -31,36 +31,39 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const { t } = useTranslation();
   const { name, beneficiaryName, amount } = payment;
 
-  const openForm = (mode: { isSavedPayment: true } | { modifySavedPayment: true }) => {
+  const onPay = () => {
     dispatch(updatePaymentOrder({ ...payment, dueDate: null }));
-    navigation.navigate('NewPaymentForm', { newReceiver: false, ...mode });
+    navigation.navigate('NewPaymentForm', { newReceiver: false, isSavedPayment: true });
   };
 
   const onModify = () => {
     registerMatomoEvent('Saved payments', 'Modify payment button click');
-    openForm({ modifySavedPayment: true });
+    navigation.navigate('NewPaymentForm', { newReceiver: false, modifySavedPayment: payment.id });
   };
 
-  const deletion = useBankAction(async () => {
-    registerMatomoEvent('Saved payments', 'Delete payment button click');
-    const isConfirmed = await confirm({
-      title: t('savedPayments.deleteConfirmation.title'),
-      // An element, so that the name isn't read as markup.
-      details: name ? (
-        <Text variant="L14">{t('savedPayments.deleteConfirmation.details', { paymentName: name })}</Text>
-      ) : null,
-      type: ModalHeaderType.INFO,
-    });
-    if (!isConfirmed) return registerMatomoEvent('Saved payments', 'Delete confirmation decline click');
-    registerMatomoEvent('Saved payments', 'Delete confirmation confirm button click');
-    return removeSavedPayment(payment);
-  });
+  const deletion = useBankAction(
+    async () => {
+      registerMatomoEvent('Saved payments', 'Delete payment button click');
+      const isConfirmed = await confirm({
+        title: t('savedPayments.deleteConfirmation.title'),
+        // An element, so that the name isn't read as markup.
+        details: name ? (
+          <Text variant="L14">{t('savedPayments.deleteConfirmation.details', { paymentName: name })}</Text>
+        ) : null,
+        type: ModalHeaderType.INFO,
+      });
+      if (!isConfirmed) return registerMatomoEvent('Saved payments', 'Delete confirmation decline click');
+      registerMatomoEvent('Saved payments', 'Delete confirmation confirm button click');
+      return removeSavedPayment(payment);
+    },
+    { reload: reloadSavedPayments },
+  );
 
   return (
     <View style={styles.row}>
       <Pressable
         role="button"
-        onPress={() => openForm({ isSavedPayment: true })}
+        onPress={onPay}
         style={({ pressed }) => [styles.payment, pressed && styles.pressed]}
         {...testID('saved-payment')}
       >

@@ -17,7 +17,7 @@ import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { addSavedPayment } from './savedPaymentsApi';
+import { addSavedPayment, reloadSavedPayments } from './savedPaymentsApi';
 
 const Steps = { INFO: 0, NAME_ASSIGN: 1 } as const;
 
@@ -33,13 +33,16 @@ const NameAssign = ({ payment, onClose }: Props) => {
   const { showToast } = useModalProvider();
   const [name, setName] = useState('');
 
-  const { run: save, isRunning } = useBankAction(async () => {
-    const outcome = await addSavedPayment(payment, name.trim());
-    if (!outcome.ok) return outcome;
-    emit(Events.MOVE_TO_PREDEFINED_PAYMENTS);
-    onClose();
-    afterModalCloses(() => showToast(t('savedPayments.save.submitSuccess'), ToastStyle.SUCCESS));
-  });
+  const { run: save, isRunning } = useBankAction(
+    async () => {
+      const outcome = await addSavedPayment(payment, name.trim());
+      if (!outcome.ok) return outcome;
+      emit(Events.MOVE_TO_PREDEFINED_PAYMENTS);
+      onClose();
+      afterModalCloses(() => showToast(t('savedPayments.save.submitSuccess'), ToastStyle.SUCCESS));
+    },
+    { reload: reloadSavedPayments },
+  );
 
   return (
     <StepLayout
