@@ -2,7 +2,7 @@
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { BiometricsType } from '@/core/enumerations';
 import { addEventListener, Events } from '@/core/events';
-import { noop, replaceApolloError } from '@/core/values';
+import { replaceApolloError } from '@/core/values';
 import { translateMessage } from '@/i18n/i18n';
 import type { TextKey } from '@/i18n/keys';
 import * as appState from '@/platform/appState';
@@ -45,11 +45,18 @@ export const fallbackUnknownKey = async (failure: string): Promise<string> => {
   }
 };
 
+type FailureView = (message: string) => void;
+
 let pending = '';
-let show: (message: string) => void = noop;
+const views: FailureView[] = [];
 
 const showPending = () => {
-  if (pending && appState.currentState() === 'active') show(pending);
+  if (pending && appState.currentState() === 'active') views.at(-1)?.(pending);
+};
+
+/** The user has seen the last failure, so the same one may show again. */
+export const forgetFailure = () => {
+  pending = '';
 };
 
 export const showFailure = (message: string) => {
@@ -58,15 +65,13 @@ export const showFailure = (message: string) => {
   showPending();
 };
 
-/** Registers the error view. Returns the function that unregisters it. */
-export const registerFailureView = (showErrorMessage: (message: string) => void) => {
-  show = showErrorMessage;
+/** The view that was registered last shows the failures. Returns the function that unregisters it. */
+export const registerFailureView = (view: FailureView) => {
+  views.push(view);
   const subscription = appState.addListener(showPending);
-  const endListening = addEventListener(Events.RESET_ERROR_MESSAGE, () => {
-    pending = '';
-  });
+  const endListening = addEventListener(Events.RESET_ERROR_MESSAGE, forgetFailure);
   return () => {
-    show = noop;
+    views.splice(views.lastIndexOf(view), 1);
     subscription.remove();
     endListening();
   };

@@ -2,6 +2,7 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { testID } from '@/core/testID';
+import { FieldError } from '@/ui/form/FieldError';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -17,20 +18,31 @@ interface Props
   onChange: (text: string) => void;
   /** Rendered before the text. */
   prefix?: ReactNode;
+  error?: string;
   automationId: string;
   ref?: Ref<TextInputInstance>;
 }
 
-export const UnderlinedInput = ({ label, value, onChange, prefix, automationId, ref, ...input }: Props) => {
+export const UnderlinedInput = ({
+  label,
+  value,
+  onChange,
+  prefix,
+  error,
+  automationId,
+  ref,
+  ...input
+}: Props) => {
   const { colorThemeTokens } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
-  const { textIconPrimary, textIconSecondary, borderFormFocus } = colorThemeTokens;
+  const { textIconPrimary, textIconSecondary, borderFormFocus, errorContent } = colorThemeTokens;
+  const restingColor = isFocused ? borderFormFocus : textIconSecondary;
   return (
     <View>
       <Text aria-hidden variant="L14" tone="secondary">
         {label}
       </Text>
-      <View style={[styles.line, { borderBottomColor: isFocused ? borderFormFocus : textIconSecondary }]}>
+      <View style={[styles.line, { borderBottomColor: error ? errorContent : restingColor }]}>
         {prefix}
         <TextInput
           ref={ref}
@@ -47,6 +59,7 @@ export const UnderlinedInput = ({ label, value, onChange, prefix, automationId, 
           {...testID(automationId)}
         />
       </View>
+      <FieldError message={error} style={styles.error} />
     </View>
   );
 };
@@ -55,6 +68,7 @@ export const inputText = forInput(Typography.paragraphText.P20);
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, gap: Sizing.spacer.small },
+  error: { marginBottom: 0, paddingHorizontal: 0 },
   input: {
     ...inputText,
     flex: 1,

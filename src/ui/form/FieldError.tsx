@@ -1,5 +1,5 @@
 import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { fadeIn, fadeOut } from '@/ui/motion/fading';
 import { MotionView } from '@/ui/motion/motion';
@@ -11,14 +11,15 @@ interface Props {
   /** Nothing is rendered without one. */
   message?: string | false;
   isLeaving?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** A field's error message. */
-export const FieldError = ({ message, isLeaving = false }: Props) => {
+export const FieldError = ({ message, isLeaving = false, style }: Props) => {
   const { errorContent } = useTheme().colorThemeTokens;
   if (!message) return null;
   return (
-    <MotionView role="alert" style={[styles.row, isLeaving ? fadeOut : fadeIn]}>
+    <MotionView role="alert" style={[styles.row, isLeaving ? fadeOut : fadeIn, style]}>
       <Icon icon={CircleAlertIcon} size={14} color={errorContent} />
       <Text variant="L12Tight" style={styles.message}>
         {message}

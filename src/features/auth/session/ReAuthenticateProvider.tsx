@@ -1,5 +1,5 @@
 // Lets any screen re-authenticate the user before it shows a secret.
-import { createContext, type PropsWithChildren, use, useEffect, useEffectEvent, useRef } from 'react';
+import { createContext, type PropsWithChildren, use, useEffect } from 'react';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { useAuthenticationStateSelector } from '@/core/store/selectors';
@@ -7,49 +7,36 @@ import { getState } from '@/core/store/store';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { PIN_OR_PAN, type Purpose } from '@/features/auth/identification/purpose';
 import type { Reauthentication } from '@/features/auth/signIn/lastKnown';
-import type { Callback } from '@/features/auth/signIn/outcome';
+import type { Identity } from '@/features/auth/signIn/outcome';
 import { VerificationCodeView } from '@/features/signing/VerificationCodeView';
 import { Paper } from '@/ui/layout/Paper';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
-type ViewProps = Pick<Reauthentication, 'method'> & { onCancel: () => void; onSuccess: () => void };
+type Method = Reauthentication['method'];
 
-/** Shows the control code until the user has confirmed it. */
-export const ReAuthenticateView = ({ method, onCancel, onSuccess }: ViewProps) => {
-  const { cancel } = useAuthenticationApi();
-  const { verificationCode, inProgress, reauthenticated } = useAuthenticationStateSelector();
-  const isOver = useRef(false);
+interface CodeProps {
+  method: Method;
+  identity: Promise<Identity>;
+  onCancel: () => void;
+  onClose: () => void;
+}
 
-  const finishIfConfirmed = useEffectEvent(() => {
-    if (inProgress || !reauthenticated) return;
-    isOver.current = true;
-    onSuccess();
-  });
-  useEffect(() => finishIfConfirmed(), [inProgress]);
+/** Shows the control code until the identification has ended. */
+const ControlCode = ({ method, identity, onCancel, onClose }: CodeProps) => {
+  const { verificationCode } = useAuthenticationStateSelector();
 
-  const cancelIfRunning = useEffectEvent(() => {
-    if (!isOver.current) cancel();
-  });
-  useEffect(() => () => cancelIfRunning(), []);
-
-  const onCodeCancelled = () => {
-    isOver.current = true;
-    cancel();
-    onCancel();
-  };
+  useEffect(() => {
+    void identity.then(onClose);
+  }, [identity, onClose]);
 
   return (
     <Paper fullHeight>
-      <VerificationCodeView code={verificationCode} method={method} onCancel={onCodeCancelled} />
+      <VerificationCodeView code={verificationCode} method={method} onCancel={onCancel} />
     </Paper>
   );
 };
 
-type ReAuthenticate = (
-  purpose?: Purpose,
-  callback?: Callback,
-  method?: Reauthentication['method'],
-) => Promise<void>;
+type ReAuthenticate = (purpose?: Purpose, method?: Method) => Promise<Identity>;
 
 export const ReAuthenticateContext = createContext<{ reauthenticate: ReAuthenticate }>({
   reauthenticate: () => {
@@ -60,32 +47,40 @@ export const ReAuthenticateContext = createContext<{ reauthenticate: ReAuthentic
 export const useReAuthenticate = () => use(ReAuthenticateContext);
 
 export const ReAuthenticateProvider = ({ children }: PropsWithChildren) => {
-  const { startReAuthentication } = useAuthenticationApi();
+  const { startReAuthentication, cancel } = useAuthenticationApi();
   const { showFullScreenOverlay } = useModalProvider();
 
-  /**
-   * Settled by the overlay with the control code. A biometric user sees the phone's own prompt instead, and the
-   * outcome reaches the caller through the callback alone.
-   */
-  const reauthenticate: ReAuthenticate = (purpose = PIN_OR_PAN.NONE, callback, method) =>
-    new Promise((resolve, reject) => {
-      const { lastPerson } = getConfiguration();
-      startReAuthentication(getState().tokens.accessToken ?? '', { purpose, callback, method });
-      if (!lastPerson || (!method && lastPerson.authenticationMethod === AuthenticationMethods.bio)) return;
+  /** Settles exactly once, and never rejects. */
+  const reauthenticate: ReAuthenticate = (purpose = PIN_OR_PAN.NONE, method) =>
+    new Promise((resolve) => {
+      let isOver = false;
+      const identity = new Promise<Identity>((callback) =>
+        startReAuthentication(getState().tokens.accessToken ?? '', { purpose, callback, method }),
+      );
+      const end = (outcome: Identity) => {
+        isOver = true;
+        resolve(outcome);
+      };
+      void identity.then(end);
+      const usesPrompt = getConfiguration().lastPerson?.authenticationMethod === AuthenticationMethods.bio;
+      if (usesPrompt && !method) return;
 
+      const onCancel = () => {
+        if (isOver) return;
+        end('cancelled');
+        cancel();
+      };
       showFullScreenOverlay(({ onClose }) => (
-        <ReAuthenticateView
+        <ControlCode
           method={method}
+          identity={identity}
           onCancel={() => {
-            onClose();
-            reject();
-          }}
-          onSuccess={() => {
-            resolve();
+            onCancel();
             onClose();
           }}
+          onClose={onClose}
         />
-      )).then(reject, reject);
+      )).then(onCancel, onCancel);
     });
 
   return <ReAuthenticateContext value={{ reauthenticate }}>{children}</ReAuthenticateContext>;

@@ -1,46 +1,51 @@
-import { fireEvent, screen } from '@testing-library/react';
-import { openApp, press, see, until, wait } from '@tests/app';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { notSee, openApp, press, see, startApp, until, wait } from '@tests/app';
+import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
-import { getState } from '@/core/store/store';
+import { logout } from '@/core/store/authentication';
+import { dispatch, getState } from '@/core/store/store';
 import { PIN_OR_PAN } from '@/features/auth/AuthenticationProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useReAuthenticate } from './ReAuthenticateProvider';
 
-const onIdentified = vi.fn();
-const onRefused = vi.fn();
+const CODE = /^\d{4}$/;
+const onEnd = vi.fn();
 
 const Card = () => {
   const { reauthenticate } = useReAuthenticate();
-  const onPress = () => reauthenticate(PIN_OR_PAN.PIN).then(onIdentified, onRefused);
+  const onPress = () => reauthenticate(PIN_OR_PAN.PIN).then(onEnd);
   return <PrimaryButton title="Show PIN" handleClick={onPress} />;
 };
 
-beforeEach(async () => {
-  vi.clearAllMocks();
-  await openApp({ content: <Card /> });
+const showPin = async (method?: 'BIO_KEY') => {
+  onEnd.mockClear();
+  await openApp({ method });
+  await startApp(<Card />);
   await press('Show PIN');
-  await see(/^\d{4}$/);
-});
+};
 
-test('the control code is hidden once the user has confirmed it', async () => {
-  await until(() => expect(onIdentified).toHaveBeenCalledOnce());
-  await until(() => expect(screen.queryByText(/^\d{4}$/)).toBeNull());
-  expect(onRefused).not.toHaveBeenCalled();
-  expect(getState().authentication.authenticationCode).not.toBe('');
+test.each([
+  { end: 'the user confirms it', happens: () => wait(5000), identity: 'confirmed' },
+  { end: 'the user cancels it', happens: () => press('Cancel'), identity: 'cancelled' },
+  { end: 'everything on the screen closes', happens: () => emit(Events.CLOSE_MODAL), identity: 'cancelled' },
+  { end: 'the user signs out', happens: () => dispatch(logout()), identity: 'cancelled' },
+])('a control code goes when $end, and the caller learns it once', async ({ happens, identity }) => {
+  await showPin();
+  await see(CODE);
+  await happens();
+  await notSee(CODE);
+  await wait(10_000);
+  expect(onEnd.mock.calls).toEqual([[identity]]);
+  expect(getState().authentication).toMatchObject({
+    inProgress: false,
+    reauthenticated: identity === 'confirmed',
+  });
 });
 
 test.each([
-  { way: 'the user cancels', close: () => fireEvent.click(screen.getByText('Cancel')) },
-  { way: 'everything on the screen is closed', close: () => emit(Events.CLOSE_MODAL) },
-])('the secret stays hidden when $way', async ({ close }) => {
-  close();
-  await until(() => expect(onRefused).toHaveBeenCalledOnce());
-  await wait(10_000);
-  expect(onIdentified).not.toHaveBeenCalled();
-  expect(getState().authentication).toMatchObject({
-    authenticated: true,
-    inProgress: false,
-    reauthenticated: false,
-  });
+  { answer: 'Touch sensor', identity: 'confirmed' },
+  { answer: 'Later', identity: 'failed' },
+])('the biometric prompt answered with "$answer" has $identity the user', async ({ answer, identity }) => {
+  await showPin('BIO_KEY');
+  await press(answer);
+  await until(() => expect(onEnd.mock.calls).toEqual([[identity]]));
 });

@@ -131,13 +131,13 @@ describe.each([
     expect(getConfiguration().lastPerson?.authenticationMethod).toBe(isReset ? 'sid' : 'bio');
   });
 
-  test('a reauthentication calls back with false and keeps the session', async () => {
+  test('a reauthentication calls back once and keeps the session', async () => {
     dispatch({ type: 'AUTH_SUCCESS' });
     arrange();
     start(callback);
     await until(isOver);
     await vi.advanceTimersByTimeAsync(100);
-    expect(callback).toHaveBeenCalledExactlyOnceWith(false);
+    expect(callback).toHaveBeenCalledExactlyOnceWith('failed');
     expect(getState().authentication.authenticated).toBe(true);
     expect(showErrorMessage).toHaveBeenCalledTimes(isAlwaysTold ? 1 : 0);
   });

@@ -13,7 +13,13 @@ import {
 } from '@/features/auth/identification/biometricIdentification';
 import { PIN_OR_PAN, type Purpose } from '@/features/auth/identification/purpose';
 import { t } from '@/i18n/i18n';
-import { beginSession, type Callback, rememberPerson, reportFailedIdentification } from './outcome';
+import {
+  beginSession,
+  type Callback,
+  type Identity,
+  rememberPerson,
+  reportFailedIdentification,
+} from './outcome';
 import { beginRun } from './run';
 
 type Identification = {
@@ -21,7 +27,7 @@ type Identification = {
   personalCode: string;
   personalCodeCountry: PersonalCodeCountry;
   purpose: Purpose;
-  callback?: Callback;
+  isReauthentication: boolean;
 };
 
 const sign = (challenge: string, isSignedIn: boolean) =>
@@ -37,8 +43,8 @@ const sign = (challenge: string, isSignedIn: boolean) =>
         t('authentication.biometrics.cancelButtonText'),
       );
 
-const identify = async (identification: Identification) => {
-  const { clientId, personalCode, personalCodeCountry, purpose, callback } = identification;
+const identify = async (identification: Identification): Promise<Identity> => {
+  const { clientId, personalCode, personalCodeCountry, purpose, isReauthentication } = identification;
   const run = beginRun(personalCode, purpose);
   dispatch({ type: 'SET_CANCELLATION_FINISHED', payload: true });
   dispatch({ type: 'BIO_AUTH_STARTED' });
@@ -47,20 +53,20 @@ const identify = async (identification: Identification) => {
   const onUnsuccessful = (reason?: string) => {
     registerMatomoEvent('Authentication', 'Biometrics - Log in was unsuccessful', reason);
     dispatch({ type: 'AUTH_BIO_CANCELLED' });
-    callback?.(false);
+    return 'failed' as const;
   };
 
   const onPhoneFailed = (reason: string) => async (failure: unknown) => {
     if (run.isOver()) return;
     onUnsuccessful(reason);
     const text = failureText(failure);
-    if (!callback && text !== 'BIO_SIGNATURE_CANCELED') showFailure(await fallbackUnknownKey(text));
+    if (!isReauthentication && text !== 'BIO_SIGNATURE_CANCELED') showFailure(await fallbackUnknownKey(text));
   };
 
   const onBankFailed = async (failure: unknown) => {
     if (run.isOver()) return;
     onUnsuccessful();
-    if (!callback) await reportFailedIdentification(failure);
+    if (!isReauthentication) await reportFailedIdentification(failure);
   };
 
   const started = await initiateBiometricAuthentication(
@@ -69,42 +75,39 @@ const identify = async (identification: Identification) => {
     run.requestId,
     personalCodeCountry,
   ).catch(onPhoneFailed('initiateBiometricAuthentication failed'));
-  if (!started || run.isOver()) return;
+  if (run.isOver()) return 'cancelled';
+  if (!started) return 'failed';
 
   const { sessionId, challenge } = started;
-  const signature = await sign(challenge, callback !== undefined).catch(
+  const signature = await sign(challenge, isReauthentication).catch(
     onPhoneFailed('signature creation failed on device'),
   );
-  if (signature === undefined || run.isOver()) return;
-  if (!signature) {
-    onUnsuccessful('signature was empty');
-    return;
-  }
+  if (run.isOver()) return 'cancelled';
+  if (signature === undefined) return 'failed';
+  if (!signature) return onUnsuccessful('signature was empty');
 
   const response = await completeBiometricAuthentication(sessionId, challenge, signature, purpose);
-  if (run.isOver()) return;
+  if (run.isOver()) return 'cancelled';
   if (response?.bioCompleteStatus !== 'COMPLETED') {
     onUnsuccessful('bio/complete BE status call failed');
     showFailure(await fallbackUnknownKey(response?.bioCompleteStatus || 'bioAuthFailedForm.BIO.title'));
-    return;
+    return 'failed';
   }
 
   const result = await waitBiometricAuthenticationResult(run.requestId, purpose).catch(onBankFailed);
-  if (!result || run.isOver()) return;
-  if (!result.authenticated) {
-    onUnsuccessful();
-    return;
-  }
+  if (run.isOver()) return 'cancelled';
+  if (!result) return 'failed';
+  if (!result.authenticated) return onUnsuccessful();
 
   const person = { authenticationMethod: AuthenticationMethods.bio, personalCode, personalCodeCountry };
-  if (result.accessToken && !callback) {
+  if (result.accessToken && !isReauthentication) {
     registerMatomoEvent('Authentication', 'Biometrics - Log in was successfully');
     await beginSession(result, person, run);
-    return;
+  } else {
+    rememberPerson(person);
+    dispatch({ type: 'REAUTH_SUCCESS', payload: result.authenticationCode });
   }
-  rememberPerson(person);
-  dispatch({ type: 'REAUTH_SUCCESS', payload: result.authenticationCode });
-  callback?.();
+  return 'confirmed';
 };
 
 export const startBiometric = (
@@ -114,5 +117,6 @@ export const startBiometric = (
   purpose: Purpose = PIN_OR_PAN.NONE,
   callback?: Callback,
 ) => {
-  void identify({ clientId, personalCode, personalCodeCountry, purpose, callback });
+  const isReauthentication = callback !== undefined;
+  void identify({ clientId, personalCode, personalCodeCountry, purpose, isReauthentication }).then(callback);
 };

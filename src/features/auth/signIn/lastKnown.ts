@@ -15,7 +15,7 @@ export const startLastKnownAuthentication = (
   callback?: Callback,
 ) => {
   const { lastPerson } = getConfiguration();
-  if (!lastPerson) return;
+  if (!lastPerson) return callback?.('failed');
   const { authenticationMethod, personalCode, personalCodeCountry, phoneNumber } = lastPerson;
   activateBackend(backend);
   switch (authenticationMethod) {

@@ -12,8 +12,11 @@ import type { AuthenticationResult } from '@/features/auth/tokens/tokenExchange'
 import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
 import type { Run } from './run';
 
-/** Passed for a re-authentication, which leaves the session as it is. Called with false on failure. */
-export type Callback = (succeeded?: boolean, accessToken?: string) => void;
+/** `cancelled` also after a sign-out, and when another identification has taken this one's place. */
+export type Identity = 'confirmed' | 'failed' | 'cancelled';
+
+/** Passed for a re-authentication, which leaves the session as it is. Called exactly once. */
+export type Callback = (identity: Identity) => void;
 
 type IdentifiedPerson = Pick<LastPerson, 'authenticationMethod' | 'personalCode' | 'personalCodeCountry'> &
   Partial<LastPerson>;

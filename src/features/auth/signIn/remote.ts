@@ -14,7 +14,7 @@ import {
 } from '@/features/auth/identification/smartId';
 import type { AuthenticationResult } from '@/features/auth/tokens/tokenExchange';
 import { i18n } from '@/i18n/i18n';
-import { beginSession, type Callback, reportFailedIdentification } from './outcome';
+import { beginSession, type Callback, type Identity, reportFailedIdentification } from './outcome';
 import { beginRun, cancelRun } from './run';
 
 /** Ninety days after such a sign-in a biometric one is no longer enough. */
@@ -26,10 +26,11 @@ type Identification = {
   wait: (requestId: string) => Promise<AuthenticationResult>;
   person: { authenticationMethod: AuthenticationMethods; personalCode: string; phoneNumber?: string };
   purpose: Purpose;
-  callback?: Callback;
+  isReauthentication: boolean;
 };
 
-const identify = async ({ name, initiate, wait, person, purpose, callback }: Identification) => {
+const identify = async (identification: Identification): Promise<Identity> => {
+  const { name, initiate, wait, person, purpose, isReauthentication } = identification;
   const run = beginRun(person.personalCode, purpose);
   dispatch({ type: 'AUTH_STARTED' });
   dispatch({ type: 'SET_CANCELLATION_FINISHED', payload: false });
@@ -41,41 +42,37 @@ const identify = async ({ name, initiate, wait, person, purpose, callback }: Ide
     return wait(run.requestId);
   };
 
-  const onUnsuccessful = () => {
+  const onUnsuccessful = (): Identity => {
     registerMatomoEvent('Authentication', `${name} - Log in was unsuccessfully`);
     dispatch({ type: 'AUTH_FAILED' });
     dispatch({ type: 'SET_CANCELLATION_FINISHED', payload: true });
+    return run.isCancelled() ? 'cancelled' : 'failed';
   };
 
-  const onFailed = async (failure: unknown) => {
-    if (run.isOver()) return;
-    if (callback) {
+  const onFailed = async (failure: unknown): Promise<Identity> => {
+    if (run.isOver()) return 'cancelled';
+    if (isReauthentication) {
       dispatch({ type: 'CANCEL_LOGIN' });
-      callback(false);
-      return;
+      return run.isCancelled() ? 'cancelled' : 'failed';
     }
     onUnsuccessful();
     if (!run.isCancelled()) await reportFailedIdentification(failure);
+    return 'failed';
   };
 
-  const onResult = async (result?: AuthenticationResult) => {
-    if (!result || run.isOver()) return;
-    const { authenticated, accessToken, authenticationCode } = result;
-    if (!authenticated || run.isCancelled()) {
-      onUnsuccessful();
-    } else if (accessToken && !callback) {
+  const onResult = async (result?: AuthenticationResult): Promise<Identity> => {
+    if (!result || run.isOver()) return 'cancelled';
+    if (!result.authenticated || run.isCancelled()) return onUnsuccessful();
+    if (result.accessToken && !isReauthentication) {
       registerMatomoEvent('Authentication', `${name} - Log in was successfully`);
       const bioEnabledTimer = new Date(Date.now() + BIOMETRIC_PERIOD);
       await beginSession(result, { ...person, personalCodeCountry: 'EE', bioEnabledTimer }, run);
-      if (run.isCancelled() && !run.isOver()) onUnsuccessful();
-    } else {
-      dispatch({ type: 'REAUTH_SUCCESS', payload: authenticationCode });
-      if (accessToken) callback?.(true, accessToken);
-      else callback?.();
-    }
+      if (run.isCancelled() && !run.isOver()) return onUnsuccessful();
+    } else dispatch({ type: 'REAUTH_SUCCESS', payload: result.authenticationCode });
+    return 'confirmed';
   };
 
-  await askUser().then(onResult, onFailed);
+  return askUser().then(onResult, onFailed);
 };
 
 export const startSmartId = (
@@ -90,8 +87,8 @@ export const startSmartId = (
     wait: waitSmartIdAuthenticationResult,
     person: { authenticationMethod: AuthenticationMethods.sID, personalCode },
     purpose,
-    callback,
-  });
+    isReauthentication: callback !== undefined,
+  }).then(callback);
 };
 
 export const startMobileId = (
@@ -107,8 +104,8 @@ export const startMobileId = (
     wait: waitMobileIdAuthenticationResult,
     person: { authenticationMethod: AuthenticationMethods.mID, personalCode, phoneNumber },
     purpose,
-    callback,
-  });
+    isReauthentication: callback !== undefined,
+  }).then(callback);
 };
 
 /** Takes effect before the next poll; the identification then ends as unsuccessful. */

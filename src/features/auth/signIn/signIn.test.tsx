@@ -198,7 +198,7 @@ describe('a signed-in user who reauthenticates for a card’s PIN', () => {
 
   test('gets an authorisation code, and the session is unchanged', async () => {
     const { tokens } = getState();
-    await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith());
+    await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith('confirmed'));
     expect(authentication()).toMatchObject({ authenticated: true, reauthenticated: true });
     expect(authentication().authenticationCode).not.toBe('');
     expect(getState().tokens).toBe(tokens);
@@ -213,13 +213,14 @@ describe('a signed-in user who reauthenticates for a card’s PIN', () => {
       inProgress: false,
       reauthenticated: false,
     });
+    expect(callback).toHaveBeenCalledExactlyOnceWith('cancelled');
     expect(clientId).toBeTruthy();
     expect(await getParsedItem('clientId')).toBe(clientId);
   });
 
   test('sees an error on failure', async () => {
     bank.loseConnection();
-    await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith(false));
+    await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith('failed'));
     expect(authentication().authenticated).toBe(true);
   });
 
@@ -227,7 +228,7 @@ describe('a signed-in user who reauthenticates for a card’s PIN', () => {
     dispatch(logout());
     await vi.advanceTimersByTimeAsync(10_000);
     expect(authentication()).toMatchObject({ authenticated: false, inProgress: false });
-    expect(callback).not.toHaveBeenCalled();
+    expect(callback).toHaveBeenCalledExactlyOnceWith('cancelled');
   });
 });
 

@@ -36,17 +36,13 @@ export const useCardSecrets = () => {
   /** True once the user is identified. After a failure they may try again with Smart-ID or Mobile-ID. */
   const identify = async (purpose: PIN_OR_PAN, method?: OtherMethod): Promise<boolean> => {
     const customerNumber = selectCustomerNumber(getState());
-    // The promise of `reauthenticate` never settles for a biometric user, so the callback decides.
-    const outcome = await new Promise<'identified' | 'failed' | 'cancelled'>((resolve) => {
-      const onEnd = (succeeded = true) => resolve(succeeded ? 'identified' : 'failed');
-      reauthenticate(method ? true : purpose, onEnd, method).catch(() => resolve('cancelled'));
-    });
-    if (outcome === 'cancelled') return false;
+    const identity = await reauthenticate(method ? true : purpose, method);
+    if (identity === 'cancelled') return false;
 
     closeAllOpenModals();
     const mayGoOn = (await waitForModalToClose()) && (await waitForForeground());
     if (!mayGoOn || selectCustomerNumber(getState()) !== customerNumber) return false;
-    if (outcome === 'identified') return true;
+    if (identity === 'confirmed') return true;
 
     const nextMethod = await chooseOtherMethod({
       title: t(`bioAuthFailedForm.${method ?? signInMethod}.title`),

@@ -80,7 +80,7 @@ export const useCardPaymentDecision = (reload: () => void) => {
     setIdentifyingWith(method ?? (usesBiometrics ? undefined : lastMethod));
     const outcome = await identify(method, identification.current.signal);
     setIdentifyingWith(undefined);
-    if (outcome === 'identified') return { ok: true, data: method ?? signInMethod } as const;
+    if (outcome === 'confirmed') return { ok: true, data: method ?? signInMethod } as const;
     return failure(outcome === 'cancelled' ? 'dropped' : 'refused');
   };
 

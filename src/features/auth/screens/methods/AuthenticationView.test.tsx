@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { lastPersonOf, openApp, press, see, startApp, type, until, wait } from '@tests/app';
+import { lastPersonOf, notSee, openApp, press, see, startApp, type, until, wait } from '@tests/app';
 import { describe, expect, test, vi } from 'vitest';
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
@@ -89,6 +89,28 @@ describe("keeps the form's values", () => {
     await expectForm(KADRI);
     expect(screen.queryByRole('alert')).toBeNull();
   });
+});
+
+test("a form's error goes with its cause, and comes back with it", async () => {
+  const { setOnline } = await open();
+  await press('Log in with Smart-ID');
+  for (const code of ['38001085718', 'STRANGER', '38001085718']) {
+    await type(CODE, code);
+    await notSee(/^No Smart-ID user|^Invalid/);
+    await press('Log in');
+    await see(/^No Smart-ID user|^Invalid/);
+  }
+  await press('Back');
+  await press('Log in with Mobile-ID');
+  await notSee(/^No Smart-ID user/);
+
+  await type(CODE, KADRI);
+  await type(NUMBER, '55501001');
+  setOnline(false);
+  await press('Log in');
+  await see('No Internet connection');
+  setOnline(true);
+  await notSee('No Internet connection');
 });
 
 test('the form is prefilled from the last successful sign-in', async () => {

@@ -3,16 +3,16 @@ import { View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
-import { useWhenConnected } from '@/features/auth/screens/useWhenConnected';
-import { activateBackend, Backend } from '@/features/auth/tokens/tokenExchange';
 import { isValidMobileNumber, withoutPrefix, withPrefix } from '@/features/signing/mobileNumber';
 import { PhoneNumberInputField } from '@/features/signing/PhoneNumberInputField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FieldError } from '@/ui/form/FieldError';
 import { isValidOrStoredUsername } from './credentials';
 import { formStyles } from './formStyles';
 import { UsernameInputField } from './UsernameInputField';
+import { useSignInAttempt } from './useSignInAttempt';
 
 interface Props {
   isActive: boolean;
@@ -24,7 +24,7 @@ export const MobileIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
   const { t } = useTranslation();
   const { startMobileId } = useAuthenticationApi();
   const { lastPerson } = useConfiguration().state;
-  const whenConnected = useWhenConnected();
+  const { start, clearError, codeError, otherError } = useSignInAttempt(isActive);
   const storedUsername = lastPerson?.personalCode ?? '';
   const storedNumber = withoutPrefix(lastPerson?.phoneNumber ?? '');
   const [username, setUsername] = useState(storedUsername);
@@ -38,26 +38,31 @@ export const MobileIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
   const onLogIn = () => {
     if (!canLogIn) return;
     registerMatomoEvent('Authentication', 'Mobile-ID - Log in button click', buttonTitle);
-    whenConnected(() => {
-      activateBackend(Backend.OAUTH2);
-      startMobileId(username.toUpperCase(), withPrefix(phoneNumber));
-    });
+    start(() => startMobileId(username.toUpperCase(), withPrefix(phoneNumber)));
   };
 
   return (
     <View style={formStyles.form}>
       <UsernameInputField
         username={username}
+        error={codeError}
         isActive={isActive}
-        handleChange={setUsername}
+        handleChange={(changed) => {
+          setUsername(changed);
+          clearError();
+        }}
         onSubmit={onLogIn}
       />
       <PhoneNumberInputField
         phoneNumber={phoneNumber}
         isActive={isActive}
-        handleChange={setPhoneNumber}
+        handleChange={(changed) => {
+          setPhoneNumber(changed);
+          clearError();
+        }}
         onSubmit={onLogIn}
       />
+      <FieldError message={otherError} style={formStyles.error} />
       <PrimaryButton
         title={buttonTitle}
         handleClick={onLogIn}

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
-import { useWhenConnected } from '@/features/auth/screens/useWhenConnected';
-import { activateBackend, Backend } from '@/features/auth/tokens/tokenExchange';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FieldError } from '@/ui/form/FieldError';
 import { isValidUsername } from './credentials';
 import { formStyles } from './formStyles';
 import { UsernameInputField } from './UsernameInputField';
+import { useSignInAttempt } from './useSignInAttempt';
 
 interface Props {
   isActive: boolean;
@@ -22,7 +22,7 @@ export const SmartIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
   const { t } = useTranslation();
   const { startSmartId } = useAuthenticationApi();
   const { lastPerson } = useConfiguration().state;
-  const whenConnected = useWhenConnected();
+  const { start, clearError, codeError, otherError } = useSignInAttempt(isActive);
   const [username, setUsername] = useState(lastPerson?.personalCode ?? '');
   const buttonTitle = t('authentication.smart_id.continue');
   const canLogIn = isValidUsername(username) && !inProgress;
@@ -30,20 +30,22 @@ export const SmartIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
   const onLogIn = () => {
     if (!canLogIn) return;
     registerMatomoEvent('Authentication', 'Smart-ID - Log in button click', buttonTitle);
-    whenConnected(() => {
-      activateBackend(Backend.OAUTH2);
-      startSmartId(username.toUpperCase());
-    });
+    start(() => startSmartId(username.toUpperCase()));
   };
 
   return (
     <View style={formStyles.form}>
       <UsernameInputField
         username={username}
+        error={codeError}
         isActive={isActive}
-        handleChange={setUsername}
+        handleChange={(changed) => {
+          setUsername(changed);
+          clearError();
+        }}
         onSubmit={onLogIn}
       />
+      <FieldError message={otherError} style={formStyles.error} />
       <PrimaryButton
         title={buttonTitle}
         handleClick={onLogIn}

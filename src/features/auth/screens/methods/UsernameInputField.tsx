@@ -7,12 +7,13 @@ import { useTranslation } from '@/i18n/useTranslation';
 
 interface Props {
   username: string;
+  error: string;
   isActive: boolean;
   handleChange: (username: string) => void;
   onSubmit: () => void;
 }
 
-export const UsernameInputField = ({ username, isActive, handleChange, onSubmit }: Props) => {
+export const UsernameInputField = ({ username, error, isActive, handleChange, onSubmit }: Props) => {
   const { t } = useTranslation();
   const input = useRef<TextInputInstance>(null);
 
@@ -31,6 +32,7 @@ export const UsernameInputField = ({ username, isActive, handleChange, onSubmit 
       ref={input}
       label={t('authentication.idOrUsername')}
       value={username}
+      error={error}
       onChange={(text) => {
         if (!/\s/.test(text)) handleChange(text);
       }}
