@@ -85,7 +85,14 @@ export const AskEnableBiometricsView = () => {
     void toggleBiometrics();
   };
 
-  if (bioType === BiometricsType.none || isBusy) return <CustomLoader />;
+  const leave = () => navigation.navigate('Overview');
+
+  if (isBusy)
+    return (
+      <Screen onBack={leave} scroll={false}>
+        <CustomLoader />
+      </Screen>
+    );
 
   const buttons = (
     <View style={styles.buttons}>
@@ -109,7 +116,7 @@ export const AskEnableBiometricsView = () => {
   return (
     <Screen
       back="none"
-      onBack={() => navigation.navigate('Overview')}
+      onBack={leave}
       centered
       footer={buttons}
       contentStyle={styles.content}

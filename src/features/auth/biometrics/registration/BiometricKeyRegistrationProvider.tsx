@@ -1,6 +1,7 @@
 // Lets a signed-in user register this phone's biometric key with the bank.
 
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { useBankAction } from '@/banking/requests/useBankAction';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
@@ -42,7 +43,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     void setSkipBioKeyDeletion(false);
   }, []);
 
-  const register = async () => {
+  const registration = useBankAction(async () => {
     const session = currentSession();
     const isOver = () => session !== currentSession();
     const unlessOver = (explain: (error: unknown) => Promise<void>) => async (error: unknown) => {
@@ -76,14 +77,13 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     await wait(SHEET_DELAY);
     emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
     await wait(SHEET_DURATION);
-  };
+  });
 
   const onRegisterBiometricKey = async () => {
     await setSkipBioKeyDeletion(true);
-    await register().finally(() => {
-      dispatch(setBiometricsToggleLoading(false));
-      void setSkipBioKeyDeletion(false);
-    });
+    await registration.run();
+    dispatch(setBiometricsToggleLoading(false));
+    void setSkipBioKeyDeletion(false);
   };
 
   return (

@@ -1,6 +1,7 @@
 // Turns biometric sign-in on or off, once the user has confirmed it.
 
 import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
+import { useBankAction } from '@/banking/requests/useBankAction';
 import { configurationOperations, getConfiguration } from '@/core/configuration/configurationRecord';
 import { openSecuritySettingsView } from '@/core/device/permissions';
 import { AuthenticationMethods, BiometricsType } from '@/core/enumerations';
@@ -45,9 +46,11 @@ const disableKey = () =>
 /** A phone has only one key, and deleting the old one later would delete the new one too. */
 const dropRegisteredKey = async () => {
   const { isTurnedOnServer } = await checkIfBiometricKeysExistOnDatabase(accessToken());
-  if (!isTurnedOnServer) return;
-  registerMatomoEvent('Disable Biometrics', 'Disable biometrics before registering a new one');
-  await deleteBiometricKey(accessToken()).catch(noop);
+  if (isTurnedOnServer) {
+    registerMatomoEvent('Disable Biometrics', 'Disable biometrics before registering a new one');
+    await deleteBiometricKey(accessToken()).catch(noop);
+  }
+  return true;
 };
 
 export const useToggleBiometrics = () => {
@@ -55,6 +58,7 @@ export const useToggleBiometrics = () => {
   const confirm = useConfirmation();
   const { showTechnicalError } = useErrorMessages();
   const { logout } = useAuthenticationApi();
+  const preparation = useBankAction(dropRegisteredKey);
 
   const ask = async (
     question: 'enable.confirmation' | 'delete.confirmation' | 'notset',
@@ -102,11 +106,11 @@ export const useToggleBiometrics = () => {
       return false;
     }
     const isConfirmed = await ask('enable.confirmation');
-    if (isConfirmed) await dropRegisteredKey();
     const button = isConfirmed ? 'confirm' : 'cancel';
     registerMatomoEvent('Enable Biometrics', `Enable biometrics modal ${button} button click`);
-    if (isConfirmed) emit(Events.START_BIOMETRIC_KEY_REGISTRATION);
-    return isConfirmed;
+    const isStarting = isConfirmed && (await preparation.run()) === true;
+    if (isStarting) emit(Events.START_BIOMETRIC_KEY_REGISTRATION);
+    return isStarting;
   };
 
   const toggleBiometrics = async () => {

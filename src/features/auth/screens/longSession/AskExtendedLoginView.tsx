@@ -1,6 +1,7 @@
 // Offers to stay signed in on this phone.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useBankAction } from '@/banking/requests/useBankAction';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { getItemData } from '@/core/storage';
@@ -20,36 +21,36 @@ export const AskExtendedLoginView = () => {
   const { createLongSessionToken } = useAuthenticationApi();
   const { showTechnicalError } = useErrorMessages();
   const [isLockable, setIsLockable] = useState(true);
-  const [isBusy, setIsBusy] = useState(false);
 
   useEffect(() => {
     hasScreenLock().then(setIsLockable, noop);
   }, []);
 
-  const runAction = async (action: () => Promise<void>) => {
-    setIsBusy(true);
-    try {
-      await action();
-      navigation.navigate('Overview');
-      // Marking the offer as answered removes this screen.
-      setExtendedLoginIsOffered(true);
-    } catch {
-      showTechnicalError();
-    }
-    setIsBusy(false);
+  const leave = () => {
+    if (navigation.isFocused()) navigation.navigate('Overview');
   };
+  const finish = () => {
+    leave();
+    // Marking the offer as answered removes this screen.
+    setExtendedLoginIsOffered(true);
+  };
+
+  const creation = useBankAction(async () => {
+    const clientId = await getItemData('clientId');
+    await createLongSessionToken(clientId ?? '');
+    finish();
+  });
 
   const onAccepted = () => {
     registerMatomoEvent('Extended Login', 'Long session confirm button click', t('extendedlogin.yes'));
-    void runAction(async () => {
-      const clientId = await getItemData('clientId');
-      await createLongSessionToken(clientId ?? '');
-    });
+    void creation.run();
   };
 
   const onDeclined = () => {
     registerMatomoEvent('Extended Login', 'Long session decline button click', t('extendedlogin.notNow'));
-    void runAction(deleteLongSessionToken);
+    // The bank may still create the session that the user no longer waits for.
+    if (creation.isRunning) leave();
+    else deleteLongSessionToken().then(finish, showTechnicalError);
   };
 
   if (!isLockable) return <ExtendedLoginNotAllowedView />;
@@ -61,7 +62,7 @@ export const AskExtendedLoginView = () => {
       onAccepted={onAccepted}
       declineTitle={t('extendedlogin.notNow')}
       onDeclined={onDeclined}
-      isBusy={isBusy}
+      isBusy={creation.isRunning}
       automationId="session-screen"
     />
   );
