@@ -86,6 +86,8 @@ const isInFront = (element: Element) => {
   return systemDialog ? systemDialog.contains(element) : !element.closest('[inert]');
 };
 
+export const textsInFront = () => textsOf(visibleElements().filter(isInFront));
+
 export const isDisabled = (element: Element) => element.closest('[disabled],[aria-disabled="true"]') !== null;
 
 const controls = () => visibleElements().filter((element) => element.matches(CONTROL) && isInFront(element));

@@ -1,10 +1,11 @@
 import { donationAgreementsOf } from '@bank/features/marketing/donations';
 import { wageReferralsOf } from '@bank/features/marketing/wageReferrals';
+import { authoritiesOf } from '@bank/features/rights/authorities';
 import { ELIISE } from '@bank/features/rights/seed';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { currentRoute, see } from '@tests/app';
-import { type App, type Change, customersOf, type Step } from './runner';
+import { type App, type Change, customersOf, renew, type Step } from './runner';
 
 const standingOrders = (app: App) =>
   customersOf(app)
@@ -22,6 +23,9 @@ const rolesForKadri = ({ bank }: App) =>
   bank.people
     .flatMap(({ roles }) => roles)
     .filter(({ customer }) => customer === bank.world.cast.kadri.customer);
+
+const authorities = (app: App) =>
+  customersOf(app).flatMap((customer) => authoritiesOf(app.bank.world, customer));
 
 const newStandingOrder = {
   open: { route: ['paymentsTab'] },
@@ -51,6 +55,7 @@ export const standing: Change[] = [
   { ...newStandingOrder, operation: 'confirmRegularPaymentAgreement' },
   {
     operation: 'modifyRegularPaymentAgreement',
+    outdate: (app) => renew(standingOrders(app)),
     open: { route: ['paymentsTab'] },
     reach: ['Standing orders', 'Muusikakool Noot', ['Amount', '41']],
     commit: ['Confirm changes'],
@@ -59,6 +64,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'deleteRegularPaymentAgreement',
+    outdate: (app) => renew(standingOrders(app)),
     open: { route: ['paymentsTab'] },
     reach: ['Standing orders', 'Muusikakool Noot'],
     commit: ['Cancel this agreement', 'Yes'],
@@ -84,6 +90,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'modifyEBillAgreement',
+    outdate: (app) => renew(eBillAgreements(app)),
     open: { route: ['paymentsTab'] },
     reach: ['E-invoices', 'Sidekiir OÜ', ['Payment limit', '41']],
     commit: ['Confirm changes'],
@@ -93,6 +100,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'deleteEBillAgreement',
+    outdate: (app) => renew(eBillAgreements(app)),
     open: { route: ['paymentsTab'] },
     reach: ['E-invoices', 'Sidekiir OÜ'],
     commit: ['Cancel', 'Yes'],
@@ -149,6 +157,7 @@ export const rights: Change[] = [
   },
   {
     operation: 'modifyCustomerAuthority',
+    outdate: (app) => renew(authorities(app)),
     open: { route: ['LimitsAndRightsOverview'] },
     reach: ['Triinu Lepik', 'Modify', 'Agreement rights', ...choose('Client data', 'Modify')],
     commit: ['Next', 'Confirm'],
@@ -158,6 +167,7 @@ export const rights: Change[] = [
   },
   {
     operation: 'revokeCustomerAuthority',
+    outdate: (app) => renew(authorities(app)),
     open: { route: ['LimitsAndRightsOverview'] },
     reach: ['Triinu Lepik'],
     commit: ['Cancel', 'Yes', 'Confirm'],

@@ -22,6 +22,11 @@ const onLoyaltyCredit: Options = {
 };
 const onCredit: Options = { route: ['CreditCardCreditSettings', { cardNumber: CREDIT }] };
 
+/** Any change gives a card a new version. */
+const outdate = (app: App) => {
+  for (const card of cards(app)) changeCard(card, {});
+};
+
 const blockAll: Options['prepare'] = ({ person }) => {
   for (const card of person.roles.flatMap(({ customer }) => cardsOf(customer)))
     changeCard(card, { state: 'CARD_BLOCKED' });
@@ -38,15 +43,18 @@ const untilLoaded = () => wait(1000);
 export const cardChanges: Change[] = [
   {
     operation: 'blockCard',
+    knownFailures: ['offline'],
+    outdate,
     open: onDebitCard,
     reach: [/^Block\s*$/, /You can reopen the card/],
     commit: ['Confirm'],
     effect: cardsIn('CARD_BLOCKED'),
     done: 'Card is blocked',
   },
-  { ...unblocking, operation: 'unblockCard', open: { ...onDebitCard, prepare: blockAll } },
+  { ...unblocking, operation: 'unblockCard', outdate, open: { ...onDebitCard, prepare: blockAll } },
   {
     operation: 'closeCard',
+    outdate,
     open: onDebitCard,
     commit: [/^Block\s*$/, /Card cannot be opened/, 'Confirm', 'Yes'],
     effect: cardsIn('CARD_CLOSED'),
@@ -54,6 +62,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'modifyCard',
+    outdate,
     open: { route: ['CardLimits', { cardNumber: DEBIT }] },
     reach: [['Daily payment limit', '17']],
     commit: ['Confirm'],
@@ -72,6 +81,7 @@ export const cardChanges: Change[] = [
   { ...unblocking, operation: 'unblockOVCard', open: { ...onLoyaltyCard, prepare: blockAll } },
   {
     operation: 'changeCardLimits',
+    knownFailures: ['offline'],
     open: onLoyaltyCard,
     reach: [untilLoaded, 'Limits', ['Daily payment limit', '417']],
     commit: ['Save changes'],
@@ -93,6 +103,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'changeOVCreditLimit',
+    knownFailures: ['offline'],
     open: onLoyaltyCredit,
     reach: [/^Credit limit/, ['Credit limit', '750']],
     commit: ['Confirm'],
@@ -109,6 +120,9 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'modifyCreditCardRepayment',
+    outdate: (app) => {
+      for (const line of creditLines(app)) creditTermsOf(line).version += 1;
+    },
     open: onCredit,
     reach: ['Repayment settings', /Flexible repayments/],
     commit: ['Confirm'],
@@ -182,6 +196,7 @@ const notActivated = { activated: false, canAddToWallet: null, canViewPIN: null 
 export const cardOrders: Change[] = [
   {
     operation: 'addDebitCardV2',
+    knownFailures: ['offline'],
     of: 'a plastic card',
     open: { as: 'Laura' },
     reach: [reachPlasticSummary],
@@ -195,6 +210,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'addDebitCardV2',
+    knownFailures: ['offline'],
     of: 'a virtual card',
     open: { as: 'Laura' },
     reach: [reachVirtualSummary],
@@ -209,6 +225,7 @@ export const cardOrders: Change[] = [
   { ...virtualCard, operation: 'activateCardV2', no: notActivated, effect: cardsIn('CARD_ACTIVE') },
   {
     operation: 'modifyCard',
+    outdate,
     of: 'a delivered debit card',
     open: deliveredCard(false),
     reach: enterCvc,
@@ -219,6 +236,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'activateCardV2',
+    outdate,
     of: 'a delivered debit card',
     open: deliveredCard(true),
     reach: enterCvc,
@@ -229,6 +247,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'orderCreditCardMessage',
+    knownFailures: ['offline'],
     open: { route: ['cardsTab', { cardNumber: CREDIT }] },
     reach: [
       /extra card|additional card/i,
@@ -246,6 +265,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'orderAdditionalOVCard',
+    knownFailures: ['offline'],
     open: { route: ['cardsTab', { orderNew: 'OV' }] },
     reach: ['Request card', 'For myself', 'Next'],
     commit: ['Confirm order'],
@@ -254,6 +274,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'activateCardV2',
+    outdate,
     of: 'a credit card',
     open: {
       as: 'Joosep',

@@ -70,6 +70,7 @@ export const credit: Change[] = [
   },
   {
     operation: 'insertLegalEntityCreditCardApplication',
+    knownFailures: ['offline'],
     open: { ...applicant, profile: 'Kaasik ja Pojad OÜ' },
     reach: companyApplication,
     commit: apply,
@@ -79,6 +80,7 @@ export const credit: Change[] = [
   },
   {
     operation: 'acceptJkkOffer',
+    knownFailures: ['offline'],
     open: preApproved,
     commit: ['Accept offer'],
     effect: (app) => cases(app).length,

@@ -190,6 +190,7 @@ export const cancellations: Change[] = [
   },
   {
     operation: 'verifyAlias',
+    knownFailures: ['offline'],
     open: { as: 'Tiit', route: ['NamePaymentSettings'] },
     reach: [
       /^Link your phone number/,

@@ -1,7 +1,7 @@
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { saverOf, settingsOf } from '@bank/features/saver/savers';
 import { currentRoute, navigate, press, see, texts, type, wait } from '@tests/app';
-import { type App, bookingsOf, type Change, customersOf, type Step } from './runner';
+import { type App, bookingsOf, type Change, customersOf, renew, type Step } from './runner';
 
 const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
 
@@ -100,6 +100,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'initiateDepositActivation',
+    outdate: (app) => renew(deposits(app)),
     of: 'a saver',
     open: { as: 'Jaanus' },
     reach: [openSaver],
@@ -119,6 +120,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'modifyDeposit',
+    outdate: (app) => renew(deposits(app)),
     of: 'a term deposit',
     open: { as: 'Helmi', route: ['moreTab'] },
     reach: ['Pensionilisa'],
@@ -129,6 +131,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'modifyDeposit',
+    outdate: (app) => renew(deposits(app)),
     of: 'a saver',
     open: { as: 'Maret' },
     reach: [
@@ -147,6 +150,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'terminateDeposit',
+    outdate: (app) => renew(deposits(app)),
     of: 'a term deposit',
     open: { as: 'Helmi', route: ['moreTab'] },
     reach: ['Pensionilisa'],
@@ -156,6 +160,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'terminateDeposit',
+    outdate: (app) => renew(deposits(app)),
     of: 'a saver',
     open: { as: 'Maret' },
     reach: [openSaver, 'Settings'],
