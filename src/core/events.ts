@@ -52,7 +52,6 @@ export const Events = {
   RELOAD_CHARITY_AGREEMENTS: 'RELOAD_CHARITY_AGREEMENTS',
   SCROLL_TO_ACCOUNT: 'SCROLL_TO_ACCOUNT',
   SCROLL_TO_SCROLLABLE_MODAL_TOP: 'SCROLL_TO_SCROLLABLE_MODAL_TOP',
-  DISABLE_SHEET_SWIPE: 'DISABLE_SHEET_SWIPE',
   OPEN_DIGITAL_SAVER: 'OPEN_DIGITAL_SAVER',
   ASSIGN_INITIAL_INDEX: 'ASSIGN_INITIAL_INDEX',
   RESET_CARDS_INDEX: 'RESET_CARDS_INDEX',
@@ -75,7 +74,6 @@ type EventPayloads = {
   ASSIGN_ACTIVATED_CARD_NUMBER: [cardNumber: string];
   SHOW_CARD_PIN: [card: Card];
   OPEN_PROFILE_SETTINGS_SHEET: [step?: number, account?: AccountKey];
-  DISABLE_SHEET_SWIPE: [disabled: boolean];
   /** The pending request as JSON text; without one, the stored request is meant. */
   START_BIO_AUTHENTICATION: [pendingRequest?: string];
   START_BIOMETRIC_VERIFICATION: [pendingRequest: string];

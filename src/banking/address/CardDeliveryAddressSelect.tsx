@@ -1,14 +1,15 @@
 // The step in which the user accepts a card's delivery address, or replaces it by search or by hand.
 import MapPinIcon from 'lucide-react-native/icons/map-pin';
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { ProfileAddress } from '@/core/store/profileRecords';
-import { noop } from '@/core/values';
+import { compareObjects, noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { useBack, useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { Icon } from '@/ui/icons/Icon';
@@ -22,11 +23,6 @@ import { AddressManualEntry } from './AddressManualEntry';
 import { AddressSearchResult } from './AddressSearchResult';
 import { completeAddress, emptyTypedAddress } from './addressRules';
 
-export interface AddressStepHandle {
-  /** Leaves the search or the manual form. False when neither was open. */
-  closeSearch: () => boolean;
-}
-
 interface Props {
   currentAddress: ProfileAddress;
   onSelected: (address: ProfileAddress) => void;
@@ -39,7 +35,6 @@ interface Props {
   isOv?: boolean;
   /** Makes the step a bare picker: it opens on the search, a choice confirms at once, and Cancel calls this. */
   onIntegratedBack?: () => void;
-  ref?: Ref<AddressStepHandle>;
 }
 
 const MIN_QUERY_LENGTH = 3;
@@ -78,7 +73,6 @@ export const CardDeliveryAddressSelect = ({
   canChangeAddress = true,
   isOv = false,
   onIntegratedBack,
-  ref,
 }: Props) => {
   const { t, language } = useTranslation();
   const [mode, setMode] = useState<'resting' | 'asking' | 'search' | 'manual'>(
@@ -90,13 +84,11 @@ export const CardDeliveryAddressSelect = ({
   const isEditing = mode === 'search' || mode === 'manual';
   const manualAddress = completeAddress(typed, language);
   const rest = () => setMode('resting');
-
-  useImperativeHandle(ref, () => ({
-    closeSearch: () => {
-      rest();
-      return isEditing;
-    },
-  }));
+  const { goBack } = useBack();
+  useBackStep({
+    onBack: isEditing ? (onIntegratedBack ?? rest) : undefined,
+    hasEntries: mode === 'manual' && !compareObjects(typed, emptyTypedAddress),
+  });
 
   const pickFound = (address: ProfileAddress) => {
     Keyboard.dismiss();
@@ -131,10 +123,7 @@ export const CardDeliveryAddressSelect = ({
               disabled={mode === 'manual' && !manualAddress}
               loading={loading}
             />
-            <TransparentButton
-              title={t('cardsView.ordering.address.backButton')}
-              handleClick={onIntegratedBack ?? rest}
-            />
+            <TransparentButton title={t('cardsView.ordering.address.backButton')} handleClick={goBack} />
           </>
         }
       >

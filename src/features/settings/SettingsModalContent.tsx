@@ -75,11 +75,7 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
 
   return (
     <View style={globalStyles.flex}>
-      {back === undefined ? (
-        <SheetHeader title="" back="close" onBack={onClose} backAutomationId="sub-screen-dismiss-btn" />
-      ) : (
-        <SheetHeader title={title ? t(title) : ''} onBack={() => goTo(back)} backDisabled={push.isRunning} />
-      )}
+      <SheetHeader title={title ? t(title) : ''} onBack={back === undefined ? undefined : () => goTo(back)} />
       <AnimatedFlow currentStep={place.step} style={globalStyles.flex}>
         {Object.values(panes)}
       </AnimatedFlow>

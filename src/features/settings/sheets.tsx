@@ -36,9 +36,9 @@ export const showSettingsSheet = async ({ showSheet }: Modals, options: Settings
 };
 
 export const showCommunicationSheet = ({ showSheet }: Modals) =>
-  showSheet(({ onClose }) => (
+  showSheet(() => (
     <LazyBoundary fallback={<CustomLoader />}>
-      <CommunicationModalContent onClose={onClose} />
+      <CommunicationModalContent />
     </LazyBoundary>
   ));
 

@@ -225,7 +225,6 @@ export const creditCards = {
           MONTHLYFIXED: 'Fixed payment',
           USEDLIMIT: 'Save up the amount used in the previous month',
           USEDLIMIT_BUSINESS: 'Save up the amount used in the previous month',
-          leavingConfirmation: 'Confirm changes?',
         },
         monthlyAmount: {
           title: 'I determine the monthly instalment',

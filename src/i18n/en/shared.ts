@@ -34,6 +34,10 @@ export const shared = {
   newExpoUpdateFeature4: '',
   onboardingPage: '/liitu/?lang=et',
   businessOnboardingPage: '/start?lang=en',
+  leaveQuestion: {
+    title: 'Do you want to leave?',
+    details: 'When you leave, the data you entered will be deleted.',
+  },
   leavingConfirmation: 'Confirm changes?',
   decline: 'No thanks',
   declineLong: 'Not now',
@@ -44,7 +48,6 @@ export const shared = {
   bioSensorError: 'To reset the face recognition attempts, lock your phone and unlock it again.',
   'info.closeButton': 'Close',
   ruvoBankShort: 'Ruvo Pank',
-  unsavedMessageChangesConfirmation: 'Cancel sending of notification?',
   rootedDeviceWarningMessage:
     'Security warning!\n\nIf you use the app on a rooted or jailbroken operating system, you do so at your own risk.',
   webViewNotAvailableMessage:

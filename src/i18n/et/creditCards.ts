@@ -225,7 +225,6 @@ export const creditCards = {
           MONTHLYFIXED: 'Kindel kuumakse',
           USEDLIMIT: 'Kogu eelmisel kuul kasutatud summa',
           USEDLIMIT_BUSINESS: 'Kogu eelmisel kuul kasutatud summa',
-          leavingConfirmation: 'Kas soovid muudatusi kinnitada?',
         },
         monthlyAmount: {
           title: 'Määran kuumakse ise',

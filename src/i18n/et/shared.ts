@@ -36,6 +36,10 @@ export const shared = {
   newExpoUpdateFeature4: '',
   onboardingPage: '/liitu/authentication?lang=et',
   businessOnboardingPage: '/start?lang=et',
+  leaveQuestion: {
+    title: 'Kas soovid lahkuda?',
+    details: 'Lahkumisel sisestatud andmed kustutatakse.',
+  },
   leavingConfirmation: 'Kas soovid muudatusi kinnitada?',
   decline: 'Ei soovi',
   declineLong: 'Hetkel ei soovi',
@@ -46,7 +50,6 @@ export const shared = {
   bioSensorError: 'Näotuvastuse katsete lähtestamiseks lukusta telefon ja ava see uuesti.',
   'info.closeButton': 'Sulge',
   ruvoBankShort: 'Ruvo Pank',
-  unsavedMessageChangesConfirmation: 'Kas soovid teate saatmise katkestada?',
   rootedDeviceWarningMessage:
     'Turvahoiatus!\n\nKui sinu seadme operatsioonisüsteemi kaitse on eemaldatud (root või jailbreak), kasutad äppi omal vastutusel.',
   webViewNotAvailableMessage:

@@ -229,7 +229,6 @@ export const creditCards = {
           MONTHLYFIXED: 'Фиксированный платеж',
           USEDLIMIT: 'Вся сумма, использованная в прошлом месяце',
           USEDLIMIT_BUSINESS: 'Вся сумма, использованная в прошлом месяце',
-          leavingConfirmation: 'Желаете ли подтвердить изменения?',
         },
         monthlyAmount: {
           title: 'Сумма ежемесячного платежа',

@@ -34,6 +34,10 @@ export const shared = {
   newExpoUpdateFeature4: '',
   onboardingPage: '/liitu/authentication?lang=ru',
   businessOnboardingPage: '/start?lang=ru',
+  leaveQuestion: {
+    title: 'Вы хотите выйти?',
+    details: 'При выходе введенные Вами данные будут удалены.',
+  },
   leavingConfirmation: 'Желаете ли подтвердить изменения?',
   decline: 'Не желаю',
   declineLong: 'В данный момент не желаю',
@@ -45,7 +49,6 @@ export const shared = {
     'Чтобы сбросить попытки распознавания лица, заблокируйте телефон и снова разблокируйте его.',
   'info.closeButton': 'Закрыть',
   ruvoBankShort: 'Ruvo Pank',
-  unsavedMessageChangesConfirmation: 'Вы хотите прервать отправку сообщения?',
   rootedDeviceWarningMessage:
     'Предупреждение безопасности!\n\nЕсли на Вашем устройстве снята защита операционной системы (root или jailbreak), Вы пользуетесь приложением под свою ответственность.',
   webViewNotAvailableMessage:

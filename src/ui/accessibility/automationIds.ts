@@ -36,6 +36,7 @@ export const AutomationIds = {
   subScreen: {
     screen: 'sub-screen',
     title: 'sub-screen-title',
+    dismiss: 'sub-screen-dismiss-btn',
   },
   selectable: {
     option: 'selectable-option',

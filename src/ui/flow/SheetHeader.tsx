@@ -7,23 +7,21 @@ import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { HeaderIconButton, HeaderRow } from '@/ui/headers/HeaderRow';
 import { Icon } from '@/ui/icons/Icon';
 import { Sizing } from '@/ui/theme/sizing';
+import { useBack, useBackStep } from './backSteps';
 
 interface Props {
   title: string;
-  back?: 'arrow' | 'close';
-  onBack: () => void;
-  backDisabled?: boolean;
-  backAutomationId?: string;
+  /** Returns to the step before. Without it, Back closes the sheet. */
+  onBack?: () => void;
+  /** Something has been entered that is kept from step to step, and lost with the sheet. */
+  hasEntries?: boolean;
 }
 
-/** The header of a flow inside a sheet. */
-export const SheetHeader = ({
-  title,
-  back = 'arrow',
-  onBack,
-  backDisabled,
-  backAutomationId = AutomationIds.backArrow,
-}: Props) => {
+/** The header of a flow inside a sheet. Its button and the phone's back key do the same. */
+export const SheetHeader = ({ title, onBack, hasEntries }: Props) => {
+  useBackStep({ hasEntries });
+  useBackStep({ onBack });
+  const { goBack, isLocked } = useBack();
   const { t } = useTranslation();
   const spoken = useSpokenText();
   return (
@@ -32,12 +30,12 @@ export const SheetHeader = ({
       style={styles.header}
       leftContent={
         <HeaderIconButton
-          label={back === 'close' ? t('info.closeButton') : spoken('back')}
-          onPress={onBack}
-          disabled={backDisabled}
-          automationId={backAutomationId}
+          label={onBack ? spoken('back') : t('info.closeButton')}
+          onPress={goBack}
+          disabled={isLocked}
+          automationId={onBack ? AutomationIds.backArrow : AutomationIds.subScreen.dismiss}
         >
-          <Icon icon={back === 'close' ? XIcon : ArrowLeftIcon} />
+          <Icon icon={onBack ? ArrowLeftIcon : XIcon} />
         </HeaderIconButton>
       }
     />

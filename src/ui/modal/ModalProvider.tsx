@@ -19,7 +19,7 @@ import { FullScreenOverlay } from './FullScreenOverlay';
 import { createModalService, endings, type ModalOperations, type ModalService } from './modalService';
 import { RegularModal } from './RegularModal';
 import { ScrollableModal } from './ScrollableModal';
-import { StyledSheet, useSheetSettings } from './Sheet';
+import { Sheet } from './Sheet';
 import { ModalKind } from './vocabulary';
 
 export { ModalType } from './vocabulary';
@@ -46,11 +46,10 @@ export const useModalProvider = () => useContext(ModalProviderContext);
 interface OpenModalProps {
   service: ModalService;
   modal: ReturnType<ModalService['modals']['current']>[number];
-  sheetSettings: ReturnType<typeof useSheetSettings>;
   snackBar: ReactNode;
 }
 
-const OpenModal = ({ service, modal, sheetSettings, snackBar }: OpenModalProps) => {
+const OpenModal = ({ service, modal, snackBar }: OpenModalProps) => {
   const { id, isLeaving, content, callers: _, ...spec } = modal;
   const lifecycle = { visible: !isLeaving, onLeaving: () => service.close(id) };
   const onRemoved = () => service.onRemoved(id);
@@ -58,9 +57,9 @@ const OpenModal = ({ service, modal, sheetSettings, snackBar }: OpenModalProps) 
   switch (spec.kind) {
     case ModalKind.SHEET:
       return (
-        <StyledSheet {...lifecycle} {...sheetSettings} onHidden={onRemoved}>
+        <Sheet {...lifecycle} onHidden={onRemoved}>
           {content}
-        </StyledSheet>
+        </Sheet>
       );
     case ModalKind.FULL:
       return (
@@ -119,7 +118,6 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
   const modals = useSyncExternalStore(service.modals.subscribe, service.modals.current);
   const toasts = useSyncExternalStore(service.toasts.subscribe, service.toasts.current);
   const [snackBarShown] = useSyncExternalStore(service.snackBars.subscribe, service.snackBars.current);
-  const sheetSettings = useSheetSettings();
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
   useEffect(() => onSignOut(service.onSignOut), [service]);
   useWaitingCallers();
@@ -138,13 +136,7 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
         {children}
         {snackBar}
         {modals.map((modal) => (
-          <OpenModal
-            key={modal.id}
-            service={service}
-            modal={modal}
-            sheetSettings={sheetSettings}
-            snackBar={snackBar}
-          />
+          <OpenModal key={modal.id} service={service} modal={modal} snackBar={snackBar} />
         ))}
         {toasts.map(({ id, isLeaving, caller: _, ...toast }) => (
           <Toast

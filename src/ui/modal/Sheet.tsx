@@ -1,7 +1,9 @@
 // The tall sheet that larger flows open in, over the screen they belong to.
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Events, useEventListener } from '@/core/events';
+import { BackSteps, useBackSteps } from '@/ui/flow/backSteps';
+import { LeaveQuestion } from '@/ui/flow/LeaveQuestion';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Backdrop } from './Backdrop';
@@ -11,7 +13,7 @@ import { SlidingPane } from './SlidingPane';
 
 const GAP_ABOVE = 100;
 
-export interface SheetProps {
+interface SheetProps {
   visible: boolean;
   /** The sheet has closed, whatever closed it. */
   onHidden?: () => void;
@@ -19,59 +21,42 @@ export interface SheetProps {
   children?: ReactNode;
 }
 
-/** Sheet settings that features change through events. They persist until changed again. */
-export const useSheetSettings = () => {
-  const [isSwipeDisabled, setIsSwipeDisabled] = useState(false);
-  useEventListener(Events.DISABLE_SHEET_SWIPE, setIsSwipeDisabled);
-  return { isSwipeDisabled };
-};
-
-type SheetSettings = ReturnType<typeof useSheetSettings>;
-
-export const StyledSheet = ({
-  visible,
-  onHidden,
-  onLeaving,
-  children,
-  isSwipeDisabled,
-}: SheetProps & SheetSettings) => {
+export const Sheet = ({ visible, onHidden, onLeaving, children }: SheetProps) => {
   const { colorThemeTokens } = useTheme();
   const { phase, close } = useModalPhase({ visible, onHidden, onLeaving });
+  const back = useBackSteps(close);
   const leaving = phase === 'leaving';
   const fill = { backgroundColor: colorThemeTokens.backgroundChampDefault };
 
   useEventListener(Events.CLOSE_MODAL, close);
 
-  const onDragEnd = (distance: number, height: number) => {
-    const isClosing = distance > height / 4;
-    if (isClosing) close();
-    return isClosing;
-  };
+  const onDragEnd = (distance: number, height: number) => distance > height / 4 && back.close();
 
   if (phase === 'hidden') return null;
   return (
-    <ModalWindow leaving={leaving} onRequestClose={isSwipeDisabled ? undefined : close}>
+    <ModalWindow leaving={leaving} onRequestClose={back.goBack}>
       <Backdrop leaving={leaving}>
         <View style={styles.place}>
           <SlidingPane
             leaving={leaving}
-            draggable={!isSwipeDisabled}
+            draggable={!back.isLocked}
             onDragEnd={onDragEnd}
             handle={
               <View style={[styles.top, fill, { borderColor: colorThemeTokens.borderChamp400 }]}>
-                <View style={[styles.handle, isSwipeDisabled && styles.invisible]} />
+                <View style={[styles.handle, back.isLocked && styles.invisible]} />
               </View>
             }
           >
-            <View style={[styles.content, fill]}>{children}</View>
+            <View style={[styles.content, fill]}>
+              <BackSteps value={back.steps}>{children}</BackSteps>
+            </View>
           </SlidingPane>
         </View>
       </Backdrop>
+      <LeaveQuestion {...back.question} />
     </ModalWindow>
   );
 };
-
-export const Sheet = (props: SheetProps) => <StyledSheet {...props} {...useSheetSettings()} />;
 
 const styles = StyleSheet.create({
   place: { height: SCREEN_HEIGHT - GAP_ABOVE, marginTop: 'auto' },

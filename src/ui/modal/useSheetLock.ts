@@ -1,11 +1,8 @@
 import { useEffect } from 'react';
-import { Events, emit } from '@/core/events';
+import { useBack } from '@/ui/flow/backSteps';
 
-/** Keeps a swipe or the back button from closing the open sheet, for instance while its order is being sent. */
+/** Keeps Back, the close button and a swipe from closing the sheet around the caller, for instance while an order is being sent. */
 export const useSheetLock = (isLocked: boolean) => {
-  useEffect(() => {
-    if (!isLocked) return;
-    emit(Events.DISABLE_SHEET_SWIPE, true);
-    return () => emit(Events.DISABLE_SHEET_SWIPE, false);
-  }, [isLocked]);
+  const { lock } = useBack();
+  useEffect(() => (isLocked ? lock() : undefined), [isLocked, lock]);
 };

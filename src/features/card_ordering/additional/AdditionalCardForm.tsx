@@ -13,6 +13,7 @@ import type { CreditCard } from '@/core/store/cardRecords';
 import { useHolderForm } from '@/features/card_ordering/HolderStep';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { AmountField } from '@/ui/form/AmountField';
 import { DecoratedToggle } from '@/ui/form/Toggle';
@@ -66,7 +67,9 @@ interface Props {
 export const AdditionalCardForm = ({ mainCard, isVirtual, isCompany, loading, onOrder }: Props) => {
   const { t } = useTranslation();
   const [holder, setHolder] = useState(initialExtraCardInfo);
-  const [card, setCard] = useState(() => withPresetLimits(mainCard));
+  const [preset] = useState(() => withPresetLimits(mainCard));
+  const [card, setCard] = useState(preset);
+  useBackStep({ hasEntries: holder !== initialExtraCardInfo || card !== preset });
   const { form, checkCode } = useHolderForm(holder, setHolder);
 
   const order = () => {

@@ -18,13 +18,7 @@ import type { OrderMessage } from './additionalCardRules';
 
 const Step = { CHOICE: 0, FORM: 1 } as const;
 
-export const AdditionalCreditCardOrderView = ({
-  card,
-  onClose,
-}: {
-  card: CreditCard;
-  onClose: () => void;
-}) => {
+export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
   const isCompany = useOrderer().kind === 'company';
@@ -48,9 +42,7 @@ export const AdditionalCreditCardOrderView = ({
     <>
       <SheetHeader
         title={t('additionalCreditCard.title')}
-        back={step === Step.CHOICE ? 'close' : 'arrow'}
-        onBack={step === Step.CHOICE ? onClose : () => setStep(Step.CHOICE)}
-        backDisabled={isRunning}
+        onBack={step === Step.CHOICE ? undefined : () => setStep(Step.CHOICE)}
       />
       <AnimatedFlow currentStep={step}>
         <AdditionalCardChoice

@@ -11,11 +11,9 @@ const AdditionalCreditCardOrderView = lazyScreen(
 export const useOrderAdditionalCreditCard = () => {
   const { showSheet } = useModalProvider();
   const orderAdditionalCreditCard = (card: CreditCard) =>
-    void showSheet(({ onClose }) => (
+    void showSheet(() => (
       <LazyBoundary>
-        <CurrentCard of={card}>
-          {(current) => <AdditionalCreditCardOrderView card={current} onClose={onClose} />}
-        </CurrentCard>
+        <CurrentCard of={card}>{(current) => <AdditionalCreditCardOrderView card={current} />}</CurrentCard>
       </LazyBoundary>
     ));
   return { orderAdditionalCreditCard };

@@ -1,9 +1,6 @@
 // The sheet that orders one more loyalty card: a replacement for the customer, or an extra card for somebody else.
-import { useEffect, useRef, useState } from 'react';
-import {
-  type AddressStepHandle,
-  CardDeliveryAddressSelect,
-} from '@/banking/address/CardDeliveryAddressSelect';
+import { useEffect, useState } from 'react';
+import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
 import { initialExtraCardInfo } from '@/banking/cards/orderSteps';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events, emit } from '@/core/events';
@@ -29,6 +26,8 @@ const { RECEIVER, FORM, LIMITS, ADDRESS } = OVCardOrderStep;
 
 const CATEGORY = 'OV+ card ordering';
 
+const initialLimits: DailyLimits = { dailyPayment: '200', dailyCashLimit: '200' };
+
 const reportReceiver = (isExtraCard: boolean) =>
   registerMatomoEvent(CATEGORY, `Order new OV+ card to ${isExtraCard ? 'someone else' : 'yourself'} click`);
 
@@ -50,10 +49,9 @@ export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected 
   const [step, setStep] = useState<number>(recieverSelected ? LIMITS : RECEIVER);
   const [isExtraCard, setExtraCard] = useState(false);
   const [holder, setHolder] = useState(initialExtraCardInfo);
-  const [limits, setLimits] = useState<DailyLimits>({ dailyPayment: '200', dailyCashLimit: '200' });
+  const [limits, setLimits] = useState(initialLimits);
   const [address, setAddress] = useState(contactAddress);
   const [isConsentOpen, setConsentOpen] = useState(false);
-  const addressStep = useRef<AddressStepHandle>(null);
   const ordering = useBankMutation(OrderAdditionalOvCardDocument, {
     select: (data) => data.orderAdditionalOVCard,
   });
@@ -109,12 +107,9 @@ export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected 
     });
   };
 
-  const goBack = () => {
-    if (addressStep.current?.closeSearch()) return;
-    const target = step === LIMITS && !isExtraCard ? RECEIVER : step - 1;
-    if (step === RECEIVER || (target === RECEIVER && recieverSelected)) onClose();
-    else setStep(target);
-  };
+  const isAtLimitsOfOwnCard = step === LIMITS && !isExtraCard;
+  const isFirst = step === RECEIVER || (isAtLimitsOfOwnCard && recieverSelected);
+  const goBack = () => setStep(isAtLimitsOfOwnCard ? RECEIVER : step - 1);
 
   return (
     <>
@@ -122,9 +117,8 @@ export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected 
         title={t(
           isExtraCard && step !== RECEIVER ? 'ovCard.orderNew.extraCardTitle' : 'ovCard.orderNew.title',
         )}
-        back={step === RECEIVER ? 'close' : 'arrow'}
-        onBack={goBack}
-        backDisabled={ordering.isRunning}
+        onBack={isFirst ? undefined : goBack}
+        hasEntries={holder !== initialExtraCardInfo || limits !== initialLimits || address !== contactAddress}
       />
       <AnimatedFlow currentStep={step}>
         <OVCardReceiver onReceiverSelect={selectReceiver} />
@@ -135,7 +129,6 @@ export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected 
           onLimitsContinue={() => setStep(ADDRESS)}
         />
         <CardDeliveryAddressSelect
-          ref={addressStep}
           currentAddress={address}
           onSelected={setAddress}
           onConfirm={order}

@@ -29,7 +29,7 @@ export const OvPlussContractView = ({ onClose }: { onClose: () => void }) => {
 
   return (
     <>
-      <SheetHeader title={title} back="close" onBack={onClose} />
+      <SheetHeader title={title} />
       <StepLayout
         scroll={false}
         footer={

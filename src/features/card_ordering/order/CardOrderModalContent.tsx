@@ -1,12 +1,9 @@
 // The "New card" sheet. It orders a debit card itself, hosts the credit application, and hands the loyalty card
 // back to its caller.
 
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
-import {
-  type AddressStepHandle,
-  CardDeliveryAddressSelect,
-} from '@/banking/address/CardDeliveryAddressSelect';
+import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
 import { CardType, initialChoices, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
 import { CardClass, UserPermission } from '@/core/enumerations';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
@@ -72,8 +69,9 @@ export const CardOrderModalContent = (props: Props) => {
   );
   const [choices, setChoices] = useState(initialChoices);
   const [creditDraft, setCreditDraft] = useState<CreditCardOrderState>();
-  const addressStep = useRef<AddressStepHandle>(null);
+  const [hasTyped, setTyped] = useState(false);
   const { step, setStep, order, check, checking, ordering } = debit;
+  const hasEntries = hasTyped || creditDraft !== undefined;
   const getSignal = useAbortOnChange(JSON.stringify([step, order.holder]));
   useSheetLock(ordering.isRunning);
 
@@ -94,6 +92,11 @@ export const CardOrderModalContent = (props: Props) => {
     else props.openWebView(CardClass.OV);
   };
 
+  const enter = (changes: Parameters<typeof debit.updateOrder>[0]) => {
+    setTyped(true);
+    debit.updateOrder(changes);
+  };
+
   const confirmHolder = () => {
     if (orderer.eurAccounts.length > 1) setStep(Steps.SELECT_ACCOUNT);
     else void checking.run({}, getSignal());
@@ -108,12 +111,9 @@ export const CardOrderModalContent = (props: Props) => {
     debit.goToConfirmation({ ...order, address });
   };
 
-  const goBack = () => {
-    if (step === Steps.SELECT_TYPE) onDone(false);
-    else if (!addressStep.current?.closeSearch()) setStep(previousStep(step, order.form, orderer));
-  };
+  const goBack = () => setStep(previousStep(step, order.form, orderer));
 
-  const leaveCreditApplication = (draft: CreditCardOrderState) => {
+  const leaveCreditApplication = (draft?: CreditCardOrderState) => {
     setCreditDraft(draft);
     goBack();
   };
@@ -137,9 +137,8 @@ export const CardOrderModalContent = (props: Props) => {
     <>
       <SheetHeader
         title={t('cardsView.ordering.title')}
-        back={step === Steps.SELECT_TYPE ? 'close' : 'arrow'}
-        onBack={goBack}
-        backDisabled={ordering.isRunning}
+        onBack={step === Steps.SELECT_TYPE ? undefined : goBack}
+        hasEntries={hasEntries}
       />
       <AnimatedFlow currentStep={flow.indexOf(step)}>
         {item ? (
@@ -156,10 +155,9 @@ export const CardOrderModalContent = (props: Props) => {
         ) : null}
         <ReceiverAndAccountSelect orderer={orderer} loading={checking.isRunning} onConfirm={checking.run} />
         <CardDeliveryAddressSelect
-          ref={addressStep}
           currentAddress={order.address}
           canChangeAddress={orderer.profile.rights.clientData === UserPermission.FULL}
-          onSelected={(address) => debit.updateOrder({ address })}
+          onSelected={(address) => enter({ address })}
           onConfirm={confirmAddress}
         />
         {item && check ? (
@@ -174,7 +172,7 @@ export const CardOrderModalContent = (props: Props) => {
         ) : null}
         <HolderStep
           holder={order.holder}
-          setHolder={(holder) => debit.updateOrder({ holder })}
+          setHolder={(holder) => enter({ holder })}
           onContinue={confirmHolder}
           loading={checking.isRunning}
           acceptsAnyName

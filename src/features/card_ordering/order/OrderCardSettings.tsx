@@ -30,12 +30,7 @@ export const OrderCardSettings = ({ placed, onDone }: { placed: PlacedOrder; onD
 
   return (
     <>
-      <SheetHeader
-        title={t('cardsView.ordering.title')}
-        back="close"
-        onBack={() => onDone(false, placed.card)}
-        backDisabled={contract.isRunning}
-      />
+      <SheetHeader title={t('cardsView.ordering.title')} hasEntries={card !== placed.card} />
       <StepLayout
         step={3}
         title={t('cardsView.ordering.cardSettings.title')}

@@ -1,6 +1,6 @@
 // The state of the order sheet, and a debit order's requests up to the placed order.
 import { useState } from 'react';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { reloadCard, requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { toDebitCard } from '@/banking/cards/mergeCards';
 import { CardType, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -106,7 +106,7 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps, onDone: OnDone
     const canAddToWallet = card.canAddToWallet && card.isSigned;
     if (!isSignedNow) return onDone(true, { ...card, canAddToWallet }, title, details);
     // The card exists from here on, however the sheet is closed.
-    requestCardsRefresh();
+    void reloadCard(card.cardNumber);
     setPlaced({ card, title, details });
     return setStep(Steps.CARD_SETTINGS);
   });

@@ -16,8 +16,6 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { trackCredit } from './analytics';
 import { ModifyCreditCardRepaymentDocument } from './credit.generated';
@@ -40,7 +38,6 @@ interface ChangeProps extends Props {
 
 const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProps) => {
   const { t } = useTranslation();
-  const ask = useConfirmation();
   const { signCardContract } = useCardContractSigning();
   const currentMode = repaymentOf(details).loanRepaymentMode;
   const [step, setStep] = useState<number>(Step.SELECT_MODE);
@@ -94,19 +91,12 @@ const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProp
 
   const showModes = () => setStep(Step.SELECT_MODE);
 
-  const leave = async () => {
-    if (mode === currentMode) return onClose();
-    const title = t(`${TEXTS}.modeSelect.leavingConfirmation`);
-    await ask({ title, type: ModalHeaderType.WARNING, showCloseButton: true, onDecline: onClose });
-  };
-
   return (
     <>
       <SheetHeader
         title={t(`${TEXTS}.title`)}
-        back={step === Step.SELECT_MODE ? 'close' : 'arrow'}
-        onBack={step === Step.SELECT_MODE ? leave : showModes}
-        backDisabled={isRunning}
+        onBack={step === Step.SELECT_MODE ? undefined : showModes}
+        hasEntries={chosenMode !== undefined}
       />
       <AnimatedFlow currentStep={step}>
         <StepLayout

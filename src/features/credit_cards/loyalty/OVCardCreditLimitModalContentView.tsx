@@ -8,8 +8,6 @@ import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { CardLimitSelect } from '@/ui/form/CardLimitSelect';
 import { FieldError } from '@/ui/form/FieldError';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { trackLoyaltyCredit, useChangeOVCreditLimit } from './loyaltyApi';
 import { CREDIT_LIMIT, creditLimitError, repaymentPercentage } from './loyaltyRules';
@@ -20,18 +18,11 @@ interface Props {
   limit: string;
   /** The monthly repayment, which keeps its share of the limit. */
   paymentAmount: string;
-  onClose: () => void;
   onLimitChanged: () => void;
 }
 
-export const OVCardCreditLimitModalContentView = ({
-  limit,
-  paymentAmount,
-  onClose,
-  onLimitChanged,
-}: Props) => {
+export const OVCardCreditLimitModalContentView = ({ limit, paymentAmount, onLimitChanged }: Props) => {
   const { t } = useTranslation();
-  const ask = useConfirmation();
   const [value, setValue] = useState(() => toWholeAmount(limit));
   const [isSaved, setSaved] = useState(false);
   const { run, isRunning } = useChangeOVCreditLimit();
@@ -55,15 +46,9 @@ export const OVCardCreditLimitModalContentView = ({
     onLimitChanged();
   };
 
-  const leave = async () => {
-    if (value === toWholeAmount(limit)) return onClose();
-    const title = t('cardsView.settings.unsavedChangesConfirmation');
-    await ask({ title, type: ModalHeaderType.WARNING, showCloseButton: true, onDecline: onClose });
-  };
-
   return (
     <>
-      <SheetHeader title={t(`${TEXTS}.title`)} back="close" onBack={leave} backDisabled={isRunning} />
+      <SheetHeader title={t(`${TEXTS}.title`)} hasEntries={value !== toWholeAmount(limit)} />
       <StepLayout
         footer={
           <PrimaryButton

@@ -31,7 +31,7 @@ export const OVCardCreditRepaymentAmountModalContentView = ({ onClose, onRepayme
 
   return (
     <>
-      <SheetHeader title={title} back="close" onBack={onClose} />
+      <SheetHeader title={title} />
       <StepLayout title={t('ovCard.repaymentAmount.heading')}>
         <QueryView query={contract}>
           {({ creditLimit, paymentAmount }) =>

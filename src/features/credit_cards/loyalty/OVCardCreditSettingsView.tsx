@@ -62,7 +62,6 @@ const ContractRows = ({ creditLimit, paymentAmount, isReloading }: ContractRowsP
       <OVCardCreditLimitModalContentView
         limit={creditLimit.value}
         paymentAmount={paymentAmount.value}
-        onClose={onClose}
         onLimitChanged={isReloading ? onClose : onRepaymentAmountPressed}
       />
     ));

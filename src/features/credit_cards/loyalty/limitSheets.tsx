@@ -11,6 +11,7 @@ import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { type Amount, formatAmountForUser, toWholeAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
+import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -32,16 +33,16 @@ interface Props {
   onClose: () => void;
 }
 
-const LimitsSheet = (props: Props & { isBusy?: boolean; footer?: ReactNode; children: ReactNode }) => {
+const LimitsSheet = (props: {
+  card: Orvandi;
+  hasEntries?: boolean;
+  footer?: ReactNode;
+  children: ReactNode;
+}) => {
   const { t } = useTranslation();
   return (
     <>
-      <SheetHeader
-        title={t('cardsView.settings.limitsDetails.title')}
-        back="close"
-        onBack={props.onClose}
-        backDisabled={props.isBusy}
-      />
+      <SheetHeader title={t('cardsView.settings.limitsDetails.title')} hasEntries={props.hasEntries} />
       <StepLayout footer={props.footer}>
         <Text variant="P14" tone="secondary" align="center" style={styles.cardName}>
           {headerDetails(props.card, t)}
@@ -91,8 +92,7 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   return (
     <LimitsSheet
       card={card}
-      onClose={onClose}
-      isBusy={isRunning}
+      hasEntries={!deepEqual(limits, dailyLimitsOf(card))}
       footer={
         <PrimaryButton
           title={saveTitle}
@@ -111,11 +111,11 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   );
 };
 
-export const CardLimitsReadonlyDetailsModalContent = ({ card, onClose }: Props) => {
+export const CardLimitsReadonlyDetailsModalContent = ({ card }: Pick<Props, 'card'>) => {
   const { t } = useTranslation();
   const { availableDailyPmntLimit, availableDailyCashOutLimit } = card.usageLimits;
   return (
-    <LimitsSheet card={card} onClose={onClose}>
+    <LimitsSheet card={card}>
       <Paper>
         <LimitRow title={t('cardsView.ovCardBubbleModal.title')} details={card.cardAccountOwnerName} />
         <LimitRow

@@ -49,7 +49,8 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
   const profile = useProfileSelector();
   const actions = useCreditCardPaymentActions('toAccount', card.cardNumber);
   const [typedAmount, setTypedAmount] = useState('');
-  const [typedDescription, setTypedDescription] = useState<string>(t(`${TEXTS}.defaultDescriptionValue`));
+  const defaultDescription = t(`${TEXTS}.defaultDescriptionValue`);
+  const [typedDescription, setTypedDescription] = useState<string>(defaultDescription);
 
   const funds = card.loanMonthlyAvailable.value;
   const { amount, lacksFunds } = checkAmount(typedAmount, funds);
@@ -70,6 +71,7 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
       actions={actions}
       order={order}
       onClosed={onClosed}
+      hasEntries={typedAmount !== '' || typedDescription !== defaultDescription}
       confirmation={{
         heading: <ReceivingAccount card={card} />,
         source: t(`${TEXTS}.descriptionInsideBubble`),

@@ -43,7 +43,8 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
   const interestBearing = useCreditCardDetails(card.cardNumber).data?.loanInterestBearingAmount;
   const [chosen, setChosen] = useState<AccountReference>(inSystemCurrency(card.cardAccount));
   const account = getAccount(accounts, chosen, undefined);
-  const [typedAmount, setTypedAmount] = useState(() => assignInitialPaymentValue(card, account));
+  const [offeredAmount] = useState(() => assignInitialPaymentValue(card, account));
+  const [typedAmount, setTypedAmount] = useState(offeredAmount);
 
   const { amount, lacksFunds } = checkAmount(typedAmount, account?.usable.value);
   const order =
@@ -68,6 +69,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
       actions={actions}
       order={order}
       onClosed={onClosed}
+      hasEntries={typedAmount !== offeredAmount}
       confirmation={{
         source: source?.accountName || (source?.accountNumber ?? ''),
         payerName,

@@ -91,25 +91,21 @@ interface Props {
   /** What Pay sends. Missing while the form is incomplete or invalid. */
   order: PaymentOrder | undefined;
   confirmation: ConfirmationProps;
-  onClosed: () => void;
+  /** Something has been entered into the form. */
+  hasEntries: boolean;
   /** The form. */
   children: ReactNode;
 }
 
-export const TransferSheet = ({ actions, order, confirmation, onClosed, children }: Props) => {
+const TransferSteps = ({ actions, order, confirmation, hasEntries, children }: Props) => {
   const { t } = useTranslation();
   const { initiated, isRunning } = actions;
   const texts = directions[actions.direction];
   useSheetLock(isRunning);
 
   return (
-    <Sheet visible={actions.isOpen} onHidden={onClosed}>
-      <SheetHeader
-        title={t(texts.title)}
-        back={initiated ? 'arrow' : 'close'}
-        onBack={initiated ? actions.backToForm : actions.close}
-        backDisabled={isRunning}
-      />
+    <>
+      <SheetHeader title={t(texts.title)} onBack={initiated && actions.backToForm} hasEntries={hasEntries} />
       <AnimatedFlow currentStep={initiated ? Step.CONFIRMATION : Step.EDIT}>
         <StepLayout
           footer={
@@ -126,9 +122,15 @@ export const TransferSheet = ({ actions, order, confirmation, onClosed, children
         </StepLayout>
         {initiated ? <TransferConfirmation order={initiated} actions={actions} {...confirmation} /> : null}
       </AnimatedFlow>
-    </Sheet>
+    </>
   );
 };
+
+export const TransferSheet = ({ onClosed, ...steps }: Props & { onClosed: () => void }) => (
+  <Sheet visible={steps.actions.isOpen} onHidden={onClosed}>
+    <TransferSteps {...steps} />
+  </Sheet>
+);
 
 const styles = StyleSheet.create({
   rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },

@@ -7,10 +7,10 @@ import {
   useIsCompany,
   useProfileSelector,
 } from '@/core/store/selectors';
+import { compareObjects } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
-import { useSheetSettings } from '@/ui/modal/Sheet';
 import {
   type CreditCardOrderState,
   creditCardOrderDataReducer,
@@ -26,8 +26,8 @@ interface Props {
   isVirtual: boolean;
   /** What `onBack` handed over, when the user returns to the application. */
   draft?: CreditCardOrderState;
-  /** Back from the first step. */
-  onBack: (draft: CreditCardOrderState) => void;
+  /** Back from the first step. Without entries there is no draft. */
+  onBack: (draft?: CreditCardOrderState) => void;
   onClose: () => void;
 }
 
@@ -38,13 +38,11 @@ export const CreditApplicationFlow = ({ isVirtual, draft, onBack, onClose }: Pro
     agreement: useAgreementSelector(),
     account: useCurrentAccountsSelector(),
   };
-  const [state, update] = useReducer(
-    creditCardOrderDataReducer,
-    draft ?? initialCreditCardOrderState(applicant),
-  );
+  const [initial] = useState(() => initialCreditCardOrderState(applicant));
+  const [state, update] = useReducer(creditCardOrderDataReducer, draft ?? initial);
+  const hasEntries = !compareObjects(state, initial);
   const [step, setStep] = useState(0);
   const isCompany = useIsCompany();
-  const { isSwipeDisabled: isLocked } = useSheetSettings();
   const { t } = useTranslation();
 
   const props = { state, update, isVirtual };
@@ -54,9 +52,9 @@ export const CreditApplicationFlow = ({ isVirtual, draft, onBack, onClose }: Pro
   return (
     <>
       <SheetHeader
-        backDisabled={isLocked}
         title={t('cardsView.ordering.title')}
-        onBack={() => (step === 0 ? onBack(state) : setStep(step - 1))}
+        onBack={() => (step === 0 ? onBack(hasEntries ? state : undefined) : setStep(step - 1))}
+        hasEntries={hasEntries}
       />
       <AnimatedFlow currentStep={step}>
         <CreditLimitSelect {...props} onContinue={() => setStep(1)} />

@@ -18,6 +18,7 @@ const texts = 'incomeOvertake.sheet';
 
 interface Props {
   application: Application;
+  hasEntries: boolean;
   /** The customer's contact details are loading. */
   loading: boolean;
   onEdit: () => void;
@@ -76,7 +77,7 @@ const IncomeOverTakePensionSheet = ({ onOpenPage }: Props) => {
 };
 
 export const ApplicationPage = (props: Props) => {
-  const { application, loading, onNext, onClose } = props;
+  const { application, hasEntries, loading, onNext, onClose } = props;
   const [tab, setTab] = useState<'income' | 'pension'>('income');
   const { t } = useTranslation();
   const title = t(`${texts}.application.title`);
@@ -108,7 +109,7 @@ export const ApplicationPage = (props: Props) => {
   }));
 
   return (
-    <SheetStep title={title} action={isIncome ? action : undefined} onBack={onClose} onCancel={cancel}>
+    <SheetStep title={title} action={isIncome ? action : undefined} hasEntries={hasEntries} onCancel={cancel}>
       <RoundedChoiceSelector label={title} options={tabs} selected={tab} onClick={selectTab} />
       {isIncome ? <IncomeOverTakePreviewSheet {...props} /> : <IncomeOverTakePensionSheet {...props} />}
     </SheetStep>

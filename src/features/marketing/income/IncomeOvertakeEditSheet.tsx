@@ -40,6 +40,8 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
   const phone = useCheckedField(Boolean(validatePhoneNumber(contacts.phone)));
   const { t } = useTranslation();
 
+  const isChanged = !compareObjects({ ...application, ...contacts }, initial);
+
   const closeDialog = () => setDialog(undefined);
 
   const confirm = () => {
@@ -50,8 +52,8 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
 
   const back = () => {
     if (!email.check()) return;
-    if (compareObjects({ ...application, ...contacts }, initial)) onLeave();
-    else setDialog('discard');
+    if (isChanged) setDialog('discard');
+    else onLeave();
   };
 
   const action = {
@@ -62,7 +64,13 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
   const dateLabel = t(`${texts}.edit.dateInput`);
 
   return (
-    <SheetStep title={t(`${texts}.editTitle`)} action={action} onBack={back} onCancel={onLeave}>
+    <SheetStep
+      title={t(`${texts}.editTitle`)}
+      action={action}
+      onBack={back}
+      hasEntries={isChanged}
+      onCancel={onLeave}
+    >
       {account ? (
         <SelectAccount
           label={t(`${texts}.edit.ibanInput`)}

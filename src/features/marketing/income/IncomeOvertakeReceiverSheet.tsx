@@ -13,12 +13,13 @@ const texts = 'incomeOvertake.sheet.application';
 
 interface Props {
   receiver: string;
+  hasEntries: boolean;
   onChange: (receiver: string) => void;
   onSign: () => void;
   onLeave: () => void;
 }
 
-export const IncomeOvertakeReceiverSheet = ({ receiver, onChange, onSign, onLeave }: Props) => {
+export const IncomeOvertakeReceiverSheet = ({ receiver, hasEntries, onChange, onSign, onLeave }: Props) => {
   const { hasError, check } = useCheckedField(Boolean(validateEmail(receiver)));
   const { t } = useTranslation();
 
@@ -30,7 +31,13 @@ export const IncomeOvertakeReceiverSheet = ({ receiver, onChange, onSign, onLeav
   const action = { title: t(`${texts}.sign`), disabled: !receiver || hasError, handleClick: sign };
 
   return (
-    <SheetStep title={t(`${texts}.receiverTitle`)} action={action} onBack={onLeave} onCancel={onLeave}>
+    <SheetStep
+      title={t(`${texts}.receiverTitle`)}
+      action={action}
+      onBack={onLeave}
+      hasEntries={hasEntries}
+      onCancel={onLeave}
+    >
       <Text variant="P16Bold">{t(`${texts}.receiver.textTitle`)}</Text>
       <Text variant="P14" tone="secondary">
         {t(`${texts}.receiver.text`)}

@@ -2,6 +2,7 @@
 import { useState } from 'react';
 import { nowInModelFormat } from '@/core/dates';
 import { useProfileSelector } from '@/core/store/selectors';
+import { compareObjects } from '@/core/values';
 import { useProfileAdditionalData } from '@/features/profiles/profileQueries';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { WebViewContent } from '@/ui/web/WebViewContent';
@@ -37,6 +38,7 @@ export const IncomeOvertakeSheet = ({ draft, onSign, onClose }: Props) => {
     receiver: '',
   };
   const application = { ...initial, ...changes };
+  const hasEntries = draft !== undefined || !compareObjects({ ...application, ...typedContacts }, initial);
 
   const change = (changed: Partial<Application>) => setChanges({ ...changes, ...changed });
 
@@ -75,6 +77,7 @@ export const IncomeOvertakeSheet = ({ draft, onSign, onClose }: Props) => {
     return (
       <IncomeOvertakeReceiverSheet
         receiver={application.receiver}
+        hasEntries={hasEntries}
         onChange={(receiver) => change({ receiver })}
         onSign={() => onSign(application)}
         onLeave={leave}
@@ -84,6 +87,7 @@ export const IncomeOvertakeSheet = ({ draft, onSign, onClose }: Props) => {
   return (
     <ApplicationPage
       application={application}
+      hasEntries={hasEntries}
       loading={!draft && contactQuery.loading}
       onEdit={() => setView('edit')}
       onNext={() => setView('receiver')}

@@ -8,13 +8,14 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 interface Props {
   title: string;
   action?: { title: string; disabled: boolean; handleClick: () => void };
-  onBack: () => void;
+  onBack?: () => void;
+  hasEntries: boolean;
   onCancel: () => void;
   children: ReactNode;
 }
 
 /** The header and the bottom bar that the sheet's views share. */
-export const SheetStep = ({ title, action, onBack, onCancel, children }: Props) => {
+export const SheetStep = ({ title, action, onBack, hasEntries, onCancel, children }: Props) => {
   const { t } = useTranslation();
   const footer = (
     <>
@@ -24,7 +25,7 @@ export const SheetStep = ({ title, action, onBack, onCancel, children }: Props) 
   );
   return (
     <>
-      <SheetHeader title={title} onBack={onBack} />
+      <SheetHeader title={title} onBack={onBack} hasEntries={hasEntries} />
       <StepLayout footer={footer}>{children}</StepLayout>
     </>
   );

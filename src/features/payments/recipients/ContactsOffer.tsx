@@ -32,7 +32,7 @@ const NamePaymentPermissionsNotGrantedModalContent = ({ onClose }: { onClose: ()
 
   return (
     <>
-      <SheetHeader title={t('namePaymentPermissionsNotGranted.headertitle')} back="close" onBack={onClose} />
+      <SheetHeader title={t('namePaymentPermissionsNotGranted.headertitle')} />
       <StepLayout centered footer={<PrimaryButton title={title} handleClick={grant} />}>
         <Notice
           icon={BookUserIcon}

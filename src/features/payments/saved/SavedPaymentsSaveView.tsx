@@ -10,6 +10,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Notice } from '@/ui/feedback/Notice';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { useBackStep } from '@/ui/flow/backSteps';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { FormInput } from '@/ui/form/FormInput';
@@ -32,6 +33,7 @@ const NameAssign = ({ payment, onClose }: Props) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
   const [name, setName] = useState('');
+  useBackStep({ hasEntries: name !== '' });
 
   const { run: save, isRunning } = useBankAction(
     async () => {
@@ -73,14 +75,12 @@ const NameAssign = ({ payment, onClose }: Props) => {
 export const SavedPaymentsSaveView = ({ payment, onClose }: Props) => {
   const { t } = useTranslation();
   const [step, setStep] = useState<number>(Steps.INFO);
-  const isFirst = step === Steps.INFO;
 
   return (
     <>
       <SheetHeader
         title={t('savedPayments.save.title')}
-        back={isFirst ? 'close' : 'arrow'}
-        onBack={isFirst ? onClose : () => setStep(Steps.INFO)}
+        onBack={step === Steps.INFO ? undefined : () => setStep(Steps.INFO)}
       />
       <AnimatedFlow currentStep={step}>
         <StepLayout

@@ -8,7 +8,6 @@ import { useCustomerNumberSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
-import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
 import { Dialog } from '@/ui/modal/Dialog';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { globalStyles } from '@/ui/theme/palette';
@@ -35,14 +34,11 @@ const { MAIN, DETAILS, NEW, FEEDBACK } = CommunicationSteps;
 /** The bank sorts feedback by this subject, whatever the user's language. */
 const FEEDBACK_SUBJECT = 'Tagasiside';
 
-type Props = { onClose: () => void };
-
-const Conversation = ({ onClose }: Props) => {
+const Conversation = () => {
   const { query, markRead } = useMessages();
   const [place, setPlace] = useState<Place>({ step: MAIN });
   /** The draft of a message. Feedback uses only its body. */
   const [draft, setDraft] = useState(emptyDraft);
-  const [isDiscardAsked, setDiscardAsked] = useState(false);
   const [success, setSuccess] = useState({ isVisible: false, text: '' });
   const { t, language } = useTranslation();
 
@@ -84,30 +80,14 @@ const Conversation = ({ onClose }: Props) => {
 
   const reply = () => goTo({ step: NEW, message }, { subject: `${replyPrefix} ${repliedSubject}`, body: '' });
 
-  const leave = () => {
-    setDiscardAsked(false);
-    goTo(placeBefore(place));
-  };
-
-  const goBack = () => {
-    const isWriting = step === NEW || step === FEEDBACK;
-    if (isWriting && isMessageChanged(draft, replyPrefix, repliedSubject)) setDiscardAsked(true);
-    else leave();
-  };
-
-  const writing = { draft, isSending, onChange: setDraft, onSend: send };
+  const isEdited = isMessageChanged(draft, replyPrefix, repliedSubject);
+  const writing = { draft, isEdited, isSending, onChange: setDraft, onSend: send };
   return (
     <View style={globalStyles.flex}>
-      {step === MAIN ? (
-        <SheetHeader
-          title={t(titleOf(place))}
-          back="close"
-          onBack={onClose}
-          backAutomationId="sub-screen-dismiss-btn"
-        />
-      ) : (
-        <SheetHeader title={t(titleOf(place))} onBack={goBack} backDisabled={isSending} />
-      )}
+      <SheetHeader
+        title={t(titleOf(place))}
+        onBack={step === MAIN ? undefined : () => goTo(placeBefore(place))}
+      />
       <AnimatedFlow currentStep={step} style={globalStyles.flex}>
         <CommunicationMainPane query={query} onButtonPress={(next) => goTo({ step: next })} />
         <MessagesPane query={query} type={MessageType.BANK} onMessagePress={openMessage} />
@@ -117,13 +97,6 @@ const Conversation = ({ onClose }: Props) => {
         <NewMessagePane {...writing} />
         <FeedbackPane {...writing} />
       </AnimatedFlow>
-      {isDiscardAsked ? (
-        <ConfirmationModal
-          message="unsavedMessageChangesConfirmation"
-          onConfirm={leave}
-          onDecline={() => setDiscardAsked(false)}
-        />
-      ) : null}
       <Dialog
         visible={success.isVisible}
         title={success.text}
@@ -137,6 +110,4 @@ const Conversation = ({ onClose }: Props) => {
 };
 
 /** Starts afresh for another customer, so that a draft is never sent in the wrong name. */
-export const CommunicationModalContent = (props: Props) => (
-  <Conversation key={useCustomerNumberSelector()} {...props} />
-);
+export const CommunicationModalContent = () => <Conversation key={useCustomerNumberSelector()} />;

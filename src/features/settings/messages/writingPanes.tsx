@@ -5,6 +5,7 @@ import { sendMail } from '@/core/links/links';
 import { APP_EMAIL } from '@/core/network/endpoints';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
@@ -37,14 +38,16 @@ const MessageField = ({ label, ...input }: Omit<TextInputProps, 'style'> & { lab
 
 interface Props {
   draft: Draft;
+  isEdited: boolean;
   isSending: boolean;
   onChange: (draft: Draft) => void;
   onSend: () => void;
 }
 
-export const NewMessagePane = ({ draft, isSending, onChange, onSend }: Props) => {
+export const NewMessagePane = ({ draft, isEdited, isSending, onChange, onSend }: Props) => {
   const { t } = useTranslation();
   const isComplete = canSend(draft);
+  useBackStep({ hasEntries: isEdited });
   return (
     <StepLayout
       footer={
@@ -75,8 +78,9 @@ export const NewMessagePane = ({ draft, isSending, onChange, onSend }: Props) =>
   );
 };
 
-export const FeedbackPane = ({ draft, isSending, onChange, onSend }: Props) => {
+export const FeedbackPane = ({ draft, isEdited, isSending, onChange, onSend }: Props) => {
   const { t } = useTranslation();
+  useBackStep({ hasEntries: isEdited });
   return (
     <StepLayout
       footer={

@@ -6,6 +6,7 @@ import { formatNumber, formatNumberToSpecifiedDecimal } from '@/core/money/amoun
 import { usePushNotificationSettingsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
@@ -27,7 +28,9 @@ interface Props {
 
 export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Props) => {
   const settings = usePushNotificationSettingsSelector();
-  const [amount, setAmount] = useState(ruleOf(settings, direction).minAmount.value);
+  const saved = ruleOf(settings, direction).minAmount.value;
+  const [amount, setAmount] = useState(saved);
+  useBackStep({ hasEntries: amount !== saved });
   const { textIconPrimary, textFormPlaceholder, errorContent, borderFormFocus } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
 

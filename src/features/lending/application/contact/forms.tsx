@@ -5,11 +5,13 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useIsCompany } from '@/core/store/selectors';
 import { checkIdentityCode, PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
+import { compareObjects } from '@/core/values';
 import type { CardUser, CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { formStyles } from '@/features/lending/fields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { useBack, useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { FormField } from '@/ui/form/FormField';
 import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
@@ -19,24 +21,30 @@ import { isContactName, isEmail } from './contactRules';
 interface FormProps {
   title: string;
   confirm: { title: string; disabled: boolean; handleClick: () => void };
-  cancel: { title: string; handleClick: () => void };
+  backTitle: string;
+  onBack: () => void;
+  hasEntries: boolean;
   /** Receives what Enter does in the last field. */
   children: (submit: () => void) => ReactNode;
 }
 
-const Form = ({ title, confirm, cancel, children }: FormProps) => (
-  <StepLayout
-    title={title}
-    footer={
-      <>
-        <PrimaryButton {...confirm} />
-        <TransparentButton {...cancel} />
-      </>
-    }
-  >
-    <View style={formStyles.fields}>{children(() => confirm.disabled || confirm.handleClick())}</View>
-  </StepLayout>
-);
+const Form = ({ title, confirm, backTitle, onBack, hasEntries, children }: FormProps) => {
+  const { goBack } = useBack();
+  useBackStep({ onBack, hasEntries });
+  return (
+    <StepLayout
+      title={title}
+      footer={
+        <>
+          <PrimaryButton {...confirm} />
+          <TransparentButton title={backTitle} handleClick={goBack} />
+        </>
+      }
+    >
+      <View style={formStyles.fields}>{children(() => confirm.disabled || confirm.handleClick())}</View>
+    </StepLayout>
+  );
+};
 
 export type Contact = Pick<CreditCardOrderState, 'contactPersonName' | 'email' | 'phone'>;
 
@@ -65,7 +73,9 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
         handleClick: () =>
           onConfirm({ contactPersonName: name.trim(), email: email.trim(), phone: phone.trim() }),
       }}
-      cancel={{ title: t('cardsView.ordering.address.backButton'), handleClick: onBack }}
+      backTitle={t('cardsView.ordering.address.backButton')}
+      onBack={onBack}
+      hasEntries={name !== contact.contactPersonName || email !== contact.email || phone !== contact.phone}
     >
       {(submit) => (
         <>
@@ -101,6 +111,8 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
 
 const NAME_LENGTH = 255;
 
+const noUser: CardUser = { name: '', lastName: '', personalCode: '' };
+
 interface CardUserProps {
   /** The user being edited. Without one, the form adds a user. */
   user?: CardUser;
@@ -129,7 +141,9 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
         disabled: !name.trim() || !lastName.trim() || !isCodeValid,
         handleClick: () => onConfirm({ name: name.trim(), lastName: lastName.trim(), personalCode }),
       }}
-      cancel={{ title: t('cardsView.ordering.addCardUserBackButton'), handleClick: onBack }}
+      backTitle={t('cardsView.ordering.addCardUserBackButton')}
+      onBack={onBack}
+      hasEntries={!compareObjects({ name, lastName, personalCode }, user ?? noUser)}
     >
       {(submit) => (
         <>

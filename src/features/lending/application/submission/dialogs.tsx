@@ -108,7 +108,7 @@ export const RiaConsentWebViewSheet = ({
   const { t } = useTranslation();
   return (
     <Sheet visible={visible} onLeaving={() => visible && onClose()}>
-      <SheetHeader title={t('cardsView.ordering.taxesConsentTitle')} back="close" onBack={onClose} />
+      <SheetHeader title={t('cardsView.ordering.taxesConsentTitle')} />
       <WebViewContent uri={uri} token="" noHeader />
     </Sheet>
   );

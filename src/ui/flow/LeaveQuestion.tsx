@@ -1,0 +1,20 @@
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QuestionDialog } from '@/ui/modal/QuestionDialog';
+import { Text } from '@/ui/text/Text';
+
+interface Props {
+  visible: boolean;
+  onConfirm: () => void;
+  onDecline: () => void;
+}
+
+/** Asked by a sheet or a screen before the user loses what they have entered. */
+export const LeaveQuestion = (props: Props) => {
+  const { t } = useTranslation();
+  return (
+    <QuestionDialog {...props} title={t('leaveQuestion.title')} icon={TriangleAlertIcon}>
+      <Text variant="L14">{t('leaveQuestion.details')}</Text>
+    </QuestionDialog>
+  );
+};

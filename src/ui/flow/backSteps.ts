@@ -1,0 +1,90 @@
+// Back goes one step: by the phone's key, by the header's button and, out of a sheet, by a swipe. Whatever would lose
+// something entered is asked about first.
+import { createContext, type RefObject, use, useLayoutEffect, useRef, useState } from 'react';
+import { noop } from '@/core/values';
+
+interface BackStep {
+  /** Where Back leads from here. Without it, Back goes past this step. */
+  onBack?: () => void;
+  /** Something has been entered here that is lost when Back goes past it. */
+  hasEntries?: boolean;
+}
+
+/** Outermost first. */
+const createSteps = () => {
+  const steps: RefObject<BackStep>[] = [];
+  return {
+    register: (step: RefObject<BackStep>) => {
+      steps.push(step);
+      return () => void steps.splice(steps.indexOf(step), 1);
+    },
+    current: () => steps.map((step) => step.current),
+  };
+};
+
+const BackStepsContext = createContext({
+  register: (_step: RefObject<BackStep>) => noop as () => void,
+  lock: noop as () => () => void,
+  goBack: noop,
+  isLocked: false,
+});
+
+export const BackSteps = BackStepsContext.Provider;
+
+/** For the sheet or screen that the steps are in. `leave` is what Back does at the first of them. */
+export const useBackSteps = (leave: () => void) => {
+  const [{ register, current }] = useState(createSteps);
+  const [lockCount, setLockCount] = useState(0);
+  const [awaitingConsent, setAwaitingConsent] = useState<{ go: () => void }>();
+  const isLocked = lockCount > 0;
+
+  /** False when it has to ask first, or may not go. */
+  const go = (next: () => void, passed: BackStep[]) => {
+    if (isLocked) return false;
+    const losesEntries = passed.some(({ hasEntries }) => hasEntries);
+    if (losesEntries) setAwaitingConsent({ go: next });
+    else next();
+    return !losesEntries;
+  };
+
+  const close = () => go(leave, current());
+
+  const goBack = () => {
+    const steps = current();
+    const index = steps.findLastIndex(({ onBack }) => onBack);
+    const { onBack = leave } = steps[index] ?? {};
+    go(onBack, steps.slice(Math.max(index, 0)));
+  };
+
+  const [lock] = useState(() => () => {
+    setLockCount((count) => count + 1);
+    return () => setLockCount((count) => count - 1);
+  });
+
+  return {
+    steps: { register, lock, goBack, isLocked },
+    goBack,
+    close,
+    isLocked,
+    question: {
+      visible: awaitingConsent !== undefined,
+      onConfirm: () => {
+        setAwaitingConsent(undefined);
+        awaitingConsent?.go();
+      },
+      onDecline: () => setAwaitingConsent(undefined),
+    },
+  };
+};
+
+export const useBack = () => use(BackStepsContext);
+
+/** Tells the sheet or screen around the caller where Back leads from here, and whether something would be lost. */
+export const useBackStep = (step: BackStep) => {
+  const { register } = useBack();
+  const latest = useRef(step);
+  useLayoutEffect(() => {
+    latest.current = step;
+  });
+  useLayoutEffect(() => register(latest), [register]);
+};
