@@ -80,10 +80,11 @@ const nameOf = (control: HTMLElement) => {
   );
 };
 
-/** Not behind a modal or one of the phone's own dialogs. */
+/** Not behind a modal, one of the phone's own dialogs, or the cover of what has just opened by itself. */
 const isInFront = (element: Element) => {
   const systemDialog = [...document.querySelectorAll('dialog[open]')].at(-1);
-  return systemDialog ? systemDialog.contains(element) : !element.closest('[inert]');
+  if (systemDialog) return systemDialog.contains(element);
+  return !element.closest('[inert]') && !document.querySelector('[data-covers-page]');
 };
 
 export const textsInFront = () => textsOf(visibleElements().filter(isInFront));

@@ -1,21 +1,18 @@
 // Asks an idle user whether to stay signed in.
-import { type PropsWithChildren, useEffect } from 'react';
-import { Events, emit } from '@/core/events';
+
+import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState, useSelector } from '@/core/store/store';
 import activity from '@/features/auth/session/activityTracker';
 import { endSession } from '@/features/auth/session/endSession';
 import { renewTokens } from '@/features/auth/session/renewTokens';
-import { t } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { QuestionDialog } from '@/ui/modal/QuestionDialog';
+import { giveTimeToLook } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 
-/** Lets open modals close first. */
-const DELAY = 500;
-
-const ModalText = () => {
+const Countdown = () => {
   const secondsLeft = useSelector((state) => state.userActivityReducer.sessionActivity.logoutCounter);
   const { t } = useTranslation();
   return (
@@ -41,26 +38,34 @@ const leave = () => {
   endSession();
 };
 
+/** Lies over whatever the user had open, which is still there when they stay. */
 export const WithShortSessionEndDialog = ({ children }: PropsWithChildren) => {
   const isEnding = useSelector(({ misc }) => misc.sessionEndingDialogVisible);
-  const { showConfirmDismissModal } = useModalProvider();
+  const [isAnswered, setAnswered] = useState(false);
 
   useEffect(() => {
     if (!isEnding) return;
-    const ask = async () => {
-      await showConfirmDismissModal(() => <ModalText />, {
-        layoutType: ModalType.CONFIRMATION,
-        confirmButtonTitle: t('confirmation.yesno.yes'),
-        declineButtonTitle: t('confirmation.yesno.no'),
-        showCloseButton: false,
-        type: ModalHeaderType.WARNING,
-      }).then(stay, leave);
-      dispatch(setSessionEndingDialogVisible(false));
-    };
-    emit(Events.CLOSE_MODAL);
-    const timer = setTimeout(ask, DELAY);
-    return () => clearTimeout(timer);
-  }, [isEnding, showConfirmDismissModal]);
+    setAnswered(false);
+    giveTimeToLook();
+  }, [isEnding]);
 
-  return children;
+  const answerWith = (action: () => unknown) => async () => {
+    setAnswered(true);
+    await action();
+    dispatch(setSessionEndingDialogVisible(false));
+  };
+
+  return (
+    <>
+      {children}
+      <QuestionDialog
+        visible={isEnding && !isAnswered}
+        icon={TriangleAlertIcon}
+        onConfirm={answerWith(stay)}
+        onDecline={answerWith(leave)}
+      >
+        <Countdown />
+      </QuestionDialog>
+    </>
+  );
 };

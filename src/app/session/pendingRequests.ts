@@ -22,14 +22,14 @@ const fetchBiometricRequests = async () => {
   const lists = pending.ok ? pending.data : undefined;
   const payments = lists?.pendingBiometricPayments ?? [];
   const authentications = lists?.pendingBiometricAuthentications ?? [];
-  const [first] = [...payments, ...authentications];
-  if (!first) {
+  const requests = [...payments, ...authentications];
+  if (requests.length === 0) {
     dispatch({ type: ALLOW_BIO_AUTH });
     return;
   }
   if (payments.length > 0) dispatch(setPendingBioPayments(payments));
   if (authentications.length > 0) dispatch(setPendingBioAuthentications(authentications));
-  emit(Events.START_BIO_AUTHENTICATION, JSON.stringify(first));
+  for (const request of requests) emit(Events.START_BIO_AUTHENTICATION, JSON.stringify(request));
 };
 
 let timer: ReturnType<typeof setTimeout>;

@@ -3,28 +3,32 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { addEventListener, Events } from '@/core/events';
 import { useBiometricKeyRegistration } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import { useBiometricAuthentication } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
+import { readRequest } from '@/features/auth/biometrics/requests/pushedRequest';
+import { openInTurn } from '@/ui/navigation/unasked';
 
-/** The same request arrives by push message and by the bank's own list. */
-const SHORTEST_INTERVAL = 5000;
-
-/** The request as JSON text. */
+/** The request as JSON text. Each stays until it is resolved; the next waits its turn. */
 export const usePendingRequest = () => {
   const [pendingBioServiceData, setPendingBioServiceData] = useState<string>();
-  const lastBioSignTime = useRef(Number.NEGATIVE_INFINITY);
+  const knownSessions = useRef(new Set<string>());
   const { onBioSign } = useBiometricAuthentication();
   const { onRegisterBiometricKey } = useBiometricKeyRegistration();
 
-  const callBioSign = useEffectEvent((request = '') => {
-    if (Date.now() - lastBioSignTime.current <= SHORTEST_INTERVAL) return;
-    lastBioSignTime.current = Date.now();
-    onBioSign(request);
-  });
+  /** The same request arrives by push message and by the bank's own list. */
+  const receive = (request: string) => {
+    const sessionId = readRequest(request)?.sessionId ?? '';
+    if (knownSessions.current.has(sessionId)) return;
+    if (sessionId) knownSessions.current.add(sessionId);
+    openInTurn(() => setPendingBioServiceData(request));
+  };
+
+  const sign = useEffectEvent((request = '') => onBioSign(request));
+  const onReceived = useEffectEvent(receive);
   const register = useEffectEvent(() => onRegisterBiometricKey());
 
   useEffect(() => {
     const subscriptions = [
-      addEventListener(Events.START_BIO_AUTHENTICATION, (request) => callBioSign(request)),
-      addEventListener(Events.START_BIOMETRIC_VERIFICATION, setPendingBioServiceData),
+      addEventListener(Events.START_BIO_AUTHENTICATION, (request) => sign(request)),
+      addEventListener(Events.START_BIOMETRIC_VERIFICATION, (request) => onReceived(request)),
       addEventListener(Events.END_BIOMETRIC_VERIFICATION, () => setPendingBioServiceData(undefined)),
       addEventListener(Events.START_BIOMETRIC_KEY_REGISTRATION, () => register()),
     ];

@@ -13,6 +13,7 @@ import { invalidateAttestation } from '@/features/auth/biometrics/keys/keyAttest
 import { t } from '@/i18n/i18n';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import type { ModalOperations } from '@/ui/modal/modalService';
+import { openInTurn } from '@/ui/navigation/unasked';
 import { TextContent } from '@/ui/text/TextContent';
 
 const changeLastPerson = (change: (person: LastPerson) => Partial<LastPerson>) =>
@@ -41,7 +42,9 @@ const warnOfExpiry = (
     ? t(`${identity}.certExpiredTitle`)
     : t(`${identity}.certExpiresSoonTitle`, { expiryDate });
   const text = t(`${identity}.certExpiryDetails`);
-  void showRegularModal(() => <TextContent text={text} />, { title, type: ModalHeaderType.FAILURE });
+  openInTurn(() =>
+    showRegularModal(() => <TextContent text={text} />, { title, type: ModalHeaderType.FAILURE }),
+  );
 };
 
 export const isInitialStart = async (authenticatedUserCode: string, modals: Modals) => {

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import type { TabParams } from '@/banking/navigation/routes';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { Events, useEventListener } from '@/core/events';
@@ -10,6 +11,7 @@ import { showCommunicationSheet, showSettingsSheet } from '@/features/settings/s
 import * as appState from '@/platform/appState';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { openInTurn } from '@/ui/navigation/unasked';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 
 /** Lets the screen render first. */
@@ -44,7 +46,11 @@ const usePushedMessage = () => {
 /** Pending card payments arrive with the profile list. */
 const usePendingCardPayments = (isReady: boolean) => {
   const navigation = useNavigation();
-  const open = () => navigation.navigate('MasterCardPaymentView');
+  /** An open one shows the next payment itself. */
+  const open = () => {
+    if (rootNavigation.getCurrentRoute()?.name === 'MasterCardPaymentView') return;
+    openInTurn(() => navigation.navigate('MasterCardPaymentView'));
+  };
   useEventListener(Events.MASTERCARD_PENDING_PAYMENTS, open);
 
   const openIfPending = useEffectEvent(() => {

@@ -8,6 +8,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import type { ModalOperations } from '@/ui/modal/modalService';
 import { ModalType } from '@/ui/modal/vocabulary';
+import { openInTurn } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 
 interface Props {
@@ -51,15 +52,14 @@ export const appVersionUpdate = (
   const createText = () => (
     <VersionUpdateNotificationText days={days} hasSdkNotification={hasSdkNotification} />
   );
-  if (hasSdkNotification) {
-    void showRegularModal(createText, { type: ModalHeaderType.INFO });
-    return;
-  }
-  showConfirmDismissModal(createText, {
-    layoutType: ModalType.CONFIRMATION,
-    confirmButtonTitle: t('appVersionDialog.yes'),
-    declineButtonTitle: t('appVersionDialog.no'),
-    showCloseButton: false,
-    type: ModalHeaderType.INFO,
-  }).then(openStore, noop);
+  const remind = () =>
+    showConfirmDismissModal(createText, {
+      layoutType: ModalType.CONFIRMATION,
+      confirmButtonTitle: t('appVersionDialog.yes'),
+      declineButtonTitle: t('appVersionDialog.no'),
+      showCloseButton: false,
+      type: ModalHeaderType.INFO,
+    }).then(openStore, noop);
+  const explain = () => showRegularModal(createText, { type: ModalHeaderType.INFO });
+  openInTurn(hasSdkNotification ? explain : remind);
 };

@@ -9,12 +9,11 @@ import {
   LAST_KNOWN_EXPO_VERSION,
   setItemData,
 } from '@/core/storage';
-import { noop } from '@/core/values';
 import { i18n, t } from '@/i18n/i18n';
 import { addBreadcrumb } from '@/platform/errorReports';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import type { ModalOperations } from '@/ui/modal/modalService';
+import { openInTurn } from '@/ui/navigation/unasked';
 import { Bullet } from '@/ui/text/Bullet';
 import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';
@@ -35,15 +34,12 @@ const Notes = ({ lines }: { lines: string[] }) => (
   </View>
 );
 
-/** Resolves to false when a sign-out came first. */
-const showNotes = async (lines: string[], { closeAllOpenModals, showRegularModal }: ModalOperations) => {
-  closeAllOpenModals();
-  if (!(await waitForModalToClose())) return false;
-  const title = t('newExpoUpdateTitle');
-  await showRegularModal(() => <Notes lines={lines} />, { title, type: ModalHeaderType.SUCCESS }).catch(noop);
-  await waitForModalToClose();
-  return true;
-};
+/** Resolves when the user has closed the notes. */
+const showNotes = (lines: string[], { showRegularModal }: ModalOperations) =>
+  new Promise<void>((resolve) => {
+    const options = { title: t('newExpoUpdateTitle'), type: ModalHeaderType.SUCCESS };
+    openInTurn(() => showRegularModal(() => <Notes lines={lines} />, options).then(resolve, () => resolve()));
+  });
 
 export const checkExpoUpdate = async (modals: ModalOperations) => {
   const knownVersion = await getItemData(LAST_KNOWN_EXPO_VERSION);
@@ -55,7 +51,7 @@ export const checkExpoUpdate = async (modals: ModalOperations) => {
   const { featuresList, expoList } = getConfiguration();
   const lines = featuresList[i18n.language].filter(Boolean);
   logBreadcrumb(lines.length > 0 ? 'Showing features list' : 'NOT showing features list');
-  if (lines.length > 0 && !(await showNotes(lines, modals))) return;
+  if (lines.length > 0) await showNotes(lines, modals);
   void setItemData(EXPO_FEATURE_SHOW_FOR_VERSION, expoList);
 };
 

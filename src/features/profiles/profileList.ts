@@ -44,8 +44,8 @@ const storePendingRequests = ({
   if (pendingBiometricPayments.length > 0) dispatch(setPendingBioPayments(pendingBiometricPayments));
   if (pendingBiometricAuthentications.length > 0)
     dispatch(setPendingBioAuthentications(pendingBiometricAuthentications));
-  const [first] = [...pendingBiometricPayments, ...pendingBiometricAuthentications];
-  if (first) emit(Events.START_BIO_AUTHENTICATION, JSON.stringify(first));
+  for (const request of [...pendingBiometricPayments, ...pendingBiometricAuthentications])
+    emit(Events.START_BIO_AUTHENTICATION, JSON.stringify(request));
 };
 
 const rememberName = ({ firstName, lastName }: Agreement) => {

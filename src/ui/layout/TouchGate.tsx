@@ -9,6 +9,8 @@ type Props = PropsWithChildren<{
   stopsTouch: (tap?: Tap) => boolean;
   /** A browser moves the focus before the press counts. Returns whether to prevent that. */
   stopsFocus?: (tap: Tap) => boolean;
+  /** Covers a browser's page, so that a press that has already begun doesn't end on what has just appeared. */
+  isClosed?: boolean;
 }>;
 
 export const TouchGate = ({ stopsTouch, children }: Props) => {

@@ -9,7 +9,7 @@ interface Props {
   visible: boolean;
   /** The user has dismissed the dialog. The parent then sets `visible` to false. */
   onClose: () => void;
-  title: string;
+  title?: string;
   icon?: IconSource;
   showCloseButton?: boolean;
   footer?: ReactNode;

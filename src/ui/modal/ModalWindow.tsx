@@ -3,13 +3,18 @@
 import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { AboveWindowsOutlet } from '@/ui/layout/AboveWindows';
+import { ignoresPresses, useDecision } from '@/ui/navigation/unasked';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import type { ModalWindowProps } from './surfaces';
 
 export const ModalWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => {
   useDoubleTapGuard();
+  useDecision();
+  const requestClose = () => {
+    if (!ignoresPresses()) onRequestClose?.();
+  };
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onRequestClose}>
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={requestClose}>
       <GestureHandlerRootView
         style={styles.window}
         pointerEvents={leaving ? 'none' : 'auto'}

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { addBackPressListener } from '@/platform/backButton';
+import { ignoresPresses, useDecision } from '@/ui/navigation/unasked';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { closeLayer, openLayer } from './layers';
 import type { ModalWindowProps } from './surfaces';
@@ -17,6 +18,7 @@ export const ModalWindow = ({ children, name, leaving = false, onRequestClose }:
   const [openedFrom] = useState(() => document.activeElement);
   const requestClose = useRef(onRequestClose);
   useDoubleTapGuard();
+  useDecision();
 
   useLayoutEffect(() => {
     const window = dialog.current;
@@ -31,7 +33,7 @@ export const ModalWindow = ({ children, name, leaving = false, onRequestClose }:
 
   useEffect(() => {
     const backPress = addBackPressListener(() => {
-      requestClose.current?.();
+      if (!ignoresPresses()) requestClose.current?.();
       return true;
     });
     return () => backPress.remove();

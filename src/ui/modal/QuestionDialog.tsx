@@ -8,7 +8,7 @@ import { ModalType } from './vocabulary';
 interface Props
   extends Pick<ComponentProps<typeof ModalFooter>, 'layoutType' | 'disabled' | 'automationIds'> {
   visible: boolean;
-  title: string;
+  title?: string;
   icon: IconSource;
   /** Yes and No, unless given. */
   confirmTitle?: string;

@@ -1,13 +1,19 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { Events, useEventListener } from '@/core/events';
 import { TouchGate } from '@/ui/layout/TouchGate';
 import { filterTap, guardAgainstDoubleTap, isStrayTap } from './doubleTap';
+import { ignoresPresses, subscribeToPressPause } from './unasked';
 
-/** Around the whole application: keeps a double tap from landing on the next screen or modal. */
+/** Around the whole application: keeps a press from landing on what has just taken the place of its target. */
 export const DoubleTapGuard = ({ children }: PropsWithChildren) => {
+  const isClosed = useSyncExternalStore(subscribeToPressPause, ignoresPresses);
   useEventListener(Events.SCREEN_CHANGED, guardAgainstDoubleTap);
   return (
-    <TouchGate stopsTouch={filterTap} stopsFocus={isStrayTap}>
+    <TouchGate
+      stopsTouch={(tap) => ignoresPresses() || filterTap(tap)}
+      stopsFocus={isStrayTap}
+      isClosed={isClosed}
+    >
       {children}
     </TouchGate>
   );

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { addBackPressListener } from '@/platform/backButton';
+import { ignoresPresses } from './unasked';
 
 /** Handles the phone's back key and gesture while the screen is in front. Returning false passes the press on. */
 export const useBackPress = (onBackPress: () => boolean) => {
   const navigation = useNavigation();
-  const handlePress = useEffectEvent(() => navigation.isFocused() && onBackPress());
+  const handlePress = useEffectEvent(() => navigation.isFocused() && (ignoresPresses() || onBackPress()));
 
   // The newest listener wins: subscribing only once keeps a re-render from overtaking an open modal.
   useEffect(() => {

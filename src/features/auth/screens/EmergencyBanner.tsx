@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { openInTurn } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
@@ -39,9 +40,9 @@ export const useEmergencyBanner = () => {
     const isNeeded = SMART_ID && MOBILE_ID && profileLoaded && !agreementsLoading;
     if (!isNeeded || shownInSession === session) return;
     shownInSession = session;
-    setTimeout(() => {
-      if (session !== currentSession()) return;
-      showRegularModal(({ onClose }) => <EmergencyBannerContent onClose={onClose} />);
+    openInTurn(() => {
+      if (session !== currentSession()) return false;
+      return showRegularModal(({ onClose }) => <EmergencyBannerContent onClose={onClose} />);
     }, OPENING_DELAY);
   };
 

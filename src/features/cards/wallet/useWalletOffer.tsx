@@ -9,6 +9,7 @@ import { setWalletAdvertisementShown } from '@/core/store/misc';
 import { dispatch, type RootState, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { openInTurn } from '@/ui/navigation/unasked';
 import { AddCardToWalletModalContent } from './AddCardToWalletModalContent';
 
 const OFFER_DELAY = 1000;
@@ -27,7 +28,7 @@ const isOfferDue = ({ cards, misc, profile }: RootState) =>
 
 export const useWalletOffer = () => {
   const { t } = useTranslation();
-  const { showConfirmDismissModal, hasOpenModal } = useModalProvider();
+  const { showConfirmDismissModal } = useModalProvider();
   const isDue = useSelector(isOfferDue);
   const [attempt, setAttempt] = useState(0);
   const tryAgain = () => setAttempt(attempt + 1);
@@ -35,8 +36,7 @@ export const useWalletOffer = () => {
 
   const offer = useEffectEvent(() => {
     const count = getConfiguration().addToWalletAdvertisementOfferedCount ?? 0;
-    if (count > 0 || rootNavigation.getCurrentRoute()?.name !== 'overviewTab') return;
-    if (hasOpenModal()) return tryAgain();
+    if (count > 0 || rootNavigation.getCurrentRoute()?.name !== 'overviewTab') return false;
     changeConfiguration(() => ({ addToWalletAdvertisementOfferedCount: count + 1 }));
     dispatch(setWalletAdvertisementShown());
     void showConfirmDismissModal(({ onClose }) => <AddCardToWalletModalContent onClose={onClose} />, {
@@ -48,7 +48,6 @@ export const useWalletOffer = () => {
 
   useEffect(() => {
     if (!isDue) return;
-    const timer = setTimeout(() => offer(), OFFER_DELAY);
-    return () => clearTimeout(timer);
+    return openInTurn(() => offer(), OFFER_DELAY);
   }, [isDue, attempt]);
 };

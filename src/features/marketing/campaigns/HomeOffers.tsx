@@ -13,6 +13,7 @@ import { useIncomeOvertakeAdvertisement } from '@/features/marketing/income/useI
 import { useTranslation } from '@/i18n/useTranslation';
 import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { openInTurn } from '@/ui/navigation/unasked';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { Colors } from '@/ui/theme/palette';
 import { showOutsidePage } from '@/ui/web/bankPage';
@@ -30,7 +31,7 @@ const usePaybackAdvertisement = () => {
 
   const showPaybackAdvertisement = useEffectEvent(() => {
     const now = new Date();
-    if (modals.hasOpenModal() || !isPaybackAdvertisementDue(getConfiguration(), now)) return;
+    if (!isPaybackAdvertisementDue(getConfiguration(), now)) return false;
     changeConfiguration(() => ({
       paybackAdvertisementShown: true,
       nextPaybackAdvertisementCheckDate: getNextAdvertisementCheck(now),
@@ -59,8 +60,7 @@ const usePaybackAdvertisement = () => {
 
   useEffect(() => {
     if (!digitalSaverAdvertisementShown || !isFocused) return;
-    const timer = setTimeout(() => showPaybackAdvertisement(), PAYBACK_DELAY);
-    return () => clearTimeout(timer);
+    return openInTurn(() => showPaybackAdvertisement(), PAYBACK_DELAY);
   }, [digitalSaverAdvertisementShown, isFocused]);
 };
 

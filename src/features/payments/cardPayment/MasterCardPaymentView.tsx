@@ -1,5 +1,5 @@
 // A card payment on the web that waits for its cardholder's approval.
-import { useEffect, useEffectEvent, useState } from 'react';
+import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
@@ -22,6 +22,7 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useUnaskedScreen } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { record, useCardPaymentDecision, whenActive } from './useCardPaymentDecision';
@@ -89,7 +90,7 @@ export const MasterCardPaymentView = () => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
   const { verificationCode } = useAuthenticationStateSelector();
-  const [latest] = usePendingMastercardPayments();
+  const pending = usePendingMastercardPayments();
   const query = useBankQuery(GetPendingMastercardPaymentsDocument, {
     select: (data) => data.getPendingMastercardPayments,
     reloadOn: [Events.MASTERCARD_PENDING_PAYMENTS],
@@ -98,10 +99,15 @@ export const MasterCardPaymentView = () => {
   const { confirm, decline, identifyingWith, cancelIdentification } = useCardPaymentDecision(query.refetch);
   const [decidedOn, setDecidedOn] = useState<PendingMastercardPayment>();
   const [hasExpired, setExpired] = useState(false);
+  /** Stays on the screen until it is decided or has expired, whatever else arrives. */
+  const [shownId, setShownId] = useState<string>();
 
   const isBusy = confirm.isRunning || decline.isRunning;
-  const payment = isBusy ? decidedOn : latest;
-  const isNothingLeft = !isBusy && !latest && query.data !== undefined;
+  const current = pending.find(({ sessionId }) => sessionId === shownId) ?? pending[0];
+  const payment = isBusy ? decidedOn : current;
+  const isNothingLeft = !isBusy && !current && query.data !== undefined;
+  if (payment?.sessionId !== shownId) setShownId(payment?.sessionId);
+  useUnaskedScreen(payment?.sessionId);
 
   const reload = useEffectEvent(query.refetch);
   useEffect(() => {
@@ -154,7 +160,8 @@ export const MasterCardPaymentView = () => {
       contentStyle={styles.page}
       footer={
         payment && (
-          <>
+          // A press that began on one payment's button must not end on the next one's.
+          <Fragment key={payment.sessionId}>
             <PrimaryButton
               title={t(`${TEXTS}.confirm`)}
               handleClick={onDecide(confirm)}
@@ -166,7 +173,7 @@ export const MasterCardPaymentView = () => {
               handleClick={onDecide(decline)}
               disabled={isBusy}
             />
-          </>
+          </Fragment>
         )
       }
     >

@@ -1,3 +1,4 @@
+import { fireEvent } from '@testing-library/react';
 import { control, currentRoute, openApp, press, see, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { dispatch } from '@/core/store/store';
@@ -64,6 +65,19 @@ test('a payment that arrives during the identification is not the one approved',
   await event('card-payment', { amount: 99 });
   await see('Card transaction confirmed');
   await see('99,00');
+});
+
+test('a newer payment waits until the one on the screen is decided, and ignores a press meant for that', async () => {
+  const { bank, event } = await openCardPayment(undefined, 5);
+  await event('card-payment', { amount: 999 });
+  await wait(5000);
+  await see('5,00');
+  await press('Cancel');
+  await see('999,00');
+  fireEvent.click(await see('Confirm'));
+  await wait(3000);
+  expect(bank.sent('/authorize/sid/start')).toEqual([]);
+  expect(bank.sent('cancelMastercardPayment')).toHaveLength(1);
 });
 
 test('a sign-in prompted by card payments is valid for one approval', async () => {

@@ -4,6 +4,7 @@ import { GetUnconfirmedPaymentsDocument } from '@/banking/payments/paymentLists.
 import { Events, emit } from '@/core/events';
 import { failure, type Outcome, queryBank } from '@/core/graphql/request';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { giveTimeToLook } from '@/ui/navigation/unasked';
 
 const termsOf = (payment: PaymentOrder) =>
   JSON.stringify([
@@ -35,6 +36,7 @@ export const checkUnchanged = async (
     .map(toListedPayment)
     .filter((current) => shown.some((old) => old.id === current.id && termsOf(old) !== termsOf(current)));
   if (changed.length === 0) return outcome;
+  giveTimeToLook();
   emit(Events.RELOAD_PAYMENTS);
   return { ...failure('refused', 'paymentConfirmForm.hasChanged'), changed };
 };

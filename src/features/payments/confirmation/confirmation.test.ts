@@ -1,6 +1,7 @@
 import { ordersOf } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
+import { fireEvent } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -210,9 +211,11 @@ test('a listed payment that has changed at the bank is shown anew before it is s
   await press('Confirm');
   await see(/The payment has been changed in the meantime/);
   await see('54,00');
+  // An impatient second press, meant for the old terms.
+  fireEvent.click(await see('Confirm'));
+  await wait(10_000);
   expect(bank.sent('signAndConfirmPayment')).toEqual([]);
 
-  await wait(10_000);
   await press('Confirm');
   await see('Payment made');
   expect(received()).toBe(5400);

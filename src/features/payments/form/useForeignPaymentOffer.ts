@@ -13,6 +13,7 @@ import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { giveTimeToLook } from '@/ui/navigation/unasked';
 
 /** Offers to make the payment in the internet bank. `onReturn` is called when the user stays without paying. */
 export const useForeignPaymentOffer = (onReturn: () => void) => {
@@ -59,6 +60,8 @@ export const useForeignPaymentOffer = (onReturn: () => void) => {
     if (isOffering.current || !navigation.isFocused()) return;
     isOffering.current = true;
     Keyboard.dismiss();
+    // It follows the check of an account number, while the user may be about to press something else.
+    giveTimeToLook();
     const isAccepted = await ask();
     const isSignedIn = await waitForModalToClose();
     const isPaid = isSignedIn && isAccepted && (await payInInternetBank(order));

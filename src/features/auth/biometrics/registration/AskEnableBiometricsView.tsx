@@ -19,6 +19,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
+import { useUnaskedScreen } from '@/ui/navigation/unasked';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
@@ -55,6 +56,7 @@ export const AskEnableBiometricsView = () => {
   const isBusy = useBiometricToggleLoading();
   const { toggleBiometrics } = useToggleBiometrics();
   const isEnabled = state.lastPerson?.bioEnabled;
+  useUnaskedScreen();
 
   const leaveIfEnabled = useEffectEvent(() => {
     if (!isEnabled) return;

@@ -9,7 +9,6 @@ import { BIOMETRIC_PUSH_NOTIFICATION, getItemData, setItemData } from '@/core/st
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { useBiometricType } from '@/features/auth/biometrics/keys/useBiometricType';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useTheme } from '@/ui/theme/theme';
 
 const RESUME_DELAY = 500;
@@ -36,12 +35,10 @@ const readAge = (text: string | null) => {
 };
 
 export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren) => {
-  const { closeAllOpenModals } = useModalProvider();
   const { theme } = useTheme();
   useBiometricType();
 
   const open = (request: string | null) => {
-    closeAllOpenModals();
     if (request) emit(Events.START_BIOMETRIC_VERIFICATION, request);
   };
 

@@ -6,6 +6,7 @@ import { Events, emit } from '@/core/events';
 import { Screen } from '@/ui/layout/Screen';
 import { MotionView, once } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useUnaskedScreen } from '@/ui/navigation/unasked';
 import { fh } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { clearStoredRequest } from './pushedRequest';
@@ -34,6 +35,7 @@ interface Props {
 export const RequestPanel = ({ children, buttons, isClosing, isSmallDevice }: Props) => {
   const { colorThemeTokens } = useTheme();
   const isStill = useReducedMotion();
+  useUnaskedScreen();
   const [isMoving, setIsMoving] = useState(true);
   const { arriving, leaving } = isSmallDevice ? near : far;
 

@@ -1,4 +1,4 @@
-import { cleanup, screen } from '@testing-library/react';
+import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { openApp, press, see, startApp, until, wait } from '@tests/app';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { usePendingRequest } from '@/app/session/usePendingRequest';
@@ -101,6 +101,24 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     await see('Nothing waits');
     expect(app.bank.sent('/bio/cancel')).toHaveLength(0);
   });
+});
+
+test('a second request waits until the first is resolved, and neither takes a press meant for what it covers', async () => {
+  await openApplication();
+  await triggerRequest('payment');
+  await triggerRequest('sign-in');
+  await see('Beneficiary Raamatupood Lehekülg');
+  fireEvent.click(await see('Cancel'));
+  await wait(5000);
+  await press('Cancel');
+  await see(/^Payment is cancelled/);
+  await press('Close');
+  await see(/^\d{4}$/);
+  fireEvent.click(await see('Log in'));
+  await wait(1000);
+  expect(document.querySelector('dialog[open]')).toBeNull();
+  await press('Log in');
+  await see('Touch the fingerprint sensor');
 });
 
 test.each([

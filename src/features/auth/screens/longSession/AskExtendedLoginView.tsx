@@ -11,6 +11,7 @@ import { deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { useTranslation } from '@/i18n/useTranslation';
 import { hasScreenLock } from '@/platform/localAuthentication';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { useUnaskedScreen } from '@/ui/navigation/unasked';
 import { ExtendedLoginNotAllowedView } from './ExtendedLoginNotAllowedView';
 import { ScreenLockPage } from './ScreenLockPage';
 
@@ -21,6 +22,7 @@ export const AskExtendedLoginView = () => {
   const { createLongSessionToken } = useAuthenticationApi();
   const { showTechnicalError } = useErrorMessages();
   const [isLockable, setIsLockable] = useState(true);
+  useUnaskedScreen();
 
   useEffect(() => {
     hasScreenLock().then(setIsLockable, noop);
