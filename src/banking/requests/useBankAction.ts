@@ -3,7 +3,6 @@ import { useRef, useState } from 'react';
 import { type BankError, type Failure, failure } from '@/core/graphql/request';
 import { captureException } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { giveTimeToLook } from '@/ui/navigation/unasked';
 import { unlessUnknown } from './unlessUnknown';
 
 export interface ActionOptions {
@@ -53,12 +52,7 @@ export const useBankAction = <Args extends unknown[], Result>(
       isLocked.current = false;
       setRunning(false);
     };
-    const showReloaded = () => {
-      // A refused record may have changed, and an impatient second press would agree to what it says now.
-      if (error) giveTimeToLook();
-      unlock();
-    };
-    if (reload && error?.kind !== 'dropped') void reload().catch(captureException).then(showReloaded);
+    if (reload && error?.kind !== 'dropped') void reload().catch(captureException).then(unlock);
     else unlock();
     return result;
   };

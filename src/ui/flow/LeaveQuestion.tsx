@@ -1,4 +1,5 @@
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Text } from '@/ui/text/Text';
@@ -12,6 +13,9 @@ interface Props {
 /** Asked by a sheet or a screen before the user loses what they have entered. */
 export const LeaveQuestion = (props: Props) => {
   const { t } = useTranslation();
+  const [wasAsked, setAsked] = useState(props.visible);
+  if (props.visible && !wasAsked) setAsked(true);
+  if (!wasAsked) return null;
   return (
     <QuestionDialog {...props} title={t('leaveQuestion.title')} icon={TriangleAlertIcon}>
       <Text variant="L14">{t('leaveQuestion.details')}</Text>

@@ -170,7 +170,6 @@ export const FormInput = ({
           maxLength={maxLength}
           autoCapitalize={autoCapitalize ? 'characters' : 'none'}
           multiline={multiLineEnabled}
-          scrollEnabled={multiLineEnabled}
           submitBehavior="blurAndSubmit"
           returnKeyType="done"
           maxFontSizeMultiplier={1}
@@ -179,7 +178,7 @@ export const FormInput = ({
             { color: colorThemeTokens.textIconPrimary },
             !label && styles.withoutLabel,
             wrapsLabel && styles.belowLabel,
-            multiLineEnabled && styles.multiLine,
+            multiLineEnabled && growingWithText,
           ]}
           {...testID(automationId)}
         />
@@ -222,6 +221,9 @@ export const FormInput = ({
 
 const HEIGHT = 64;
 
+/** A browser needs `fieldSizing` for what Android does by itself. The margin keeps any scrolled text below the label. */
+const growingWithText = { marginTop: 26, paddingTop: 0, paddingBottom: 10, fieldSizing: 'content' } as const;
+
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', minHeight: HEIGHT, borderWidth: 1 },
   disabled: { opacity: 0.5 },
@@ -240,7 +242,6 @@ const styles = StyleSheet.create({
   wrapping: { flexWrap: 'wrap' },
   belowLabel: { height: 44, paddingTop: 0 },
   withoutLabel: { paddingTop: 0 },
-  multiLine: { maxHeight: 120, paddingTop: 26, paddingBottom: 10 },
   end: { marginRight: 14 },
   besideValue: { paddingTop: 14 },
   bottomLabel: { position: 'absolute', left: 14, right: 14, bottom: 8 },

@@ -15,6 +15,8 @@ import {
 import { testID } from '@/core/testID';
 import { log } from '@/core/values';
 import { focusScreen } from '@/platform/focus';
+import { BackSteps, useBackStep, useBackSteps } from '@/ui/flow/backSteps';
+import { LeaveQuestion } from '@/ui/flow/LeaveQuestion';
 import { useBackPress } from '@/ui/navigation/useBackPress';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -33,6 +35,8 @@ interface Props {
   back?: BackControl;
   /** Replaces going back: for the arrow or cross, and for the phone's back key and gesture. */
   onBack?: () => void;
+  /** Something has been entered that is lost with the screen, so that Back asks first. */
+  hasEntries?: boolean;
   /** Disables going back, for instance while a request runs. */
   backDisabled?: boolean;
   /** An action at the right end of the header. */
@@ -56,8 +60,14 @@ interface Props {
 }
 
 /** The first child of a screen, so that back handlers in its content subscribe later and take precedence. */
-const BackKey = ({ onPress }: { onPress: () => boolean }) => {
+const BackKey = ({
+  onPress,
+  onBack,
+  hasEntries,
+}: Pick<Props, 'onBack' | 'hasEntries'> & { onPress: () => boolean }) => {
   useBackPress(onPress);
+  useBackStep({ hasEntries });
+  useBackStep({ onBack });
   return null;
 };
 
@@ -66,6 +76,7 @@ export const Screen = ({
   details,
   back = 'arrow',
   onBack,
+  hasEntries,
   backDisabled = false,
   right,
   headerHidden = false,
@@ -91,10 +102,9 @@ export const Screen = ({
   const hasHeader = Boolean(title || right) || back !== 'none';
   const bottom = keyboardShown ? Sizing.spacer.base : insets.bottom;
 
-  const goBack = () => {
-    if (onBack) onBack();
-    else if (back !== 'none' && navigation.canGoBack()) navigation.goBack();
-  };
+  const { steps, goBack, question } = useBackSteps(() => {
+    if (back !== 'none' && navigation.canGoBack()) navigation.goBack();
+  });
 
   const refresh = () => {
     setRefreshing(true);
@@ -119,49 +129,52 @@ export const Screen = ({
       style={[styles.fill, { backgroundColor: backgroundChampDefault }]}
       {...testID(automationId)}
     >
-      <BackKey onPress={pressBackKey} />
-      <KeyboardAvoidingView behavior="padding" style={[styles.fill, { paddingTop: insets.top }]}>
-        {hasHeader ? (
-          <ScreenHeader
-            title={title}
-            details={details}
-            titleRef={titleRef}
-            back={back}
-            backDisabled={backDisabled}
-            onBack={goBack}
-            right={right}
-            hidden={headerHidden}
-          />
-        ) : null}
-        {scroll ? (
-          <ScrollView
-            ref={scrollRef}
-            {...keyboardScroll}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-            refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
-            contentContainerStyle={[
-              styles.content,
-              { paddingBottom: footer ? FADE_HEIGHT : bottom },
-              centered && styles.centered,
-              locked && styles.locked,
-              contentStyle,
-            ]}
-          >
-            {children}
-          </ScrollView>
-        ) : (
-          <View style={[styles.fill, centered && styles.centered, locked && styles.locked, contentStyle]}>
-            {children}
-          </View>
-        )}
-        {footer ? (
-          <View style={[styles.footer, { paddingBottom: bottom }]}>
-            {scroll ? <FooterFade /> : null}
-            {footer}
-          </View>
-        ) : null}
-      </KeyboardAvoidingView>
+      <BackSteps value={steps}>
+        <BackKey onPress={pressBackKey} onBack={onBack} hasEntries={hasEntries} />
+        <KeyboardAvoidingView behavior="padding" style={[styles.fill, { paddingTop: insets.top }]}>
+          {hasHeader ? (
+            <ScreenHeader
+              title={title}
+              details={details}
+              titleRef={titleRef}
+              back={back}
+              backDisabled={backDisabled}
+              onBack={goBack}
+              right={right}
+              hidden={headerHidden}
+            />
+          ) : null}
+          {scroll ? (
+            <ScrollView
+              ref={scrollRef}
+              {...keyboardScroll}
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+              contentContainerStyle={[
+                styles.content,
+                { paddingBottom: footer ? FADE_HEIGHT : bottom },
+                centered && styles.centered,
+                locked && styles.locked,
+                contentStyle,
+              ]}
+            >
+              {children}
+            </ScrollView>
+          ) : (
+            <View style={[styles.fill, centered && styles.centered, locked && styles.locked, contentStyle]}>
+              {children}
+            </View>
+          )}
+          {footer ? (
+            <View style={[styles.footer, { paddingBottom: bottom }]}>
+              {scroll ? <FooterFade /> : null}
+              {footer}
+            </View>
+          ) : null}
+        </KeyboardAvoidingView>
+      </BackSteps>
+      <LeaveQuestion {...question} />
     </View>
   );
 };

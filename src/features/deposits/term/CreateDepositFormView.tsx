@@ -94,6 +94,7 @@ export const CreateDepositFormView = ({
     <CreationStep
       step={2}
       onBack={() => navigation.goBack()}
+      hasEntries={name !== ''}
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}

@@ -6,6 +6,7 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { useBack, useBackStep } from '@/ui/flow/backSteps';
 import { StepIndicator } from '@/ui/flow/StepIndicator';
 import { Screen } from '@/ui/layout/Screen';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
@@ -18,17 +19,38 @@ interface Props {
   primaryButton: ReactNode;
   /** Adds a Back button. */
   onBack?: () => void;
+  /** Something has been entered that is lost when the user goes back. */
+  hasEntries?: boolean;
   isBusy?: boolean;
   children: ReactNode;
 }
 
 const ordinals = { 1: '1st', 2: '2nd', 3: '3rd' };
 
+const Entries = ({ hasEntries }: Pick<Props, 'hasEntries'>) => {
+  useBackStep({ hasEntries });
+  return null;
+};
+
+const BackButton = ({ disabled }: { disabled?: boolean }) => {
+  const { goBack } = useBack();
+  const { t } = useTranslation();
+  return (
+    <SecondaryButton
+      title={t('deposits.createDeposit.back')}
+      disabled={disabled}
+      handleClick={goBack}
+      style={styles.button}
+    />
+  );
+};
+
 export const CreationStep = ({
   step,
   hasIndicator = true,
   primaryButton,
   onBack,
+  hasEntries,
   isBusy,
   children,
 }: Props) => {
@@ -61,14 +83,7 @@ export const CreationStep = ({
         <>
           {primaryButton}
           <View style={styles.otherButtons}>
-            {onBack ? (
-              <SecondaryButton
-                title={t('deposits.createDeposit.back')}
-                disabled={isBusy}
-                handleClick={goBack}
-                style={styles.button}
-              />
-            ) : null}
+            {onBack ? <BackButton disabled={isBusy} /> : null}
             <TransparentButton
               title={t('deposits.createDeposit.cancel')}
               disabled={isBusy}
@@ -79,6 +94,7 @@ export const CreationStep = ({
         </>
       }
     >
+      <Entries hasEntries={hasEntries} />
       {hasIndicator ? (
         <View style={styles.indicator}>
           <StepIndicator step={step} />

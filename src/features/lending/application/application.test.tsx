@@ -118,6 +118,26 @@ test('the fixed method cannot continue once its amount has been cleared', async 
   expect((await control('Next')).disabled).toBe(true);
 });
 
+test('Back leads out of the contact form first, then one step back, and loses nothing unasked', async () => {
+  await openApplication();
+  await toContactStep();
+  for (const goBack of [pressBackKey, () => press('Back', { index: 0 })]) {
+    await press('Change', { index: 0 });
+    await type(/e-mail/i, 'rein@new.example');
+    await goBack();
+    await see('Do you want to leave?');
+    await press('Yes');
+    await see('rein@kaasik.example');
+    await goBack();
+    expect((await field('Credit limit')).value).toBe('500');
+    await press('Next');
+  }
+  await pressBackKey();
+  await pressBackKey();
+  await pressBackKey();
+  await see('Do you want to leave?');
+});
+
 test('a changed address is saved before continuing, and a failed save stays on the step', async () => {
   const { bank } = await openApplication();
   await toContactStep();

@@ -48,15 +48,14 @@ export const RegisterDigitalSaverView = ({ navigation }: ScreenProps<'RegisterDi
     setStep(Step.CONFIRMATION);
   };
 
-  const stepBack = () => {
-    if (step === Step.ADD_NAME) navigation.goBack();
-    else setStep(step === Step.CONFIRMATION && hasChoice ? Step.SELECT_ACCOUNT : Step.ADD_NAME);
-  };
+  const stepBack = () =>
+    setStep(step === Step.CONFIRMATION && hasChoice ? Step.SELECT_ACCOUNT : Step.ADD_NAME);
 
   return (
     <Screen
       title={t('digitalSaver.overview.title')}
-      onBack={stepBack}
+      onBack={step === Step.ADD_NAME ? undefined : stepBack}
+      hasEntries={name !== ''}
       backDisabled={isRunning}
       scroll={false}
     >

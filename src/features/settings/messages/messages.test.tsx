@@ -1,17 +1,5 @@
 import { feedbackOf } from '@bank/features/settings/messages';
-import {
-  control,
-  field,
-  notSee,
-  openApp,
-  press,
-  pressBackKey,
-  see,
-  texts,
-  type,
-  until,
-  wait,
-} from '@tests/app';
+import { control, field, notSee, openApp, press, pressBackKey, see, texts, type, until } from '@tests/app';
 import { expect, test } from 'vitest';
 import { getState } from '@/core/store/store';
 
@@ -61,8 +49,11 @@ test('the unread dot clears once the last message is marked read at the bank, ev
   await press('Back');
   const release = bank.hold('setMessageRead');
   await press('Konto arestimise teade');
-  await pressBackKey();
-  await wait(1000);
+  // Out of the message, out of its list, out of the sheet.
+  for (const title of ['Received messages', 'Contact the bank', 'Last transactions']) {
+    await pressBackKey();
+    await see(title);
+  }
   expect(hasDot()).toBe(true);
   release();
   await until(() => expect(hasDot()).toBe(false));

@@ -106,8 +106,8 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
 test('a second request waits until the first is resolved, and neither takes a press meant for what it covers', async () => {
   await openApplication();
   await triggerRequest('payment');
-  await triggerRequest('sign-in');
   await see('Beneficiary Raamatupood Lehekülg');
+  await triggerRequest('sign-in');
   fireEvent.click(await see('Cancel'));
   await wait(5000);
   await press('Cancel');
