@@ -42,7 +42,6 @@ test('what opens by itself waits its turn, and ignores presses for a second; wha
   expect(shown()).toEqual([]);
 
   await see('Offer?');
-  await wait(400);
   fireEvent.click(await see('Offer'));
   await pressBackKey();
   expect(shown()).toEqual(['Offer?']);
