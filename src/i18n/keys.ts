@@ -47,10 +47,15 @@ type NeededValues<Placeholder extends string> = {
     : { readonly [Member in Members<Name, Placeholder>]: TextValue };
 };
 
-/** Returns the text for a key. Unused values are ignored. */
-export type Translate = <Key extends TextKey>(
-  key: Key,
-  ...values: [Placeholders[Key]] extends [never]
-    ? [values?: TextValues]
-    : [values: NeededValues<Placeholders[Key]> & TextValues]
+/**
+ * Returns the text for a key. Unused values are ignored. `Key` takes any text, so that the compiler's message about
+ * an unknown key names it.
+ */
+export type Translate = <Key extends string>(
+  key: Key extends TextKey ? Key : TextKey,
+  ...values: [Key] extends [TextKey]
+    ? [Placeholders[Key]] extends [never]
+      ? [values?: TextValues]
+      : [values: NeededValues<Placeholders[Key]> & TextValues]
+    : [values?: TextValues]
 ) => string;
