@@ -1,5 +1,9 @@
+const { execSync } = require('node:child_process');
 const { cpSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
+
+// Whoever bundles, Gradle included, gets documents that match the .graphql files.
+execSync('npm run --silent generate', { cwd: __dirname, stdio: 'inherit' });
 
 const config = getDefaultConfig(__dirname);
 

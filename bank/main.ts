@@ -1,7 +1,7 @@
 // The process behind `npm start`.
 import { serve } from './serve.ts';
 
-const { PORT = '8080', BANK_HOST, DEVELOPMENT_ORIGIN = 'http://localhost:8081' } = process.env;
+const { PORT = '8080', BANK_HOST, DEVELOPMENT_ORIGIN } = process.env;
 
 const { address } = await serve({
   port: Number(PORT),
@@ -13,7 +13,9 @@ const { address } = await serve({
   process.exit(1);
 });
 
-console.log(`
+// The development server says where to start, once it is ready too.
+if (!DEVELOPMENT_ORIGIN)
+  console.log(`
 The bank is open. Start here: ${address}/demo
 
 That page shows the phone, who can sign in, and what can happen to them.

@@ -12,7 +12,7 @@ import { createBank } from './bank.ts';
 import { createFiles } from './server/files.ts';
 import type { WorldOptions } from './server/world.ts';
 
-type Options = Omit<WorldOptions, 'outsideOrigin'> & {
+type Options = Omit<WorldOptions, 'outsideOrigin' | 'applicationOrigin'> & {
   /** 0 for any free one. */
   port?: number;
   /** The address to listen on. Anyone who reaches the bank can sign in as anyone. */
@@ -54,7 +54,11 @@ export const serve = async ({
 }: Options = {}) => {
   const inside = await listen(port, host);
   const outside = await listen(0, host);
-  const bank = createBank({ ...options, outsideOrigin: outside.origin });
+  const bank = createBank({
+    ...options,
+    outsideOrigin: outside.origin,
+    applicationOrigin: developmentOrigin,
+  });
   const findFile = createFiles(folder);
 
   const app = new Hono();

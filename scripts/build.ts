@@ -11,7 +11,6 @@ if (!(target in folders))
 const folder = folders[target as keyof typeof folders];
 
 console.log(`Building the application (${target}) …`);
-await must('npm', ['run', '--silent', 'generate'], { quiet: true });
 // The Android tests run the bundle as readable JavaScript, so its bytecode is compiled separately below.
 const platform = target === 'android' ? ['android', '--no-bytecode', '--no-minify'] : ['web'];
 await must('expo', ['export', '--platform', ...platform, '--output-dir', folder], {

@@ -1,7 +1,8 @@
-// The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, imports, unused code.
+// The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, imports, the
+// languages' texts, unused code.
 import { must, run } from './run.ts';
 
-await must('npm', ['run', '--silent', 'generate'], { quiet: true });
+await must('node', ['scripts/generate.ts']);
 const results = await Promise.all([
   run('tsc', ['-p', 'tsconfig.json']),
   run('tsc', ['-p', 'tsconfig.web.json']),
@@ -10,6 +11,7 @@ const results = await Promise.all([
   run('node', ['scripts/operations.ts']),
   run('biome', ['check', '.']),
   run('node', ['scripts/checkImports.ts']),
+  run('vitest', ['run', '--project', 'unit', 'src/i18n/tables.test.ts'], { quiet: true }),
   run('knip', ['--no-progress']),
 ]);
 process.exit(results.every(Boolean) ? 0 : 1);

@@ -21,8 +21,8 @@ test.each<[string, Sources, string]>([
     'higher layer',
   ],
   ['a lazy import upwards', { 'banking/a.ts': "await import('@/app/b')" }, 'higher layer'],
-  ['an unknown layer', { 'helpers/a.ts': '' }, "doesn't have"],
-  ['an unknown feature', { 'features/lottery/a.ts': '' }, "doesn't have"],
+  ['an unknown layer', { 'helpers/a.ts': '' }, 'scripts/importRules.ts'],
+  ['a native package in a feature', { 'features/cards/a.ts': importing('expo-contacts') }, 'src/platform'],
   ['a relative path out of the folder', { 'ui/form/a.ts': importing('../../app/b') }, 'use @/'],
   ['the demonstration bank in the application', { 'core/a.ts': importing('@bank/bank') }, 'only tests'],
   [

@@ -1,25 +1,12 @@
-// Imports point down the layers, and features never import each other in a circle. Type imports count too.
+// Imports point down the layers, features never import each other in a circle, and only the lowest layers know the
+// phone's packages. Type imports count too.
 import { posix } from 'node:path';
 
 const layers = ['platform', 'core', 'i18n', 'ui', 'banking', 'features', 'app'];
 
-const features = [
-  'accounts',
-  'auth',
-  'card_ordering',
-  'cards',
-  'credit_cards',
-  'deposits',
-  'lending',
-  'marketing',
-  'payments',
-  'profiles',
-  'rights',
-  'saver',
-  'settings',
-  'signing',
-  'standing',
-];
+/** Layers that may import a native package: one that renders something, such as a gesture, belongs in `ui`. */
+const nativeLayers = ['platform', 'ui', 'app'];
+const nativePackage = /^(expo|@expo\/|react-native-|@react-native|@braze|@sentry|@expensify)/;
 
 /** The source of every file, by its path below `src/`. */
 export type Sources = Record<string, string>;
@@ -30,8 +17,8 @@ type Folder = { name: string; level: number };
 const folderOf = (path: string): Folder | undefined => {
   const [layer = '', feature = ''] = path === 'index.ts' ? ['app'] : path.split('/');
   const level = layers.indexOf(layer);
-  if (layer !== 'features') return level < 0 ? undefined : { name: layer, level };
-  return features.includes(feature) ? { name: `features/${feature}`, level } : undefined;
+  if (level < 0) return undefined;
+  return { name: layer === 'features' ? `features/${feature}` : layer, level };
 };
 
 const specifiersIn = (source: string) =>
@@ -69,7 +56,7 @@ export const findImportFaults = (sources: Sources) => {
 
   for (const [file, source] of Object.entries(sources)) {
     const from = folderOf(file);
-    if (!from) faults.push(`${file} is in a folder that the layout doesn't have`);
+    if (!from) faults.push(`${file} is in no layer: they are listed in scripts/importRules.ts`);
     if (!from || file.includes('.test.')) continue;
 
     for (const specifier of specifiersIn(source)) {
@@ -77,6 +64,8 @@ export const findImportFaults = (sources: Sources) => {
       if (specifier.startsWith('../') && !isOutsideSource(file, specifier))
         faults.push(`${example}: use @/ to leave a folder`);
       if (/^@(tests|bank)\//.test(specifier)) faults.push(`${example}, which only tests may`);
+      if (nativePackage.test(specifier) && !nativeLayers.includes(from.name))
+        faults.push(`${example}: native packages are called through src/platform`);
       const to = folderOf(resolve(file, specifier) ?? '');
       if (!to || to.name === from.name) continue;
       if (to.level > from.level) faults.push(`${example}, which is in a higher layer`);

@@ -18,6 +18,8 @@ export type WorldOptions = {
   phoneDelay?: number;
   /** The origin of the pages that aren't the bank's. */
   outsideOrigin?: string;
+  /** The origin of the application, where the bank doesn't serve it itself. */
+  applicationOrigin?: string;
 };
 
 type People = { people: Person[] };
@@ -33,6 +35,7 @@ export const createWorld = ({
   now = Date.now,
   phoneDelay = 2000,
   outsideOrigin = 'http://localhost:8082',
+  applicationOrigin = '',
 }: WorldOptions = {}) => {
   const cast = createCast(now());
   const people = Object.values(cast).map(({ person }) => person);
@@ -40,6 +43,7 @@ export const createWorld = ({
   return {
     now,
     outsideOrigin,
+    applicationOrigin,
     /** The built-in people by name, with their customers and accounts: for seeds. */
     cast,
     /** Everybody who can sign in, those that features add included. */

@@ -1,10 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
-import { en } from './en';
-import { et } from './et';
-import { flattenTexts, i18n, type LanguageCode, t, translateMessage } from './i18n';
-import { ru } from './ru';
+import { i18n, type LanguageCode, t, translateMessage } from './i18n';
 import { useTranslation } from './useTranslation';
 
 test('the list bullet is available before any language has loaded', () => {
@@ -50,37 +47,4 @@ test('a language change re-renders texts and month names; the last choice wins',
 
   expect(result.current).toBe('Далее');
   expect(dayjs('2026-05-02').format('D MMMM')).toBe('2 мая');
-});
-
-/** What a text must share with its translations: its placeholders, its markup and whether it is empty. */
-const form = (text: string) => {
-  const parts = text.match(/\{\{.*?\}\}|<\w+|<\/\w+>/g) ?? [text ? 'text' : 'empty'];
-  return [...parts].sort().join(' ');
-};
-
-const formsOf = (table: Parameters<typeof flattenTexts>[0]) =>
-  Object.fromEntries([...flattenTexts(table)].map(([key, text]) => [key, form(text)]));
-
-test('the three languages have the same keys with the same shape', () => {
-  const estonian = formsOf(et);
-  expect(formsOf(en)).toEqual({
-    ...estonian,
-    bulletPoint: undefined,
-    ibankLangSuffix: 'text',
-    'loans.businessLoan.details5': 'text',
-    'paymentConfirmForm.mastercardPayment.seconds': 'empty',
-    'partners.depositCampaign.details': 'text',
-    'depositCampaign.banner.details': 'text',
-  });
-  expect(formsOf(ru)).toEqual({
-    ...estonian,
-    bulletPoint: undefined,
-    ibankLangSuffix: 'text',
-    'loans.businessLoan.details5': 'text',
-    'consents.campaigns.details.suffix': 'empty',
-    'overviewGreetings.CHRISTMAS': 'text',
-    'depositDetails.daysSingle': 'text',
-    'depositDetails.monthSingle': 'text',
-    'depositDetails.yearUnderFive': 'text',
-  });
 });

@@ -108,11 +108,11 @@ export const demoPage = (world: World, events: Map<string, DemoEvent>, notes: st
     title: 'Demonstration – Ruvo Pank',
     style,
     body: html`<main>
-<div class="phone"><iframe src="/" title="The application"></iframe></div>
+<div class="phone"><iframe src="${world.applicationOrigin}/" title="The application"></iframe></div>
 <div>
 <header>Ruvo Pank</header>
 <h1>Try the phone bank</h1>
-<p>Copy somebody's personal code and sign in with Smart-ID; Mobile-ID also takes the phone number. Their phone confirms by itself. All of it is made up, and starts afresh with the bank. <a href="/" target="_blank">Open the application alone</a></p>
+<p>Copy somebody's personal code and sign in with Smart-ID; Mobile-ID also takes the phone number. Their phone confirms by itself. All of it is made up, and starts afresh with the bank. <a href="${world.applicationOrigin}/" target="_blank">Open the application alone</a></p>
 <h2>People</h2>
 ${world.people.map((person) => personCard(world, person, events))}
 <details name="person"><summary><b>People whose sign-in fails</b><small>Each in another way.</small></summary>
