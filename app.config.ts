@@ -1,11 +1,19 @@
 // The build's configuration. Every setting can be given in the environment; without one, the application
 // talks to the demonstration bank at the address that served it.
+import { relative } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
 const setting = (name: string, fallback = '') => process.env[name] ?? fallback;
 
 /** Firebase's google-services.json, for push messages. */
 const googleServicesFile = setting('GOOGLE_SERVICES_FILE');
+
+/** Whoever answers at this address could replace the application, so its updates must be signed. */
+const updatesUrl = setting('UPDATES_URL');
+const updatesCertificate = setting('UPDATES_CERTIFICATE');
+if (updatesUrl && !updatesCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE');
+
+const apiUri = setting('API_URI');
 
 const config: ExpoConfig = {
   name: 'Ruvo Pank',
@@ -32,9 +40,18 @@ const config: ExpoConfig = {
     softwareKeyboardLayoutMode: 'pan',
     ...(googleServicesFile && { googleServicesFile }),
   },
-  updates: { url: setting('UPDATES_URL') || undefined, fallbackToCacheTimeout: 2000 },
+  updates: {
+    fallbackToCacheTimeout: 2000,
+    ...(updatesUrl && {
+      url: updatesUrl,
+      codeSigningCertificate: relative('.', updatesCertificate),
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    }),
+  },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
+    // The demonstration bank, as a phone on a cable reaches it, speaks plain HTTP.
+    ['./scripts/androidProject.cjs', { allowsPlainHttp: apiUri.startsWith('http://localhost') }],
     ['expo-notifications', { icon: './assets/notification.png', color: '#004BC5' }],
     // After expo-notifications: it then marks the notification colour as replacing its own default.
     '@react-native-firebase/messaging',
@@ -46,7 +63,7 @@ const config: ExpoConfig = {
   ],
   experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   extra: {
-    apiUri: setting('API_URI'),
+    apiUri,
     ibankUri: setting('IBANK_URI'),
     ssoUri: setting('SSO_URI'),
     systemCurrency: setting('SYSTEM_CURRENCY', 'EUR'),

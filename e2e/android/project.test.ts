@@ -1,6 +1,6 @@
 // The Android project that `expo prebuild` generates, and what autolinking adds to it.
 import { execFileSync } from 'node:child_process';
-import { cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
@@ -8,6 +8,7 @@ import { KeyFailures } from '@/platform/keyStore';
 import { bundling } from '../../scripts/bundling.ts';
 import { linkedExpoPackages, linkedPackages } from './linkedPackages';
 
+const CERTIFICATE = '-----BEGIN CERTIFICATE-----\nMIIB\n-----END CERTIFICATE-----\n';
 const WALLET = '@expensify/react-native-wallet';
 
 // Generated in a copy, since prebuild rewrites package.json.
@@ -22,12 +23,19 @@ const captures = (text: string, pattern: RegExp) =>
   new Set([...text.matchAll(pattern)].map(([, name]) => name));
 
 beforeAll(() => {
-  for (const path of ['package.json', 'app.config.ts', 'assets'])
+  for (const path of ['package.json', 'app.config.ts', 'assets', 'scripts'])
     cpSync(path, join(project, path), { recursive: true });
   symlinkSync(resolve('node_modules'), join(project, 'node_modules'));
+  writeFileSync(join(project, 'updates.pem'), CERTIFICATE);
   execFileSync(resolve('node_modules/.bin/expo'), ['prebuild', '--platform', 'android', '--no-install'], {
     cwd: project,
-    env: { ...process.env, ...bundling },
+    env: {
+      ...process.env,
+      ...bundling,
+      API_URI: 'http://localhost:8080',
+      UPDATES_URL: 'https://updates.example/manifest',
+      UPDATES_CERTIFICATE: join(project, 'updates.pem'),
+    },
   });
 }, 120_000);
 afterAll(() => rmSync(project, { recursive: true }));
@@ -36,6 +44,26 @@ test('stored records are not backed up', () => {
   expect(elements(generated('AndroidManifest.xml'), 'application').join()).toContain(
     'android:allowBackup="false"',
   );
+});
+
+test('a release is signed with the bank’s own key, which no file holds', () => {
+  const gradle = readFileSync(join(project, 'android/app/build.gradle'), 'utf8');
+  const [, buildTypes = ''] = gradle.split('buildTypes {');
+  expect(buildTypes.match(/signingConfigs\.\w+/g)).toEqual([
+    'signingConfigs.debug',
+    'signingConfigs.release',
+  ]);
+  expect(gradle).toContain("storePassword System.getenv('RELEASE_KEYSTORE_PASSWORD')");
+});
+
+test('an update must be signed with the certificate that the build holds', () => {
+  const entries = elements(generated('AndroidManifest.xml'), 'meta-data').join();
+  expect(entries).toContain('expo.modules.updates.CODE_SIGNING_CERTIFICATE');
+  expect(entries).not.toContain('CODE_SIGNING_ALLOW_UNSIGNED_MANIFESTS" android:value="true"');
+});
+
+test('a phone on a cable reaches the demonstration bank, which speaks plain HTTP', () => {
+  expect(generated('AndroidManifest.xml')).toContain('android:usesCleartextTraffic="true"');
 });
 
 test('the merged manifest asks only for permissions that are used', async () => {

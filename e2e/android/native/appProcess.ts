@@ -18,7 +18,7 @@ export type ProcessOptions = Pick<Native, 'config' | 'hasFirebase' | 'fetch'> & 
 
 export const readBundle = () => {
   const [path] = globSync('dist-android/_expo/static/js/android/*.js');
-  if (!path) throw new Error('There is no Android bundle: run `npm run android` first');
+  if (!path) throw new Error('There is no Android bundle: run `npm run bundle-android` first');
   return { path, code: readFileSync(path, 'utf8') };
 };
 
