@@ -1,3 +1,4 @@
+import { globSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
@@ -5,6 +6,24 @@ const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.j
 // Journeys run on the real clock and read "today" off the screen, so they get a time zone
 // in which midnight is at least an hour away.
 const TZ = new Date().getUTCHours() === 23 ? 'America/New_York' : 'UTC';
+
+/**
+ * Files that open the whole application share its import, which takes longer than their tests. A file that replaces
+ * modules needs an import of its own.
+ */
+const screenTests = globSync('{src,tests}/**/*.test.{ts,tsx}').filter((file) => {
+  const source = readFileSync(file, 'utf8');
+  return /'@tests\/app'|'\.\/runner'/.test(source) && !/vi\.(mock|doMock|resetModules)\(/.test(source);
+});
+
+const simulatedBrowser = {
+  environment: 'happy-dom',
+  environmentOptions: { happyDOM: { width: 375, height: 812 } },
+  setupFiles: ['tests/setup.ts'],
+  // The tests use a fake clock. This timeout only ends a hung test, so it allows for a busy machine.
+  testTimeout: 120_000,
+  hookTimeout: 120_000,
+};
 
 export default defineConfig({
   resolve: {
@@ -25,6 +44,16 @@ export default defineConfig({
       {
         extends: true,
         test: {
+          ...simulatedBrowser,
+          name: 'screens',
+          include: screenTests,
+          isolate: false,
+        },
+      },
+      {
+        extends: true,
+        test: {
+          ...simulatedBrowser,
           name: 'unit',
           include: [
             'src/**/*.test.{ts,tsx}',
@@ -32,12 +61,7 @@ export default defineConfig({
             'bank/**/*.test.ts',
             'scripts/**/*.test.ts',
           ],
-          environment: 'happy-dom',
-          environmentOptions: { happyDOM: { width: 375, height: 812 } },
-          setupFiles: ['tests/setup.ts'],
-          // The tests use a fake clock. This timeout only ends a hung test, so it allows for a busy machine.
-          testTimeout: 120_000,
-          hookTimeout: 120_000,
+          exclude: screenTests,
         },
       },
       {
