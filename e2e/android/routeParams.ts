@@ -1,5 +1,6 @@
 // The routes themselves are read from the navigators. One that isn't listed here is opened without parameters.
 import { depositsOf } from '@bank/features/deposits/deposits';
+import { ordersAt } from '@bank/features/payments/orders';
 import { saverOf } from '@bank/features/saver/savers';
 import { addSaver } from '@bank/features/saver/seed';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
@@ -18,12 +19,13 @@ export const routeParams = ({ bank }: Android): Partial<Routes> => {
   const cardNumber = '9042001000004417';
   const { customer } = bank.world.cast.kadri;
   const saver = saverOf(customer) ?? addSaver(bank.world, customer, { principalAccount: account });
-  const [[deposit], [standingOrder], [eBill]] = [
+  const [[deposit], [awaiting], [standingOrder], [eBill]] = [
     depositsOf(customer),
+    ordersAt(customer, 'awaiting'),
     standingOrdersOf(customer),
     eBillAgreementsOf(customer),
   ];
-  if (!deposit || !standingOrder || !eBill) throw new Error('Kadri lacks an agreement');
+  if (!deposit || !awaiting || !standingOrder || !eBill) throw new Error('Kadri lacks an agreement');
   return {
     DigitalSaverOverview: { agreementId: saver.id },
     DigitalSaverTransactionsDetails: { id: saver.id },
@@ -37,6 +39,8 @@ export const routeParams = ({ bank }: Android): Partial<Routes> => {
     CardLimitsReadonly: { cardNumber },
     DigitalizedServices: { cardNumber },
     RecurringPaymentAgreementDetails: { agreementId: standingOrder.id },
+    EBillPaymentDetails: { id: awaiting.id },
+    AutomatedPaymentDetails: { id: awaiting.id },
     EBillContract: { agreementNumber: eBill.number },
     EBillAgreementDetails: { agreementNumber: eBill.number },
     CreditCardCreditSettings: { cardNumber: '9043002000001954' },

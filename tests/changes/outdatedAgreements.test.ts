@@ -1,40 +1,12 @@
-// Another phone changes an agreement while its screen is open here. The user's change is refused, the new record
-// shows, and the next try works.
 import { depositsOf, updateDeposit } from '@bank/features/deposits/deposits';
 import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { newId } from '@bank/server/values';
-import { field, navigate, openApp, press, see, type, until, wait } from '@tests/app';
-import type { Match } from '@tests/page';
-import { expect, test } from 'vitest';
-import { type App, customersOf, type Step } from './runner';
-
-type Outdated = {
-  of: string;
-  open?: Parameters<typeof openApp>[0];
-  reach: Step[];
-  /** What the other phone does. */
-  elsewhere: (app: App) => unknown;
-  commit: Step[];
-  /** How the screen shows that: a text, or a field with its value. */
-  shows: Match | [label: string, value: string];
-  done: Match;
-  /** Expects both changes at the bank. */
-  result: (app: App) => unknown;
-};
-
-const OUTDATED = /changed (in the )?mean(time|while)/;
-
-const take = (app: App, step: Step) => {
-  if (typeof step === 'function') return step(app);
-  return Array.isArray(step) ? type(...step) : press(step);
-};
-
-const found = <Item>(item: Item | undefined) => {
-  if (!item) throw new Error('The bank lacks the agreement');
-  return item;
-};
+import { navigate } from '@tests/app';
+import { expect } from 'vitest';
+import { found, type Outdated, tryOutdated } from './outdated';
+import { type App, customersOf } from './runner';
 
 const standingOrder = (app: App) =>
   found(
@@ -65,7 +37,7 @@ const renameSaver = (app: App) => updateDeposit(saver(app), { name: 'Norra' });
 
 const tab = { route: ['paymentsTab'] } satisfies Outdated['open'];
 
-const cases: Outdated[] = [
+tryOutdated([
   {
     of: 'a standing order',
     open: tab,
@@ -191,19 +163,4 @@ const cases: Outdated[] = [
     done: 'The Coinvale agreement has been terminated.',
     result: (app) => expect(() => saver(app)).toThrow(),
   },
-];
-
-test.each(cases)('$of', async ({ open, reach, elsewhere, commit, shows, done, result }) => {
-  const app = await openApp(open);
-  for (const step of reach) await take(app, step);
-  // The screen has its own reload, which it begins with, behind it.
-  await wait(1000);
-  await elsewhere(app);
-  for (const step of commit) await take(app, step);
-  await see(OUTDATED);
-  if (Array.isArray(shows)) await until(async () => expect((await field(shows[0])).value).toBe(shows[1]));
-  else await see(shows);
-  for (const step of commit) await take(app, step);
-  await see(done);
-  result(app);
-});
+]);

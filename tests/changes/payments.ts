@@ -1,13 +1,9 @@
 import { waitingCardPayments } from '@bank/features/cards/cardPayments';
 import { aliasesOf, readAliasCode } from '@bank/features/payments/aliases';
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
-import { currentRoute, navigate, settled, type, wait } from '@tests/app';
+import { currentRoute, navigate, type, wait } from '@tests/app';
 import { findTexts } from '@tests/page';
-import { Status, toListedPayment } from '@/banking/payments/paymentLists';
-import { queryBank } from '@/core/graphql/request';
-import { setCurrentAutomatedPayment } from '@/core/store/overview';
-import { dispatch } from '@/core/store/store';
-import { GetAwaitingOperationsDocument } from '@/features/standing/awaiting/awaiting.generated';
+import { Status } from '@/banking/payments/paymentLists';
 import { type App, bookingsOf, type Change, customersOf, type Step } from './runner';
 
 const orders = (app: App) => customersOf(app).flatMap(ordersOf);
@@ -36,14 +32,9 @@ const notCancelled = [{ id: '1', status: 'ERROR', errorText: 'Cancelling failed.
 
 const cardPayment = ({ event }: App) => event('card-payment', { amount: 24.17 });
 
-const openAutomatedPayment = async () => {
-  const outcome = await settled(
-    queryBank(GetAwaitingOperationsDocument, {
-      select: (data) => data.getAwaitingOperations?.find(({ name }) => name === 'Annetus'),
-    }),
-  );
-  if (outcome.ok) dispatch(setCurrentAutomatedPayment(toListedPayment(outcome.data)));
-  await navigate('AutomatedPaymentDetails');
+const openAutomatedPayment = (app: App) => {
+  const order = orders(app).find(({ name }) => name === 'Annetus');
+  return navigate('AutomatedPaymentDetails', { id: order?.id ?? '' });
 };
 
 const enterAliasCode = async ({ bank: { world }, person }: App) => {

@@ -4,9 +4,6 @@ import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf } from '../../server/world.ts';
-import { toListedPayment } from '../payments/orderLists.ts';
-import { maySee } from '../payments/orderRules.ts';
-import { ordersAt } from '../payments/orders.ts';
 import { noSuchAgreement, requireValid } from './agreements.ts';
 import { billDocumentResolvers, billDocumentRoutes } from './billDocuments.ts';
 import { eBillResolvers } from './eBillResolvers.ts';
@@ -38,20 +35,7 @@ export const standing: Feature = {
     'A seller of e-invoices knows any customer or contract number of six to eight digits, and any valid reference number, such as 1234561.',
   ],
 
-  resolvers: [
-    standingOrderResolvers,
-    eBillResolvers,
-    sellerResolvers,
-    billDocumentResolvers,
-    {
-      Query: {
-        getAwaitingOperations: (_, __, context) =>
-          ordersAt(context.customer, 'awaiting')
-            .filter((order) => maySee(context.role, order))
-            .map((order) => toListedPayment(context, order)),
-      },
-    },
-  ],
+  resolvers: [standingOrderResolvers, eBillResolvers, sellerResolvers, billDocumentResolvers],
 
   events: {
     'e-bill': {

@@ -35,8 +35,7 @@ export const PaymentRow = ({ payment, status, automationId }: Props) => {
 
   const open = () => {
     if (clazz === PaymentClass.EBILL && !isFailed) {
-      dispatch(updatePaymentOrder(payment));
-      navigation.navigate('EBillPaymentDetails');
+      navigation.navigate('EBillPaymentDetails', { id: payment.id });
     } else if (clazz === PaymentClass.JOINT) {
       navigation.navigate('PaymentsBulkConfirmation', { status });
     } else if (isFailed) {

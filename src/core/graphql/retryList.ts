@@ -4,7 +4,6 @@
 export const retriedOperations = new Set([
   'initiatePayment',
   'getAccountBalance',
-  'getAwaitingOperations',
   'getBonusPoints',
   'getBonusPointsForSelectedProfile',
   'getCreditCardDetails',

@@ -1,7 +1,6 @@
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { type Feature, linkTo } from '@/banking/navigation/routes';
 import type { Status } from '@/banking/payments/paymentLists';
-import type { Amount } from '@/core/money/amount';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 export type NewStandingOrderParams = {
@@ -21,11 +20,9 @@ export type StandingOrderParams = (NewStandingOrderParams | { newAgreement?: fal
 
 // A screen that is opened without its record leads to where its flow begins.
 type Params = {
-  SimplifiedBulkView: { status: Status; totalAmount?: Amount | null } | undefined;
-  /** Shows the store's selected payment: dispatch `updatePaymentOrder` first. */
-  EBillPaymentDetails: undefined;
-  /** Shows the store's automated payment: dispatch `setCurrentAutomatedPayment` first. */
-  AutomatedPaymentDetails: undefined;
+  SimplifiedBulkView: { status: Status } | undefined;
+  EBillPaymentDetails: { id: string } | undefined;
+  AutomatedPaymentDetails: { id: string } | undefined;
   RecurringPaymentAgreementDetails: StandingOrderParams | undefined;
   EBillAgreementDetails: { agreementNumber: string } | undefined;
   /** An agreement, or the seller whose e-bills are to be ordered. */

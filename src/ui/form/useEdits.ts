@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { deepEqual } from '@/core/values';
+import { changedFields } from '@/core/values';
 
 /**
  * A form over a record that may reload meanwhile: a field that the user has changed stays as they left it, and the
@@ -10,11 +10,7 @@ export const useEdits = <Form extends object>(record: Form) => {
 
   /** A field also reports its unchanged text, when it loses the focus. That is no edit. */
   const edit = (changes: Partial<Form>) =>
-    setEdits((last) => {
-      const next = { ...last, ...changes };
-      for (const name in next) if (deepEqual(next[name], record[name])) delete next[name];
-      return next;
-    });
+    setEdits((last) => changedFields(record, { ...record, ...last, ...changes }));
 
   return [{ ...record, ...edits }, edit] as const;
 };

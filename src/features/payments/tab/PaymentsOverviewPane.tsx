@@ -19,9 +19,8 @@ export const PaymentsOverviewPane = () => {
   useLoadedPayments(query.loading || query.error ? undefined : query.data);
 
   const showAll = (status: Status) => {
-    if (status === Status.EBILL) navigation.navigate('SimplifiedBulkView', { status });
-    else if (status === Status.AUTOMATED)
-      navigation.navigate('SimplifiedBulkView', { status, totalAmount: query.data?.awaitingOperationsTotal });
+    if (status === Status.EBILL || status === Status.AUTOMATED)
+      navigation.navigate('SimplifiedBulkView', { status });
     else
       navigation.navigate('PaymentsBulkConfirmation', {
         status,

@@ -1,29 +1,30 @@
 // A payment that the bank will make by itself: paid now instead, or cancelled.
-
+import { useNavigation } from '@react-navigation/native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
-import { offers } from '@/banking/payments/paymentLists';
+import { type ListedPayment, offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { createOrder } from '@/core/store/paymentOrder';
-import { dispatch, useSelector } from '@/core/store/store';
+import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Screen } from '@/ui/layout/Screen';
+import { useAwaitingPayment } from './awaitingPayments';
 import { RlpPaymentCancelButton } from './RlpPaymentCancelButton';
 import { usePayNow } from './usePayNow';
 
-export const AutomatedPaymentDetailsView = ({ navigation }: ScreenProps<'AutomatedPaymentDetails'>) => {
+const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
   const { t } = useTranslation();
-  const payment = useSelector(({ overview }) => overview.automatedPayment);
+  const navigation = useNavigation();
   const pay = usePayNow();
-  if (!payment) return <Redirect to="paymentsTab" />;
 
-  const { id = '', type = '', clazz } = payment;
+  const { id, type = '', clazz } = payment;
   const isAutomated = clazz === PaymentClass.STANDING_ORDER || clazz === PaymentClass.EBILL;
   const waitingTitle = offers(payment, PaymentActions.APPROVE)
     ? undefined
@@ -69,3 +70,12 @@ export const AutomatedPaymentDetailsView = ({ navigation }: ScreenProps<'Automat
     </Screen>
   );
 };
+
+const LoadedPayment = ({ id }: { id: string }) => (
+  <WithRecord query={useAwaitingPayment(id)} title="" start="paymentsTab">
+    {(payment) => <AutomatedPayment payment={payment} />}
+  </WithRecord>
+);
+
+export const AutomatedPaymentDetailsView = ({ route: { params } }: ScreenProps<'AutomatedPaymentDetails'>) =>
+  params ? <LoadedPayment id={params.id} /> : <Redirect to="paymentsTab" />;

@@ -1,19 +1,18 @@
 // An e-bill that waits: viewed, paid, or marked as already paid.
 import ExternalLinkIcon from 'lucide-react-native/icons/external-link';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
+import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { useDocumentNumber } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { formatDate } from '@/core/dates';
 import { queryBank } from '@/core/graphql/request';
 import { openExternalLink } from '@/core/links/links';
 import { formatAmountForUser } from '@/core/money/amount';
-import { updatePaymentOrder } from '@/core/store/selectedPayment';
-import { dispatch, getState } from '@/core/store/store';
 import { Facts } from '@/features/standing/Facts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -25,13 +24,11 @@ import { Screen } from '@/ui/layout/Screen';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { GetEbillUrlDocument } from './awaiting.generated';
+import { useAwaitingPayment } from './awaitingPayments';
 import { usePayNow } from './usePayNow';
 
 /** The provider whose e-bills come without a document. */
 const NO_DOCUMENT_PROVIDER = 'FBT';
-
-const isEBill = (payment: object | null): payment is ListedPayment =>
-  payment !== null && 'clazz' in payment && payment.clazz === PaymentClass.EBILL;
 
 const ViewBillRow = ({ id }: { id: string }) => {
   const { t } = useTranslation();
@@ -116,19 +113,17 @@ const EBillDetails = ({ bill }: { bill: ListedPayment }) => {
   );
 };
 
-export const EBillDetailsView = () => {
-  const [payment] = useState(() => getState().selectedPayment.paymentOrder);
-
-  // Otherwise the bill would prefill the next payment form.
-  useEffect(
-    () => () => {
-      if (getState().selectedPayment.paymentOrder === payment) dispatch(updatePaymentOrder(null));
-    },
-    [payment],
+const LoadedDetails = ({ id }: { id: string }) => {
+  const { t } = useTranslation();
+  return (
+    <WithRecord query={useAwaitingPayment(id)} title={t('eBillDetailsView.title')} start="paymentsTab">
+      {(bill) => <EBillDetails bill={bill} />}
+    </WithRecord>
   );
-
-  return isEBill(payment) ? <EBillDetails bill={payment} /> : <Redirect to="paymentsTab" />;
 };
+
+export const EBillDetailsView = ({ route: { params } }: ScreenProps<'EBillPaymentDetails'>) =>
+  params ? <LoadedDetails id={params.id} /> : <Redirect to="paymentsTab" />;
 
 const styles = StyleSheet.create({
   content: { gap: Sizing.spacer.small },

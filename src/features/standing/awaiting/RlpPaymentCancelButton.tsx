@@ -3,7 +3,7 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { cancelAutomatedPayment } from '@/banking/payments/paymentApi';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
-import { Events, emit } from '@/core/events';
+import { Events, emitAndWait } from '@/core/events';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -32,13 +32,15 @@ export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Pr
         }
       : { title: t('eBill.deleteTitle'), details: t('eBill.deletePaymentDescription') };
 
-  const { run, isRunning } = useBankAction(async () => {
+  const cancel = async () => {
     if (!(await confirm({ ...question, type: ModalHeaderType.INFO }))) return;
     const outcome = await cancelAutomatedPayment(paymentId, paymentClass);
     if (!outcome.ok) return outcome;
-    emit(Events.RELOAD_FUTURE_PAYMENTS);
     if (navigation.isFocused()) finishFlow({ name: 'paymentsTab' });
     void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
+  };
+  const { run, isRunning } = useBankAction(cancel, {
+    reload: () => emitAndWait(Events.RELOAD_FUTURE_PAYMENTS),
   });
 
   return (

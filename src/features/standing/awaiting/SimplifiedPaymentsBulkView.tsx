@@ -3,25 +3,22 @@ import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
-import { Status, toListedPayment } from '@/banking/payments/paymentLists';
-import { Events } from '@/core/events';
-import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { Status } from '@/banking/payments/paymentLists';
+import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
-import { GetAwaitingOperationsDocument } from './awaiting.generated';
-import { listAwaiting, totalOf } from './awaitingOperations';
+import { listAwaiting, totalOf } from './awaitingPayments';
 
 export const SimplifiedPaymentsBulkView = ({ route: { params } }: ScreenProps<'SimplifiedBulkView'>) => {
   const { t } = useTranslation();
-  const query = useBankQuery(GetAwaitingOperationsDocument, {
-    select: (data) => data.getAwaitingOperations?.map(toListedPayment),
-    reloadOn: [Events.RELOAD_FUTURE_PAYMENTS, Events.RELOAD_PAYMENTS],
-  });
+  const query = useUnconfirmedPayments();
   if (params?.status === undefined) return <Redirect to="paymentsTab" />;
 
-  const { status, totalAmount } = params;
+  const { status } = params;
   const isBills = status === Status.EBILL;
+  // The bank's own total also counts the e-bills.
+  const total = isBills ? undefined : query.data?.awaitingOperationsTotal;
   return (
     <Screen title={t(`paymentsView.simplifiedBulkView.${isBills ? 'eBills' : 'recurring'}`)}>
       <QueryView
@@ -35,8 +32,7 @@ export const SimplifiedPaymentsBulkView = ({ route: { params } }: ScreenProps<'S
           <PaymentsContainer
             payments={payments}
             status={status}
-            // The route's total also counts the e-bills, and would be out of date after a cancel.
-            totalAmount={totalAmount && totalOf(payments, totalAmount.currency)}
+            totalAmount={total && totalOf(payments, total.currency)}
           />
         )}
       </QueryView>

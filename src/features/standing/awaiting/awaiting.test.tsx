@@ -1,38 +1,28 @@
-import { control, currentRoute, navigate, notSee, openApp, press, see, until } from '@tests/app';
+import { ordersAt } from '@bank/features/payments/orders';
+import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until } from '@tests/app';
 import { expect, test, vi } from 'vitest';
-import { Status, toListedPayment } from '@/banking/payments/paymentLists';
-import { queryBank } from '@/core/graphql/request';
-import { setCurrentAutomatedPayment } from '@/core/store/overview';
-import type { PaymentOrder } from '@/core/store/paymentOrder';
-import { dispatch, getState } from '@/core/store/store';
-import { GetAwaitingOperationsDocument } from './awaiting.generated';
-import { listAwaiting } from './awaitingOperations';
+import { Status } from '@/banking/payments/paymentLists';
+import { getState } from '@/core/store/store';
 
 const openBills = (options?: Parameters<typeof openApp>[0]) =>
   openApp({ route: ['SimplifiedBulkView', { status: Status.EBILL }], ...options });
 
-const openAutomated = async (changes: Partial<PaymentOrder> = {}) => {
-  const app = await openApp();
-  const request = queryBank(GetAwaitingOperationsDocument, {
-    select: (data) => data.getAwaitingOperations?.find(({ name }) => name === 'Annetus'),
-  });
-  void request.then((outcome) => {
-    if (outcome.ok) dispatch(setCurrentAutomatedPayment({ ...toListedPayment(outcome.data), ...changes }));
-  });
-  await until(() => expect(getState().overview.automatedPayment).not.toBeNull());
-  await navigate('AutomatedPaymentDetails');
+const openAutomated = async (beneficiary: string, options?: Parameters<typeof openApp>[0]) => {
+  const app = await openApp(options);
+  const orders = app.person.roles.flatMap(({ customer }) => [
+    ...ordersAt(customer, 'awaiting'),
+    ...ordersAt(customer, 'failed'),
+  ]);
+  const order = orders.find(({ beneficiaryName }) => beneficiaryName === beneficiary);
+  await navigate('AutomatedPaymentDetails', { id: order?.id ?? '' });
   return app;
 };
 
-test('pending payments of both kinds are ordered by their day', () => {
-  const amount = { value: '1', currency: 'EUR' };
-  const operations = [
-    { clazz: 'STANDING_ORDER', valueDate: '2026-05-10', amount },
-    { clazz: 'RLP', valueDate: '2026-05-05', status: 'OPERATION_WAITING', amount },
-    { clazz: 'RLP', valueDate: '2026-05-01', amount },
-    { clazz: 'EBILL', valueDate: '2026-05-02', amount },
-  ];
-  expect(listAwaiting(operations, Status.AUTOMATED)).toEqual([operations[1], operations[0]]);
+test('pending payments of both kinds are listed by their day', async () => {
+  await openApp({ route: ['SimplifiedBulkView', { status: Status.AUTOMATED }] });
+  await see('Total 90,00 EUR');
+  const names = ['Muusikakool Noot', 'Triinu Ojaveer', 'Loomade Varjupaik MTÜ'];
+  expect(texts().filter((text) => names.includes(text))).toEqual(names);
 });
 
 test('a waiting e-bill is viewed and paid', async () => {
@@ -99,16 +89,25 @@ test('a pending payment is cancelled from the full list, and the tab updates', a
   await control(/Pending payments.*2|2.*Pending payments/);
 });
 
-test('an automated payment shows its failure, and is paid now', async () => {
-  await openAutomated({ failureMessage: 'No funds' });
+test('an automated payment shows its failure', async () => {
+  await openAutomated('Autosalong Lootsi OÜ', {
+    as: 'Tiit',
+    prepare: ({ bank }) => {
+      for (const failed of ordersAt(bank.world.cast.tiit.customer, 'failed')) failed.kind = 'STANDING_ORDER';
+    },
+  });
   await press('Payment failed');
   await see(/We tried to pay the e-invoice/);
+});
+
+test('an automated payment is paid now', async () => {
+  await openAutomated('Loomade Varjupaik MTÜ');
   await press('Pay now');
   await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
 });
 
 test('a refused cancel of an automated payment is shown, and can be tried again', async () => {
-  const { bank } = await openAutomated();
+  const { bank } = await openAutomated('Loomade Varjupaik MTÜ');
   bank.answer('doNotPayAutomatedPayment', { doNotPayAutomatedPayment: false }, { once: true });
   for (const result of ['Technical error', 'Payment deleted']) {
     await press('Cancel');
@@ -119,10 +118,10 @@ test('a refused cancel of an automated payment is shown, and can be tried again'
 });
 
 test('any other payment goes to its confirmation as it is', async () => {
-  const { bank } = await openAutomated({ clazz: 'RLP' });
+  const { bank } = await openAutomated('Triinu Ojaveer');
   await press('Confirm');
   await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
-  expect(getState().paymentOrder.order.name).toBe('Annetus');
+  expect(getState().paymentOrder.order.beneficiaryName).toBe('Triinu Ojaveer');
   expect(bank.sent('initiatePayment')).toHaveLength(0);
 });
 

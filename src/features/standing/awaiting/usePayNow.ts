@@ -1,18 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
 import { initiatePaymentOrder } from '@/banking/payments/paymentApi';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emitAndWait } from '@/core/events';
 import { createOrder, type PaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 
 /** Creates the order that pays a waiting payment, and opens its confirmation. */
 export const usePayNow = () => {
   const navigation = useNavigation();
-  return useBankAction(async (payment: PaymentOrder) => {
+  const pay = async (payment: PaymentOrder) => {
     const outcome = await initiatePaymentOrder(payment);
     if (outcome.ok && navigation.isFocused()) {
       dispatch(createOrder(outcome.data));
       navigation.navigate('PaymentConfirmation');
     }
     return outcome;
-  });
+  };
+  // Refused, it may have been paid or cancelled elsewhere.
+  return useBankAction(pay, { reload: () => emitAndWait(Events.RELOAD_FUTURE_PAYMENTS) });
 };
