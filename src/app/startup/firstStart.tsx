@@ -12,7 +12,7 @@ import { checkIfBiometricKeysExistOnDatabase } from '@/features/auth/biometrics/
 import { invalidateAttestation } from '@/features/auth/biometrics/keys/keyAttestation';
 import { t } from '@/i18n/i18n';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import type { ModalOperations } from '@/ui/modal/modalService';
+import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { TextContent } from '@/ui/text/TextContent';
 

@@ -6,7 +6,7 @@ import { noop } from '@/core/values';
 import { t } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import type { ModalOperations } from '@/ui/modal/modalService';
+import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { ModalType } from '@/ui/modal/vocabulary';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';

@@ -12,7 +12,7 @@ import {
 import { i18n, t } from '@/i18n/i18n';
 import { addBreadcrumb } from '@/platform/errorReports';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import type { ModalOperations } from '@/ui/modal/modalService';
+import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { Bullet } from '@/ui/text/Bullet';
 import { TextContent } from '@/ui/text/TextContent';

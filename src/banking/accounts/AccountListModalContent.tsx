@@ -12,7 +12,7 @@ import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/se
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
@@ -56,6 +56,7 @@ export const AccountListModalContent = ({
   showActiveButtons = false,
 }: Props) => {
   const { t } = useTranslation();
+  const { whenClosed } = useModalProvider();
   const { copy, share } = useAccountNumberActions(onClose);
   const accounts = useAccountsSelector();
   const currentAccount = useCurrentAccountsSelector();
@@ -68,9 +69,9 @@ export const AccountListModalContent = ({
     onClose();
   };
 
-  const openDetails = () => {
+  const openDetails = async () => {
     onClose();
-    afterModalCloses(() => rootNavigation.navigate('AccountDetails'), 200);
+    if (await whenClosed()) rootNavigation.navigate('AccountDetails');
   };
 
   const offered = accounts.filter(({ currency }) => !eurAccountsOnly || currency === systemCurrency);

@@ -2,7 +2,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { copyText } from '@/platform/clipboard';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { shareAccountNumber } from './shareAccountNumber';
 
@@ -22,7 +21,7 @@ export const useAccountNumberActions = (onClose?: () => void) => {
 
   const share = (accountNumber: string) => {
     onClose?.();
-    afterModalCloses(() => shareAccountNumber(accountNumber));
+    void shareAccountNumber(accountNumber);
   };
 
   return { copy, share };

@@ -1,6 +1,5 @@
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useTranslation } from '@/i18n/useTranslation';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { useAddToGoogleWallet, walletPlatform } from './wallet';
 
@@ -10,7 +9,7 @@ export const AddToWalletRow = ({ cardNumber, onClose }: { cardNumber: string; on
   const { run } = useAddToGoogleWallet();
   const addToWallet = () => {
     onClose();
-    afterModalCloses(() => void run(cardNumber));
+    void run(cardNumber);
   };
   return (
     <ModalActionRow

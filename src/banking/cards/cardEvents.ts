@@ -2,7 +2,6 @@
 import { Events, emit, emitAndWait } from '@/core/events';
 import { cardsLoading } from '@/core/store/cards';
 import { dispatch } from '@/core/store/store';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 
 /** Reloads the card list, for a loyalty-only profile too. Resolves when the store has the result, if there is one. */
 export const requestCardsRefresh = () => emitAndWait(Events.RELOAD_CARDS);
@@ -19,5 +18,5 @@ export const reloadCard = (cardNumber: string) => {
 /** Closes the calling modal, then has the cards tab open the order sheet. */
 export const orderNewCard = (closeModal: () => void) => {
   closeModal();
-  afterModalCloses(() => emit(Events.ORDER_CARD_CLICKED));
+  emit(Events.ORDER_CARD_CLICKED);
 };

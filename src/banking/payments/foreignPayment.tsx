@@ -8,7 +8,7 @@ import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { noop } from '@/core/values';
 import type { Translate } from '@/i18n/keys';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import type { ModalOperations } from '@/ui/modal/modalService';
+import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { getHandoverUrl } from '@/ui/web/handover';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 

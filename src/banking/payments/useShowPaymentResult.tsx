@@ -6,7 +6,6 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { useShowResult } from '@/ui/modal/useShowResult';
 
@@ -28,7 +27,7 @@ export const useShowPaymentResult = () => {
       icon={BookmarkIcon}
       onPress={() => {
         onClose();
-        afterModalCloses(() => emit(Events.SAVE_PAYMENT, payment));
+        emit(Events.SAVE_PAYMENT, payment);
       }}
       automationId="save-payment-btn"
     />

@@ -11,7 +11,7 @@ import { failure, mutateBank, type Outcome } from '@/core/graphql/request';
 import type { SignObject, StartSigning } from '@/features/signing/signSession';
 import { signingFailureMessages, useSigning } from '@/features/signing/useSigning';
 import type { PlainTextKey } from '@/i18n/keys';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import {
   SignDepositAgreementDocument,
   SignDepositTerminationAgreementDocument,
@@ -20,6 +20,7 @@ import {
 
 export const useDepositSigning = () => {
   const { sign } = useSigning();
+  const { whenClosed } = useModalProvider();
 
   const run = async (
     start: StartSigning<SignObject>,
@@ -28,7 +29,7 @@ export const useDepositSigning = () => {
     const outcome = await sign({ start, failureMessage: () => null });
     if (outcome.status === 'signed') return { ok: true, data: outcome.containerId };
     // A sign-out cancels the signing too, and needs no message.
-    if (!(await waitForModalToClose(0))) return failure('dropped');
+    if (!(await whenClosed())) return failure('dropped');
     if (outcome.status === 'cancelled') return failure('refused', failureText);
     const isExplained = outcome.reason !== 'notStarted' && outcome.reason !== 'other';
     return failure(

@@ -3,7 +3,6 @@ import CheckIcon from 'lucide-react-native/icons/check';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalFooter } from '@/ui/modal/ModalFooter';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
@@ -41,7 +40,6 @@ interface Offer {
   cancelTitle: string;
   /** Called once: at the press, or when the modal is dismissed. */
   onAnswer: (isAccepted: boolean) => void;
-  /** Runs after the modal has closed. */
   onContinue: () => void;
 }
 
@@ -54,7 +52,7 @@ export const useShowOffer = () => {
       if (isAnswered) return;
       isAnswered = true;
       onAnswer(isAccepted);
-      if (isAccepted) afterModalCloses(onContinue);
+      if (isAccepted) onContinue();
     };
     const press = (isAccepted: boolean) => () => {
       answer(isAccepted);

@@ -251,8 +251,10 @@ describe('adding a person', () => {
   test('is not signed once its screen has closed', async () => {
     const app = await openRights();
     await reachLastStep();
-    await confirm();
+    await press('Next');
+    await control('Confirm');
     await navigate('LimitsAndRightsOverview');
+    await press('Confirm');
     await wait(5000);
     expect(app.bank.sent('signIBankContract')).toEqual([]);
     expect(withdrawnContainers(app)).toHaveLength(1);

@@ -5,16 +5,13 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { setUserStartedBioRegistration } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import type { ModalOperations } from '@/ui/modal/modalService';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import type { SettingsSheetOptions } from './settingsFlow';
 
 type Modals = Pick<ModalOperations, 'showSheet'>;
-
-const REOPENING_DELAY = 500;
 
 const SettingsModalContent = lazyScreen(
   async () => (await import('./SettingsModalContent')).SettingsModalContent,
@@ -32,7 +29,7 @@ export const showSettingsSheet = async ({ showSheet }: Modals, options: Settings
     </LazyBoundary>
   ));
   // The wallet offer waits for this flag, so that it doesn't cover the sheet.
-  if (followsBioRegistration) afterModalCloses(() => dispatch(setUserStartedBioRegistration(false)));
+  if (followsBioRegistration) dispatch(setUserStartedBioRegistration(false));
 };
 
 export const showCommunicationSheet = ({ showSheet }: Modals) =>
@@ -47,6 +44,6 @@ export const useSettingsSheetRequests = () => {
   const modals = useModalProvider();
   useEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, (firstStep, account) => {
     modals.closeAllOpenModals();
-    afterModalCloses(() => showSettingsSheet(modals, { firstStep, account }), REOPENING_DELAY);
+    void showSettingsSheet(modals, { firstStep, account });
   });
 };

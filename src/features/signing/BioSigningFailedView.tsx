@@ -31,7 +31,6 @@ export const BioSigningFailedView = ({ title, details, visible, close, onHidden 
       type={ModalHeaderType.FAILURE}
       showCloseButton
       withoutHeader={false}
-      snackBar={null}
       visible={visible}
       onCloseRequested={dismiss}
       onLeaving={dismiss}

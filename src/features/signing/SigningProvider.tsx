@@ -1,6 +1,7 @@
 // Hosts the signing dialogs. They open over other modals without closing them, so that a sheet can sign.
 import { createContext, type PropsWithChildren, type ReactNode, use, useState } from 'react';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
+import { whenClosed } from '@/ui/modal/closing';
 
 export interface DialogControls<Result> {
   visible: boolean;
@@ -53,7 +54,8 @@ const createDialogHost = (setDialog: (dialog?: Dialog) => void): ShowDialog => {
         isClosed: false,
         render: (visible) => renderDialog({ visible, close, onHidden }),
       };
-      setDialog(dialog);
+      // On Android, a window that opens while another closes can get lost.
+      void whenClosed().then((isSignedIn) => (isSignedIn ? setDialog(dialog) : onHidden()));
     });
 };
 

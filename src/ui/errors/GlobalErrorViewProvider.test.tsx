@@ -52,8 +52,6 @@ test('an error stays until it is closed; closing emits the events, then calls on
   close();
   await wait(300);
   expect(shownText()).toBeUndefined();
-  expect(received).toEqual(['ERROR_CLOSED', 'RESET_ERROR_MESSAGE']);
-  await wait(400);
   expect(received).toEqual(['ERROR_CLOSED', 'RESET_ERROR_MESSAGE', 'second caller']);
   for (const stop of stops) stop();
 });

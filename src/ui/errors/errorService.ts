@@ -4,14 +4,13 @@ import { setAppWarningMessageOpen } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { noop, replaceApolloError } from '@/core/values';
 import { translateMessage } from '@/i18n/i18n';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
-import type { ToastOptions } from '@/ui/modal/modalService';
+import type { ToastOptions } from '@/ui/feedback/toastService';
 import { createPresentation, isDismissedByNavigation } from '@/ui/modal/presentation';
 
 const TECHNICAL_ERROR = 'errors.technical';
 
 interface ErrorOptions extends ToastOptions {
-  /** Called shortly after the toast has closed, unless the user has signed out by then. */
+  /** Called when the toast has closed, unless a sign-out has removed it. */
   onClosed?: () => void;
   /** The service warning that replaces every message while `appWarningMessageOpen` is set. */
   appWarningText?: string;
@@ -30,11 +29,10 @@ export const createErrorService = () => {
   let warningText = '';
   let toastOptions = { closeable: true, autoClose: false, autoCloseTimeout: 5 };
 
-  const show = (message: string, onClosed?: () => void) =>
-    toasts.present(
-      () => true,
-      (_, replaced) => ({ ...toastOptions, message, onClosed: onClosed ?? replaced?.onClosed ?? noop }),
-    );
+  const show = (message: string, onClosed?: () => void) => {
+    const replaced = toasts.removeOpen();
+    toasts.present({ ...toastOptions, message, onClosed: onClosed ?? replaced?.onClosed ?? noop });
+  };
 
   const showErrorMessage = (
     error?: unknown,
@@ -55,12 +53,11 @@ export const createErrorService = () => {
   const showTechnicalError = (onClosed?: () => void) => show(translateMessage(TECHNICAL_ERROR), onClosed);
 
   const onRemoved = (id: number) => {
-    const toast = toasts.current().find((other) => other.id === id);
-    toasts.remove(id);
+    const toast = toasts.remove(id);
     emit(Events.ERROR_CLOSED);
     emit(Events.RESET_ERROR_MESSAGE);
     if (warningText) dispatch(setAppWarningMessageOpen(false));
-    if (toast) afterModalCloses(toast.onClosed);
+    toast?.onClosed();
   };
 
   /** The bank's service warning stays until the user closes it. */

@@ -1,6 +1,7 @@
 // The short dark notice near the top of the screen.
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { AboveWindows } from '@/ui/layout/AboveWindows';
 import { fadeIn } from '@/ui/motion/fading';
 import { MotionView } from '@/ui/motion/motion';
 import { Text } from '@/ui/text/Text';
@@ -8,25 +9,35 @@ import { Colors } from '@/ui/theme/palette';
 import { fh, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
+const DURATION = 4000;
+
 interface Props {
-  visible: boolean;
-  /** The user pressed the bar. */
-  onHidden: () => void;
   message: string;
   icon?: ReactNode;
+  /** Its time is over, or the user has pressed it. */
+  onHidden: () => void;
 }
 
-export const SnackBar = ({ visible, onHidden, message, icon }: Props) =>
-  visible ? (
-    <Pressable role="button" aria-label={message} onPress={onHidden} hitSlop={30} style={styles.area}>
-      <MotionView style={[styles.bar, fadeIn]}>
-        <Text role="status" variant="P16Bold" style={styles.message}>
-          {message}
-        </Text>
-        {icon}
-      </MotionView>
-    </Pressable>
-  ) : null;
+export const SnackBar = ({ message, icon, onHidden }: Props) => {
+  const onTimeout = useEffectEvent(onHidden);
+  useEffect(() => {
+    const timer = setTimeout(() => onTimeout(), DURATION);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <AboveWindows>
+      <Pressable role="button" aria-label={message} onPress={onHidden} hitSlop={30} style={styles.area}>
+        <MotionView style={[styles.bar, fadeIn]}>
+          <Text role="status" variant="P16Bold" style={styles.message}>
+            {message}
+          </Text>
+          {icon}
+        </MotionView>
+      </Pressable>
+    </AboveWindows>
+  );
+};
 
 const styles = StyleSheet.create({
   area: {

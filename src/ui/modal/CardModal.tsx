@@ -21,8 +21,6 @@ interface Props {
   footer?: ReactNode;
   /** The children bring their own `ModalScroll`, to pin a button below it. */
   hasOwnScroll?: boolean;
-  /** Rendered inside the modal, so that it stays visible. */
-  snackBar: ReactNode;
 }
 
 export const CardModal = ({
@@ -34,7 +32,6 @@ export const CardModal = ({
   children,
   footer,
   hasOwnScroll,
-  snackBar,
 }: Props) => {
   const keyboardScroll = useKeyboardScroll();
   const { bottom } = useCustomSafeAreaInsets();
@@ -46,7 +43,6 @@ export const CardModal = ({
       onHidden={onHidden}
       name={typeof title === 'string' ? title : undefined}
     >
-      {snackBar}
       <View style={[styles.holder, { marginBottom: bottom }]} testID={AutomationIds.modal.window}>
         <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
           {header}

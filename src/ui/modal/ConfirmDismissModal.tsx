@@ -18,7 +18,6 @@ export interface ConfirmDismissOptions extends RegularOptions {
 interface Props extends ConfirmDismissOptions {
   visible: boolean;
   children: ReactNode;
-  snackBar: ReactNode;
   onConfirm: () => void;
   onDecline: () => void;
   /** The close button was pressed. */
@@ -41,7 +40,6 @@ export const ConfirmDismissModal = ({
   declineButtonTitle,
   buttonIcon,
   submitButtonId,
-  snackBar,
   onConfirm,
   onDecline,
   onDismiss,
@@ -53,7 +51,6 @@ export const ConfirmDismissModal = ({
     onLeaving={onLeaving}
     onHidden={onClosed}
     title={title}
-    snackBar={snackBar}
     header={
       !withoutHeader && (
         <ModalHeader

@@ -31,7 +31,6 @@ export const Dialog = ({
     onLeaving={() => visible && onClose()}
     onHidden={noop}
     title={title}
-    snackBar={null}
     footer={footer}
     header={
       <ModalHeader

@@ -4,9 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
-import { afterModalCloses } from './afterModalCloses';
-import { ModalProvider, ModalType, useModalProvider } from './ModalProvider';
-import type { ModalOperations } from './modalService';
+import { type ModalOperations, ModalProvider, ModalType, useModalProvider } from './ModalProvider';
 
 let modals: ModalOperations;
 
@@ -179,15 +177,18 @@ test('content that fails rejects its promise and opens nothing', async () => {
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
-test('a snack bar shows for its full duration, also when it replaces another', async () => {
-  const first = await open(() => modals.showSnackBar('Copied'));
+test.each([
+  ['snack bar', 4000, (text: string) => modals.showSnackBar(text)],
+  ['toast', 5300, (text: string) => modals.showToast(text)],
+])('a %s shows for its full %i ms, also when it replaces another', async (_, duration, notify) => {
+  await open(() => notify('Copied'));
   await wait(3000);
-  const second = await open(() => modals.showSnackBar('Copied again'));
-  await wait(3999);
+  await open(() => notify('Copied again'));
+  expect(screen.queryByText('Copied')).toBeNull();
+  await wait(duration - 1);
   expect(screen.getByText('Copied again')).toBeTruthy();
   await wait(1);
   expect(screen.queryByText('Copied again')).toBeNull();
-  expect([first, second]).toEqual([['rejected undefined'], ['rejected undefined']]);
 });
 
 test('a dialog has an accessible name, takes the focus and restores it', async () => {
@@ -203,29 +204,31 @@ test('a dialog has an accessible name, takes the focus and restores it', async (
   expect(document.activeElement).toBe(opener);
 });
 
-test('a follow-up runs once the modal has slid out', async () => {
+test.each([
+  ['modal', () => modals.showConfirmDismissModal(() => 'Next')],
+  ['toast', () => modals.showToast('Next')],
+  ['snack bar', () => modals.showSnackBar('Next')],
+])('a %s that follows a sheet shows as soon as that has slid out', async (_, follow) => {
   await open(show.sheet);
   press('Content');
-  afterModalCloses(() => modals.showToast('Saved'));
-  await wait(250);
-  expect(screen.queryByText('Saved')).toBeNull();
-  await wait(150);
-  expect(screen.getByText('Saved')).toBeTruthy();
+  await open(follow);
+  await wait(249);
+  expect(screen.queryByText('Next')).toBeNull();
+  await wait(1);
+  expect(screen.getByText('Next')).toBeTruthy();
 });
 
-test('signing out clears every modal, toast and follow-up', async () => {
-  const followUp = vi.fn();
+test('signing out clears every modal and toast, and what was to follow them', async () => {
   dispatch({ type: 'AUTH_SUCCESS' });
   await open(() => modals.showToast('Saved', undefined, { autoClose: false }));
-  const sheet = await open(() => show.sheet().then(() => afterModalCloses(followUp)));
+  const sheet = await open(() => show.sheet().then(() => void modals.showToast('Next')));
   const question = await open(show.confirm);
-  afterModalCloses(followUp);
   act(() => dispatch(logout()));
   expect(screen.queryByRole('dialog')).toBeNull();
   expect(screen.queryByText('Saved')).toBeNull();
   await wait(1000);
   expect([sheet, question]).toEqual([['resolved'], ['rejected false']]);
-  expect(followUp).not.toHaveBeenCalled();
+  expect(screen.queryByText('Next')).toBeNull();
 });
 
 test('every operation throws outside a provider', () => {

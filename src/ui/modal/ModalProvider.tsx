@@ -1,4 +1,4 @@
-// Renders the modal service's modals, toasts and snack bar over the application.
+// Renders the modals, toasts and snack bars that are opened by a call, over the application.
 import {
   type ComponentType,
   createContext,
@@ -9,20 +9,59 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { Events, useEventListener } from '@/core/events';
 import { onSignOut } from '@/core/store/onSignOut';
 import { SnackBar } from '@/ui/feedback/SnackBar';
-import { Toast } from '@/ui/feedback/Toast';
+import { Toasts } from '@/ui/feedback/Toasts';
+import { createToastService } from '@/ui/feedback/toastService';
 import { ConfirmDismissModal } from './ConfirmDismissModal';
-import { useWaitingCallers } from './closing';
+import { useWaitingCallers, whenClosed } from './closing';
 import { FullScreenOverlay } from './FullScreenOverlay';
-import { createModalService, endings, type ModalOperations, type ModalService } from './modalService';
+import { createModalService, endings, type ModalService } from './modalService';
+import { createPresentation } from './presentation';
 import { RegularModal } from './RegularModal';
 import { ScrollableModal } from './ScrollableModal';
 import { Sheet } from './Sheet';
 import { ModalKind } from './vocabulary';
 
 export { ModalType } from './vocabulary';
+
+const createServices = () => {
+  const modals = createModalService();
+  const toasts = createToastService();
+  const snackBars = createPresentation<{ message: string; icon?: ReactNode }>();
+
+  /** Resolves to whether the next notice may show. */
+  const closeModals = () => {
+    modals.operations.closeAllOpenModals();
+    return whenClosed();
+  };
+
+  const operations = {
+    ...modals.operations,
+
+    /** Closes every modal. Resolves when the toast has gone. */
+    showToast: async (...toast: Parameters<typeof toasts.show>) => {
+      if (await closeModals()) await toasts.show(...toast);
+    },
+
+    /** Closes every modal. */
+    showSnackBar: async (message: string, icon?: ReactNode) => {
+      if (!(await closeModals())) return;
+      snackBars.removeOpen();
+      snackBars.present({ message, icon });
+    },
+  };
+
+  const onSignedOut = () => {
+    modals.removeAll();
+    toasts.removeAll();
+    snackBars.removeOpen();
+  };
+
+  return { modals, toasts, snackBars, operations, onSignedOut };
+};
+
+export type ModalOperations = ReturnType<typeof createServices>['operations'];
 
 const outsideProvider = () => {
   throw 'Error, modal called outside provider';
@@ -45,11 +84,10 @@ export const useModalProvider = () => useContext(ModalProviderContext);
 
 interface OpenModalProps {
   service: ModalService;
-  modal: ReturnType<ModalService['modals']['current']>[number];
-  snackBar: ReactNode;
+  modal: ReturnType<ModalService['current']>[number];
 }
 
-const OpenModal = ({ service, modal, snackBar }: OpenModalProps) => {
+const OpenModal = ({ service, modal }: OpenModalProps) => {
   const { id, isLeaving, content, callers: _, ...spec } = modal;
   const lifecycle = { visible: !isLeaving, onLeaving: () => service.close(id) };
   const onRemoved = () => service.onRemoved(id);
@@ -72,7 +110,6 @@ const OpenModal = ({ service, modal, snackBar }: OpenModalProps) => {
         <RegularModal
           {...lifecycle}
           {...spec}
-          snackBar={snackBar}
           onCloseRequested={() => service.close(id, endings.closed)}
           onClosed={onRemoved}
         >
@@ -84,7 +121,6 @@ const OpenModal = ({ service, modal, snackBar }: OpenModalProps) => {
         <ConfirmDismissModal
           {...lifecycle}
           {...spec}
-          snackBar={snackBar}
           onConfirm={() => service.close(id, endings.confirmed)}
           onDecline={() => service.close(id, endings.declined)}
           onDismiss={() => service.close(id, endings.dismissed)}
@@ -114,39 +150,23 @@ interface Props {
 }
 
 export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) => {
-  const [service] = useState(createModalService);
-  const modals = useSyncExternalStore(service.modals.subscribe, service.modals.current);
-  const toasts = useSyncExternalStore(service.toasts.subscribe, service.toasts.current);
-  const [snackBarShown] = useSyncExternalStore(service.snackBars.subscribe, service.snackBars.current);
-  useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
-  useEffect(() => onSignOut(service.onSignOut), [service]);
+  const [{ modals, toasts, snackBars, operations, onSignedOut }] = useState(createServices);
+  const openModals = useSyncExternalStore(modals.subscribe, modals.current);
+  const openSnackBars = useSyncExternalStore(snackBars.subscribe, snackBars.current);
+  useEffect(() => onSignOut(onSignedOut), [onSignedOut]);
   useWaitingCallers();
 
-  const snackBar = snackBarShown && (
-    <SnackBar
-      visible
-      message={snackBarShown.message}
-      icon={snackBarShown.icon}
-      onHidden={service.hideSnackBar}
-    />
-  );
   return (
-    <ModalProviderContext value={service.operations}>
+    <ModalProviderContext value={operations}>
       <Wrapper>
         {children}
-        {snackBar}
-        {modals.map((modal) => (
-          <OpenModal key={modal.id} service={service} modal={modal} snackBar={snackBar} />
+        {openModals.map((modal) => (
+          <OpenModal key={modal.id} service={modals} modal={modal} />
         ))}
-        {toasts.map(({ id, isLeaving, caller: _, ...toast }) => (
-          <Toast
-            key={id}
-            {...toast}
-            visible={!isLeaving}
-            onLeaving={() => service.toasts.dismiss((other) => other.id === id)}
-            onHidden={() => service.onToastRemoved(id)}
-          />
+        {openSnackBars.map(({ id, message, icon }) => (
+          <SnackBar key={id} message={message} icon={icon} onHidden={() => snackBars.remove(id)} />
         ))}
+        <Toasts service={toasts} />
       </Wrapper>
     </ModalProviderContext>
   );

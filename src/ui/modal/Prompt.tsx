@@ -62,7 +62,6 @@ export const Prompt = ({
       onLeaving={close}
       onHidden={() => (isConfirmed ? onConfirm(text) : onCancel())}
       title={title}
-      snackBar={null}
       header={
         <ModalHeader
           type={showIcon ? ModalHeaderType.CUSTOM_ICON : undefined}

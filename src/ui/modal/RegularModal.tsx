@@ -17,7 +17,6 @@ export interface RegularOptions {
 interface Props extends RegularOptions {
   visible: boolean;
   children: ReactNode;
-  snackBar: ReactNode;
   /** The close button was pressed, or CLOSE_MODAL was emitted. */
   onCloseRequested: () => void;
   onLeaving: () => void;
@@ -33,7 +32,6 @@ export const RegularModal = ({
   type,
   withoutHeader,
   hasOwnScroll,
-  snackBar,
   onCloseRequested,
   onLeaving,
   onClosed,
@@ -45,7 +43,6 @@ export const RegularModal = ({
       onLeaving={onLeaving}
       onHidden={onClosed}
       title={title}
-      snackBar={snackBar}
       hasOwnScroll={hasOwnScroll}
       header={
         !withoutHeader && (

@@ -4,8 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { Dialog } from './Dialog';
-import { ModalProvider, useModalProvider } from './ModalProvider';
-import type { ModalOperations } from './modalService';
+import { type ModalOperations, ModalProvider, useModalProvider } from './ModalProvider';
 
 const DIALOGS = { first: true, second: false };
 
@@ -51,11 +50,21 @@ test.each([
   ['a dialog that its screen closes in the same tick', 250, () => show({ first: false })],
   ['a sheet that the service closes in the same tick', 250, () => modals.closeAllOpenModals()],
   ['a dialog that closes under one that opens', 250, () => show({ first: false, second: true })],
-  ['a dialog whose screen goes while it closes', 100, () => (show({ first: false }), setTimeout(leave, 100))],
+  [
+    'a dialog whose screen goes while it closes',
+    100,
+    () => {
+      show({ first: false });
+      setTimeout(leave, 100);
+    },
+  ],
   [
     'a dialog that begins to close while another does',
     350,
-    () => (show({ first: false }), setTimeout(modals.closeAllOpenModals, 100)),
+    () => {
+      show({ first: false });
+      setTimeout(modals.closeAllOpenModals, 100);
+    },
   ],
 ])('what follows waits for %s: %i ms', async (_, duration, close) => {
   await openSheet();
@@ -73,7 +82,7 @@ test('nothing follows a modal that a sign-out removes', async () => {
   dispatch({ type: 'AUTH_SUCCESS' });
   const answers: boolean[] = [];
   const follow = () => modals.whenClosed().then((isSignedIn) => answers.push(isSignedIn));
-  act(() => void modals.showSheet(() => null).then(follow));
+  await act(async () => void modals.showSheet(() => null).then(follow));
   show({ first: false });
   void follow();
   act(() => dispatch(logout()));

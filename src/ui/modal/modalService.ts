@@ -1,11 +1,9 @@
-// Opens modals, toasts and snack bars, and settles each caller's promise exactly once.
+// Opens modals, and settles each caller's promise exactly once.
 import type { ReactNode } from 'react';
 import { noop } from '@/core/values';
-import type { ToastStyle } from '@/ui/feedback/Toast';
-import { withoutFollowUps } from './afterModalCloses';
 import type { ConfirmDismissOptions } from './ConfirmDismissModal';
 import { whenClosed } from './closing';
-import { createPresentation, isDismissedByNavigation } from './presentation';
+import { createPresentation } from './presentation';
 import type { RegularOptions } from './RegularModal';
 import type { ScrollableOptions } from './ScrollableModal';
 import { ModalKind } from './vocabulary';
@@ -15,13 +13,6 @@ type CreateContent = (controls: { onClose: () => void }) => ReactNode;
 interface OverlayOptions {
   disableHardwareBackButton?: boolean;
   disableCloseOnDrag?: boolean;
-}
-
-export interface ToastOptions {
-  closeable?: boolean;
-  autoClose?: boolean;
-  /** In seconds. */
-  autoCloseTimeout?: number;
 }
 
 const cardDefaults = { showCloseButton: true, withoutHeader: false };
@@ -64,20 +55,8 @@ const defaultEnding: Record<ModalKind, Ending> = {
 
 const settlesOnContentClose: readonly ModalKind[] = [ModalKind.REGULAR, ModalKind.CONFIRM];
 
-const SNACK_BAR_DURATION = 4000;
-
 export const createModalService = () => {
   const modals = createPresentation<ModalSpec & { content: ReactNode; callers: readonly Caller[] }>();
-  const toasts = createPresentation<{
-    caller: Caller;
-    message: string;
-    type?: ToastStyle;
-    closeable: boolean;
-    autoClose: boolean;
-    autoCloseTimeout: number;
-  }>();
-  const snackBars = createPresentation<{ caller: Caller; message: string; icon?: ReactNode }>();
-  let snackBarTimer: ReturnType<typeof setTimeout>;
 
   /** Settles the promise now when an ending is given, otherwise after the exit animation. */
   const close = (id: number, ending?: Ending) => {
@@ -88,27 +67,29 @@ export const createModalService = () => {
   };
 
   const onRemoved = (id: number) => {
-    const modal = modals.current().find((other) => other.id === id);
+    const modal = modals.remove(id);
     if (!modal) return;
-    modals.remove(id);
     // No effect on promises that have already settled.
     for (const caller of modal.callers) defaultEnding[modal.kind](caller);
   };
 
-  const closeAllOpenModals = () => modals.dismiss(() => true);
+  const open = (spec: ModalSpec, createContent: CreateContent, caller: Caller) => {
+    const replaced = modals.current().find(({ kind, isLeaving }) => kind === spec.kind && !isLeaving);
+    const ending = settlesOnContentClose.includes(spec.kind) ? endings.closed : undefined;
+    const content = createContent({ onClose: () => close(id, ending) });
+    const callers = [...(replaced?.callers ?? []), caller];
+    const id = modals.present({ ...spec, content, callers }, replaced?.id);
+  };
 
+  /** Waits for others to close first: on Android, a window that opens meanwhile can get lost. */
   const show = (spec: ModalSpec, createContent: CreateContent) => {
-    const ending = new Promise<void>((resolve, reject) => {
-      modals.present(
-        (modal) => modal.kind === spec.kind,
-        (id, replaced) => {
-          const onClose = () =>
-            close(id, settlesOnContentClose.includes(spec.kind) ? endings.closed : undefined);
-          const callers = [...(replaced?.callers ?? []), { resolve, reject }];
-          return { ...spec, content: createContent({ onClose }), callers };
-        },
-      );
-    });
+    const ending = whenClosed().then(
+      (isSignedIn) =>
+        new Promise<void>((resolve, reject) => {
+          if (isSignedIn) open(spec, createContent, { resolve, reject });
+          else defaultEnding[spec.kind]({ resolve, reject });
+        }),
+    );
     // Avoids an unhandled rejection when the caller ignores the result.
     ending.catch(noop);
     return ending;
@@ -117,32 +98,6 @@ export const createModalService = () => {
   const showAlone = (spec: ModalSpec, createContent: CreateContent) => {
     modals.dismiss(({ kind }) => kind !== spec.kind);
     return show(spec, createContent);
-  };
-
-  const hideSnackBar = () => {
-    clearTimeout(snackBarTimer);
-    for (const { id, caller } of snackBars.current()) {
-      snackBars.remove(id);
-      caller.reject();
-    }
-  };
-
-  const onToastRemoved = (id: number) => {
-    const toast = toasts.current().find((other) => other.id === id);
-    toasts.remove(id);
-    toast?.caller.reject();
-  };
-
-  const onScreenChanged = () => toasts.dismiss((toast) => !toast.autoClose && isDismissedByNavigation(toast));
-
-  /** Removes everything at once, without an exit animation. Callers get the ending of an unanswered modal. */
-  const onSignOut = () => {
-    if (modals.current().length + toasts.current().length + snackBars.current().length === 0) return;
-    withoutFollowUps(() => {
-      for (const { id } of modals.current()) onRemoved(id);
-      for (const { id } of toasts.current()) onToastRemoved(id);
-      hideSnackBar();
-    });
   };
 
   const operations = {
@@ -163,40 +118,7 @@ export const createModalService = () => {
     showFullScreenOverlay: (createContent: CreateContent, options: OverlayOptions = {}) =>
       showAlone({ kind: ModalKind.FULL, ...options }, createContent),
 
-    showSnackBar: (message: string, icon?: ReactNode) => {
-      closeAllOpenModals();
-      hideSnackBar();
-      const ending = new Promise<void>((resolve, reject) => {
-        snackBars.present(
-          () => true,
-          () => ({ message, icon, caller: { resolve, reject } }),
-        );
-      });
-      ending.catch(noop);
-      snackBarTimer = setTimeout(hideSnackBar, SNACK_BAR_DURATION);
-      return ending;
-    },
-
-    showToast: (
-      message: string,
-      type?: ToastStyle,
-      { closeable = true, autoClose = true, autoCloseTimeout = 5 }: ToastOptions = {},
-    ) => {
-      closeAllOpenModals();
-      const ending = new Promise<void>((resolve, reject) => {
-        toasts.present(
-          () => true,
-          (_, replaced) => {
-            replaced?.caller.reject();
-            return { message, type, closeable, autoClose, autoCloseTimeout, caller: { resolve, reject } };
-          },
-        );
-      });
-      ending.catch(noop);
-      return ending;
-    },
-
-    closeAllOpenModals,
+    closeAllOpenModals: () => modals.dismiss(() => true),
 
     whenClosed,
 
@@ -204,19 +126,12 @@ export const createModalService = () => {
     hasOpenModal: () => modals.current().length > 0,
   };
 
-  return {
-    operations,
-    modals,
-    toasts,
-    snackBars,
-    close,
-    onRemoved,
-    hideSnackBar,
-    onToastRemoved,
-    onScreenChanged,
-    onSignOut,
+  /** At once, without an exit animation. Callers get the ending of an unanswered modal. */
+  const removeAll = () => {
+    for (const { id } of modals.current()) onRemoved(id);
   };
+
+  return { ...modals, operations, close, onRemoved, removeAll };
 };
 
 export type ModalService = ReturnType<typeof createModalService>;
-export type ModalOperations = ModalService['operations'];

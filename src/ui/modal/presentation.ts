@@ -25,6 +25,12 @@ export const createPresentation = <Item extends object>() => {
     for (const listener of listeners) listener();
   };
 
+  const remove = (id: number) => {
+    const removed = entries.find((entry) => entry.id === id);
+    if (removed) change(entries.filter((entry) => entry !== removed));
+    return removed;
+  };
+
   return {
     current: () => entries,
     subscribe: (listener: () => void) => {
@@ -33,17 +39,22 @@ export const createPresentation = <Item extends object>() => {
         listeners.delete(listener);
       };
     },
-    /** Replaces the matching entry, unless that one is leaving. */
-    present: (isReplaced: (entry: Entry) => boolean, create: (id: number, replaced?: Entry) => Item) => {
-      const replaced = entries.find((entry) => !entry.isLeaving && isReplaced(entry));
-      const id = replaced?.id ?? ++lastId;
-      const entry = { ...create(id, replaced), id, isLeaving: false, since: Date.now() };
-      change(replaced ? entries.map((other) => (other === replaced ? entry : other)) : [...entries, entry]);
+    /** Returns the entry's id. With the id of an open entry, the item takes its place. */
+    present: (item: Item, id = ++lastId) => {
+      const entry = { ...item, id, isLeaving: false, since: Date.now() };
+      const isOpen = entries.some((other) => other.id === id);
+      change(isOpen ? entries.map((other) => (other.id === id ? entry : other)) : [...entries, entry]);
+      return id;
     },
     dismiss: (isDismissed: (entry: Entry) => boolean) => {
       if (!entries.some(isDismissed)) return;
       change(entries.map((entry) => (isDismissed(entry) ? { ...entry, isLeaving: true } : entry)));
     },
-    remove: (id: number) => change(entries.filter((entry) => entry.id !== id)),
+    /** Both return what they have removed, so that its caller can be told. */
+    remove,
+    removeOpen: () => {
+      const open = entries.find(({ isLeaving }) => !isLeaving);
+      return open && remove(open.id);
+    },
   };
 };

@@ -1,5 +1,5 @@
 // Opens web pages in a sheet: the internet bank's signed in, all others without any token.
-import type { ModalOperations } from '@/ui/modal/modalService';
+import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { getHandoverUrl } from './handover';
 import type { WebViewMessage } from './pageMessages';
 import { WebViewContent } from './WebViewContent';

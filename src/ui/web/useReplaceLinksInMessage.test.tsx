@@ -20,7 +20,8 @@ const pressLink = async (address: string) => {
   const errors = { showErrorMessage: vi.fn(), showTechnicalError: vi.fn() };
   const closeAllOpenModals = vi.fn();
   const showSheet = vi.fn();
-  const modals = { ...createModalService().operations, closeAllOpenModals, showSheet };
+  const unused = { showToast: vi.fn(), showSnackBar: vi.fn() };
+  const modals = { ...createModalService().operations, ...unused, closeAllOpenModals, showSheet };
   render(
     <ErrorMessageContext value={errors}>
       <ModalProviderContext value={modals}>
@@ -40,9 +41,7 @@ test('a page of the internet bank opens signed in once the open modals have clos
     { targetUrl: `${IBANK_ROOT}/ccappl-eng?a=1&ProfileID=` },
     expect.anything(),
   );
-  expect(closeAllOpenModals).toHaveBeenCalledOnce();
-  expect(showSheet).not.toHaveBeenCalled();
-  vi.advanceTimersByTime(1000);
+  expect(closeAllOpenModals).toHaveBeenCalledBefore(showSheet);
   expect(showSheet).toHaveBeenCalledOnce();
 });
 

@@ -4,7 +4,6 @@ import { call, openExternalLink, sendMail } from '@/core/links/links';
 import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Typography } from '@/ui/theme/typography';
@@ -12,9 +11,6 @@ import { getHandoverUrl } from './handover';
 import { isInternetBankPage, readLinkTarget, withProfileId } from './linkTargets';
 import { readRichText } from './richText';
 import { WebViewContent } from './WebViewContent';
-
-/** Lets open modals close before the sheet opens. */
-const SHEET_DELAY = 1000;
 
 const useOpenSignedIn = () => {
   const { accessToken = '' } = useAuthenticationTokenSelector();
@@ -27,7 +23,7 @@ const useOpenSignedIn = () => {
       const uri = await getHandoverUrl(withProfileId(address, customerNumber), accessToken);
       if (!uri) return;
       closeAllOpenModals();
-      afterModalCloses(() => showSheet(() => <WebViewContent uri={uri} token={accessToken} />), SHEET_DELAY);
+      void showSheet(() => <WebViewContent uri={uri} token={accessToken} />);
     } catch (failure) {
       if (typeof failure === 'string') showErrorMessage(failure);
       else showTechnicalError();

@@ -3,7 +3,6 @@ import { AddToWalletRow } from '@/banking/cards/AddToWalletRow';
 import { Events, emit } from '@/core/events';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { useShowResult } from '@/ui/modal/useShowResult';
 
@@ -23,7 +22,7 @@ export const useShowActivationSuccess = () => {
     const renderActions = (onClose: () => void) => {
       const showPin = () => {
         onClose();
-        afterModalCloses(() => emit(Events.SHOW_CARD_PIN, card));
+        emit(Events.SHOW_CARD_PIN, card);
       };
       return (
         <>

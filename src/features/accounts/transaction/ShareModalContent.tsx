@@ -18,14 +18,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { type PaymentDocument, shareDocument } from './shareDocument';
-
-/** Lets the modal slide out first. */
-const CLOSING_DURATION = 400;
 
 const useDocuments = (payment: StatementTransaction) => {
   const variables = { payment: mapPaymentToInputPayment(payment) };
@@ -88,7 +84,7 @@ export const ShareModalContent = ({ payment, onClose, navigation }: Props) => {
 
   const fail = () => {
     emit(Events.CLOSE_MODAL);
-    afterModalCloses(showTechnicalError, CLOSING_DURATION);
+    showTechnicalError();
   };
 
   const onLoadFailed = useEffectEvent(fail);

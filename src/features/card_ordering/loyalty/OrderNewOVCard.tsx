@@ -13,7 +13,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { TextContent } from '@/ui/text/TextContent';
@@ -101,10 +100,8 @@ export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected 
     onClose();
     // A found address has become the contact address.
     if (address.id) emit(Events.RELOAD_PROFILE);
-    afterModalCloses(() => {
-      void showToast(message, ToastStyle.SUCCESS);
-      refresh();
-    });
+    void showToast(message, ToastStyle.SUCCESS);
+    refresh();
   };
 
   const isAtLimitsOfOwnCard = step === LIMITS && !isExtraCard;

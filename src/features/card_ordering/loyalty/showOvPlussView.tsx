@@ -4,8 +4,7 @@ import { CUSTOMER_SUPPORT_NUMBER, CUSTOMER_SUPPORT_OPEN_HOURS, OV_APPL_PAGE } fr
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
-import type { ModalOperations } from '@/ui/modal/modalService';
+import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { resultCodeOf, showBankPage } from '@/ui/web/bankPage';
 import { OvPlussContractView } from './OvPlussContractView';
 
@@ -40,7 +39,6 @@ export const showOvPlussView = async (modals: Modals, token: string) => {
     },
     token,
   );
-  if (!(await waitForModalToClose(0))) return;
   registerMatomoEvent('Order new OV+', 'Webview closed');
   if (message) emit(Events.RELOAD_PROFILE);
   void followVerdict(resultCodeOf(message), modals);

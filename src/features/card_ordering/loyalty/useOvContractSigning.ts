@@ -13,7 +13,6 @@ import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import {
   GetAppProfileOvContractDocument,
@@ -68,15 +67,13 @@ export const useOvContractSigning = (closeSheet: () => void) => {
     if (signing.status === 'failed' && !(contract.ok && contract.data.hasContract)) {
       const isUnknown = !contract.ok && contract.error.kind === 'network';
       closeSheet();
-      return afterModalCloses(() => showErrorMessage(isUnknown ? 'errors.outcomeUnknown' : undefined));
+      return showErrorMessage(isUnknown ? 'errors.outcomeUnknown' : undefined);
     }
     if (!contract.ok) return contract;
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.OV).catch(noop);
     dispatch(setOvContract(toContract(contract.data)));
     closeSheet();
-    return afterModalCloses(() => {
-      requestCardsRefresh();
-      void showToast(t('cardsView.creditCard.plastic.contractSigned'), ToastStyle.SUCCESS);
-    });
+    requestCardsRefresh();
+    void showToast(t('cardsView.creditCard.plastic.contractSigned'), ToastStyle.SUCCESS);
   });
 };

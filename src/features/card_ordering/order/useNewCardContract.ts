@@ -11,11 +11,8 @@ import { type Failure, queryBank } from '@/core/graphql/request';
 import type { DebitCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { GetDebitCardDocument } from './order.generated';
 import type { OnDone, PlacedOrder } from './useDebitOrder';
-
-const RESULT_DELAY = 500;
 
 export const useNewCardContract = ({ title, details }: PlacedOrder, onDone: OnDone) => {
   const { signCardContract } = useCardContractSigning();
@@ -39,7 +36,7 @@ export const useNewCardContract = ({ title, details }: PlacedOrder, onDone: OnDo
 
   const finish = (card: DebitCard, showResult: () => void) => {
     onDone(false, card);
-    afterModalCloses(showResult, RESULT_DELAY);
+    showResult();
   };
 
   const finishWithError = (card: DebitCard, { error }: Failure) => {

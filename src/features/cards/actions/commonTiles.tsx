@@ -17,7 +17,6 @@ import { BlockCardModalContent } from '@/features/cards/blocking/BlockCardModalC
 import { useCardSecrets } from '@/features/cards/secrets/useCardSecrets';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -61,7 +60,7 @@ export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
       type: ModalHeaderType.WARNING,
     });
     registerMatomoEvent('Cards', `Show ${name} ${isConfirmed ? 'confirmation' : 'decline'} click`);
-    if (isConfirmed) afterModalCloses(() => void show(card));
+    if (isConfirmed) void show(card);
   };
 
   const openBlocking = () => {

@@ -14,7 +14,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Icon } from '@/ui/icons/Icon';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useCloseCard } from './useCloseCard';
@@ -53,7 +52,7 @@ export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: 
       t('cardsView.blockCard.blockPermanently.title'),
     );
     onClose();
-    if ((await waitForModalToClose()) && (await confirmClosing()))
+    if (await confirmClosing())
       void closeCard(card, { offersNewCard: canAddNewCreditCard || canAddNewDebitCard });
   });
 

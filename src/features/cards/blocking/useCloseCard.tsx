@@ -10,7 +10,6 @@ import { useCardsLoadingSelector } from '@/core/store/selectors';
 import { CloseCardDocument } from '@/features/cards/cardActions.generated';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -66,7 +65,7 @@ export const useCloseCard = () => {
           keepOnProfileSwitch: true,
         }),
       failureText: t('cardsView.blockCard.closeFailed', { phone: CUSTOMER_SUPPORT_NUMBER }),
-      onChanged: () => afterModalCloses(() => void showClosed(offersNewCard)),
+      onChanged: () => void showClosed(offersNewCard),
     });
 
   return { confirmClosing, closeCard, isClosing: stateChange.isRunning };

@@ -8,12 +8,10 @@ import { CustomerType } from '@/core/enumerations';
 import { Events, emit, useEventListener } from '@/core/events';
 import { useTimeout } from '@/core/useTimeout';
 import { useTranslation } from '@/i18n/useTranslation';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useShowResult } from '@/ui/modal/useShowResult';
 
 /** The bank needs so long, in milliseconds, to show a changed offer. */
 const RELOAD_DELAY = 200;
-const SIGNED_DELAY = 500;
 
 const signedTexts = (customerType: CustomerType, cardType: string) => {
   if (cardType === CreditCardType.VIRTUAL_CREDIT_CARD)
@@ -46,8 +44,7 @@ export const useCreditOffers = () => {
   });
 
   useEventListener(Events.CC_OFFER_SIGNED, async (customerType, cardType) => {
-    if (!(await waitForModalToClose(SIGNED_DELAY))) return;
-    void loadCreditCardOffer();
+    offerTimeout.start(loadCreditCardOffer, RELOAD_DELAY);
     const [title, details] = signedTexts(customerType, cardType);
     await showResult({ status: 'success', title: t(title), markup: t(details) });
     await requestCardsRefresh();

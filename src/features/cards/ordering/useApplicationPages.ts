@@ -8,7 +8,6 @@ import { showCreditWebView } from '@/features/lending/pages/showCreditWebView';
 import { useTranslation } from '@/i18n/useTranslation';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 /** Returns the order sheet's `openWebView`: it opens the bank's application page for a loyalty or a credit card. */
@@ -30,7 +29,6 @@ export const useApplicationPages = () => {
     if (!isLoyalty && cardClass !== CardClass.CREDIT) return;
     const action = `Order new ${isLoyalty ? 'OV+' : 'credit card'} webview redirection`;
     registerMatomoEvent('Order new Card', action);
-    if (!(await waitForModalToClose())) return;
 
     const accessToken = getState().tokens.accessToken ?? '';
     await (isLoyalty ? showOvPlussView(modals, accessToken) : applyForCreditCard(accessToken)).catch(

@@ -17,7 +17,6 @@ import {
 import { noop } from '@/core/values';
 import { CardOrderModalContent, useOrderLoyaltyCard } from '@/features/cards/ordering/orderSheets';
 import { useTranslation } from '@/i18n/useTranslation';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
@@ -46,7 +45,7 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
       ({ cardClass, isAdditionalCard }) => cardClass === CardClass.OV && !isAdditionalCard,
     );
     closeAllOpenModals();
-    afterModalCloses(() => orderLoyaltyCard({ cardNumber: mainCard?.cardNumber ?? '' }));
+    orderLoyaltyCard({ cardNumber: mainCard?.cardNumber ?? '' });
   };
 
   const onStartOrderingPressed = (start: Start = {}) => {
@@ -76,7 +75,7 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
       title: t('ovCard.orderNew.ria.forbidden.title'),
       confirmButtonTitle: t('ovCard.orderNew.ria.forbidden.orderDebit'),
       declineButtonTitle: t('ovCard.orderNew.ria.forbidden.cancel'),
-    }).then(() => afterModalCloses(onStartOrderingPressed), noop);
+    }).then(() => onStartOrderingPressed(), noop);
 
   useParamOnce(params, 'orderNew', (orderSpecific) => onStartOrderingPressed({ orderSpecific }));
   useParamOnce(params, 'shouldStartCardOrdering', () => onStartOrderingPressed());
@@ -86,7 +85,7 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
   useEventListener(Events.ORDER_CARD_CLICKED, (step) =>
     onStartOrderingPressed({ step: Object.values(Steps).find((known) => known === step) }),
   );
-  useEventListener(Events.RIA_FORBIDDEN_USER, () => afterModalCloses(offerDebitCard));
+  useEventListener(Events.RIA_FORBIDDEN_USER, offerDebitCard);
   useEventListener(Events.ACCEPTED_INITIAL_CC_OFFER, () => navigation.navigate('CCOfferView'));
 
   return { orderCreditCard: () => onStartOrderingPressed({ orderCreditCard: true }) };

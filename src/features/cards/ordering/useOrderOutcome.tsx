@@ -3,7 +3,6 @@ import { reloadCard } from '@/banking/cards/cardEvents';
 import { Events, emit } from '@/core/events';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useShowResult } from '@/ui/modal/useShowResult';
 
@@ -20,20 +19,16 @@ export const useOrderOutcome = () => {
     if (card) reloadCard(card.cardNumber);
     if (success) {
       if (!card) emit(Events.SCROLL_TO_FIRST_CARD);
-      afterModalCloses(() =>
-        showResult({
-          status: 'success',
-          title: title || t('cardsView.ordering.success'),
-          markup: details || t('cardsView.ordering.successDetails'),
-          renderActions: (onClose) =>
-            card?.canAddToWallet && <AddToWalletRow cardNumber={card.cardNumber} onClose={onClose} />,
-        }),
-      );
+      void showResult({
+        status: 'success',
+        title: title || t('cardsView.ordering.success'),
+        markup: details || t('cardsView.ordering.successDetails'),
+        renderActions: (onClose) =>
+          card?.canAddToWallet && <AddToWalletRow cardNumber={card.cardNumber} onClose={onClose} />,
+      });
     } else if (!card && (title || details)) {
       // Without either text the sheet reports a cancel.
-      afterModalCloses(() =>
-        showResult({ status: 'failure', title: title || t('errors.technical'), markup: details }),
-      );
+      void showResult({ status: 'failure', title: title || t('errors.technical'), markup: details });
     }
   };
 };

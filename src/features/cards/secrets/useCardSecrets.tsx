@@ -4,24 +4,24 @@ import type { SignChannel } from '@/core/signChannel';
 import type { Card } from '@/core/store/cardRecords';
 import { useAuthenticationMethodSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
+import { whenActive } from '@/core/whenActive';
 import { PIN_OR_PAN } from '@/features/auth/identification/purpose';
+import { currentSession } from '@/features/auth/session/currentSession';
 import { useReAuthenticate } from '@/features/auth/session/ReAuthenticateProvider';
 import { GetCardCvvDocument } from '@/features/cards/cardActions.generated';
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
-import * as appState from '@/platform/appState';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { ShowCardCvcModalContent } from './ShowCardCvcModalContent';
 import { ShowCardPinModalContent } from './ShowCardPinModalContent';
 
-const FOREGROUND_POLL_INTERVAL = 200;
-
-/** Resolves to false after a sign-out. */
-const waitForForeground = async (): Promise<boolean> =>
-  appState.currentState() === 'active' ||
-  ((await waitForModalToClose(FOREGROUND_POLL_INTERVAL)) && waitForForeground());
+/** Resolves once the application is in front, to whether the user is still signed in. */
+const waitForForeground = async () => {
+  const session = currentSession();
+  await whenActive();
+  return session === currentSession();
+};
 
 type OtherMethod = Exclude<SignChannel, 'BIO'>;
 
@@ -40,8 +40,7 @@ export const useCardSecrets = () => {
     if (identity === 'cancelled') return false;
 
     closeAllOpenModals();
-    const mayGoOn = (await waitForModalToClose()) && (await waitForForeground());
-    if (!mayGoOn || selectCustomerNumber(getState()) !== customerNumber) return false;
+    if (!(await waitForForeground()) || selectCustomerNumber(getState()) !== customerNumber) return false;
     if (identity === 'confirmed') return true;
 
     const nextMethod = await chooseOtherMethod({

@@ -25,7 +25,6 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -83,7 +82,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
       showCloseButton: true,
       onDecline: () => navigation.goBack(),
     });
-    if (isConfirmed && isValid) afterModalCloses(confirm);
+    if (isConfirmed && isValid) await confirm();
   };
 
   const form = (

@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Icon } from '@/ui/icons/Icon';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -29,10 +29,11 @@ const Illustration = () => {
 
 export const AddCardToWalletModalContent = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation();
+  const { whenClosed } = useModalProvider();
 
-  const openCards = () => {
+  const openCards = async () => {
     onClose();
-    afterModalCloses(() => rootNavigation.navigate('cardsTab'));
+    if (await whenClosed()) rootNavigation.navigate('cardsTab');
   };
 
   return (

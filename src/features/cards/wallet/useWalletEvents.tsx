@@ -8,7 +8,6 @@ import { Events, emit, useEventListener } from '@/core/events';
 import { useCardsSelector } from '@/core/store/selectors';
 import { ModalCardFace } from '@/features/cards/CardFace';
 import { useTranslation } from '@/i18n/useTranslation';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useShowResult } from '@/ui/modal/useShowResult';
 import { WalletMark } from './WalletMark';
 
@@ -24,21 +23,19 @@ export const useWalletEvents = () => {
     reloadCard(cardNumber);
     const card = cards.find((other) => other.cardNumber === cardNumber);
     if (!card) return;
-    afterModalCloses(() =>
-      showResult({
-        status: 'success',
-        title: t('cardsView.wallet.addedSuccessfully.title', walletPlatform),
-        picture: (
-          <>
-            <ModalCardFace card={card} />
-            <WalletMark width={32} />
-          </>
-        ),
-        details: t('cardsView.wallet.addedSuccessfully.details', {
-          cardNumber: `****${getLastFourCardNumbers(card.cardNumber)}`,
-        }),
+    void showResult({
+      status: 'success',
+      title: t('cardsView.wallet.addedSuccessfully.title', walletPlatform),
+      picture: (
+        <>
+          <ModalCardFace card={card} />
+          <WalletMark width={32} />
+        </>
+      ),
+      details: t('cardsView.wallet.addedSuccessfully.details', {
+        cardNumber: `****${getLastFourCardNumbers(card.cardNumber)}`,
       }),
-    );
+    });
   });
 
   useEventListener(Events.GOOGLE_WALLET_DATA_CHANGE, () => {

@@ -19,14 +19,11 @@ import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { useEdits } from '@/ui/form/useEdits';
 import { Paper } from '@/ui/layout/Paper';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { ChangeCardLimitsDocument } from './loyalty.generated';
-
-const TOAST_DELAY = 500;
 
 interface Props {
   card: Orvandi;
@@ -85,8 +82,7 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
     if (!outcome.ok) return;
     setSaved(true);
     onClose();
-    if (await waitForModalToClose(TOAST_DELAY))
-      void showToast(t('ovCard.limits.success'), ToastStyle.SUCCESS);
+    void showToast(t('ovCard.limits.success'), ToastStyle.SUCCESS);
   };
 
   return (

@@ -18,11 +18,8 @@ import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { afterModalCloses, waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
-
-const RELOAD_DELAY = 200;
 
 export const directions = {
   toAccount: {
@@ -74,12 +71,12 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
   };
 
   /** Without a response, the money may have moved all the same, so the form must not be sent again. */
-  const reportUnknownOutcome = async () => {
+  const reportUnknownOutcome = () => {
     close();
     requestCardsRefresh();
     requestCreditCardDetailsRefresh();
     emit(Events.RELOAD_PROFILE);
-    if (await waitForModalToClose()) showErrorMessage('paymentConfirmForm.outcomeUnknown');
+    showErrorMessage('paymentConfirmForm.outcomeUnknown');
   };
 
   const confirm = async (order: InitiatedOrder) => {
@@ -89,13 +86,10 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
     if (!outcome.data.isCompleted) return failure('refused');
 
     close();
-    if (!(await waitForModalToClose())) return;
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Confirm button click', t(texts.confirm));
     showPaymentDone(order, { offersSaving: false });
-    afterModalCloses(() => {
-      reloadCard(cardNumber);
-      requestCreditCardDetailsRefresh();
-    }, RELOAD_DELAY);
+    reloadCard(cardNumber);
+    requestCreditCardDetailsRefresh();
   };
 
   const withdraw = async ({ id }: InitiatedOrder) => {
@@ -105,10 +99,10 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
 
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Decline button click', t(texts.question));
     close();
-    if (await waitForModalToClose()) void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
+    void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
   };
 
-  // One lock over all three, held until the sheet has closed.
+  // One lock over all three.
   const { run, isRunning } = useBankAction((action: () => Promise<unknown>) => action());
 
   return {

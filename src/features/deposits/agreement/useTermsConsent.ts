@@ -1,10 +1,9 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 
-/** Asks for consent to a term deposit's conditions. True once the user has agreed and the modal has slid out. */
+/** Asks for consent to a term deposit's conditions. True once the user has agreed. */
 export const useTermsConsent = () => {
   const confirm = useConfirmation();
   const { t } = useTranslation();
@@ -17,6 +16,6 @@ export const useTermsConsent = () => {
       declineButtonTitle: t('deposits.createDeposit.consentDecline'),
     });
     track(`Term deposit terms and conditions ${isConfirmed ? 'Agree' : 'Disagree'} button clicked`);
-    return isConfirmed && waitForModalToClose();
+    return isConfirmed;
   };
 };

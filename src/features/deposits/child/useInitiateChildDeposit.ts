@@ -23,7 +23,6 @@ import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 
@@ -51,7 +50,7 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
       showCloseButton: true,
       onDecline: () => {
         track('Children´s deposit terms and conditions Disagree button clicked');
-        afterModalCloses(onDeclined);
+        onDeclined();
       },
     });
     if (isConfirmed) track('Children´s deposit terms and conditions Agree button clicked');

@@ -6,7 +6,6 @@ import type { DepositCampaign } from '@/features/deposits/campaigns';
 import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useTranslation } from '@/i18n/useTranslation';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { needsSignature } from './detailsRules';
 
@@ -36,7 +35,6 @@ export const useRenewalChange = () => {
     const offer = campaign && { percentage: campaign.percentage, period, endDate };
     const automaticProlongation = await openRenewalModal({ choice, frequency, offer });
     if (!automaticProlongation || automaticProlongation === agreement.automaticProlongation) return;
-    if (!(await waitForModalToClose())) return;
 
     if (!needsSignature(agreement)) {
       const isUnsigned = agreement.depositState === DepositStateCode.WAITING_FOR_SIGNATURE;

@@ -18,7 +18,6 @@ import { track } from '@/features/deposits/track';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -69,8 +68,7 @@ export const useTermination = () => {
     track(
       `Term deposit Terminate ${speed === PAYMENT_TYPE.FAST ? 'immediately' : 'within X days'} button clicked`,
     );
-    if (await waitForModalToClose())
-      return send(deposit, toCancellationType(speed, customerType), reason?.code);
+    return send(deposit, toCancellationType(speed, customerType), reason?.code);
   };
 
   const terminate = async (deposit: DepositProfile) => {
@@ -87,7 +85,7 @@ export const useTermination = () => {
       details: isPending ? undefined : t('depositDetails.terminateDepositModalDetails'),
     });
     track(`Term deposit Terminate ${isConfirmed ? 'confirm' : 'decline'} clicked`);
-    if (!isConfirmed || !(await waitForModalToClose())) return;
+    if (!isConfirmed) return;
     const holdsMoney = !isPending && isPositiveAmount(depositBalanceAmount.value);
     return holdsMoney ? payOut(deposit) : send(deposit, CancellationType.NONE);
   };

@@ -6,7 +6,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 
@@ -59,10 +58,10 @@ export const useTerminationReason = () => {
   const askReason = async (reasons: Reason[], reason?: Reason): Promise<Reason | undefined> => {
     const step = await showField(reason);
     if (step === 'confirm') track('Term deposit termination reason Confirm button clicked');
-    if (!step || !(await waitForModalToClose())) return undefined;
+    if (!step) return undefined;
     if (step === 'confirm') return reason;
     const picked = await showList(reasons, reason);
-    return picked && (await waitForModalToClose()) ? askReason(reasons, picked) : undefined;
+    return picked ? askReason(reasons, picked) : undefined;
   };
 
   return askReason;

@@ -7,7 +7,6 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Icon } from '@/ui/icons/Icon';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
 import { ModalType } from '@/ui/modal/vocabulary';
@@ -66,7 +65,7 @@ export const useShowPensaroDescription = () => {
       title: t(`pension.${pillar}Pillar.descriptionModalTitle`),
       ...iconHeader(SproutIcon),
     });
-    if (!choice || !(await waitForModalToClose())) return false;
+    if (!choice) return false;
     if (choice === 'start') return true;
 
     track('Show Pensaro consent clicked');
@@ -80,7 +79,7 @@ export const useShowPensaroDescription = () => {
     });
     if (!isConfirmed) return false;
     track('Pensaro consent back clicked');
-    return (await waitForModalToClose()) && showDescription(pillar);
+    return showDescription(pillar);
   };
 
   return showDescription;

@@ -17,7 +17,6 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ModalType } from '@/ui/modal/vocabulary';
 import { ColorfulLabel } from '@/ui/text/ColorfulLabel';
@@ -67,7 +66,7 @@ export const Compare = ({ viewer, deposits, options }: Props) => {
     });
     if (!isConfirmed) return;
     track(`${getDepositTypeForMatomo(kind)} (description modal) Open button clicked`);
-    afterModalCloses(() => openKind(kind));
+    openKind(kind);
   };
 
   return getComparedKinds(viewer, deposits, options).map(({ kind, onCard, inDescription }) => {

@@ -16,16 +16,15 @@ import { track } from '@/features/deposits/track';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 const FAILED = 'deposits.createDeposit.contractFailure';
 
 /** The details show what has become of the agreement, and can conclude it. The error follows them. */
-const leaveForDetails = async (agreementId: string, failure: Failure) => {
+const leaveForDetails = (agreementId: string, failure: Failure) => {
   if (failure.error.kind === 'dropped') return;
   returnToDeposits({ name: 'DepositDetailsView', params: { agreementId, isFailedSignFlow: true } });
-  if (await waitForModalToClose()) return failure;
+  return failure;
 };
 
 export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccount) => {

@@ -6,7 +6,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ModalType } from '@/ui/modal/vocabulary';
 import { SmallBubble } from '@/ui/shapes/Bubble';
@@ -94,7 +93,7 @@ export const NewApplications = () => {
       icon: productIcons[product],
       showCloseButton: true,
     });
-    if (isConfirmed) afterModalCloses(() => apply(product));
+    if (isConfirmed) await apply(product);
   };
 
   return (isCompany ? BusinessLoans : PrivateLoans).map((product) => (

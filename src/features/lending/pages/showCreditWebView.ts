@@ -11,8 +11,7 @@ import {
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Translate } from '@/i18n/keys';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
-import type { ModalOperations } from '@/ui/modal/modalService';
+import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { resultCodeOf, showBankPage, textAt } from '@/ui/web/bankPage';
 import type { WebViewMessage } from '@/ui/web/pageMessages';
 
@@ -43,7 +42,6 @@ export const showCreditWebView = async (
     accessToken ?? '',
   );
   if (message) emit(Events.RELOAD_PROFILE);
-  if (!(await waitForModalToClose())) return true;
   registerMatomoEvent('Order new credit card', 'Webview closed');
 
   const showSuccess = (...lines: string[]) => void modals.showToast(lines.join('\n'), ToastStyle.SUCCESS);

@@ -17,7 +17,6 @@ import { Emblem } from '@/features/marketing/Artwork';
 import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Colors } from '@/ui/theme/palette';
 import { showBankPage, textAt } from '@/ui/web/bankPage';
@@ -43,7 +42,6 @@ const useOpenDepositCampaign = (acceptedAction: string) => {
   return useBankAction(async () => {
     track(acceptedAction);
     emit(Events.CLOSE_MODAL);
-    if (!(await waitForModalToClose())) return undefined;
     const targetUrl = withProfileId(`${IBANK_ROOT}/deposits${t('ibankLangSuffix')}`, customerNumber);
     const page = await showBankPage(modals, { targetUrl }, getState().tokens.accessToken ?? '').then(
       (message) => ({ message }),

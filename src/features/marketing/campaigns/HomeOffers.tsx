@@ -11,7 +11,6 @@ import { siteAddress } from '@/features/marketing/addresses';
 import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
 import { useIncomeOvertakeAdvertisement } from '@/features/marketing/income/useIncomeOvertakeAdvertisement';
 import { useTranslation } from '@/i18n/useTranslation';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
@@ -45,7 +44,7 @@ const usePaybackAdvertisement = () => {
     );
     const readMore = () => {
       track('Read more button click');
-      afterModalCloses(() => showOutsidePage(modals, siteAddress('payback', language)));
+      void showOutsidePage(modals, siteAddress('payback', language));
     };
     modals
       .showConfirmDismissModal(() => content, {

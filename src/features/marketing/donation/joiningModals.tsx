@@ -9,7 +9,6 @@ import { Benefits, ModalBody, useShowOffer } from '@/features/marketing/InfoModa
 import { NoCards, startCardOrder } from '@/features/marketing/NoCards';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalFooter } from '@/ui/modal/ModalFooter';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -48,7 +47,8 @@ export const useShowRelatedCardsModal = () => {
       isAnswered = true;
       closeAllOpenModals();
       track(`Kilvaru related cards ${hasCards ? 'Next button' : 'order card'} clicked`);
-      afterModalCloses(hasCards ? onNext : startCardOrder);
+      if (hasCards) onNext();
+      else startCardOrder();
     };
     const buttonTitle = t(hasCards ? 'charity.zormelin.relatedCards.confirm' : 'charity.noCardsButton');
 
@@ -96,7 +96,7 @@ export const useShowInfoModal = () => {
       declineButtonTitle: t('prompt.cancel'),
     });
     track(`Kilvaru terms and conditions ${isAccepted ? 'accepted' : 'not accepted'}`);
-    if (isAccepted) afterModalCloses(signing.run);
+    if (isAccepted) await signing.run();
   };
 
   const showInfoModal = () =>

@@ -5,7 +5,6 @@ import { Events, emit } from '@/core/events';
 import { noop } from '@/core/values';
 import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
 import { useTranslation } from '@/i18n/useTranslation';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -55,7 +54,6 @@ export const useWithdrawal = () => {
     if (!outcome.ok) return track('Kilvaru cancel unsuccessful');
 
     track('Kilvaru cancel successful');
-    if (!(await waitForModalToClose())) return;
     await showUnsubscribeSuccessModal();
     track('Unsubscribed from Kilvaru');
     if (navigation.isFocused()) navigation.goBack();

@@ -10,7 +10,6 @@ import { signingFailureMessages, useSigning } from '@/features/signing/useSignin
 import { useTranslation } from '@/i18n/useTranslation';
 import { logCustomEvent } from '@/platform/customerMessaging';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
@@ -49,7 +48,7 @@ export const useIncomeOvertakeAdvertisement = () => {
     });
     if (signing.status === 'cancelled') {
       track('User cancelled signing redirection of income application ');
-      return afterModalCloses(reOpenSheet);
+      return reOpenSheet();
     }
     if (signing.status === 'failed') {
       if (signing.reason === 'unknownCustomer') return;
@@ -82,7 +81,7 @@ export const useIncomeOvertakeAdvertisement = () => {
         if (isSubmitted) return;
         isSubmitted = true;
         onClose();
-        afterModalCloses(() => signAndSend(application));
+        void signAndSend(application);
       };
       return (
         <LazyBoundary>

@@ -12,7 +12,6 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { TextContent } from '@/ui/text/TextContent';
@@ -85,7 +84,7 @@ const JoinButton = ({ partner: { id, formKey }, refetchOptIns }: Props) => {
     track(`${formKey} loyality success`);
     closeAllOpenModals();
     const message = t(`partners.${formKey}.success`);
-    if (message) afterModalCloses(() => showToast(message));
+    if (message) void showToast(message);
   };
 
   return (
@@ -115,7 +114,7 @@ export const PartnerBlock = ({ partner, refetchOptIns }: Props) => {
     track(`Consent to join the ${formKey} loyality program`);
     // Not in place: a double tap would land on the consent's button, which has the same title.
     closeAllOpenModals();
-    afterModalCloses(askForConsent);
+    askForConsent();
   };
 
   const joinButton = (

@@ -9,8 +9,8 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -50,18 +50,14 @@ export const SignupPhoneNumber = ({
 }: Props) => {
   const { t } = useTranslation();
   const confirm = useConfirmation();
+  const { whenClosed } = useModalProvider();
   const field = useRef<FormInputHandle>(null);
   const [isPickerOpen, setPickerOpen] = useState(false);
   const alias = toAlias(phoneNumber);
   useEffect(() => field.current?.focus(), []);
 
-  const confirmTakeover = async () => {
-    const isConfirmed = await confirm({
-      title: t('namePaymentSignup.phoneNumberInUse'),
-      type: ModalHeaderType.INFO,
-    });
-    return isConfirmed && waitForModalToClose();
-  };
+  const confirmTakeover = () =>
+    confirm({ title: t('namePaymentSignup.phoneNumberInUse'), type: ModalHeaderType.INFO });
 
   const askForConsent = () =>
     confirm({
@@ -81,7 +77,7 @@ export const SignupPhoneNumber = ({
     }
     if (!(await askForConsent())) return;
     // The code field can't take the focus while the modal is still closing.
-    if (alias !== linkedNumber) return (await waitForModalToClose()) && onConsent();
+    if (alias !== linkedNumber) return (await whenClosed()) && onConsent();
     const moved = await updateAlias({ alias, ...owner });
     if (moved.ok) onMoved();
     return moved;

@@ -19,7 +19,6 @@ import { createSignRequest, POLL_INTERVAL, SIGNING_TIME_LIMIT } from '@/features
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -108,8 +107,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       return failure(outcome.error.kind, unlessUnknown(outcome.error, failureText));
     }
     onDone();
-    if (await waitForModalToClose())
-      void showToast(t(`paymentsView.bulkConfirmation.${removal}Success`), ToastStyle.SUCCESS);
+    void showToast(t(`paymentsView.bulkConfirmation.${removal}Success`), ToastStyle.SUCCESS);
   });
 
   return { confirm, remove };

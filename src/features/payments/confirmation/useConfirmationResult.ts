@@ -11,13 +11,9 @@ import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { OUTCOME_UNKNOWN, reloadPaymentsAndProfile } from './confirmationOutcome';
 import type { Confirmation } from './useConfirmOrder';
-
-/** The screen has slid away by then. */
-const RESULT_DELAY = 600;
 
 export const useConfirmationResult = (params: ConfirmationParams) => {
   const { t } = useTranslation();
@@ -49,7 +45,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     if (confirmation === 'unknown') {
       reloadPaymentsAndProfile();
       finishFlow({ name: 'overviewTab' });
-      if (await waitForModalToClose(RESULT_DELAY)) showErrorMessage(OUTCOME_UNKNOWN);
+      showErrorMessage(OUTCOME_UNKNOWN);
       return;
     }
     if (requestedPayment) {
@@ -58,7 +54,6 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     }
     emit(Events.RELOAD_PAYMENTS);
     if (navigation.isFocused()) returnToOrigin();
-    if (!(await waitForModalToClose(RESULT_DELAY))) return;
     if (confirmation === 'completed') reportCompleted(payment);
     else showAwaitingSignatory(payment);
   };

@@ -9,7 +9,6 @@ import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -63,7 +62,7 @@ export const useForeignPaymentOffer = (onReturn: () => void) => {
     // It follows the check of an account number, while the user may be about to press something else.
     giveTimeToLook();
     const isAccepted = await ask();
-    const isSignedIn = await waitForModalToClose();
+    const isSignedIn = await modals.whenClosed();
     const isPaid = isSignedIn && isAccepted && (await payInInternetBank(order));
     isOffering.current = false;
     if (isPaid) finishFlow({ name: 'paymentsTab', params: { showOverView: true } });

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { setNotifiedTooManyContacts } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useShowResult } from '@/ui/modal/useShowResult';
 import { CONTACTS_LIMIT } from './contactNumbers';
@@ -18,13 +17,11 @@ export const useTooManyContactsModal = () => {
     if (!shouldNotifyTooManyContacts || notifiedWhenTooManyContacts) return;
     dispatch(setNotifiedTooManyContacts());
     closeAllOpenModals();
-    afterModalCloses(() =>
-      showResult({
-        status: 'failure',
-        title: t('namePayment.tooManyContactsTitle'),
-        markup: t('namePayment.tooManyContactsDetails', { count: CONTACTS_LIMIT }),
-      }),
-    );
+    void showResult({
+      status: 'failure',
+      title: t('namePayment.tooManyContactsTitle'),
+      markup: t('namePayment.tooManyContactsDetails', { count: CONTACTS_LIMIT }),
+    });
   });
   useEffect(() => checkIfTooManyContacts(), []);
 };

@@ -29,7 +29,6 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { FormInput } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Screen } from '@/ui/layout/Screen';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
@@ -90,7 +89,7 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
             request={request}
             handleShare={(hash) => {
               onClose();
-              afterModalCloses(() => sharing.run(hash));
+              void sharing.run(hash);
             }}
           />
         </LazyBoundary>

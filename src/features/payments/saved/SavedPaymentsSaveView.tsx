@@ -14,7 +14,6 @@ import { useBackStep } from '@/ui/flow/backSteps';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { FormInput } from '@/ui/form/FormInput';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -41,7 +40,7 @@ const NameAssign = ({ payment, onClose }: Props) => {
       if (!outcome.ok) return outcome;
       emit(Events.MOVE_TO_PREDEFINED_PAYMENTS);
       onClose();
-      afterModalCloses(() => showToast(t('savedPayments.save.submitSuccess'), ToastStyle.SUCCESS));
+      void showToast(t('savedPayments.save.submitSuccess'), ToastStyle.SUCCESS);
     },
     { reload: reloadSavedPayments },
   );

@@ -13,7 +13,6 @@ import { returnToOverview } from '@/features/rights/returnToOverview';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useAuthoritySigning } from './useAuthoritySigning';
 import { useChangeDialogs } from './useChangeDialogs';
@@ -53,7 +52,7 @@ export const useAddAuthority = () => {
         track(
           `Add rights ${addition.data.state === 'AUTHORITY_NEEDCONFIRM' ? 'Bank approval' : 'F2F'} modal clicked`,
         );
-        afterModalCloses(showSuccess);
+        showSuccess();
       } else {
         await showBankMessage(addition.data);
       }

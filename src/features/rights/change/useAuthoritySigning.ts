@@ -4,7 +4,6 @@ import { useProfileSelector } from '@/core/store/selectors';
 import { revokeCustomerAuthority, signIBankContract } from '@/features/rights/authorityApi';
 import { track } from '@/features/rights/track';
 import { useSigning } from '@/features/signing/useSigning';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { type ChangeKind, useChangeDialogs } from './useChangeDialogs';
 
 const eventNames = { add: 'Add authority', modify: 'Authority', revoke: 'Authority revoke' };
@@ -17,7 +16,7 @@ export const useAuthoritySigning = (kind: ChangeKind) => {
   const { showConfirmation } = useChangeDialogs();
 
   const signContract = async (revoked?: Authority) => {
-    if (!(await waitForModalToClose()) || !navigation.isFocused()) return undefined;
+    if (!navigation.isFocused()) return undefined;
     const outcome = await sign({
       start: (signRequest) => signIBankContract(signRequest, customerType, revoked),
     });

@@ -12,7 +12,6 @@ import { isPending } from '@/features/rights/authorityRules';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useAuthoritySigning } from './useAuthoritySigning';
 import { useChangeDialogs } from './useChangeDialogs';
@@ -46,7 +45,7 @@ export const useModifyAuthority = () => {
       } else if (isPending(change.data)) {
         leave();
         emit(Events.SIGNED_AUTHORITY);
-        if (await showBankMessage(change.data)) afterModalCloses(showSuccess);
+        if (await showBankMessage(change.data)) showSuccess();
       } else {
         await showBankMessage(change.data);
       }

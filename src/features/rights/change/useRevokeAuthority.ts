@@ -10,7 +10,6 @@ import {
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -38,7 +37,7 @@ export const useRevokeAuthority = () => {
         type: ModalHeaderType.WARNING,
       });
       track(`Remove user ${isConfirmed ? 'confirmation' : 'decline'} button clicked`);
-      if (!isConfirmed || !(await waitForModalToClose()) || !navigation.isFocused()) return;
+      if (!isConfirmed || !navigation.isFocused()) return;
       if (!(await showConfirmation(authority, 'revoke'))) return;
 
       const check = await checkRevokeAuthority(authority);

@@ -15,7 +15,6 @@ import { track } from '@/features/saver/track';
 import { capPayout } from '@/features/saver/transfer/transferRules';
 import { useTermination } from '@/features/saver/useTermination';
 import { useTranslation } from '@/i18n/useTranslation';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 
@@ -57,7 +56,7 @@ export const useClosing = (deposit: DepositProfile) => {
       details: t('digitalSaver.settings.deleteModalDetails'),
     });
     track(`termination ${isConfirmed ? 'YES' : 'NO'} button clicked`);
-    if (!isConfirmed || !(await waitForModalToClose())) return;
+    if (!isConfirmed) return;
     return isPositiveAmount(balance.value)
       ? payOut(payout.data.serviceFee)
       : signAndTerminate(CancellationType.NONE);

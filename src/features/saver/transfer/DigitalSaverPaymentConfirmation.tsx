@@ -32,7 +32,6 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { LabelValue } from '@/ui/lists/LabelValue';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -92,7 +91,7 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
       method === PAYMENT_TYPE.FAST
         ? t('digitalSaver.payment.paymentConfirmed')
         : t('digitalSaver.payment.futurePaymentConfirmed');
-    afterModalCloses(() => void showToast(message, ToastStyle.SUCCESS));
+    void showToast(message, ToastStyle.SUCCESS);
   };
   const { run: submit, isRunning } = useBankAction(send, { reload });
 

@@ -11,13 +11,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ErrorToast } from '@/ui/errors/ErrorToast';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { Sizing } from '@/ui/theme/sizing';
 import { AppVersion } from './AppVersion';
 import { ProfileList } from './ProfileList';
 import { SettingsMenu } from './SettingsMenu';
-
-const LOG_OUT_DELAY = 200;
 
 interface Props {
   /** Shows only the list of profiles. */
@@ -49,7 +46,7 @@ export const SettingsMainPagePane = ({ overView, onButtonPress, onClose }: Props
   const logOut = () => {
     registerMatomoEvent('Settings', 'Log out button click', logOutTitle);
     onClose();
-    afterModalCloses(logout, LOG_OUT_DELAY);
+    void logout();
   };
 
   return (

@@ -23,7 +23,6 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
 import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
-import { afterModalCloses } from '@/ui/modal/afterModalCloses';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { BiometricsRow } from './BiometricsRow';
@@ -53,9 +52,7 @@ const UserSettings = ({ onButtonPress, onClose }: Props) => {
   const openDefaultProfile = () => {
     track('Default profile button clicked');
     onClose();
-    afterModalCloses(() =>
-      showScrollableModal(() => <DefaultProfileModalContent />, { title: t('settings.defaultProfile') }),
-    );
+    void showScrollableModal(() => <DefaultProfileModalContent />, { title: t('settings.defaultProfile') });
   };
   const openPhonePayments = () => {
     track('Payments to phone number button clicked');

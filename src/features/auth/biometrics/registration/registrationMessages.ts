@@ -9,14 +9,11 @@ import { t } from '@/i18n/i18n';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useShowResult } from '@/ui/modal/useShowResult';
 import { RegistrationError } from './keyRegistration';
-
-const MESSAGE_DELAY = 500;
 
 export const record = (action: string) => registerMatomoEvent('Biometrics registration', action);
 
@@ -35,13 +32,11 @@ export const useRegistrationMessages = () => {
 
   const showFailure = async (title: string, details: string) => {
     closeAllOpenModals();
-    if (!(await waitForModalToClose())) return;
     await showResult({ status: 'failure', title, markup: details });
   };
 
   const offerNotificationSettings = async () => {
     closeAllOpenModals();
-    if (!(await waitForModalToClose(MESSAGE_DELAY))) return;
     const title = t('settings.biometrics.notifications.notAllowed');
     if (await confirm({ title, type: ModalHeaderType.INFO })) await openPermissionsSettingsView();
   };
@@ -84,7 +79,6 @@ export const useRegistrationMessages = () => {
     /** The bank didn't activate the signed key. */
     onCompletionFailed: async () => {
       record('Biometric registration complete failed');
-      if (!(await waitForModalToClose())) return;
       void showToast(t('settings.biometrics.failure.title'), ToastStyle.ERROR, { autoClose: false });
     },
   };

@@ -22,7 +22,6 @@ import { failureText } from '@/features/auth/failureMessage';
 import { t } from '@/i18n/i18n';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { waitForModalToClose } from '@/ui/modal/afterModalCloses';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -66,7 +65,6 @@ export const useToggleBiometrics = () => {
   ) => {
     closeAllOpenModals();
     const texts = `settings.biometrics.${question}.${await typeInTexts()}` as const;
-    if (!(await waitForModalToClose())) return false;
     return confirm({
       title: t(`${texts}.title`),
       details: t(`${texts}.details`),
