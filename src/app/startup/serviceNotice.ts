@@ -7,8 +7,6 @@ import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 
 type ShowErrorMessage = ReturnType<typeof useErrorMessages>['showErrorMessage'];
 
-const DELAY = 400;
-
 /** A downtime in which nobody can sign in has screens of its own. */
 export const isNoticeDue = ({ misc }: RootState) => {
   const { appWarning, appDownTime, disabledAuthMethods } = misc;
@@ -22,11 +20,9 @@ export const showImportantMessageIfNeeded = (showErrorMessage: ShowErrorMessage)
   const category = appDownTime ? 'Downtime message' : 'Warning message';
   registerMatomoEvent(category, `Showing app ${kind} message`);
 
-  setTimeout(() => {
-    const notice = appDownTime ? appDownTimeNotification : appWarningNotification;
-    const { title, details } = notice[i18n.language];
-    if (getState().misc.appWarningMessageShown || (!title && !details)) return;
-    dispatch(setAppWarningMessageOpen(true));
-    showErrorMessage('', { appWarningText: `${title}\n${details}` });
-  }, DELAY);
+  const notice = appDownTime ? appDownTimeNotification : appWarningNotification;
+  const { title, details } = notice[i18n.language];
+  if (getState().misc.appWarningMessageShown || (!title && !details)) return;
+  dispatch(setAppWarningMessageOpen(true));
+  showErrorMessage('', { appWarningText: `${title}\n${details}` });
 };

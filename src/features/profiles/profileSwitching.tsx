@@ -24,9 +24,6 @@ import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { Typography } from '@/ui/theme/typography';
 import { switchCustomer, switchToLoyaltyProfile } from './switchCustomer';
 
-/** Lets the user see the new selection before the picker closes. */
-const CLOSING_DELAY = 400;
-
 export const useSelectProfile = (onClose: () => void) => {
   const { t } = useTranslation();
   const [running, setRunning] = useState(0);
@@ -52,7 +49,7 @@ export const useSelectProfile = (onClose: () => void) => {
     // The open screens belong to the previous customer.
     finishFlow();
     setIsProfileSelectOpen(false);
-    setTimeout(onClose, CLOSING_DELAY);
+    onClose();
   };
 
   const onSelectProfile = async (profile: Profile, row: number) => {

@@ -22,7 +22,7 @@ export const ModalWindow = ({ children, name, leaving = false, onRequestClose }:
         accessibilityLabel={name}
       >
         {children}
-        <AboveWindowsOutlet />
+        {leaving ? null : <AboveWindowsOutlet />}
       </GestureHandlerRootView>
     </Modal>
   );

@@ -1,12 +1,9 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useTimeout } from '@/core/useTimeout';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalType } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { TermsText } from '@/ui/text/TermsText';
-
-const SIGNING_DELAY = 400;
 
 /** The terms of the debit card agreement, with links to their documents. */
 export const ConditionsModalContent = () => {
@@ -19,24 +16,22 @@ export const ConditionsModalContent = () => {
   return <TermsText pieces={[text(1), link(2), link(3), link(4), text(5), link(6), text(7)]} />;
 };
 
-/** Shows the terms, and continues once they are accepted and their modal has closed, unless the screen has too. */
+/** Shows the terms, and continues once they are accepted. */
 export const useConditionsDialog = () => {
   const { t } = useTranslation();
   const confirm = useConfirmation();
-  const timeout = useTimeout();
 
-  return (onAccepted: () => void) => {
-    const accept = () => {
-      registerMatomoEvent('Card activation', 'Sign contract button click', t('consents.debitCard.sign'));
-      timeout.start(onAccepted, SIGNING_DELAY);
-    };
-    void confirm({
+  return async (onAccepted: () => void) => {
+    const isAccepted = await confirm({
       details: <ConditionsModalContent />,
       layoutType: ModalType.TWO_BUTTONS,
       icon: FileTextIcon,
       title: t('consents.debitCard.title'),
       confirmButtonTitle: t('consents.debitCard.sign'),
       declineButtonTitle: t('button.cancel'),
-    }).then((isAccepted) => isAccepted && accept());
+    });
+    if (!isAccepted) return;
+    registerMatomoEvent('Card activation', 'Sign contract button click', t('consents.debitCard.sign'));
+    onAccepted();
   };
 };

@@ -1,4 +1,5 @@
 // A card payment on the web that waits for its cardholder's approval.
+
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
@@ -9,6 +10,7 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
 import { useAuthenticationStateSelector, usePendingMastercardPayments } from '@/core/store/selectors';
 import { noop } from '@/core/values';
+import { whenActive } from '@/core/whenActive';
 import { endSignInIdentification, storePendingCardPayments } from '@/features/signing/pendingCardPayments';
 import { GetPendingMastercardPaymentsDocument } from '@/features/signing/pendingCardPayments.generated';
 import { VerificationCodeView } from '@/features/signing/VerificationCodeView';
@@ -25,7 +27,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useUnaskedScreen } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { record, useCardPaymentDecision, whenActive } from './useCardPaymentDecision';
+import { record, useCardPaymentDecision } from './useCardPaymentDecision';
 
 const TEXTS = 'paymentConfirmForm.mastercardPayment';
 const SECOND = 1000;
@@ -124,7 +126,7 @@ export const MasterCardPaymentView = () => {
 
   const leave = useEffectEvent(() => {
     finishFlow({ name: 'overviewTab' });
-    if (hasExpired) whenActive(() => void showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO));
+    if (hasExpired) void whenActive().then(() => showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO));
   });
   useEffect(() => {
     if (isNothingLeft) leave();

@@ -12,6 +12,7 @@ import type { SignChannel } from '@/core/signChannel';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
 import { useAgreementSelector, useAuthenticationMethodSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
+import { whenActive } from '@/core/whenActive';
 import { OUTCOME_UNKNOWN } from '@/features/payments/confirmation/confirmationOutcome';
 import {
   endSignInIdentification,
@@ -20,23 +21,12 @@ import {
 } from '@/features/signing/pendingCardPayments';
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
-import * as appState from '@/platform/appState';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { AuthorizeMastercardPaymentDocument, CancelMastercardPaymentDocument } from './cardPayment.generated';
 import { identify } from './identification';
 
 export const record = (action: string) => registerMatomoEvent('MasterCard payment', action);
-
-/** A toast that closes by itself must not run out in the background. */
-export const whenActive = (action: () => void) => {
-  if (appState.currentState() === 'active') return action();
-  const subscription = appState.addListener((state) => {
-    if (state !== 'active') return;
-    subscription.remove();
-    action();
-  });
-};
 
 export const useCardPaymentDecision = (reload: () => void) => {
   const { t } = useTranslation();
@@ -51,7 +41,8 @@ export const useCardPaymentDecision = (reload: () => void) => {
   const cancelIdentification = () => identification.current?.abort();
   useEffect(() => () => identification.current?.abort(), []);
 
-  const succeed = (text: string) => whenActive(() => void showToast(text, ToastStyle.SUCCESS));
+  /** A toast that closes by itself must not run out in the background. */
+  const succeed = (text: string) => void whenActive().then(() => showToast(text, ToastStyle.SUCCESS));
 
   const fail = ({ error }: Failure, text: string) => {
     if (error.kind !== 'dropped')

@@ -3,6 +3,7 @@ import { Events, useEventListener } from '@/core/events';
 import { useTimeout } from '@/core/useTimeout';
 import { useAuthorities } from '@/features/rights/authorityApi';
 
+/** Lets the new row appear first. */
 const SCROLL_DELAY = 500;
 
 /** `onPendingListed` is called once a change that waits for the bank is among the authorities. */

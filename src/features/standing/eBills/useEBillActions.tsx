@@ -5,7 +5,6 @@ import { useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { Routes } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { useTimeout } from '@/core/useTimeout';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -26,8 +25,6 @@ import {
 } from './eBillApi';
 import { type EBillEdit, getIntent, getSuccessKey, needsSigning, toAgreement } from './eBillForm';
 
-const RETRY_DELAY = 400;
-
 type Identity = Pick<EBillAgreement, 'agreementId' | 'agreementNumber' | 'immutableHash'>;
 
 export const useEBillActions = (edit: EBillEdit) => {
@@ -36,7 +33,6 @@ export const useEBillActions = (edit: EBillEdit) => {
   const { showToast } = useModalProvider();
   const confirm = useConfirmation();
   const { sign } = useSigning();
-  const timeout = useTimeout();
   // A new agreement stays initiated at the bank when its signing is cancelled. The next press continues with it.
   const [initiated, setInitiated] = useState<Identity>();
 
@@ -58,7 +54,7 @@ export const useEBillActions = (edit: EBillEdit) => {
   /** Resolves with whether the user wants to start again. */
   const offerRetry = async (reason?: string) => {
     if (!navigation.isFocused()) return false;
-    const isWanted = await confirm({
+    return confirm({
       details: reason,
       showCloseButton: true,
       layoutType: ModalType.CONFIRM,
@@ -66,8 +62,6 @@ export const useEBillActions = (edit: EBillEdit) => {
       title: failureTitle,
       confirmButtonTitle: t('ebillContract.tryAgain'),
     });
-    if (isWanted) await new Promise<void>((resolve) => timeout.start(resolve, RETRY_DELAY));
-    return isWanted;
   };
 
   /** Resolves with the signature's container id, or with undefined if there is none. */

@@ -8,7 +8,6 @@ import { systemCurrency } from '@/core/money/basics';
 import { selectCurrentAccount } from '@/core/store/profile';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
-import { useTimeout } from '@/core/useTimeout';
 import { ChoiceField } from '@/features/standing/ChoiceField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -29,7 +28,6 @@ const LONGEST_BENEFICIARY = 70;
 /** In days from today. */
 const LATEST_START = 90;
 const LATEST_END = 3650;
-const CALENDAR_DELAY = 400;
 
 const amountTypes: AmountType[] = ['fixedAmount', 'allBalance', 'sumOverBalance'];
 const { DayFrequency, WeekFrequency, MonthFrequency, QuarterFrequency } = RLPPaymentFrequency;
@@ -149,7 +147,6 @@ export const ScheduleFields = ({ form, onChange }: Props) => {
 export const TermField = ({ form, onChange }: Props) => {
   const { t } = useTranslation();
   const openCalendar = useOpenCalendar();
-  const timeout = useTimeout();
   const title = t('recurringPaymentAgreementDetails.until');
 
   const chooseEnd = () =>
@@ -169,7 +166,7 @@ export const TermField = ({ form, onChange }: Props) => {
       ]}
       selected={form.endDate ? 'day' : 'termless'}
       value={getTermText(t, form.endDate)}
-      onSelect={(id) => (id === 'day' ? timeout.start(chooseEnd, CALENDAR_DELAY) : onChange({ endDate: '' }))}
+      onSelect={(id) => (id === 'day' ? chooseEnd() : onChange({ endDate: '' }))}
       automationId={ids.termOfAgreement}
     />
   );

@@ -12,7 +12,6 @@ import {
   toRegularPaymentAgreement,
 } from '@/banking/standing/regularPayments';
 import { type BankError, mutateBank, queryBank } from '@/core/graphql/request';
-import { useTimeout } from '@/core/useTimeout';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -31,9 +30,6 @@ import {
   SignRlpAgreementDocument,
 } from './standingOrders.generated';
 
-/** Between the initiation of a new agreement and its signing, in milliseconds. */
-const SIGNING_DELAY = 1400;
-
 const variablesOf = (agreement: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(agreement) });
 
 export const useStandingOrderActions = ({
@@ -48,7 +44,6 @@ export const useStandingOrderActions = ({
   const { showToast } = useModalProvider();
   const confirm = useConfirmation();
   const { sign } = useSigning();
-  const timeout = useTimeout();
   // An agreement whose confirmation failed may be in force all the same. A second one would pay twice.
   const unconfirmedId = useRef<string>(undefined);
 
@@ -102,7 +97,6 @@ export const useStandingOrderActions = ({
         select: (data) => data.initiateRegularPaymentAgreement,
       });
       if (!initiated.ok) return showFailure(initiated.error);
-      await new Promise<void>((resolve) => timeout.start(resolve, SIGNING_DELAY));
       const signed = await signAgreement(toRegularPaymentAgreement(initiated.data, agreement));
       if (!signed) return;
       const confirmed = await mutateBank(ConfirmRegularPaymentAgreementDocument, {

@@ -17,8 +17,6 @@ import { record, useRegistrationMessages } from './registrationMessages';
 
 /** Lets the system's biometric prompt close first. */
 const SIGNING_DELAY = 2000;
-const SHEET_DELAY = 400;
-const SHEET_DURATION = 1200;
 /** Neither a registered key nor a failed registration is followed by another offer. */
 const NO_MORE_OFFERS = 3;
 
@@ -74,9 +72,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     );
     configurationOperations.setBiometricsLoginOfferedCount(NO_MORE_OFFERS);
     if (!isCompleted) return;
-    await wait(SHEET_DELAY);
     emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
-    await wait(SHEET_DURATION);
   });
 
   const onRegisterBiometricKey = async () => {

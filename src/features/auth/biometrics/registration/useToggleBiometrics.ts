@@ -26,9 +26,6 @@ import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 
-/** Lets open modals close first. */
-const SIGN_OUT_DELAY = 200;
-
 const accessToken = () => getState().tokens.accessToken ?? '';
 
 const typeInTexts = async () => {
@@ -83,10 +80,11 @@ export const useToggleBiometrics = () => {
     if (!isConfirmed) return;
 
     const method = getConfiguration().lastPerson?.authenticationMethod;
-    void disableKey();
+    const deletion = disableKey();
     captureMessage('Reset biometric after customer turned it off manually', 'warning');
     configurationOperations.resetBiometricLastPerson();
-    if (method === AuthenticationMethods.bio) setTimeout(logout, SIGN_OUT_DELAY);
+    // The deletion needs the session.
+    if (method === AuthenticationMethods.bio) void deletion.then(logout);
   };
 
   const offerSecuritySettings = async () => {

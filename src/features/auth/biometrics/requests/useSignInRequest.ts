@@ -22,7 +22,6 @@ import { useRequestEnd } from './useRequestEnd';
 import { useResultMessage } from './useResultMessage';
 
 const SHORTEST_INTERVAL = 3000;
-const ERROR_DELAY = 1000;
 const EXIT_DELAY = 1000;
 
 const record = (action: string) => registerMatomoEvent('Biometric verification', action);
@@ -117,7 +116,7 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
     setIsClosing(true);
     // A returning user must still be able to sign in.
     dispatch({ type: 'AUTH_BIO_CANCELLED' });
-    setTimeout(showTechnicalError, ERROR_DELAY);
+    showTechnicalError();
   };
 
   const onConfirmed = useThrottled(SHORTEST_INTERVAL, async () => {

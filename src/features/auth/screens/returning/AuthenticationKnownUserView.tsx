@@ -41,16 +41,12 @@ const logInActions = {
   [bio]: 'Known user - Biometric login ',
 };
 
-const MODAL_CLOSING = 400;
-
 /** Announces a pending card payment: the sign-in that follows also authenticates the user for it. */
 const useCardPaymentNotice = () => {
   const { showToast } = useModalProvider();
   useEventListener(Events.MASTERCARD_PENDING_PAYMENTS, () => {
     emit(Events.CLOSE_MODAL);
-    setTimeout(() => {
-      showToast(translate('paymentConfirmForm.mastercardPayment.identify'), ToastStyle.INFO);
-    }, MODAL_CLOSING);
+    void showToast(translate('paymentConfirmForm.mastercardPayment.identify'), ToastStyle.INFO);
     dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: true } });
   });
 };

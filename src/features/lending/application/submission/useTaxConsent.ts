@@ -2,26 +2,23 @@
 import { useEffect, useRef, useState } from 'react';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { queryBank } from '@/core/graphql/request';
-import { useTimeout } from '@/core/useTimeout';
 import { trackOrder } from '@/features/lending/analytics';
 import { ValidateXRoadConsentDocument } from '@/features/lending/application/application.generated';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 type Stage = 'editing' | 'confirming' | 'switching' | 'asking' | 'page';
-
-/** Lets one modal slide out before the next one opens. */
-const MODAL_GAP = 400;
 
 export const useTaxConsent = (onConsent: (reference: string, wasAsked: boolean) => void) => {
   const [stage, setStage] = useState<Stage>('editing');
   const [uri, setUri] = useState('');
   const request = useRef<AbortController>(undefined);
-  const timeout = useTimeout();
+  const { whenClosed } = useModalProvider();
 
   useEffect(() => () => request.current?.abort(), []);
 
-  const switchTo = (next: Stage) => {
+  const switchTo = async (next: Stage) => {
     setStage('switching');
-    timeout.start(() => setStage(next), MODAL_GAP);
+    if (await whenClosed()) setStage(next);
   };
 
   const check = useBankAction(async () => {
@@ -43,7 +40,7 @@ export const useTaxConsent = (onConsent: (reference: string, wasAsked: boolean) 
       onConsent(outcome.data.consentReference, wasAsked);
     } else {
       setUri(outcome.data.uri ?? '');
-      switchTo('asking');
+      await switchTo('asking');
     }
     return outcome;
   });
@@ -71,7 +68,7 @@ export const useTaxConsent = (onConsent: (reference: string, wasAsked: boolean) 
       visible: stage === 'asking',
       onConfirm: () => {
         trackOrder('Taxation data consent Confirm button clicked');
-        switchTo('page');
+        void switchTo('page');
       },
       onCancel: () => {
         trackOrder('Taxation data consent Cancel button clicked');
