@@ -26,12 +26,13 @@ export const getAgreements = (signal: AbortSignal) =>
 /** One customer's full profile, except `isFakeVarnelProfile`. */
 export const getProfile = async (
   customerNumber: string,
-  options: { allowPartial?: boolean; signal: AbortSignal },
+  { allowPartial, signal }: { allowPartial?: boolean; signal: AbortSignal },
 ) =>
   isCustomerNumber(customerNumber)
     ? queryBank(GetProfileDataDocument, {
-        ...options,
         customerNumber,
+        allowPartial,
+        signal,
         select: ({ getProfileData }) => getProfileData && toProfile(getProfileData),
       })
     : failure('refused');

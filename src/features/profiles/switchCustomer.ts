@@ -42,7 +42,7 @@ export const switchCustomer = async (
     isLate = true;
     request.abort();
   }, SWITCH_TIME_LIMIT);
-  const outcome = await getProfile(customerNumber, request);
+  const outcome = await getProfile(customerNumber, { signal: request.signal });
   clearTimeout(timer);
   if (isLate) return failure('network', t('errors.noResponse'));
   if (!outcome.ok) return outcome;
