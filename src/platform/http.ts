@@ -1,5 +1,7 @@
 // Every request goes through here. Error messages are the same on every platform, since callers tell a lost
 // connection from any other failure by them.
+import { runWithin } from './abort';
+
 const DEFAULT_TIME_LIMIT = 30_000;
 
 export const NETWORK_FAILED = 'Network request failed';
@@ -13,30 +15,21 @@ type Options = RequestInit & {
 const statusesWithoutBody = [204, 205, 304];
 
 /** Resolves once the whole body has arrived, so reading the response can't fail. */
-export const platformFetch = async (
-  address: RequestInfo | URL,
-  { timeLimit = DEFAULT_TIME_LIMIT, signal, ...options }: Options = {},
-): Promise<Response> => {
-  const request = new AbortController();
-  const abort = () => request.abort();
-  let isLate = false;
-  const timer = setTimeout(() => {
-    isLate = true;
-    abort();
-  }, timeLimit);
-  signal?.addEventListener('abort', abort);
-  if (signal?.aborted) abort();
-
+const load = async (address: RequestInfo | URL, options: RequestInit): Promise<Response> => {
   try {
-    const response = await fetch(address, { ...options, signal: request.signal });
+    const response = await fetch(address, options);
     const text = await response.text();
     const { status, statusText, headers } = response;
     return new Response(statusesWithoutBody.includes(status) ? null : text, { status, statusText, headers });
-  } catch (error) {
-    if (signal?.aborted) throw error;
-    throw new TypeError(isLate ? NETWORK_TIMED_OUT : NETWORK_FAILED);
-  } finally {
-    clearTimeout(timer);
-    signal?.removeEventListener('abort', abort);
+  } catch {
+    throw new TypeError(NETWORK_FAILED);
   }
 };
+
+export const platformFetch = (
+  address: RequestInfo | URL,
+  { timeLimit = DEFAULT_TIME_LIMIT, signal, ...options }: Options = {},
+) =>
+  runWithin({ signals: [signal], timeLimit, timeoutMessage: NETWORK_TIMED_OUT }, (ownSignal) =>
+    load(address, { ...options, signal: ownSignal }),
+  );

@@ -29,6 +29,7 @@ export const usePushTokenRegistration = () => {
     const outcome = await mutateBank(SetPushNotificationTokenDocument, {
       variables: { token },
       select: (data) => data.setPushNotificationToken,
+      inBackground: true,
     });
     if (outcome.ok) dispatch(setPushNotificationTokenIsSet());
   };

@@ -4,6 +4,7 @@ import { fetchLoggedInScreens } from '@/app/navigation/loggedInScreens';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { getParsedItem, LONG_SESSION_ENABLED } from '@/core/storage';
+import { currentSession } from '@/core/store/session';
 import { updateBiometricHardwareSettings } from '@/core/store/settings';
 import { dispatch, getState } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -12,7 +13,6 @@ import {
   isBiometricsEnrolled,
 } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { androidCertsPreCheck } from '@/features/auth/biometrics/keys/keyAttestation';
-import { currentSession } from '@/features/auth/session/currentSession';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import {
@@ -40,7 +40,7 @@ const onLongSessionResult = async (longSessionToken: string) => {
     await deleteLongSessionToken();
     return;
   }
-  if (isSignedInOrSigningIn() || !(await keepTokens(tokens, () => session !== currentSession()))) return;
+  if (isSignedInOrSigningIn() || !(await keepTokens(tokens, () => session.aborted))) return;
   configurationOperations.setTourShown(true);
   // Nobody was identified, so this sign-in approves no card payment.
   dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: false } });

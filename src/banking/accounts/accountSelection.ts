@@ -38,6 +38,7 @@ export const getAccountBalance = ({ accountNumber, currency }: AccountReference)
   queryBank(GetAccountBalanceDocument, {
     variables: { accountNumber, currency },
     select: (data) => data.getAccountBalance,
+    inBackground: true,
   });
 
 /** The selection is applied after the swipe has settled. */

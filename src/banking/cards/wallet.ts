@@ -1,9 +1,9 @@
 // Adding a card to Google Wallet.
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { failure, type Outcome, selectCustomerNumber, selectUsername } from '@/core/graphql/request';
-import { watchSignOut } from '@/core/graphql/signOuts';
 import { WALLET } from '@/core/network/endpoints';
 import { bearer, get } from '@/core/network/restClient';
+import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import type { ProvisioningData } from '@/platform/provisioningData';
 import { GooglePayModule } from '@/platform/wallet';
@@ -34,9 +34,9 @@ const getGoogleOPC = async (cardNumber: string) => {
 
 /** Resolves once the wallet's own screens have closed. What the user did there arrives as GOOGLE_WALLET_ACTION. */
 export const startAddToGoogleWalletFlow = async (cardNumber: string): Promise<Outcome<true>> => {
-  const hasSignedOut = watchSignOut();
+  const session = currentSession();
   const data = await getGoogleOPC(cardNumber);
-  if (hasSignedOut()) return failure('dropped');
+  if (session.aborted) return failure('dropped');
   if (!data) return failure('refused');
   return GooglePayModule.pushProvision({ ...data, cardNumber }).then(
     () => ({ ok: true, data: true }),

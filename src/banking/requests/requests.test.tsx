@@ -213,6 +213,31 @@ describe('a mutation', () => {
     expect(requests).toHaveLength(3);
   });
 
+  test('offline, a press says so at once and sends nothing', async () => {
+    const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+    mount(<Close />);
+    press();
+    await wait();
+    screen.getByText('No Internet connection');
+    online.mockRestore();
+    press();
+    await respond(0, { data: { close: true } });
+    expect(results).toEqual(['dropped', 'ok']);
+  });
+
+  test('after 15 seconds the user is told, and the notice goes with the answer', async () => {
+    const notice = 'The bank has not answered yet. You can keep waiting or go back.';
+    mount(<Close />);
+    press();
+    await wait(14_000);
+    expect(shows(notice)).toBe(false);
+    await wait(1500);
+    expect(shows(notice)).toBe(true);
+    await respond(0, { data: { close: true } });
+    await wait(1000);
+    expect(shows(notice)).toBe(false);
+  });
+
   test('an outcome for the previous profile is dropped silently', async () => {
     mount(<Close />);
     press();

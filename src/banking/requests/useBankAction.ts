@@ -1,7 +1,10 @@
 // One busy state over an action of several requests.
 import { useRef, useState } from 'react';
+import { Events, emit } from '@/core/events';
 import { type BankError, type Failure, failure } from '@/core/graphql/request';
+import { onOverdueChange } from '@/core/network/overdue';
 import { captureException } from '@/platform/errorReports';
+import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { unlessUnknown } from './unlessUnknown';
 
@@ -24,8 +27,9 @@ const errorOf = (result: unknown): BankError | undefined => {
 };
 
 /**
- * `run` never rejects, and is `dropped` while an earlier run is in progress. A failed outcome that the action
- * returns is shown as an error: `if (!check.ok) return check;`. The action continues after an unmount.
+ * `run` never rejects. It is `dropped` while an earlier run is in progress, and offline, after telling the user so. A
+ * failed outcome that the action returns is shown as an error: `if (!check.ok) return check;`. The action continues
+ * after an unmount.
  */
 export const useBankAction = <Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
@@ -36,18 +40,35 @@ export const useBankAction = <Args extends unknown[], Result>(
   // State alone would let through a second press that comes before the next render.
   const isLocked = useRef(false);
 
+  const perform = async (args: Args): Promise<Result | Failure> => {
+    const { isConnected } = await getNetworkState();
+    if (isConnected === false) {
+      showErrorMessage('errors.noConnection');
+      return failure('dropped');
+    }
+    const stopWatching = onOverdueChange((isOverdue) => {
+      if (isOverdue) showErrorMessage('errors.overdue');
+      else emit(Events.DISMISS_ERROR);
+    });
+    try {
+      return await action(...args);
+    } finally {
+      stopWatching();
+    }
+  };
+
   const run = async (...args: Args): Promise<Result | Failure> => {
     if (isLocked.current) return failure('dropped');
     isLocked.current = true;
     setRunning(true);
-    const start = async () => action(...args);
-    const result = await start().catch((thrown: unknown) => {
+    const result = await perform(args).catch((thrown: unknown) => {
       captureException(thrown);
       return failure('refused');
     });
     const error = errorOf(result);
     if (showError && error && error.kind !== 'dropped')
       showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
+
     const unlock = () => {
       isLocked.current = false;
       setRunning(false);

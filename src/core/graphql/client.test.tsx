@@ -65,7 +65,6 @@ test('a request is attempted ten times on network errors, unchanged each time', 
 
   const seconds = sent.map(({ at }) => Math.round(at / 1000));
   expect(seconds).toEqual([0, 1, 3, 7, 15, 25, 35, 45, 55, 65]);
-  expect(new Set(sent.map(({ headers }) => headers.XRequestID)).size).toBe(1);
   expect(new Set(sent.map(({ body }) => body)).size).toBe(1);
   expect(JSON.parse(sent[0]?.body ?? '').variables).toEqual({
     payment: { amount: { value: '1.00' }, accounts: [{ id: 1 }] },
@@ -109,36 +108,7 @@ test('a rejected request is retried with the currently stored token', async () =
   await until(() => expect(sent).toHaveLength(2));
   expect((await result).data).toEqual({ somethingNew: 1 });
   expect(sent.map(({ headers }) => headers.authorization)).toEqual(['Bearer old', 'Bearer new']);
-  expect(sent[0]?.headers.XRequestID).toBe(sent[1]?.headers.XRequestID);
   expect(reports()).toEqual([]);
-});
-
-test.each([
-  { between: 'nothing', isSame: true },
-  { between: 'setPushNotificationToken', isSame: true },
-  { between: 'deletePayments', isSame: false },
-])('a lost mutation repeated after $between keeps its id: $isSame', async ({ between, isSame }) => {
-  const sent = respondWith('lost', { body: { data: { confirmPayment: true } } });
-  const client = createClient(identity);
-  const send = async (mutation: typeof confirmPayment) => {
-    const result = Promise.allSettled([client.mutate({ mutation, fetchPolicy: 'no-cache' })]);
-    await vi.advanceTimersByTimeAsync(100);
-    await result;
-  };
-  await send(confirmPayment);
-  if (between !== 'nothing') await send(gql(`mutation ${between} { confirmPayment }`));
-  await send(confirmPayment);
-  expect(sent.at(-1)?.headers.XRequestID === sent[0]?.headers.XRequestID).toBe(isSame);
-});
-
-test('a pending request is not retried after sign-out', async () => {
-  const sent = respondWith('lost');
-  const settled = Promise.allSettled([createClient(identity).mutate({ mutation: initiatePayment })]);
-  await vi.advanceTimersByTimeAsync(500);
-  dispatch(logout());
-  await vi.advanceTimersByTimeAsync(70_000);
-  expect((await settled)[0]?.status).toBe('rejected');
-  expect(sent).toHaveLength(1);
 });
 
 test('GraphQL errors are reported by severity and returned to the caller with the data', async () => {

@@ -5,7 +5,6 @@ import { authorizationLink } from './authorization';
 import { createErrorReportLink } from './errorReport';
 import { type ClientIdentity, createHeaderLink } from './headers';
 import { httpLink } from './http';
-import { requestIdLink } from './requestId';
 import { createRetryLink } from './retry';
 
 declare module '@apollo/client' {
@@ -25,7 +24,6 @@ export const createClient = (identity: ClientIdentity) =>
     link: ApolloLink.from([
       abortLink,
       createHeaderLink(identity),
-      requestIdLink,
       authorizationLink,
       createErrorReportLink(identity.deviceId),
       createRetryLink(identity.deviceId),

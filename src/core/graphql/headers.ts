@@ -38,12 +38,13 @@ export const createHeaderLink = ({ deviceId, language, profileCustomerNumber, de
   return new ApolloLink((operation, forward) => {
     const { operationName, variables } = operation;
     addBreadcrumb({ category: 'Apollo', message: `Apollo client @ authLink - ${operationName}` });
-    operation.setContext({
+    operation.setContext(({ headers }) => ({
       headers: {
         ...commonHeaders,
         ...(operationName && { QueryName: operationName }),
+        ...headers,
       },
-    });
+    }));
     // Strips `__typename`, so that records from responses can be used as input.
     operation.variables = JSON.parse(JSON.stringify(variables), omitTypename);
     return forward(operation);

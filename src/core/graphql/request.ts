@@ -7,12 +7,16 @@ import {
   type TypedDocumentNode,
 } from '@apollo/client';
 import type { GraphQLFormattedError } from 'graphql';
+import { watchDeadline } from '@/core/network/overdue';
+import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
+import { currentSession } from '@/core/store/session';
 import { getState, type RootState } from '@/core/store/store';
+import { runWithin } from '@/platform/abort';
 import { captureException } from '@/platform/errorReports';
 import { NETWORK_TIMED_OUT } from '@/platform/http';
 import { getActiveClient } from './activeClient';
+import { identifyRequest } from './requestId';
 import { localizedErrorMessage } from './responseErrors';
-import { watchSignOut } from './signOuts';
 
 export type BankError = {
   /**
@@ -67,7 +71,12 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   variables?: NoInfer<OwnVariables<Variables>>;
   /** Aborting ends the request and its retries. The outcome is `dropped`. */
   signal?: AbortSignal;
+  /** Nobody waits for it, or a notice of its own says so: it is retried for as long as that may help. */
+  inBackground?: boolean;
 }
+
+/** In milliseconds, retries included. */
+const TIME_LIMIT = 45_000;
 
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
 export const selectCustomerNumber = ({ profile }: RootState) => profile.currentProfile.customerNumber;
@@ -80,6 +89,8 @@ export const watchProfileSwitch = () => {
 
 export const operationOf = ({ definitions }: DocumentNode) =>
   definitions.find((definition) => definition.kind === 'OperationDefinition');
+
+export const nameOf = (document: DocumentNode) => operationOf(document)?.name?.value ?? '';
 
 const isMutation = (document: DocumentNode) => operationOf(document)?.operation === 'mutation';
 
@@ -99,12 +110,12 @@ type Response<Data> = { data?: Data | null; error?: ErrorLike };
 const send = async <Data>(
   document: DocumentNode,
   variables: OperationVariables,
-  signal: AbortSignal | undefined,
+  { requestId, signal }: { requestId: string; signal: AbortSignal },
 ): Promise<Response<Data>> => {
   const client = getActiveClient();
   const node: TypedDocumentNode<Data> = document;
   // Without deduplication: a reload after a change must not share a request sent before it.
-  const context = { signal, queryDeduplication: false };
+  const context = { signal, headers: { XRequestID: requestId }, queryDeduplication: false };
   const options = { variables, context, fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
   return isMutation(document)
     ? client.mutate({ mutation: node, ...options })
@@ -112,13 +123,11 @@ const send = async <Data>(
 };
 
 const toOutcome = <Data, Value>(
-  { data, error }: Response<Data>,
+  data: Data | null | undefined,
+  graphQLErrors: readonly GraphQLFormattedError[] | undefined,
   { select, failureOf, allowPartial }: ResponseOptions<Data, Value>,
 ): Outcome<NonNullable<Value>> => {
-  if (error?.message === NETWORK_TIMED_OUT) return { ok: false, error: { kind: 'network', timedOut: true } };
-  if (error && !CombinedGraphQLErrors.is(error)) return failure('network');
-  const graphQLErrors = error?.errors;
-  const value = data && (!error || allowPartial) ? select(data, graphQLErrors) : undefined;
+  const value = data && (!graphQLErrors || allowPartial) ? select(data, graphQLErrors) : undefined;
   if (value === null || value === undefined)
     return {
       ok: false,
@@ -134,22 +143,48 @@ export const queryBank = async <Data, Variables, Value>(
   document: TypedDocumentNode<Data, Variables>,
   options: RequestOptions<Data, Variables, Value>,
 ): Promise<Outcome<NonNullable<Value>>> => {
-  const { signal, customerNumber, keepOnProfileSwitch = customerNumber !== undefined } = options;
-  const hasSignedOut = watchSignOut();
+  const {
+    signal,
+    inBackground,
+    customerNumber,
+    keepOnProfileSwitch = customerNumber !== undefined,
+  } = options;
+  const session = currentSession();
   const hasSwitchedProfile = watchProfileSwitch();
-  const isStale = () => signal?.aborted || hasSignedOut() || (!keepOnProfileSwitch && hasSwitchedProfile());
+  const isStale = () => signal?.aborted || session.aborted || (!keepOnProfileSwitch && hasSwitchedProfile());
   const variables = withIdentity(document, options.variables, {
     username: selectUsername(getState()),
     profileCustomerNumber: customerNumber ?? selectCustomerNumber(getState()),
   });
+  if (isStale()) return failure('dropped');
 
+  const operation = nameOf(document);
+  const isChange = isMutation(document);
+  const request = identifyRequest(
+    isChange && !inBackground ? JSON.stringify([operation, variables]) : undefined,
+  );
+  const limits = {
+    signals: [signal, session],
+    timeLimit: inBackground ? undefined : TIME_LIMIT,
+    timeoutMessage: NETWORK_TIMED_OUT,
+  };
+  const sending = runWithin(limits, (ownSignal) =>
+    send<Data>(document, variables, { requestId: request.id, signal: ownSignal }),
+  );
+  const response = await (inBackground ? sending : watchDeadline(sending)).catch(
+    (error: ErrorLike): Response<Data> => ({ error }),
+  );
+  const { error } = response;
+  const hasAnswer = !error || CombinedGraphQLErrors.is(error);
+  request.end(hasAnswer);
   if (isStale()) return failure('dropped');
-  const response = await send<Data>(document, variables, signal).catch((error: ErrorLike) => ({ error }));
-  if (isStale()) return failure('dropped');
+  if (!hasAnswer) {
+    if (isChange) reportUnknownOutcome({ operation, requestId: request.id });
+    const timedOut = error.message === NETWORK_TIMED_OUT || undefined;
+    return { ok: false, error: { kind: 'network', timedOut, isOutcomeUnknown: isChange || undefined } };
+  }
   try {
-    const outcome = toOutcome(response, options);
-    if (outcome.ok || outcome.error.kind !== 'network' || !isMutation(document)) return outcome;
-    return { ok: false, error: { ...outcome.error, isOutcomeUnknown: true } };
+    return toOutcome(response.data, error?.errors, options);
   } catch (error) {
     // A response of the wrong shape has broken `select`.
     captureException(error);

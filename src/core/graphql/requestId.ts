@@ -1,34 +1,26 @@
-// Gives each request its id. The bank executes an id once, so a mutation that the user repeats unchanged after a
-// lost response keeps its id and can't take effect twice.
-import { ApolloLink } from '@apollo/client';
-import { tap } from 'rxjs';
+// Gives each request its id. The bank executes an id once, so a change that the user repeats unchanged while its
+// outcome is unknown keeps its id and can't take effect twice.
 import { onSignOut } from '@/core/store/onSignOut';
 import { randomUUID } from '@/platform/cryptography';
 
-/** Sent without the user's doing, also between a lost response and its repeat. It undoes nothing. */
-const BACKGROUND_MUTATION = 'setPushNotificationToken';
+type Change = { id: string; content?: string; hasEnded: boolean };
 
-/** Only the latest mutation: after another one, the same variables may mean a new change. */
-let unanswered: { key: string; id: string } | undefined;
-
-const forget = () => {
-  unanswered = undefined;
-};
-onSignOut(forget);
-
-export const requestIdLink = new ApolloLink((operation, forward) => {
-  const send = (id: string) => {
-    operation.setContext(({ headers }) => ({ headers: { ...headers, XRequestID: id } }));
-    return forward(operation);
-  };
-  if (operation.operationType !== 'mutation' || operation.operationName === BACKGROUND_MUTATION)
-    return send(randomUUID());
-
-  const key = JSON.stringify([operation.operationName, operation.variables]);
-  const request = { key, id: unanswered?.key === key ? unanswered.id : randomUUID() };
-  forget();
-  const remember = () => {
-    unanswered = request;
-  };
-  return send(request.id).pipe(tap({ error: remember }));
+/** Those on their way, and the latest without an answer: after another change, the same input may mean a new one. */
+let unanswered: Change[] = [];
+onSignOut(() => {
+  unanswered = [];
 });
+
+/** `change` is the content of a change that the user makes: the same text means the same change. */
+export const identifyRequest = (change?: string) => {
+  const id = unanswered.find(({ content }) => content === change)?.id ?? randomUUID();
+  const request = { id, content: change, hasEnded: false };
+  if (change) unanswered = [...unanswered.filter(({ hasEnded }) => !hasEnded), request];
+  return {
+    id,
+    end: (hasAnswer: boolean) => {
+      request.hasEnded = true;
+      if (hasAnswer) unanswered = unanswered.filter((other) => other.id !== id);
+    },
+  };
+};

@@ -8,7 +8,6 @@ import { NETWORK_FAILED, NETWORK_TIMED_OUT } from '@/platform/http';
 import { readAuthorization } from './authorization';
 import { versionHeaders } from './headers';
 import { retriedOperations, unreportedRetryOperations } from './retryList';
-import { watchSignOut } from './signOuts';
 
 /** `attempts` includes the first request. Delays are in milliseconds. */
 const GraphQLRetryPolicy = { attempts: 10, firstDelay: 1000, longestDelay: 10_000 };
@@ -28,7 +27,6 @@ const reportUnretried = (operationName: string | undefined) =>
 export const createRetryLink = (deviceId: string) =>
   new ApolloLink((operation, forward) => {
     const { operationName = '' } = operation;
-    const hasSignedOut = watchSignOut();
 
     const shouldRetry = async (error: ErrorLike) => {
       addBreadcrumb({ category: 'Apollo', message: `Apollo client @ retryLink - ${operationName}` });
@@ -49,8 +47,6 @@ export const createRetryLink = (deviceId: string) =>
     const waitForRetry = async (error: ErrorLike, retryNumber: number) => {
       if (!(await shouldRetry(error))) throw error;
       await wait(delayBefore(retryNumber));
-      // The next user's token must not be sent with the previous user's request.
-      if (hasSignedOut()) throw error;
     };
 
     return forward(operation).pipe(retry({ count: GraphQLRetryPolicy.attempts - 1, delay: waitForRetry }));

@@ -1,13 +1,13 @@
 // Reads from the bank for as long as a component is mounted.
-import type { DocumentNode, TypedDocumentNode } from '@apollo/client';
+import type { TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { addEventListener, type Events } from '@/core/events';
 import { useSelector } from '@/core/store/store';
 import {
   type BankError,
+  nameOf,
   type OwnVariables,
-  operationOf,
   queryBank,
   type ResponseOptions,
   selectCustomerNumber,
@@ -51,8 +51,6 @@ interface State<Value> {
 
 const OVERDUE: BankError = { kind: 'network' };
 
-const nameOf = (document: DocumentNode) => operationOf(document)?.name?.value;
-
 export const useBankQuery = <Data, Variables, Value>(
   document: TypedDocumentNode<Data, Variables>,
   options: Options<Data, Variables, Value>,
@@ -89,7 +87,7 @@ export const useBankQuery = <Data, Variables, Value>(
       response = data;
       return options.select(data, errors);
     };
-    const outcome = await queryBank(document, { ...options, select, signal });
+    const outcome = await queryBank(document, { ...options, select, signal, inBackground: true });
     if (!outcome.ok && outcome.error.kind === 'dropped') return;
     const result = outcome.ok ? { data: outcome.data, error: undefined } : { error: outcome.error };
     setState((last) =>

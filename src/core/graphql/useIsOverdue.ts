@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
+import { RESPONSE_DEADLINE } from '@/core/network/overdue';
 
-/** How long a request may take before it is shown as failed. Its retries continue. */
-const RESPONSE_DEADLINE = 15_000;
-
-/** Whether `loading` has been true for too long. A new `attempt` restarts the timer. */
+/** Whether `loading` has been true for too long, so that it is shown as failed. Retries continue. A new `attempt` restarts the timer. */
 export const useIsOverdue = (loading: boolean, attempt: string | number) => {
   const [overdueAttempt, setOverdueAttempt] = useState<string | number>();
   useEffect(() => {

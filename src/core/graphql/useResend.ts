@@ -2,18 +2,18 @@ import { useState } from 'react';
 import type { Outcome } from './request';
 
 /**
- * For a form whose mutation creates something. After a lost response, `send` ignores its input and repeats the lost
- * one, so that `requestIdLink` gives it the same id. Lock the form while `isUnanswered`.
+ * For a form whose mutation creates something. After an unknown outcome, `send` ignores its input and repeats the
+ * same request, which keeps its id. Lock the form while `isOutcomeUnknown`.
  */
 export const useResend = <Input, Value>(mutate: (input: Input) => Promise<Outcome<Value>>) => {
-  const [lost, setLost] = useState<{ input: Input }>();
+  const [unknown, setUnknown] = useState<{ input: Input }>();
 
   const send = async (input: Input) => {
-    const request = lost ?? { input };
+    const request = unknown ?? { input };
     const outcome = await mutate(request.input);
-    setLost(!outcome.ok && outcome.error.isOutcomeUnknown ? request : undefined);
+    setUnknown(!outcome.ok && outcome.error.isOutcomeUnknown ? request : undefined);
     return outcome;
   };
 
-  return { send, isUnanswered: lost !== undefined };
+  return { send, isOutcomeUnknown: unknown !== undefined };
 };

@@ -2,17 +2,20 @@
 import { getDeviceId, restDefaultHeader, timeZoneOffset } from '@/core/device/device';
 import { addBreadcrumb, captureException } from '@/platform/errorReports';
 import { platformFetch } from '@/platform/http';
+import { watchDeadline } from './overdue';
 
 type RequestHeaders = Record<string, string>;
 
 export const bearer = (token: string) => ({ authorization: `Bearer ${token}` });
 
 const send = async (method: string, url: string, extraHeaders: RequestHeaders, body?: unknown) =>
-  platformFetch(url, {
-    method,
-    headers: { ...restDefaultHeader, ...extraHeaders, timeZoneOffset, deviceId: await getDeviceId() },
-    body: JSON.stringify(body),
-  });
+  watchDeadline(
+    platformFetch(url, {
+      method,
+      headers: { ...restDefaultHeader, ...extraHeaders, timeZoneOffset, deviceId: await getDeviceId() },
+      body: JSON.stringify(body),
+    }),
+  );
 
 const orUndefined = (request: Promise<Response>): Promise<Response | undefined> =>
   request.catch(() => undefined);

@@ -20,6 +20,7 @@ export const getAgreements = (signal: AbortSignal) =>
     select: (data, errors) => ({ ...toAppProfile(data.getAppProfile), errors }),
     allowPartial: true,
     keepOnProfileSwitch: true,
+    inBackground: true,
     signal,
   });
 

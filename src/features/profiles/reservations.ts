@@ -24,7 +24,7 @@ export const AdvertisementType = {
 export type AdvertisementType = (typeof AdvertisementType)[keyof typeof AdvertisementType];
 
 export const getReservations = (signal: AbortSignal) =>
-  queryBank(GetReservationsDocument, { select: (data) => data.getReservations, signal });
+  queryBank(GetReservationsDocument, { select: (data) => data.getReservations, inBackground: true, signal });
 
 /** The bonus of a customer of the bank. */
 export const useBonusPoints = (customerType: CustomerType, personalCode: string) =>

@@ -71,6 +71,7 @@ const pollSignStatus =
     queryBank(GetSignStatusDocument, {
       variables: { signChannel: channel, sessionCode, ...(withCustomSessionId && { customSessionId }) },
       select: (data) => data.getSignStatus?.status,
+      inBackground: true,
       signal,
     });
 

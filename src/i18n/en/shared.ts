@@ -80,6 +80,7 @@ export const shared = {
       'We could not find out whether the bank received your request. Check the result before you try again.',
     noConnection: 'No Internet connection',
     noResponse: 'The bank is not responding. Please try again in a moment.',
+    overdue: 'The bank has not answered yet. You can keep waiting or go back.',
   },
   button: {
     ok: 'Ok',

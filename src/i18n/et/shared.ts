@@ -81,6 +81,7 @@ export const shared = {
       'Meil ei õnnestunud teada saada, kas sinu soov jõudis panka. Enne uuesti proovimist kontrolli tulemust.',
     noConnection: 'Internetiühendus puudub',
     noResponse: 'Pank ei vasta. Palun proovi hetke pärast uuesti.',
+    overdue: 'Pank ei ole veel vastanud. Võid edasi oodata või tagasi minna.',
   },
   button: {
     ok: 'Ok',

@@ -12,6 +12,7 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native';
+import { useIsLocked } from '@/core/network/overdue';
 import { testID } from '@/core/testID';
 import { log } from '@/core/values';
 import { focusScreen } from '@/platform/focus';
@@ -91,6 +92,7 @@ export const Screen = ({
   children,
 }: Props) => {
   const navigation = useNavigation();
+  const isBackLocked = useIsLocked(backDisabled);
   const insets = useCustomSafeAreaInsets();
   const { keyboardShown } = useKeyboard();
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
@@ -114,7 +116,7 @@ export const Screen = ({
   };
 
   const pressBackKey = () => {
-    if (backDisabled) return true;
+    if (isBackLocked) return true;
     // On the first screen the default applies, which exits the application.
     if (!onBack && !navigation.canGoBack()) return false;
     goBack();
@@ -138,7 +140,7 @@ export const Screen = ({
               details={details}
               titleRef={titleRef}
               back={back}
-              backDisabled={backDisabled}
+              backDisabled={isBackLocked}
               onBack={goBack}
               right={right}
               hidden={headerHidden}

@@ -1,7 +1,7 @@
 // Opens an internet-bank page signed in, with a one-time token in its URL.
 import { watchProfileSwitch } from '@/core/graphql/request';
-import { watchSignOut } from '@/core/graphql/signOuts';
 import { TOKEN_HANDOVER } from '@/core/network/endpoints';
+import { currentSession } from '@/core/store/session';
 
 type TokenHandover = (
   request: { targetUrl: string },
@@ -22,10 +22,10 @@ export const setTokenHandover = (request: TokenHandover) => {
  * a profile switch during the request: the page must not open then.
  */
 export const getHandoverUrl = async (targetUrl: string, accessToken: string) => {
-  const hasSignedOut = watchSignOut();
+  const session = currentSession();
   const hasSwitchedProfile = watchProfileSwitch();
   const { handoverToken } = await tokenHandover({ targetUrl }, accessToken);
-  if (hasSignedOut() || hasSwitchedProfile()) return undefined;
+  if (session.aborted || hasSwitchedProfile()) return undefined;
   if (!handoverToken) throw new Error('The bank gave no handover token');
   return TOKEN_HANDOVER + encodeURIComponent(handoverToken);
 };

@@ -1,8 +1,8 @@
 // Tells a signed-in user that the bank is in an emergency, in which only payments work.
 import { StyleSheet, View } from 'react-native';
 import { useAgreementsLoadingSelector, useProfileLoadedSelector } from '@/core/store/selectors';
+import { currentSession } from '@/core/store/session';
 import { useSelector } from '@/core/store/store';
-import { currentSession } from '@/features/auth/session/currentSession';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
@@ -26,7 +26,7 @@ export const EmergencyBannerContent = ({ onClose }: { onClose: () => void }) => 
   );
 };
 
-let shownInSession: number | undefined;
+let shownInSession: AbortSignal | undefined;
 
 /** The notice comes once per sign-in: it must not get in the way of the payments that still work. */
 export const useEmergencyBanner = () => {
@@ -41,7 +41,7 @@ export const useEmergencyBanner = () => {
     if (!isNeeded || shownInSession === session) return;
     shownInSession = session;
     openInTurn(() => {
-      if (session !== currentSession()) return false;
+      if (session.aborted) return false;
       return showRegularModal(({ onClose }) => <EmergencyBannerContent onClose={onClose} />);
     }, OPENING_DELAY);
   };

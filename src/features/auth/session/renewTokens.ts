@@ -1,13 +1,14 @@
 // The only place that refreshes a session's tokens. A refresh token is single-use and reusing it ends the session,
 // so concurrent callers share one request.
+
+import { currentSession } from '@/core/store/session';
 import { dispatch, getState } from '@/core/store/store';
 import { refreshJwtTokens } from '@/features/auth/tokens/tokenExchange';
-import { currentSession } from './currentSession';
 import { keepTokens } from './keepTokens';
 
 const renew = async () => {
   const session = currentSession();
-  const isOver = () => session !== currentSession();
+  const isOver = () => session.aborted;
   const tokens = await refreshJwtTokens(getState().tokens).catch(() => undefined);
   if (isOver()) return true;
   if (!tokens?.accessToken) return false;

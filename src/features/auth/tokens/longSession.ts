@@ -11,8 +11,8 @@ import {
   SECURE_STORE_OPTIONS_SET,
   setItemData,
 } from '@/core/storage';
+import { currentSession } from '@/core/store/session';
 import { textOf } from '@/features/auth/identification/responseFields';
-import { currentSession } from '@/features/auth/session/currentSession';
 import { deviceName, isRooted } from '@/platform/device';
 import { hasScreenLock } from '@/platform/localAuthentication';
 import * as secureStore from '@/platform/secureStore';
@@ -79,7 +79,7 @@ export const generateLongSessionToken = async (clientId: string, accessToken: st
   const device = { deviceUuid: await getDeviceId(), deviceName };
   const headers = { ...bearer(accessToken), 'user-agent': userAgent() };
   const token = textOf(await postJson(LONG_SESSION, device, headers), 'longSessionToken');
-  if (!token || session !== currentSession()) throw new Error('No long session was created');
+  if (!token || session.aborted) throw new Error('No long session was created');
 
   const record: PersistedLongSession = { id: clientId, token };
   await setItemData(LONG_SESSION_ENABLED, 'true');
@@ -95,7 +95,7 @@ export const createLongSession = async (clientId: string, accessToken: string) =
     const tokens = await registerLongSessionToken(token);
     if (!tokens?.accessToken) throw new Error('The long session was refused');
   } catch (error) {
-    if (session === currentSession()) await deleteLongSessionToken();
+    if (!session.aborted) await deleteLongSessionToken();
     throw error;
   }
 };

@@ -55,6 +55,7 @@ export const useOvContractSigning = (closeSheet: () => void) => {
           queryBank(GetOvSignStatusDocument, {
             variables: { signChannel: signRequest.channel, personalCode },
             select: (data) => data.getOVSignStatus?.message,
+            inBackground: true,
             signal,
           }),
       },

@@ -3,10 +3,10 @@ import { queryBank, selectCustomerNumber } from '@/core/graphql/request';
 import type { SignChannel } from '@/core/signChannel';
 import type { Card } from '@/core/store/cardRecords';
 import { useAuthenticationMethodSelector } from '@/core/store/selectors';
+import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { whenActive } from '@/core/whenActive';
 import { PIN_OR_PAN } from '@/features/auth/identification/purpose';
-import { currentSession } from '@/features/auth/session/currentSession';
 import { useReAuthenticate } from '@/features/auth/session/ReAuthenticateProvider';
 import { GetCardCvvDocument } from '@/features/cards/cardActions.generated';
 import { useSigning } from '@/features/signing/useSigning';
@@ -20,7 +20,7 @@ import { ShowCardPinModalContent } from './ShowCardPinModalContent';
 const waitForForeground = async () => {
   const session = currentSession();
   await whenActive();
-  return session === currentSession();
+  return !session.aborted;
 };
 
 type OtherMethod = Exclude<SignChannel, 'BIO'>;

@@ -71,7 +71,7 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
   };
 
   /** Without a response, the money may have moved all the same, so the form must not be sent again. */
-  const reportUnknownOutcome = () => {
+  const endWithUnknownOutcome = () => {
     close();
     requestCardsRefresh();
     requestCreditCardDetailsRefresh();
@@ -82,7 +82,7 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
   const confirm = async (order: InitiatedOrder) => {
     registerMatomoEvent(category, 'Confirm button click', t(texts.confirm));
     const outcome = await confirmPayment(order);
-    if (!outcome.ok) return outcome.error.isOutcomeUnknown ? reportUnknownOutcome() : outcome;
+    if (!outcome.ok) return outcome.error.isOutcomeUnknown ? endWithUnknownOutcome() : outcome;
     if (!outcome.data.isCompleted) return failure('refused');
 
     close();

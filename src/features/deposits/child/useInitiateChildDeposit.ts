@@ -35,7 +35,7 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
   const [created, setCreated] = useState<{ depositId: string; immutableHash: string }>();
   const creation = useResend(initiateDepositV2);
   const activation = useResend(activate);
-  const mayExist = created !== undefined || creation.isUnanswered;
+  const mayExist = created !== undefined || creation.isOutcomeUnknown;
   const confirm = useConfirmation();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();

@@ -81,6 +81,6 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
       fallbackMessage: FAILED,
       reload: () => reloadDeposits(account.accountNumber),
     }),
-    mayExist: creation.isUnanswered,
+    mayExist: creation.isOutcomeUnknown,
   };
 };

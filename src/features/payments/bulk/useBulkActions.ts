@@ -35,6 +35,7 @@ const unknownResults = unknownOutcome(OUTCOME_UNKNOWN);
 const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]>> => {
   const polled = await queryBank(GetConfirmPaymentsStatusDocument, {
     select: (data) => data.getConfirmPaymentsStatus,
+    inBackground: true,
     signal,
   });
   if (!polled.ok) return polled.error.kind === 'dropped' && !signal.aborted ? polled : unknownResults;

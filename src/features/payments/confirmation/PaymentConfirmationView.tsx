@@ -20,6 +20,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { Screen } from '@/ui/layout/Screen';
 import { Text } from '@/ui/text/Text';
 import { checkUnchanged } from './checkUnchanged';
@@ -53,8 +54,9 @@ const OrderConfirmation = ({
   const { openForeignPayment } = useOpenForeignPayment(order);
   const { openNoneForeignPayment } = useOpenNonForeignPayment(order);
   const [isCancelling, setCancelling] = useState(false);
-  // The payment may have been made: nothing here may then lead to a second order.
-  const [isInDoubt, setInDoubt] = useState(false);
+  const { showErrorMessage } = useErrorMessages();
+  // Nothing here may then lead to a second order.
+  const [isOutcomeUnknown, setOutcomeUnknown] = useState(false);
 
   const confirm = useBankAction(async () => {
     registerMatomoEvent(
@@ -68,14 +70,16 @@ const OrderConfirmation = ({
       if (!current.ok) return current;
     }
     const confirmation = await confirmOrder(order);
-    if (confirmation === 'lost') setInDoubt(true);
-    else if (confirmation !== 'stopped') await showResult(order, confirmation);
+    if (confirmation === 'repeatable') {
+      setOutcomeUnknown(true);
+      if (!navigation.isFocused()) showErrorMessage(OUTCOME_UNKNOWN);
+    } else if (confirmation !== 'stopped') await showResult(order, confirmation);
   });
 
   const shows = confirmationControls(order, params, customerName);
   const isBusy = confirm.isRunning || isCancelling;
   const limitWarning = limit.exceeded && (`paymentConfirmForm.${limit.exceeded}LimitExceeded` as const);
-  const warning = isInDoubt ? OUTCOME_UNKNOWN : limitWarning;
+  const warning = isOutcomeUnknown ? OUTCOME_UNKNOWN : limitWarning;
 
   const onPutOnHold = () => {
     registerMatomoEvent(
@@ -124,7 +128,7 @@ const OrderConfirmation = ({
         />
       )}
       <ButtonRow>
-        {shows.putOnHold && !isInDoubt && (
+        {shows.putOnHold && !isOutcomeUnknown && (
           <SecondaryButton
             title={t('paymentConfirmForm.putOnHold')}
             handleClick={onPutOnHold}
@@ -132,7 +136,7 @@ const OrderConfirmation = ({
             automationId="postpone-payment-btn"
           />
         )}
-        {shows.change && !isInDoubt && (
+        {shows.change && !isOutcomeUnknown && (
           <SecondaryButton title={t('paymentConfirmForm.change')} handleClick={onChange} disabled={isBusy} />
         )}
         {shows.cancel && (
@@ -159,7 +163,7 @@ const OrderConfirmation = ({
       title={isAutomated(order) ? order.name : undefined}
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : undefined}
       backDisabled={isBusy}
-      onBack={isInDoubt ? () => finishFlow({ name: 'overviewTab' }) : undefined}
+      onBack={isOutcomeUnknown ? () => finishFlow({ name: 'overviewTab' }) : undefined}
       footer={footer}
     >
       <PaymentConfirmationPane payment={order} shouldShowConfirmationNotAllowedPanel={!params.fromMainView} />

@@ -39,6 +39,7 @@ export const createBankSideSigning = (id: string) => {
     const polled = await queryBank(GetPaymentConfirmStatusDocument, {
       variables: { sessionCode, customSessionId },
       select: (data) => data.getPaymentConfirmStatus,
+      inBackground: true,
       signal,
     });
     if (!polled.ok)

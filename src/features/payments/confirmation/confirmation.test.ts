@@ -184,6 +184,24 @@ test('a lost confirmation is not reported as failed, and confirming again pays o
   expect(received()).toBe(1000);
 });
 
+test.each([
+  { reply: 'pays', ending: 'Payment made', paid: 1000 },
+  { reply: 'stays silent', ending: UNKNOWN, paid: 0 },
+])('a payment without an answer can be left, and its end shows when the bank $reply', async (row) => {
+  const { bank, received } = await openConfirmation({ value: '10.00' });
+  const answer = bank.hold('confirmPayment');
+  await press('Confirm');
+  await wait(10_000);
+  await pressBackKey();
+  expect(currentRoute()?.name).toBe('PaymentConfirmation');
+  await see('The bank has not answered yet. You can keep waiting or go back.', { within: 5 });
+  await pressBackKey();
+  await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+  if (row.paid > 0) answer();
+  await see(row.ending, { within: 45 });
+  expect(received()).toBe(row.paid);
+});
+
 test('after a lost confirmation no action creates a second order', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
   await press(/^Marko Kivisild/);

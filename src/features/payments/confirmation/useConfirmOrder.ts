@@ -17,10 +17,10 @@ import { SignPaymentDocument } from './confirmation.generated';
 import { paymentMethodOffer, reloadPaymentsAndProfile } from './confirmationOutcome';
 
 /**
- * `stopped`: nothing was paid, and the user has been told why. `lost`: no response arrived, and the same order may
- * be confirmed again. `unknown`: the bank itself can't tell, or may still act on a signature.
+ * `stopped`: nothing was paid, and the user has been told why. `unknown`: the payment may have been made.
+ * `repeatable`: that too, and the same order may be confirmed again, since a repeat can't take effect twice.
  */
-export type Confirmation = 'completed' | 'awaitsSignatory' | 'unknown' | 'lost' | 'stopped';
+export type Confirmation = 'completed' | 'awaitsSignatory' | 'unknown' | 'repeatable' | 'stopped';
 
 const confirmationOf = (isCompleted: boolean) => (isCompleted ? 'completed' : 'awaitsSignatory');
 
@@ -60,7 +60,7 @@ export const useConfirmOrder = () => {
     if (outcome.ok) return confirmationOf(outcome.data.isCompleted);
     if (!outcome.error.isOutcomeUnknown) return fail(outcome.error);
     reloadPaymentsAndProfile();
-    return 'lost';
+    return 'repeatable';
   };
 
   const signAtBank = async ({ id }: InitiatedOrder): Promise<Confirmation> => {

@@ -40,7 +40,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     );
   };
 
-  return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'lost' | 'stopped'>) => {
+  return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'repeatable' | 'stopped'>) => {
     if (toppedUpCard) requestCardsRefresh();
     if (confirmation === 'unknown') {
       reloadPaymentsAndProfile();

@@ -45,6 +45,7 @@ export const loadPaymentSuggestions = async () => {
     queryBank(GetPaymentSuggestionsDocument, {
       variables: { phoneNumbers: phoneNumbers.slice(0, CONTACTS_LIMIT) },
       select: (data) => data.getPaymentSuggestions,
+      inBackground: true,
       signal,
     }),
     readText().catch(() => ''),

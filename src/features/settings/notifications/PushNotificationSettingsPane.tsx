@@ -47,6 +47,7 @@ const registerPushToken = async () => {
   return mutateBank(SetPushNotificationTokenDocument, {
     variables: { token },
     select: (data) => data.setPushNotificationToken,
+    inBackground: true,
   });
 };
 

@@ -13,11 +13,11 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { CERTIFICATES_VALID, getItemData } from '@/core/storage';
 import { setBioCheckLoading } from '@/core/store/misc';
 import { useAuthenticationStateSelector, useAuthenticationTokenSelector } from '@/core/store/selectors';
+import { currentSession } from '@/core/store/session';
 import { updateBiometricHardwareSettings } from '@/core/store/settings';
 import { dispatch, getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { fallbackUnknownKey, showFailure } from '@/features/auth/failureMessage';
-import { currentSession } from '@/features/auth/session/currentSession';
 import { signOut } from '@/features/auth/session/signOut';
 import * as appState from '@/platform/appState';
 import { isRooted } from '@/platform/device';
@@ -124,7 +124,7 @@ const compareWithBank = async (accessToken: string) => {
   const session = currentSession();
   const { authenticated } = getState().authentication;
   const { mayOffer, hasKeys, isAvailable } = await readPhone();
-  if (session !== currentSession()) return;
+  if (session.aborted) return;
   dispatch(updateBiometricHardwareSettings(mayOffer));
 
   const { authenticationMethod: method, bioEnabled } = getConfiguration().lastPerson ?? {};
@@ -136,7 +136,7 @@ const compareWithBank = async (accessToken: string) => {
 
   if (authenticated && bioEnabled) {
     const facts = { hasKeys, isAvailable, ...(await readRegistration(accessToken)) };
-    if (session !== currentSession() && !isSensorLost) return;
+    if (session.aborted && !isSensorLost) return;
     const { isDroppedByBank, isUnusable } = findMismatches(facts);
     if (isDroppedByBank) {
       report(2);

@@ -6,10 +6,10 @@ import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
 import { setBiometricsToggleLoading } from '@/core/store/misc';
+import { currentSession } from '@/core/store/session';
 import { dispatch } from '@/core/store/store';
 import { wait } from '@/core/wait';
 import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
-import { currentSession } from '@/features/auth/session/currentSession';
 import { useSigning } from '@/features/signing/useSigning';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
@@ -43,7 +43,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
 
   const registration = useBankAction(async () => {
     const session = currentSession();
-    const isOver = () => session !== currentSession();
+    const isOver = () => session.aborted;
     const unlessOver = (explain: (error: unknown) => Promise<void>) => async (error: unknown) => {
       if (!isOver()) await explain(error);
     };

@@ -12,6 +12,7 @@ import { BIOMETRIC_KEY_REGISTRATION } from '@/core/network/endpoints';
 import { bearer, postJson } from '@/core/network/restClient';
 import { getPersonalCodeCountryFromAccessToken } from '@/core/network/tokens';
 import { removeItemData, SHOULD_DELETE_BIO } from '@/core/storage';
+import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { createBiometricKeys, registerBiometricKey } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import {
@@ -22,7 +23,6 @@ import {
 } from '@/features/auth/biometrics/keys/keyAttestation';
 import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
 import { textOf } from '@/features/auth/identification/responseFields';
-import { currentSession } from '@/features/auth/session/currentSession';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
@@ -124,7 +124,7 @@ const withBiometrics = (person: LastPerson, token: string): LastPerson => {
 /** Has the bank activate the signed key, and continues in a biometric session. */
 export const completeRegistration = async (registrationId: string, containerId: string) => {
   const session = currentSession();
-  const isOver = () => session !== currentSession();
+  const isOver = () => session.aborted;
   const tokenBefore = accessToken();
   const { verifier, challenge: codeChallenge } = await createPkce();
   await storeCodeVerifierToStorage(verifier);

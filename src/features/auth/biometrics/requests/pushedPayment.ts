@@ -2,6 +2,7 @@
 import { is_numeric } from '@/core/money/basics';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { get, httpDelete, postJson } from '@/core/network/restClient';
+import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { createCompactJws } from '@/features/signing/jws';
 import { randomUUID } from '@/platform/cryptography';
@@ -45,8 +46,11 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
 /** Undefined without a response: the payment may have been made. */
 export const confirmPayment = async (sessionId: string, signedText: string, signature: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
-  const body = await postJson(url, createCompactJws(signedText, signature), withRequestId());
-  return body === undefined ? undefined : textOf(body, 'status') === 'COMPLETED';
+  const headers = withRequestId();
+  const body = await postJson(url, createCompactJws(signedText, signature), headers);
+  if (body !== undefined) return textOf(body, 'status') === 'COMPLETED';
+  reportUnknownOutcome({ operation: 'confirmation of a pushed payment', requestId: headers.XRequestID });
+  return undefined;
 };
 
 /** The bank's status; undefined when it returned none. */

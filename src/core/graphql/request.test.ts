@@ -1,0 +1,114 @@
+// What `mutateBank` and `queryBank` guarantee, whatever the connection does.
+import { gql, type TypedDocumentNode } from '@apollo/client';
+import { wait } from '@tests/clock';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setItemData } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { setActiveClient } from './activeClient';
+import { createClient } from './client';
+import { mutateBank, nameOf } from './request';
+
+const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
+vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
+
+type Change = TypedDocumentNode<{ done: boolean }, { amount?: number }>;
+const retried: Change = gql`mutation initiatePayment($amount: Int) { done(amount: $amount) }`;
+const unretried: Change = gql`mutation confirmPayment($amount: Int) { done(amount: $amount) }`;
+
+type Answer = 'done' | 'lost' | 'silence';
+let answers: Answer[];
+let sent: { at: number; token?: string; id?: string }[];
+let start: number;
+const elapsed = () => Date.now() - start;
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  start = Date.now();
+  localStorage.clear();
+  captureMessage.mockClear();
+  sent = [];
+  answers = ['done'];
+  await setItemData('accessToken', { accessToken: 'first' });
+  vi.stubGlobal(
+    'fetch',
+    (_: string, { headers, signal }: { headers: Record<string, string>; signal: AbortSignal }) => {
+      sent.push({ at: elapsed(), token: headers.authorization, id: headers.XRequestID });
+      const answer = answers.length > 1 ? answers.shift() : answers[0];
+      if (answer === 'done') return Promise.resolve(Response.json({ data: { done: true } }));
+      if (answer === 'lost') return Promise.reject(new TypeError('Failed to fetch'));
+      return new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
+    },
+  );
+  setActiveClient(
+    createClient({ deviceId: 'phone', language: 'et', profileCustomerNumber: '1', debugId: '' }),
+  );
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const send = (document: Change, amount = 1, options = {}) => {
+  const outcome = mutateBank(document, { variables: { amount }, select: (data) => data.done, ...options });
+  return outcome.then((result) => ({ at: elapsed(), ...(result.ok ? { kind: 'done' } : result.error) }));
+};
+
+test.each<{ stage: string; after: number; answer: Answer; requests: number }>([
+  { stage: 'its token is being read', after: 0, answer: 'done', requests: 0 },
+  { stage: 'it is on its way', after: 5000, answer: 'silence', requests: 1 },
+  { stage: 'it waits for a retry', after: 700, answer: 'lost', requests: 1 },
+])('a request ends at once when its user signs out while $stage', async ({ after, answer, requests }) => {
+  answers = [answer];
+  const outcome = send(retried);
+  if (after > 0) await wait(after);
+  dispatch(logout());
+  await setItemData('accessToken', { accessToken: 'second' });
+  await wait(100_000);
+  expect(await outcome).toEqual({ at: after, kind: 'dropped' });
+  expect(sent.map(({ token }) => token)).toEqual(Array(requests).fill('Bearer first'));
+});
+
+test.each<[string, Change, Answer]>([
+  ['silence', retried, 'silence'],
+  ['silence, without retries', unretried, 'silence'],
+  ['lost connections', retried, 'lost'],
+])(
+  'after %s, a change ends within 45 seconds, with a trace of its unknown outcome',
+  async (_, document, answer) => {
+    answers = [answer];
+    const outcome = send(document, 123);
+    await wait(45_000);
+    expect(await outcome).toMatchObject({ kind: 'network', isOutcomeUnknown: true });
+    const requests = sent.length;
+    await wait(100_000);
+    expect(sent).toHaveLength(requests);
+    expect(new Set(sent.map(({ id }) => id)).size).toBe(1);
+    const trace = captureMessage.mock.calls.find(([message]) => message.startsWith('Unknown outcome'));
+    expect(trace?.[2]).toEqual({ requestName: nameOf(document), XRequestID: sent[0]?.id });
+  },
+);
+
+test.each<{ what: string; answer?: Answer; between?: () => unknown; isSame: boolean }>([
+  { what: 'lost', isSame: true },
+  { what: 'still on its way', answer: 'silence', isSame: true },
+  { what: 'answered', answer: 'done', isSame: false },
+  { what: 'lost before another change', between: () => send(unretried, 2), isSame: false },
+  {
+    what: 'lost before a request of no user',
+    between: () => send(unretried, 2, { inBackground: true }),
+    isSame: true,
+  },
+])(
+  'a change that is repeated after it was $what keeps its id: $isSame',
+  async ({ answer = 'lost', between, isSame }) => {
+    answers = [answer, 'done'];
+    void send(unretried);
+    await wait(1000);
+    void between?.();
+    await wait(1000);
+    void send(unretried);
+    await wait(1000);
+    expect(sent.at(-1)?.id === sent[0]?.id).toBe(isSame);
+  },
+);
