@@ -87,5 +87,5 @@ test.each([
 });
 
 test('amounts in texts are formatted as in the application', () => {
-  expect(formatMoney(123_456_705)).toBe('1\u00a0234\u00a0567,05 EUR');
+  expect(formatMoney(123_456_705)).toBe('1\u00a0234\u00a0567,05\u00a0EUR');
 });

@@ -31,5 +31,5 @@ export const requireCents = (value: unknown) => {
 /** In the application's display format: "1 845,00 EUR". */
 export const formatMoney = (cents: number, currency = 'EUR') => {
   const digits = amount(cents).value.replace('.', ',');
-  return `${digits.replaceAll(/\B(?=(\d{3})+,)/g, '\u00a0')} ${currency}`;
+  return `${digits.replaceAll(/\B(?=(\d{3})+,)/g, '\u00a0')}\u00a0${currency}`;
 };

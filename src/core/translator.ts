@@ -1,6 +1,6 @@
 // The translations that formatters need. `i18n` is a higher layer, so it injects its lookup.
 
-export type Word = 'date.today' | 'date.tomorrow' | 'date.yesterday' | 'optionsOverview.amount';
+export type Word = 'date.today' | 'date.tomorrow' | 'date.yesterday';
 type Translator = (key: Word) => string;
 
 let translator: Translator = (key) => key;

@@ -51,9 +51,9 @@ export const loyaltyApplicationPage: HandoverPage = {
     ru: 'Ходатайство об Orvandi Pluss',
   },
   text: {
-    et: 'Kliendikaart krediidilimiidiga 500 eurot.',
-    en: 'A loyalty card with a credit limit of 500 euros.',
-    ru: 'Карта клиента с кредитным лимитом 500 евро.',
+    et: 'Kliendikaart krediidilimiidiga 500,00\u00a0EUR.',
+    en: 'A loyalty card with a credit limit of 500,00\u00a0EUR.',
+    ru: 'Карта клиента с кредитным лимитом 500,00\u00a0EUR.',
   },
   button: { et: 'Esita taotlus', en: 'Submit the application', ru: 'Подать ходатайство' },
   content: ({ language }) => {

@@ -25,7 +25,7 @@ const texts = {
     heading: 'Tingimused',
     clauses: [
       'Pank annab kliendi kasutusse krediidilimiidi. Klient maksab kasutatud krediidi tagasi seotud kontolt iga kuu 10. kuupäeval.',
-      'Tagasi maksmata krediidi intress on 19,9% aastas. Kaardi kuutasu on 1,50 eurot.',
+      'Tagasi maksmata krediidi intress on 19,90% aastas. Kaardi kuutasu on 1,50\u00a0EUR.',
       'Klient võib lepingust taganeda 14 päeva jooksul. See on näidispanga dokument ega too kaasa kohustusi.',
     ],
   },
@@ -41,7 +41,7 @@ const texts = {
     heading: 'Terms',
     clauses: [
       'The bank grants the customer a credit limit. The customer repays the credit used from the linked account on the 10th of each month.',
-      'The interest on credit that has not been repaid is 19.9% a year. The monthly fee for a card is 1.50 euros.',
+      'The interest on credit that has not been repaid is 19,90% a year. The monthly fee for a card is 1,50\u00a0EUR.',
       'The customer may withdraw from the agreement within 14 days. This is a document of a demonstration bank and binds nobody.',
     ],
   },
@@ -57,7 +57,7 @@ const texts = {
     heading: 'Условия',
     clauses: [
       'Банк предоставляет клиенту кредитный лимит. Клиент возвращает использованный кредит со связанного счёта 10-го числа каждого месяца.',
-      'Процентная ставка по невозвращённому кредиту составляет 19,9% годовых. Месячная плата за карту составляет 1,50 евро.',
+      'Процентная ставка по невозвращённому кредиту составляет 19,90% годовых. Месячная плата за карту составляет 1,50\u00a0EUR.',
       'Клиент может отказаться от договора в течение 14 дней. Это документ демонстрационного банка, он никого не обязывает.',
     ],
   },

@@ -15,6 +15,6 @@ export const saver: Feature = {
   resolvers: statisticsResolvers,
   events: { 'saver-purchase': saverPurchaseEvent },
   notes: [
-    'A Coinvale pays out at once for 1.00 EUR, or the next day for free. Kadri has none yet, and can open one.',
+    'A Coinvale pays out at once for 1,00 EUR, or the next day for free. Kadri has none yet, and can open one.',
   ],
 };

@@ -4,7 +4,7 @@ import SettingsIcon from 'lucide-react-native/icons/settings';
 import ShareIcon from 'lucide-react-native/icons/share-2';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';
@@ -20,7 +20,7 @@ import { getAccountLabel, isSameAccount } from './accountSelection';
 import { useAccountNumberActions } from './useAccountNumberActions';
 
 const getDetails = ({ accountName, accountNumber, usable }: BankAccount) => {
-  const amount = formatAmountForUser(usable);
+  const amount = formatMoney(usable);
   return accountName ? `${accountNumber}\n${amount}` : amount;
 };
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { testID } from '@/core/testID';
@@ -35,7 +35,7 @@ const AccountBubble = ({
       </Text>
     </View>
     <Text variant="P14" align="center">
-      {formatAmountForUser(usable.value || balance.value, usable.currency || balance.currency)}
+      {formatMoney({ value: usable.value || balance.value, currency: usable.currency || balance.currency })}
     </Text>
   </>
 );

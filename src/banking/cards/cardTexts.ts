@@ -1,6 +1,6 @@
 // Texts that name a card. They take the component's `t`, so that they follow a change of language.
 import { CardClass } from '@/core/enumerations';
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, moneyValues } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card } from '@/core/store/cardRecords';
 import type { Translate } from '@/i18n/keys';
@@ -28,10 +28,7 @@ export const headerDetails = (
 
 /** The texts of the modal that explains a credit card's debt. */
 export const infoModalOption = ({ loanDebt }: { loanDebt?: Amount | null }, t: Translate) => ({
-  title: t('creditCard.creditSettings.debtDetailsModal.title', {
-    amount: formatAmountForUser(loanDebt?.value),
-    currency: loanDebt?.currency ?? '',
-  }),
+  title: t('creditCard.creditSettings.debtDetailsModal.title', moneyValues(loanDebt)),
   details: t('creditCard.creditSettings.debtDetailsModal.details'),
 });
 

@@ -8,7 +8,7 @@ import {
   useRegularPaymentAgreements,
 } from '@/banking/standing/regularPayments';
 import { UserPermission } from '@/core/enumerations';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -69,7 +69,7 @@ export const RecurringPaymentOption = ({ deposit: { depositAgreement } }: { depo
           key={order.agreementId}
           icon={RepeatIcon}
           label={t('digitalSaver.register.recurringPaymentTitle')}
-          value={`${formatAmountForUser(order.amount)} / ${getFrequencyText(t, order.paymentFrequency)}`}
+          value={`${formatMoney(order.amount)} / ${getFrequencyText(t, order.paymentFrequency)}`}
           onPress={canChange ? () => openOrder(order.agreementId) : undefined}
         />
       ));

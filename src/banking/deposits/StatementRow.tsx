@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import { DirectionMark } from '@/banking/statements/DirectionMark';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { dateFormat, formatDateCloseRangeNamely, toCalendarDay } from '@/core/dates';
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatDecimal } from '@/core/money/amount';
 import type { AccountReference } from '@/core/store/paymentOrder';
 import { Text } from '@/ui/text/Text';
 
@@ -50,10 +50,7 @@ export const StatementRow = ({
         </>
       }
       amount={
-        <RowAmount
-          text={`${income ? '+' : ''}${formatAmountForUser(amount.value)}`}
-          currency={amount.currency}
-        />
+        <RowAmount text={`${income ? '+' : ''}${formatDecimal(amount.value)}`} currency={amount.currency} />
       }
       onPress={openTransaction}
     >

@@ -1,6 +1,5 @@
 // Maps deposit records to the inputs of the bank's mutations.
 import { minTwoDigits, nowInModelFormat } from '@/core/dates';
-import { formatAmountForModel } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { AccountReference } from '@/core/store/paymentOrder';
 import { removeSpecialCharacters } from '@/core/validation/validation';
@@ -23,7 +22,7 @@ export const toInputInitiateDeposit = (
   const fixedAmount = agreement.digitalSaverFixedAmount?.value;
   return {
     depositType: agreement.depositType || '04',
-    depositAmount: { value: formatAmountForModel(agreement.depositAmount.value), currency },
+    depositAmount: { value: agreement.depositAmount.value, currency },
     depositCurrency: agreement.depositCurrency,
     principalAccount: account?.accountNumber ?? agreement.principalAccountNumber,
     depositName: agreement.depositName,

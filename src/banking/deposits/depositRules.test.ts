@@ -30,7 +30,7 @@ test.each([
 
 test('a new saver is initiated with monthly interest for twelve months, and without a renewal', () => {
   const account = { accountNumber: 'EE1', currency: 'EUR' };
-  const saver = withAgreement(initialDepositProfile(account), { depositAmount: euros('12 345,6') });
+  const saver = withAgreement(initialDepositProfile(account), { depositAmount: euros('12345.6') });
   expect(toInputInitiateDeposit(account, saver)).toMatchObject({
     depositType: 4,
     depositAmount: euros('12345.6'),

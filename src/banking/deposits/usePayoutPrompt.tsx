@@ -3,7 +3,7 @@ import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
 import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
 import ZapIcon from 'lucide-react-native/icons/zap';
 import { StyleSheet, View } from 'react-native';
-import { decimalOf, formatAmountForUser } from '@/core/money/amount';
+import { decimalOf, formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -29,12 +29,15 @@ const PaymentConfirmationModalContent = ({
     customerType,
   );
   const isSaver = isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER);
-  const fee = formatAmountForUser(decimalOf(payout.fee), payout.fee?.currency || agreement.depositCurrency);
+  const fee = formatMoney({
+    value: decimalOf(payout.fee),
+    currency: payout.fee?.currency || agreement.depositCurrency,
+  });
   const feeNote =
     isSaver && exceedsBalance
       ? t('digitalSaver.payment.methodPrompt.sumExceedsBalance', {
           fee,
-          maxAmount: formatAmountForUser(maxAmount, agreement.depositCurrency),
+          maxAmount: formatMoney({ value: maxAmount, currency: agreement.depositCurrency }),
         })
       : t('digitalSaver.payment.methodPrompt.feeIsApplied', { fee });
 

@@ -1,7 +1,7 @@
 // The ring of a loan, a deposit or a savings goal, with a caption and an amount in its hole.
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatDecimal } from '@/core/money/amount';
 import { testID } from '@/core/testID';
 import { ProgressRing } from '@/ui/shapes/ProgressRing';
 import { Text } from '@/ui/text/Text';
@@ -90,7 +90,7 @@ export const LimitIndicator = ({
           ]}
           {...testID(centerAutomationId)}
         >
-          {formatAmountForUser(centerAmount.value)}
+          {formatDecimal(centerAmount.value)}
         </Text>
       ) : null}
       {centerIcon}

@@ -1,64 +1,54 @@
 // The amount in the large bubble, read-only or editable.
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
+import { groupTyped } from '@/core/money/typedAmount';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useAmountText } from '@/ui/form/useAmountText';
 import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
-import { calculateFontSizeForLargeBubble, LONGEST_AMOUNT, showTypedAmount } from './amountText';
+import { calculateFontSizeForLargeBubble } from './amountText';
 
-interface Props {
-  /** An editable field reads it once: change the `key` to replace its text. */
-  initialAmount: string | number;
-  editable?: boolean;
-  onAmountChange?: (amount: string) => void;
-  /** Receives the amount as it was typed. */
-  onAmountFieldBlur?: (amount: string) => void;
-  /** The Enter key. */
-  onSubmit?: () => void;
-  /** A sign before a read-only amount. */
+interface ReadOnlyProps {
+  editable?: false;
+  amount: string | number;
+  /** A sign before the amount. */
   staticPrefix?: string;
   /** Off for texts that aren't amounts. */
   shouldFormatNumber?: boolean;
 }
 
-const AmountInput = ({
-  initialAmount,
-  onAmountChange,
-  onAmountFieldBlur,
-  onSubmit,
-  shouldFormatNumber,
-}: Props) => {
+interface EditableProps {
+  editable: true;
+  /** As typed, or in the bank's format. The caller shows its mistake, by `useAmountMistake`. */
+  amount: string;
+  currency: string;
+  onChange: (text: string) => void;
+  /** The Enter key. */
+  onSubmit?: () => void;
+}
+
+const AmountInput = ({ amount, currency, onChange, onSubmit }: Omit<EditableProps, 'editable'>) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  const [text, setText] = useState(String(initialAmount));
   const [isFocused, setIsFocused] = useState(false);
-  const shown = shouldFormatNumber ? showTypedAmount(text) : text;
+  const { text, change, leave } = useAmountText({ value: amount, onChange, currency });
+  const shown = groupTyped(text);
 
-  const onTyped = (typed: string) => {
-    const amount = shouldFormatNumber ? showTypedAmount(typed) : typed;
-    setText(amount);
-    onAmountChange?.(amount);
-  };
-
-  const onEditingEnded = () => {
+  const onLeft = () => {
     setIsFocused(false);
-    const amount = formatNumberToSpecifiedDecimal(text, 2);
-    setText(amount);
-    onAmountChange?.(amount);
-    onAmountFieldBlur?.(text);
+    leave();
   };
 
   return (
     <TextInput
       value={shown}
-      onChangeText={onTyped}
+      onChangeText={change}
       onFocus={() => setIsFocused(true)}
-      onBlur={onEditingEnded}
+      onBlur={onLeft}
       onSubmitEditing={onSubmit}
-      maxLength={LONGEST_AMOUNT}
       placeholder={isFocused ? '' : t('paymentForm.paymentAmount')}
       placeholderTextColor={colorThemeTokens.textFormPlaceholder}
       inputMode="decimal"
@@ -75,12 +65,12 @@ const AmountInput = ({
   );
 };
 
-export const PaymentAmount = ({ editable = false, shouldFormatNumber = true, ...props }: Props) => {
-  if (editable) return <AmountInput {...props} shouldFormatNumber={shouldFormatNumber} />;
+export const PaymentAmount = (props: ReadOnlyProps | EditableProps) => {
+  if (props.editable) return <AmountInput {...props} />;
 
-  const { initialAmount, staticPrefix = '' } = props;
-  const amount = shouldFormatNumber ? formatNumberToSpecifiedDecimal(initialAmount, 2, true) : initialAmount;
-  const text = amount === '' ? '' : `${staticPrefix}${amount}`;
+  const { amount, staticPrefix = '', shouldFormatNumber = true } = props;
+  const number = shouldFormatNumber ? formatDecimal(amount) : amount;
+  const text = number === '' ? '' : `${staticPrefix}${number}`;
   return (
     <Text
       numberOfLines={1}

@@ -62,7 +62,7 @@ export const PaymentConfirmationPane = ({ payment, shouldShowConfirmationNotAllo
           <Text variant="L13" tone="secondary" align="center">
             {amount.currency || systemCurrency}
           </Text>
-          <PaymentAmount initialAmount={amount.value} />
+          <PaymentAmount amount={amount.value} />
           <Text variant="L13" tone="secondary" align="center">
             {getAccountLabel(accounts, remitterAccount.accountNumber, remitterAccount.currency)}
           </Text>

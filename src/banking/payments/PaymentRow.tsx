@@ -6,7 +6,7 @@ import { avatarCorner } from '@/banking/statements/DirectionMark';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { createOrder } from '@/core/store/paymentOrder';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
@@ -64,7 +64,7 @@ export const PaymentRow = ({ payment, status, automationId }: Props) => {
       }
       amount={
         <RowAmount
-          text={formatAmountForUser(amount.value)}
+          text={formatDecimal(amount.value)}
           currency={amount.currency}
           tone={isFailed ? 'error' : 'primary'}
         />

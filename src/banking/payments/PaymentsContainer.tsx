@@ -1,6 +1,6 @@
 // One group of waiting payments on a card. An empty group renders nothing.
 import { Pressable, StyleSheet, View } from 'react-native';
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import type { PlainTextKey } from '@/i18n/keys';
@@ -51,7 +51,7 @@ export const PaymentsContainer = ({
     <Paper style={styles.card} automationId={automationId}>
       {totalAmount ? (
         <View style={styles.header}>
-          <Text variant="P16Bold">{`${t('total')} ${formatAmountForUser(totalAmount)}`}</Text>
+          <Text variant="P16Bold">{`${t('total')} ${formatMoney(totalAmount)}`}</Text>
         </View>
       ) : null}
       {heading ? (

@@ -1,5 +1,5 @@
 import { formatDate } from '@/core/dates';
-import { formatNumber } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { Translate } from '@/i18n/keys';
@@ -22,7 +22,7 @@ export const confirmationRows = (payment: PaymentOrder, payerName: string, t: Tr
     { label: t('paymentConfirmForm.beneficiaryReference'), value: payment.beneficiaryReference },
     {
       label: t('paymentConfirmForm.fee'),
-      value: charges && `${formatNumber(charges.value || '0')} ${charges.currency}`,
+      value: charges && formatMoney({ ...charges, value: charges.value || '0' }),
       valueAutomationId: 'charges',
     },
     {
@@ -31,7 +31,7 @@ export const confirmationRows = (payment: PaymentOrder, payerName: string, t: Tr
     },
     {
       label: t('paymentConfirmForm.totalFee'),
-      value: showsTotal && total.value ? `${formatNumber(total.value)} ${total.currency}` : '',
+      value: showsTotal ? formatMoney(total) : '',
       valueAutomationId: 'total-sum',
     },
     { label: t('paymentConfirmForm.orderCreatedBy'), value: state?.initiatedByName },

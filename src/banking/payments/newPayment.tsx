@@ -2,7 +2,7 @@
 
 import { useNavigation } from '@react-navigation/native';
 import { nowInModelFormat } from '@/core/dates';
-import { leadingNumber } from '@/core/money/basics';
+import { decimalOf } from '@/core/money/amount';
 import { absoluteAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
@@ -26,7 +26,7 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
   ...payment,
   // With the old id the bank would take the new payment for a change of that one.
   id: '',
-  amount: { ...payment.amount, value: absoluteAmount(leadingNumber(payment.amount.value) ?? 0) },
+  amount: { ...payment.amount, value: absoluteAmount(decimalOf(payment.amount)) },
   dueDate: nowInModelFormat(),
 });
 

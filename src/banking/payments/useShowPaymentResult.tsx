@@ -1,7 +1,7 @@
 import BookmarkIcon from 'lucide-react-native/icons/bookmark';
 import { PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
 import { Events, emit } from '@/core/events';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { Translate } from '@/i18n/keys';
@@ -13,7 +13,7 @@ export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Tr
   amount.value &&
   t('paymentConfirmForm.details', {
     receiver: beneficiaryName,
-    amount: { value: formatAmountForUser(amount.value), currency: amount.currency },
+    amount: { value: formatDecimal(amount.value), currency: amount.currency },
   });
 
 /** Reports a confirmed payment, and reloads the balances. */

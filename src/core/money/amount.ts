@@ -1,16 +1,13 @@
-// Amounts and numbers in display format (1 234,50) and in the bank's format (1234.50).
+// Amounts and rates as people read them.
 
-import { translate } from '@/core/translator';
-import { is_numeric, leadingNumber, type NumberLike } from './basics';
-import { compareAmounts, isDecimal, parseAmount, roundAmount } from './decimal';
+import { compareAmounts, type Decimal, isDecimal, parseAmount, roundAmount } from './decimal';
 
 export type InputAmount = { value: string; currency: string };
 export type Amount = InputAmount;
 
 const noBreakSpace = '\u00a0';
-const spaces = /[ \u00a0]/g;
 
-const groupThousands = (integer: string) => {
+export const groupThousands = (integer: string) => {
   const firstDigit = integer.startsWith('-') ? 1 : 0;
   let end = integer.length - 3;
   if (end <= firstDigit) return integer;
@@ -19,69 +16,38 @@ const groupThousands = (integer: string) => {
   return integer.slice(0, end) + noBreakSpace + grouped;
 };
 
-/** Formats a plain decimal with a decimal comma and, optionally, thousands separators. */
-const write = (decimal: string, group: boolean) => {
-  const point = decimal.indexOf('.');
-  const integer = point < 0 ? decimal : decimal.slice(0, point);
-  const fraction = point < 0 ? '' : `,${decimal.slice(point + 1)}`;
-  return (group ? groupThousands(integer) : integer) + fraction;
+/** An amount without its currency, or a count: "1 234,50". Empty for a missing value. */
+export const formatDecimal = (value: Decimal | null | undefined, decimals = 2) => {
+  if (!isDecimal(value)) return '';
+  const [whole = '', fraction] = roundAmount(value, decimals).split('.');
+  return groupThousands(whole) + (fraction ? `,${fraction}` : '');
 };
 
-/** Groups the digits of a number. Returns '' for a missing value, zero or a non-number. */
-export const formatNumber = (value: NumberLike) => {
-  if (!value) return '';
-  const plain = String(value).replace(spaces, '');
-  return is_numeric(plain) ? write(plain, true) : '';
+type ShownAmount = { value?: Decimal | null; currency?: string | null };
+
+/** How every amount reads: "1 234,50 EUR". Empty for a missing value. */
+export const formatMoney = (amount: ShownAmount | null | undefined) => {
+  const text = formatDecimal(amount?.value);
+  return text && amount?.currency ? text + noBreakSpace + amount.currency : text;
 };
 
-/**
- * The display format of an amount: 1 234,50 EUR. Takes a number, a decimal string or an amount record. Returns
- * '' for a missing value, the number zero or a non-number; the string "0" becomes 0,00.
- */
-export const formatAmountForUser = (
-  value: NumberLike | Amount,
-  currency?: string | null,
-  group = true,
-  decimals = 2,
-): string => {
-  if (!value) return '';
-  if (typeof value === 'object') return formatAmountForUser(value.value, value.currency, group, decimals);
-  const number = leadingNumber(value);
-  if (number === undefined) return '';
-  const text = write(roundAmount(number, decimals), group);
-  return currency ? `${text} ${currency}` : text;
+/** For the texts that have their own {{amount}} and {{currency}}. */
+export const moneyValues = (amount: ShownAmount | null | undefined) => ({
+  amount: formatDecimal(amount?.value),
+  currency: amount?.currency ?? '',
+});
+
+/** For the texts "between {{min}} and {{max}}". */
+export const rangeValues = (min: Decimal | undefined, max: Decimal | undefined, currency: string) => ({
+  min: formatDecimal(min),
+  max: formatMoney({ value: max, currency }),
+});
+
+/** How every rate reads: "2,40%". A third decimal shows where the rate has one. */
+export const formatRate = (rate: Decimal | null | undefined) => {
+  const text = formatDecimal(rate, 3);
+  return text && `${text.replace(/0$/, '')}%`;
 };
-
-/** Rounds a number or typed text (1 234,5) and formats it with a decimal comma. Zero is formatted too. */
-export const formatNumberToSpecifiedDecimal = (value: NumberLike, decimals: number, group = false) => {
-  if (value === null || value === undefined) return '';
-  const number = leadingNumber(formatAmountForModel(String(value)));
-  return number ? write(roundAmount(number, decimals), group) : '';
-};
-
-/** Converts a typed amount to the bank's format. It doesn't validate: `parseAmount` does. */
-export const formatAmountForModel = (text: string) => text.replace(spaces, '').replace(',', '.');
-
-/** Filters typed text down to its leading amount, in the bank's format: "1 2,345x" gives "12.34". */
-export const leadingAmount = (typed: string) =>
-  /^\d*(\.\d{0,2})?/.exec(formatAmountForModel(typed))?.[0] ?? '';
-
-/** A typed or received amount in whole units, halves upwards. Empty for what isn't a number. */
-export const toWholeAmount = (text: string | null | undefined, { maxDecimals = 20 } = {}) => {
-  const amount = parseAmount(text ?? '', { maxDecimals });
-  return amount === undefined ? '' : roundAmount(amount, 0);
-};
-
-export const formatOptionValue = (value: NumberLike, currency?: string) => {
-  const text = formatNumberToSpecifiedDecimal(value, 3, true);
-  return text && currency ? `${text} ${currency}/${translate('optionsOverview.amount')}` : text;
-};
-
-export const amountObjectToString = ({ value, currency }: Amount) =>
-  `${formatAmountForUser(value)} ${currency}`;
-
-/** Whether a text is a whole number in its shortest form: 12, but neither 012 nor 12.0. */
-export const isInteger = (text: string) => /^(0|-?[1-9]\d*)$/.test(text);
 
 /** Whether typed text is a valid amount above zero. */
 export const isPositiveAmount = (text: string) => compareAmounts(parseAmount(text) ?? 0, 0) > 0;
@@ -96,9 +62,6 @@ export const isPositive = (amount: OptionalAmount): amount is Amount =>
 
 export const isNonZero = (amount: OptionalAmount): amount is Amount =>
   compareAmounts(decimalOf(amount), 0) !== 0;
-
-/** For graphics, such as a ring's share; zero for a non-number. Never for an amount that is checked or sent. */
-export const parseWithDefault = (text: string) => Number(leadingNumber(text) ?? 0);
 
 export const percentageFromFull = (full: string | number, part: string | number) =>
   (Number(part) * 100) / Number(full);

@@ -20,13 +20,22 @@ interface ParseOptions {
   allowNegative?: boolean;
 }
 
+/** Thousands set apart by a point, a comma or an apostrophe, and perhaps a decimal part. */
+const GROUPED = /^(-?[1-9]\d{0,2}(?:([.,'’])\d{3})(?:\2\d{3})*)((?!\2)[.,]\d*)?$/;
+
+/** "1.234" and "1,234" are a thousand to some people and a fraction to others. */
+const AMBIGUOUS = /^-?[1-9]\d{0,2}[.,]\d{3}$/;
+
 /**
- * Parses typed text with a decimal comma or point and any spaces: "1 234,5" becomes "1234.5". Returns
- * `undefined` for anything else ("", ".", "12abc", "1e3", "1,2,3").
+ * Reads a typed or pasted amount: "1 234,5", "1.234,50" and "1'234.5" become "1234.5". Returns `undefined` for a
+ * text without one sure meaning ("1.234", "12abc", "1e3", "1,2,3"): it belongs in an error at the field.
  */
 export const parseAmount = (text: string, { maxDecimals = 2, allowNegative = false }: ParseOptions = {}) => {
-  const plain = text.replace(/\s/g, '').replace(',', '.');
-  if (!DECIMAL.test(plain) || (plain.startsWith('-') && !allowNegative)) return undefined;
+  const compact = text.replace(/\s/g, '').replace(/^\+/, '').replace(/^−/, '-');
+  const [, whole, , fraction = ''] = GROUPED.exec(compact) ?? [];
+  const plain = (whole === undefined ? compact : whole.replace(/[.,'’]/g, '') + fraction).replace(',', '.');
+  if (AMBIGUOUS.test(compact) || !DECIMAL.test(plain)) return undefined;
+  if (plain.startsWith('-') && !allowNegative) return undefined;
   const amount = Big(plain);
   return amount.round(maxDecimals).eq(amount) ? amount.toFixed() : undefined;
 };

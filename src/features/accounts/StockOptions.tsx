@@ -5,7 +5,7 @@ import ChartLineIcon from 'lucide-react-native/icons/chart-line';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { formatDate, formatDateCloseRangeNamely } from '@/core/dates';
-import { formatNumber, formatNumberToSpecifiedDecimal, formatOptionValue } from '@/core/money/amount';
+import { type Amount, formatDecimal, formatMoney } from '@/core/money/amount';
 import { addAmounts, isDecimal } from '@/core/money/decimal';
 import { capitalizeFirstLetter } from '@/core/names';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -62,14 +62,13 @@ export const OptionDetailsModal = ({ stockOption }: { stockOption: StockOption }
   const { unitValue, unitCurrentValue, unitValueTotal, optionCount } = stockOption;
   const { backgroundPrimaryBlue } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
-  const total = `${formatNumberToSpecifiedDecimal(unitValueTotal.value, 0, true)} ${t('optionsOverview.currency')}`;
+  const total = formatMoney({ value: unitValueTotal.value, currency: t('optionsOverview.currency') });
+  const unitPrice = ({ value, currency }: Amount) =>
+    `${formatDecimal(value, 3)}\u00a0${currency}/${t('optionsOverview.amount')}`;
   const rows = [
-    ['optionDetails.numberOfOptions', `${formatNumber(optionCount)} ${t('optionsOverview.amount')}`],
-    ['optionDetails.unitValue', unitValue && formatOptionValue(unitValue.value, unitValue.currency)],
-    [
-      'optionDetails.unitCurrentValue',
-      unitCurrentValue && formatOptionValue(unitCurrentValue.value, unitCurrentValue.currency),
-    ],
+    ['optionDetails.numberOfOptions', `${formatDecimal(optionCount, 0)}\u00a0${t('optionsOverview.amount')}`],
+    ['optionDetails.unitValue', unitValue && unitPrice(unitValue)],
+    ['optionDetails.unitCurrentValue', unitCurrentValue && unitPrice(unitCurrentValue)],
     ['optionDetails.deadline', formatDate(stockOption.deadlineDate)],
     ['optionDetails.issuance', formatDate(stockOption.issuanceDate)],
     ['optionDetails.publish', formatDate(stockOption.publishDate)],
@@ -121,7 +120,7 @@ export const OptionsInfo = () => {
   };
   return (
     <OptionsRow
-      total={formatNumberToSpecifiedDecimal(total, 2, true)}
+      total={formatDecimal(total)}
       currency={t(others.length > 0 ? 'optionsOverview.multiCurrency' : 'optionsOverview.currency')}
       onPress={open}
     />
@@ -141,7 +140,7 @@ export const OptionsSelectView = () => {
           details={capitalizeFirstLetter(
             formatDateCloseRangeNamely(stockOption.deadlineDate, 'MMMM YYYY', undefined, true),
           )}
-          total={formatNumber(stockOption.unitValueTotal.value)}
+          total={formatDecimal(stockOption.unitValueTotal.value)}
           currency={t('optionsOverview.currency')}
           onPress={() => showDetails(stockOption)}
         />

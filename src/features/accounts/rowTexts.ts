@@ -1,7 +1,7 @@
 // The texts of a statement row.
 
 import { apiDateFormat, dateFormat, formatDate, formatDateCloseRangeNamely } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import type { Translate } from '@/i18n/keys';
 import {
@@ -54,8 +54,8 @@ export const getDateLine = (payment: StatementRecord, t: Translate) => {
 /** The bank may send a reserved amount with or without a minus sign. */
 export const getAmountText = (payment: StatementRecord) => {
   const { value } = payment.amount;
-  if (payment.isReservation) return `-${formatAmountForUser(value.replace('-', ''))}`;
-  return (isIncome(payment) ? '+' : '') + formatAmountForUser(value);
+  if (payment.isReservation) return `-${formatDecimal(value.replace('-', ''))}`;
+  return (isIncome(payment) ? '+' : '') + formatDecimal(value);
 };
 
 export type Direction = 'returned' | 'in' | 'out';

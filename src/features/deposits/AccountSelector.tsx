@@ -1,7 +1,7 @@
 // The euro account that a new deposit is linked to.
 import { useState } from 'react';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -35,7 +35,7 @@ export const AccountSelector = ({ label, account, disabled, onAccountSelect }: P
   });
 
   if (!account) return <Notification type={NotificationType.ERROR} title={t('deposits.euroAccountNeeded')} />;
-  const balance = `${t('deposits.createDeposit.availableBalance')} ${formatAmountForUser(account.usable)}`;
+  const balance = `${t('deposits.createDeposit.availableBalance')} ${formatMoney(account.usable)}`;
   return (
     <PickerRow
       label={label}

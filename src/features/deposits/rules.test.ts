@@ -44,10 +44,10 @@ test('the days to sign are never negative, and the elapsed share stays within th
 
 test.each([
   ['99', 99, 'amountError'],
-  ['99,5', 100, undefined],
+  ['99,5', undefined, 'amountError'],
   ['1 000', 1000, undefined],
   ['500000', 500_000, undefined],
-  ['500000,9', 500_001, 'tooBigAmountErrorBusiness'],
+  ['500001', 500_001, 'tooBigAmountErrorBusiness'],
   ['150abc', undefined, 'amountError'],
   [',', undefined, 'amountError'],
 ])('the amount "%s" of a company', (text, value, error) => {

@@ -1,13 +1,13 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KestroRepaymentMethod } from '@/banking/offers/offerRecords';
+import { formatDecimal } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
 import { Bullet } from '@/ui/text/Bullet';
 import { Sizing } from '@/ui/theme/sizing';
 import { trackOrder } from './analytics';
 import { ChoiceDialog } from './ChoiceDialog';
-import { isMonthlyPayment, isRepaymentComplete, MIN_MONTHLY_PAYMENT, toWholeEuros } from './creditTerms';
+import { isMonthlyPayment, isRepaymentComplete, MIN_MONTHLY_PAYMENT } from './creditTerms';
 import { EuroField } from './fields';
 
 interface Props {
@@ -16,7 +16,7 @@ interface Props {
   repaymentAmount: string;
   setModalVisible: (isVisible: boolean) => void;
   onSelect: (method: KestroRepaymentMethod) => void;
-  /** Receives every change in whole euros, confirmed or not. */
+  /** Receives every change as typed, confirmed or not. */
   onAmountChange: (amount: string) => void;
 }
 
@@ -30,29 +30,21 @@ const MonthlyAmount = ({
   repaymentAmount,
   onAmountChange,
 }: Pick<Props, 'repaymentAmount' | 'onAmountChange'>) => {
-  // Shown as typed until the field is left: rounding at every key would turn 12,5 into 125.
-  const [typed, setTyped] = useState<string>();
   const { t } = useTranslation();
-  const text = typed ?? repaymentAmount;
-  const isTooSmall = (typed !== undefined || text !== '') && !isMonthlyPayment(text);
-
-  const change = (value: string) => {
-    setTyped(value);
-    onAmountChange(toWholeEuros(value));
-  };
+  const isTooSmall = repaymentAmount !== '' && !isMonthlyPayment(repaymentAmount);
 
   return (
     <View style={styles.amount}>
       <EuroField
         label={t('paymentForm.paymentAmount')}
-        value={text}
-        onChange={change}
-        onBlur={() => setTyped(undefined)}
+        value={repaymentAmount}
+        onChange={onAmountChange}
+        isWhole
         onDarkBackground={false}
         error={
           isTooSmall &&
           t('creditCard.creditSettings.repaymentSettingsChange.monthlyAmount.minAmountWarning', {
-            amount: MIN_MONTHLY_PAYMENT,
+            amount: formatDecimal(MIN_MONTHLY_PAYMENT),
           })
         }
       />

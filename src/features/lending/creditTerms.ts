@@ -1,15 +1,8 @@
 // Rules for the limit and the repayment, in an application and in an offer.
 
 import { KestroRepaymentMethod } from '@/banking/offers/offerRecords';
-import { toWholeAmount } from '@/core/money/amount';
-import {
-  compareAmounts,
-  type Decimal,
-  divideAmount,
-  multiplyAmount,
-  parseAmount,
-  roundAmount,
-} from '@/core/money/decimal';
+import { compareAmounts, type Decimal } from '@/core/money/decimal';
+import { toWholeAmount } from '@/core/money/typedAmount';
 
 export type Range = { min: Decimal; max: Decimal };
 
@@ -18,19 +11,19 @@ export const isInRange = (amount: string | undefined, { min, max }: Range) =>
 
 export const applicationLimits = (isCompany: boolean) => ({ min: isCompany ? 500 : 200, max: 5000 });
 
-/** To the nearest hundred. An empty text becomes 0, and one that isn't a number stays as it is. */
-export const roundLimit = (text: string) => {
-  const limit = parseAmount(text.trim() || '0');
-  return limit === undefined ? text : multiplyAmount(roundAmount(divideAmount(limit, 100), 0), 100);
-};
+/** An application's limit is in whole hundreds. */
+export const LIMIT_STEP = 100;
 
-/** Empty for a text that isn't a number. */
-export const toWholeEuros = (text: string) => toWholeAmount(text, { maxDecimals: 2 });
+/** The error of an application's typed limit, if any. */
+export const limitError = (text: string, range: Range) => {
+  const limit = toWholeAmount(text);
+  if (!limit || !isInRange(limit, range)) return 'invalidValue';
+  return Number(limit) % LIMIT_STEP === 0 ? undefined : 'invalidStep';
+};
 
 export const MIN_MONTHLY_PAYMENT = 1;
 
-export const isMonthlyPayment = (text: string) =>
-  compareAmounts(parseAmount(text) ?? 0, MIN_MONTHLY_PAYMENT) >= 0;
+export const isMonthlyPayment = (text: string) => Number(toWholeAmount(text)) >= MIN_MONTHLY_PAYMENT;
 
 export const isRepaymentComplete = (method: KestroRepaymentMethod, amount: string) =>
   method === KestroRepaymentMethod.FIXED_MONTHLY_PAYMENTS

@@ -6,11 +6,11 @@ import { control, currentRoute, navigate, notSee, openApp, press, see, texts, ty
 import { openSaver } from '@tests/saver';
 import { expect, test, vi } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { selectCurrentAccount } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 
-const written = (cents: number) => formatAmountForUser(cents / 100).replaceAll('\u00a0', ' ');
+const written = (cents: number) => formatDecimal(cents / 100).replaceAll('\u00a0', ' ');
 
 const enter = async (button: string, amount: string) => {
   await press(button);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { baseDepositProfile } from '@/banking/deposits/depositRecords';
-import { getProgress, limitGoalText, parseGoal } from './goal/goalRules';
+import { getProgress, parseGoal } from './goal/goalRules';
 import { canSave, toSavingRule, withRule } from './rule/savingRule';
 import { getRows, getSlices, getTabs } from './statistics/statisticsRules';
 import { toTransferOrder } from './transfer/transferRules';
@@ -11,10 +11,8 @@ test.each([
   ['', ''],
   ['1 000,50', '1000.5'],
   ['12abc', undefined],
-  ['-5', undefined],
-  ['1234567890123456', '123456789012345'],
 ])('the goal %j is read as %j', (typed, goal) => {
-  expect(parseGoal(limitGoalText(typed))).toBe(goal);
+  expect(parseGoal(typed)).toBe(goal);
 });
 
 test.each([

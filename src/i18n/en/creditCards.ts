@@ -38,7 +38,7 @@ export const creditCards = {
       valueNotSelected: 'select suitable value',
       fineprint: 'The monthly repayment will change when the credit limit changes.',
       invalidValue: 'Amount must be between {{min}} and {{max}}.',
-      invalidStep: 'The permitted step is 50 {{currency}}.',
+      invalidStep: 'The permitted step is 50\u00a0{{currency}}.',
     },
     topup: {
       infoPane: {
@@ -98,11 +98,11 @@ export const creditCards = {
     },
   },
   ovCardOverview: {
-    validUntil: 'of which {{amount}} EUR expires on\n{{date}}',
+    validUntil: 'of which {{amount}}\u00a0EUR expires on\n{{date}}',
     bonus: 'Ruvo bonus',
   },
   bpOverview: {
-    validUntil: 'of which {{amount}} EUR expires on\n{{date}}',
+    validUntil: 'of which {{amount}}\u00a0EUR expires on\n{{date}}',
     bonus: 'Ruvo bonus',
   },
   OVCardChangePin: {
@@ -125,8 +125,8 @@ export const creditCards = {
     unBlockButton: 'Open card',
   },
   bonusPoints: {
-    eurEqualsPoints: '1 EUR = {{points}} points',
-    amountToReachLevel: 'Spend another {{sumToNextLevel}} {{currency}} to get to level {{nextLevel}}.',
+    eurEqualsPoints: '1\u00a0EUR = {{points}} points',
+    amountToReachLevel: 'Spend another {{sumToNextLevel}}\u00a0{{currency}} to get to level {{nextLevel}}.',
     bonusPointsStagesTitle: 'Bonus programme levels',
     bonusMoney: 'Bonus money',
     title: 'Bonus money',
@@ -210,7 +210,8 @@ export const creditCards = {
         businessRepaymentMode: 'Save up the amount used in the previous month',
         repaymentMode: {
           FREE: 'I will make repayments myself.',
-          MONTHLYFIXED: 'Each month I repay {{amount}} EUR or, if I used less credit, the full amount used.',
+          MONTHLYFIXED:
+            'Each month I repay {{amount}}\u00a0EUR or, if I used less credit, the full amount used.',
           USEDLIMIT: 'Each month, I automatically repay all the credit used in the previous month.',
           UNDEFINED: 'Repayment method undefined',
         },
@@ -230,7 +231,7 @@ export const creditCards = {
           title: 'I determine the monthly instalment',
           placeholder: 'amount',
           constraintLabel: 'Minimum amount {{amount}}',
-          minAmountWarning: 'Minimum amount is {{amount}} EUR.',
+          minAmountWarning: 'Minimum amount is {{amount}}\u00a0EUR.',
           fineprint:
             'On the 10th day of the month, you will repay {{amount}} or the entire used limit if you’ve used less credit.',
         },
@@ -278,8 +279,8 @@ export const creditCards = {
     onePaymentAmount: 'The amount of one payment is up to {{amount}}\u00a0{{currency}}',
     monthlyLimit: 'Card´s monthly limit',
     cashLimit: 'Cash monthly limit',
-    monthlyLimitInfo: 'Limit must be between {{min}} and {{max}} {{currency}}',
-    cashLimitInfo: 'Limit must be between {{min}} and {{max}} {{currency}}',
+    monthlyLimitInfo: 'Limit must be between {{min}} and {{max}}\u00a0{{currency}}',
+    cashLimitInfo: 'Limit must be between {{min}} and {{max}}\u00a0{{currency}}',
     success: 'Extra card requested. It will appear in your card view soon.',
     failure: 'Ordering the extra card failed.',
     benefits: {

@@ -16,10 +16,11 @@ export const lending = {
     terminateOffer: 'Decline offer',
     acceptInitialOffer: 'Accept offer',
     initialOfferTitle: 'We have an offer for you',
-    initialOfferDetails: 'Credit card with a limit of {{limit}} EUR',
+    initialOfferDetails: 'Credit card with a limit of {{limit}}\u00a0EUR',
     initialOfferRepaymentAmount: 'Monthly repayment',
     initialOfferBannerTitle: 'Credit card offer',
-    initialOfferBannerDetails: 'We are offering a business client credit card with a limit of {{limit}} EUR.',
+    initialOfferBannerDetails:
+      'We are offering a business client credit card with a limit of {{limit}}\u00a0EUR.',
     businessLegalNotice: `By confirming the offer, you allow the bank to request data from third parties to assess the company’s creditworthiness and confirm that you have read <a href="${documentAddress('en', 'credit-card-terms')}">the standard terms and conditions of the credit card agreement</a>.`,
     manualProcessing: 'Thank you! We have received your application. We will get in touch with you shortly.',
   },

@@ -111,8 +111,8 @@ export const marketing = {
         details:
           'With every card payment you contribute to Estonia’s national defence and support the work of the fund.',
         donatedAmountTitle: 'Total contribution',
-        myDonatedAmount: 'incl My contribution {{amount}} {{currency}},',
-        othersDonatedAmount: 'Ruvo Pank´s contribution {{amount}} {{currency}}.',
+        myDonatedAmount: 'incl My contribution {{amount}}\u00a0{{currency}},',
+        othersDonatedAmount: 'Ruvo Pank´s contribution {{amount}}\u00a0{{currency}}.',
         charitableAmountTitle: 'Contribution amount',
         charitableAmountDescription: '€0.01 per card payment.',
         charitableAmountDescriptionInfo: 'The contribution reaches the fund the next day.',

@@ -121,8 +121,8 @@ export const payments = {
       },
       INSTANT: {
         optionTitle: 'Urgent payment',
-        optionDetails: 'Charges 12 EUR',
-        selectedOption: 'Urgent payment (charges 12 EUR)',
+        optionDetails: 'Charges 12\u00a0EUR',
+        selectedOption: 'Urgent payment (charges 12\u00a0EUR)',
       },
     },
     foreignPayment: {
@@ -178,7 +178,7 @@ export const payments = {
     receiver: 'Beneficiary',
     savingsDeposit: 'To deposit',
     savingsWithdrawal: 'From deposit',
-    details: '{{receiver}} will receive {{amount.value}} {{amount.currency}}',
+    details: '{{receiver}} will receive {{amount.value}}\u00a0{{amount.currency}}',
     debtor: 'Payer',
     fromAccount: '',
     dueDate: 'Payment date',
@@ -240,6 +240,10 @@ export const payments = {
       shared: 'Shared',
       our: 'Payer',
     },
+  },
+  typedAmount: {
+    invalid: 'Enter a number, for example 25,50.',
+    notWhole: 'Enter a whole number, without decimals.',
   },
   formFieldValidation: {
     wrongFormat: 'Wrong format',

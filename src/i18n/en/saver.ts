@@ -117,7 +117,7 @@ export const saver = {
       recurringPaymentDetails: 'Set up regular payments to make saving easier.',
       recurringPaymentButtonText: 'Set',
       addGoal: 'Add goal',
-      goal: 'Goal {{amount}} {{currency}}',
+      goal: 'Goal {{amount}}\u00a0{{currency}}',
       linkedAccount: 'Linked account',
       linkedAccountDetails:
         'The Coinvale fills from payments made from the selected account and from transactions with the account’s main card. You can add more cards and accounts later in the settings.',
@@ -141,7 +141,7 @@ export const saver = {
         },
         2: {
           title: 'Fixed amount on each transaction',
-          titleWithSum: '{{amount}} {{currency}} on each transaction',
+          titleWithSum: '{{amount}}\u00a0{{currency}} on each transaction',
           details:
             'Set a fixed amount that will be transferred to the Coinvale with each payment and card transaction.',
         },

@@ -334,7 +334,7 @@ export const settings = {
       durationError: 'The day cannot be earlier than “Valid from”.',
       revokeChildConfirmation: " terminates his/her user's rights in the internet bank agreement.",
       defaultAccountLimitsError: 'Review the permissions of  accounts.',
-      maxLimit: 'The maximum limit is {{limit}} EUR.',
+      maxLimit: 'The maximum limit is {{limit}}\u00a0EUR.',
     },
     namePayment: {
       title: 'Payments to phone number',

@@ -38,7 +38,7 @@ export const creditCards = {
       valueNotSelected: 'vali sobiv summa',
       fineprint: 'Krediidilimiidi muutmisel muutub ka igakuine tagasimakse.',
       invalidValue: 'Summa peab olema vahemikus {{min}} kuni {{max}}.',
-      invalidStep: 'Summa saab muuta 50 {{currency}} kaupa.',
+      invalidStep: 'Summa saab muuta 50\u00a0{{currency}} kaupa.',
     },
     topup: {
       infoPane: {
@@ -98,11 +98,11 @@ export const creditCards = {
     },
   },
   ovCardOverview: {
-    validUntil: 'sellest {{amount}} EUR aegub\n{{date}}',
+    validUntil: 'sellest {{amount}}\u00a0EUR aegub\n{{date}}',
     bonus: 'Ruvo boonus',
   },
   bpOverview: {
-    validUntil: 'millest {{amount}} EUR aegub\n{{date}}',
+    validUntil: 'millest {{amount}}\u00a0EUR aegub\n{{date}}',
     bonus: 'Ruvo boonus',
   },
   OVCardChangePin: {
@@ -125,8 +125,9 @@ export const creditCards = {
     unBlockButton: 'Avan kaardi',
   },
   bonusPoints: {
-    eurEqualsPoints: '1 EUR = {{points}} punkti',
-    amountToReachLevel: '{{nextLevel}}. tasemele jõudmiseks osta veel {{sumToNextLevel}} {{currency}} eest.',
+    eurEqualsPoints: '1\u00a0EUR = {{points}} punkti',
+    amountToReachLevel:
+      '{{nextLevel}}. tasemele jõudmiseks osta veel {{sumToNextLevel}}\u00a0{{currency}} eest.',
     bonusPointsStagesTitle: 'Boonusprogrammi tasemed',
     bonusMoney: 'Boonusraha',
     title: 'Boonusraha',
@@ -210,7 +211,7 @@ export const creditCards = {
         repaymentMode: {
           FREE: 'Teen tagasimakseid ise.',
           MONTHLYFIXED:
-            'Maksan iga kuu tagasi {{amount}} EUR või kogu kasutatud summa, kui olen krediiti kasutanud vähem.',
+            'Maksan iga kuu tagasi {{amount}}\u00a0EUR või kogu kasutatud summa, kui olen krediiti kasutanud vähem.',
           USEDLIMIT: 'Maksan iga kuu automaatselt tagasi kogu eelmisel kuul kasutatud krediidi.',
           UNDEFINED: 'Tagasimakse viis on määramata',
         },
@@ -230,7 +231,7 @@ export const creditCards = {
           title: 'Määran kuumakse ise',
           placeholder: 'summa',
           constraintLabel: 'Väikseim summa {{amount}}',
-          minAmountWarning: 'Väikseim summa on {{amount}} EUR.',
+          minAmountWarning: 'Väikseim summa on {{amount}}\u00a0EUR.',
           fineprint:
             'Maksad iga kuu 10. kuupäeval tagasi {{amount}} või kogu kasutatud limiidi, kui oled krediiti kasutanud vähem.',
         },
@@ -278,8 +279,8 @@ export const creditCards = {
     onePaymentAmount: 'Ühe makse summa on kuni {{amount}}\u00a0{{currency}}',
     monthlyLimit: 'Kaardi kuulimiit',
     cashLimit: 'Sularaha kuulimiit',
-    monthlyLimitInfo: 'Limiit peab olema vahemikus {{min}} kuni {{max}} {{currency}}',
-    cashLimitInfo: 'Limiit peab olema vahemikus {{min}} kuni {{max}} {{currency}}',
+    monthlyLimitInfo: 'Limiit peab olema vahemikus {{min}} kuni {{max}}\u00a0{{currency}}',
+    cashLimitInfo: 'Limiit peab olema vahemikus {{min}} kuni {{max}}\u00a0{{currency}}',
     success: 'Lisakaart on tellitud. Näed seda peagi oma kaartide seas.',
     failure: 'Lisakaardi tellimine ebaõnnestus.',
     benefits: {

@@ -108,8 +108,8 @@ export const marketing = {
       APM01: {
         details: 'Iga kaardimaksega panustad Eesti riigikaitsesse ja toetad fondi tegevust.',
         donatedAmountTitle: 'Panus kokku',
-        myDonatedAmount: 'Sh minu panus {{amount}} {{currency}},',
-        othersDonatedAmount: 'Ruvo Panga panus {{amount}} {{currency}}.',
+        myDonatedAmount: 'Sh minu panus {{amount}}\u00a0{{currency}},',
+        othersDonatedAmount: 'Ruvo Panga panus {{amount}}\u00a0{{currency}}.',
         charitableAmountTitle: 'Panuse suurus',
         charitableAmountDescription: '0,01 € iga kaardimakse kohta.',
         charitableAmountDescriptionInfo: 'Panus laekub fondile järgmisel päeval.',

@@ -239,6 +239,10 @@ export const payments = {
       our: 'Maksja',
     },
   },
+  typedAmount: {
+    invalid: 'Sisesta arv, näiteks 25,50.',
+    notWhole: 'Sisesta täisarv, ilma komakohtadeta.',
+  },
   formFieldValidation: {
     wrongFormat: 'Vale vorming',
     descriptionOrReference: 'Selgitus või viitenumber on kohustuslik.',

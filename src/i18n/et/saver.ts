@@ -59,7 +59,7 @@ export const saver = {
       linkedCardsTitle: 'Seotud kaardid',
       linkedCardsDetails: 'Vali kaardid, millega tehtud maksetega liigub raha Coinvale’i.',
       ready: 'Valmis',
-      minAmount: 'Miinimumsumma on 0,01 EUR',
+      minAmount: 'Miinimumsumma on 0,01\u00a0EUR',
     },
     payment: {
       toAccount: 'Kontole',
@@ -111,7 +111,7 @@ export const saver = {
       recurringPaymentDetails: 'Regulaarsete maksetega on kogumine lihtsam.',
       recurringPaymentButtonText: 'Määran',
       addGoal: 'Lisa eesmärk',
-      goal: 'Eesmärk {{amount}} {{currency}}',
+      goal: 'Eesmärk {{amount}}\u00a0{{currency}}',
       linkedAccount: 'Seotud konto',
       linkedAccountDetails:
         'Coinvale’i koguneb raha valitud kontolt tehtud maksetelt ja konto põhikaardi tehingutelt. Kaarte ja kontosid saad hiljem seadetes juurde lisada.',
@@ -134,7 +134,7 @@ export const saver = {
         },
         2: {
           title: 'Kindel summa igalt tehingult',
-          titleWithSum: '{{amount}} {{currency}} igalt tehingult',
+          titleWithSum: '{{amount}}\u00a0{{currency}} igalt tehingult',
           details: 'Määra kindel summa, mille kanname iga makse ja kaarditehinguga Coinvale’i.',
         },
         title: 'Kogumisviis',

@@ -331,7 +331,7 @@ export const settings = {
       durationError: 'See päev ei saa olla varasem kui „Kehtib alates“.',
       revokeChildConfirmation: ' lõpetab oma kasutajaõigused internetipanga lepingus.',
       defaultAccountLimitsError: 'Vaata kontode õigused üle.',
-      maxLimit: 'Suurim lubatud limiit on {{limit}} EUR.',
+      maxLimit: 'Suurim lubatud limiit on {{limit}}\u00a0EUR.',
     },
     namePayment: {
       title: 'Maksed telefoninumbrile',

@@ -61,7 +61,6 @@ export const standing = {
     yearFrequency: 'Kord aastas',
     alwaysFrequency: 'Alati',
     noRights: 'Sul ei ole õigust e-arveid ja püsikorraldusi vaadata.',
-    invalidAmount: 'Sisesta arv, näiteks 25,50.',
     noRightsEBills: 'Sul ei ole õigust e-arveid vaadata.',
     noRightsRegularPayments: 'Sul ei ole õigust püsikorraldusi vaadata.',
   },

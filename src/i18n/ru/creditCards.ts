@@ -38,7 +38,7 @@ export const creditCards = {
       valueNotSelected: 'выберите сумму',
       fineprint: 'При изменении кредитного лимита изменится и ежемесячное погашение.',
       invalidValue: 'Сумма должна быть от {{min}} до {{max}}.',
-      invalidStep: 'Сумму можно менять с шагом 50 {{currency}}.',
+      invalidStep: 'Сумму можно менять с шагом 50\u00a0{{currency}}.',
     },
     topup: {
       infoPane: {
@@ -99,11 +99,11 @@ export const creditCards = {
     },
   },
   ovCardOverview: {
-    validUntil: 'из которых {{amount}} EUR сгорит\n{{date}}',
+    validUntil: 'из которых {{amount}}\u00a0EUR сгорит\n{{date}}',
     bonus: 'Бонус Ruvo',
   },
   bpOverview: {
-    validUntil: 'из которых {{amount}} EUR сгорит\n{{date}}',
+    validUntil: 'из которых {{amount}}\u00a0EUR сгорит\n{{date}}',
     bonus: 'Бонус Ruvo',
   },
   OVCardChangePin: {
@@ -126,9 +126,9 @@ export const creditCards = {
     unBlockButton: 'Открыть карту',
   },
   bonusPoints: {
-    eurEqualsPoints: '1 EUR = {{points}} п.',
+    eurEqualsPoints: '1\u00a0EUR = {{points}} п.',
     amountToReachLevel:
-      'Потратьте еще {{sumToNextLevel}} {{currency}}, чтобы перейти на {{nextLevel}} уровень.',
+      'Потратьте еще {{sumToNextLevel}}\u00a0{{currency}}, чтобы перейти на {{nextLevel}} уровень.',
     bonusPointsStagesTitle: 'Уровни бонусной программы',
     bonusMoney: 'Бонусные деньги',
     title: 'Бонусные деньги',
@@ -214,7 +214,7 @@ export const creditCards = {
         repaymentMode: {
           FREE: 'Я погашаю кредит самостоятельно.',
           MONTHLYFIXED:
-            'Каждый месяц я погашаю {{amount}} EUR или всю использованную сумму, если она меньше.',
+            'Каждый месяц я погашаю {{amount}}\u00a0EUR или всю использованную сумму, если она меньше.',
           USEDLIMIT: 'Каждый месяц я автоматически погашаю весь кредит, использованный в предыдущем месяце.',
           UNDEFINED: 'Способ погашения не выбран',
         },
@@ -234,7 +234,7 @@ export const creditCards = {
           title: 'Сумма ежемесячного платежа',
           placeholder: 'сумма',
           constraintLabel: 'Минимальная сумма {{amount}}',
-          minAmountWarning: 'Минимальная сумма – {{amount}} EUR.',
+          minAmountWarning: 'Минимальная сумма – {{amount}}\u00a0EUR.',
           fineprint:
             '10-го числа каждого месяца Вы погашаете {{amount}} или весь использованный лимит, если он меньше.',
         },
@@ -282,8 +282,8 @@ export const creditCards = {
     onePaymentAmount: 'Сумма одного платежа до {{amount}}\u00a0{{currency}}',
     monthlyLimit: 'Месячный лимит карты',
     cashLimit: 'Месячный лимит наличных',
-    monthlyLimitInfo: 'Лимит должен быть от {{min}} до {{max}} {{currency}}',
-    cashLimitInfo: 'Лимит должен быть от {{min}} до {{max}} {{currency}}',
+    monthlyLimitInfo: 'Лимит должен быть от {{min}} до {{max}}\u00a0{{currency}}',
+    cashLimitInfo: 'Лимит должен быть от {{min}} до {{max}}\u00a0{{currency}}',
     success: 'Дополнительная карта заказана. Скоро Вы увидите ее среди своих карт.',
     failure: 'Заказать дополнительную карту не удалось.',
     benefits: {

@@ -109,8 +109,8 @@ export const marketing = {
       APM01: {
         details: 'С каждым платежом картой Вы вносите вклад в оборону Эстонии и поддерживаете работу фонда.',
         donatedAmountTitle: 'Общий вклад',
-        myDonatedAmount: 'в т.ч. Мой вклад {{amount}} {{currency}},',
-        othersDonatedAmount: 'Вклад Ruvo Pank {{amount}} {{currency}}.',
+        myDonatedAmount: 'в т.ч. Мой вклад {{amount}}\u00a0{{currency}},',
+        othersDonatedAmount: 'Вклад Ruvo Pank {{amount}}\u00a0{{currency}}.',
         charitableAmountTitle: 'Размер вклада',
         charitableAmountDescription: '0,01 € с каждого платежа картой.',
         charitableAmountDescriptionInfo: 'Вклад поступает в фонд на следующий день.',

@@ -240,6 +240,10 @@ export const payments = {
       our: 'Плательщик',
     },
   },
+  typedAmount: {
+    invalid: 'Введите число, например 25,50.',
+    notWhole: 'Введите целое число, без дробной части.',
+  },
   formFieldValidation: {
     wrongFormat: 'Неверный формат',
     descriptionOrReference: 'Укажите пояснение или номер ссылки.',

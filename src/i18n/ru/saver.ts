@@ -59,7 +59,7 @@ export const saver = {
       linkedCardsTitle: 'Связанные карты',
       linkedCardsDetails: 'Выберите карты, при платежах с которых деньги будут переводиться на Coinvale.',
       ready: 'Готово',
-      minAmount: 'Минимальная сумма – 0,01 EUR',
+      minAmount: 'Минимальная сумма – 0,01\u00a0EUR',
     },
     payment: {
       toAccount: 'На счет',
@@ -112,7 +112,7 @@ export const saver = {
       recurringPaymentDetails: 'С регулярными платежами копить проще.',
       recurringPaymentButtonText: 'Назначить',
       addGoal: 'Добавить цель',
-      goal: 'Цель {{amount}} {{currency}}',
+      goal: 'Цель {{amount}}\u00a0{{currency}}',
       linkedAccount: 'Связанный счет',
       linkedAccountDetails:
         'Coinvale пополняется с платежей с выбранного счета и с операций по основной карте этого счета. Другие карты и счета можно добавить позже в настройках.',
@@ -136,7 +136,7 @@ export const saver = {
         },
         2: {
           title: 'Фиксированная сумма с каждой операции',
-          titleWithSum: '{{amount}} {{currency}} с каждой операции',
+          titleWithSum: '{{amount}}\u00a0{{currency}} с каждой операции',
           details:
             'Назначьте фиксированную сумму, которая будет переводиться на Coinvale с каждым платежом и операцией по карте.',
         },

@@ -338,7 +338,7 @@ export const settings = {
       durationError: 'Этот день не может быть раньше даты «Действует с».',
       revokeChildConfirmation: ' прекращает свои права пользователя в договоре интернет-банка.',
       defaultAccountLimitsError: 'Проверьте права по счетам.',
-      maxLimit: 'Максимальный лимит – {{limit}} EUR.',
+      maxLimit: 'Максимальный лимит – {{limit}}\u00a0EUR.',
     },
     namePayment: {
       title: 'Платежи по номеру телефона',

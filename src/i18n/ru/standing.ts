@@ -61,7 +61,6 @@ export const standing = {
     yearFrequency: 'Каждый год',
     alwaysFrequency: 'Всегда',
     noRights: 'У Вас нет права просматривать э-счета и постоянные поручения.',
-    invalidAmount: 'Введите число, например 25,50.',
     noRightsEBills: 'У Вас нет права просматривать э-счета.',
     noRightsRegularPayments: 'У Вас нет права просматривать постоянные поручения.',
   },

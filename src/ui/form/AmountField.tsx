@@ -1,7 +1,35 @@
 import { Text } from '@/ui/text/Text';
 import { FormField, type FormFieldProps } from './FormField';
+import { type AmountText, useAmountText } from './useAmountText';
 
-/** A form field for an amount of money. The caller parses and validates the text. */
-export const AmountField = ({ currency, ...field }: FormFieldProps & { currency: string }) => (
-  <FormField keyboardType="decimal-pad" suffix={<Text tone="secondary">{currency}</Text>} {...field} />
-);
+type Props = Omit<FormFieldProps, keyof AmountText | 'keyboardType' | 'maxLength'> & AmountText;
+
+/** A form field for an amount of money, which also says when its text isn't one. The caller checks the amount. */
+export const AmountField = ({
+  value,
+  onChange,
+  currency,
+  isWhole = false,
+  onBlur,
+  error,
+  ...field
+}: Props) => {
+  const amount = useAmountText({ value, onChange, currency, isWhole });
+
+  const leave = () => {
+    amount.leave();
+    onBlur?.();
+  };
+
+  return (
+    <FormField
+      suffix={<Text tone="secondary">{currency}</Text>}
+      {...field}
+      keyboardType={isWhole ? 'number-pad' : 'decimal-pad'}
+      value={amount.text}
+      onChange={amount.change}
+      onBlur={leave}
+      error={amount.mistake ?? error}
+    />
+  );
+};

@@ -1,7 +1,8 @@
-// A whole amount that can be typed or set on a ruler. The caller owns and validates it.
+// A whole amount that can be typed or set on a ruler. The caller owns it, and checks its range.
 import { StyleSheet, TextInput, View } from 'react-native';
-import { formatNumberToSpecifiedDecimal, parseWithDefault } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import { testID } from '@/core/testID';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
@@ -9,7 +10,9 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { forInput, Typography } from '@/ui/theme/typography';
+import { FieldError } from './FieldError';
 import { RulerSlider } from './RulerSlider';
+import { useAmountText } from './useAmountText';
 
 interface Props {
   label: string;
@@ -18,18 +21,17 @@ interface Props {
   labelDetails?: string;
   /** The placeholder. */
   isNotSelectedLabel: string;
-  /** Whole-number text; empty when no amount is chosen. */
+  /** As typed, or in the bank's format; empty when no amount is chosen. `toWholeAmount` reads it. */
   value: string;
   minValue: number;
   maxValue: number;
   step?: number;
-  hasError?: boolean;
+  error?: string | false;
   onChange: (value: string) => void;
   automationId?: string;
 }
 
-const withCurrency = (amount: number) =>
-  `${formatNumberToSpecifiedDecimal(amount, 0, true)} ${systemCurrency}`;
+const withCurrency = (value: number) => formatMoney({ value, currency: systemCurrency });
 
 export const CardLimitSelect = ({
   label,
@@ -40,57 +42,67 @@ export const CardLimitSelect = ({
   minValue,
   maxValue,
   step = 100,
-  hasError = false,
+  error,
   onChange,
   automationId,
 }: Props) => {
   const { textIconInteractive, errorStatusText, textFormPlaceholder } = useTheme().colorThemeTokens;
-  const amount = parseWithDefault(value);
+  const { text, change, leave, mistake } = useAmountText({
+    value,
+    onChange,
+    currency: systemCurrency,
+    isWhole: true,
+  });
+  const amount = Number(toWholeAmount(value));
+  const message = mistake ?? error;
   const isNear = (distance: number) => value === '' || distance < (maxValue - minValue) / 10;
 
   return (
-    <Paper style={styles.card}>
-      {hideLabel ? null : <Text variant="P14Bold">{label}</Text>}
-      {labelDetails ? (
-        <Text variant="P12" tone="secondary">
-          {labelDetails}
-        </Text>
-      ) : null}
-      <TextInput
-        aria-label={label}
-        value={value}
-        onChangeText={(text) => onChange(formatNumberToSpecifiedDecimal(text, 0))}
-        placeholder={isNotSelectedLabel}
-        placeholderTextColor={hasError ? errorStatusText : textFormPlaceholder}
-        keyboardType="numeric"
-        returnKeyType="done"
-        maxLength={String(maxValue).length}
-        maxFontSizeMultiplier={1}
-        style={[
-          styles.input,
-          value === '' && styles.empty,
-          { color: hasError ? errorStatusText : textIconInteractive },
-        ]}
-        {...testID(automationId)}
-      />
-      <RulerSlider
-        label={label}
-        value={amount}
-        valueText={withCurrency(amount)}
-        min={minValue}
-        max={maxValue}
-        step={step}
-        onChange={(slid) => onChange(String(slid))}
-      />
-      <View style={styles.range}>
-        <Text variant="P12" tone="secondary">
-          {isNear(amount - minValue) ? withCurrency(minValue) : ''}
-        </Text>
-        <Text variant="P12" tone="secondary">
-          {isNear(maxValue - amount) ? withCurrency(maxValue) : ''}
-        </Text>
-      </View>
-    </Paper>
+    <View>
+      <Paper style={styles.card}>
+        {hideLabel ? null : <Text variant="P14Bold">{label}</Text>}
+        {labelDetails ? (
+          <Text variant="P12" tone="secondary">
+            {labelDetails}
+          </Text>
+        ) : null}
+        <TextInput
+          aria-label={label}
+          value={text}
+          onChangeText={change}
+          onBlur={leave}
+          placeholder={isNotSelectedLabel}
+          placeholderTextColor={message ? errorStatusText : textFormPlaceholder}
+          keyboardType="numeric"
+          returnKeyType="done"
+          maxFontSizeMultiplier={1}
+          style={[
+            styles.input,
+            value === '' && styles.empty,
+            { color: message ? errorStatusText : textIconInteractive },
+          ]}
+          {...testID(automationId)}
+        />
+        <RulerSlider
+          label={label}
+          value={amount}
+          valueText={withCurrency(amount)}
+          min={minValue}
+          max={maxValue}
+          step={step}
+          onChange={(slid) => onChange(String(slid))}
+        />
+        <View style={styles.range}>
+          <Text variant="P12" tone="secondary">
+            {isNear(amount - minValue) ? withCurrency(minValue) : ''}
+          </Text>
+          <Text variant="P12" tone="secondary">
+            {isNear(maxValue - amount) ? withCurrency(maxValue) : ''}
+          </Text>
+        </View>
+      </Paper>
+      <FieldError message={message} />
+    </View>
   );
 };
 

@@ -1,6 +1,6 @@
 import NfcIcon from 'lucide-react-native/icons/nfc';
 import { useState } from 'react';
-import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DecoratedToggle } from '@/ui/form/Toggle';
@@ -26,7 +26,7 @@ export const CardContactlessSettings = <Edited extends Contactless>({
 }: Props<Edited>) => {
   const { t } = useTranslation();
   const [isLimitOpen, setLimitOpen] = useState(false);
-  const value = formatNumberToSpecifiedDecimal(card.contractLimits.contactlessLimit?.value, 0);
+  const value = formatDecimal(card.contractLimits.contactlessLimit?.value);
 
   const toggle = (isContactless: boolean) => {
     registerMatomoEvent('Card activation', 'Contactless payments toggle interaction', `to ${isContactless}`);

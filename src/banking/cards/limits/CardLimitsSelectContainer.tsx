@@ -2,12 +2,18 @@
 
 import { StyleSheet, View } from 'react-native';
 import { CardClass } from '@/core/enumerations';
-import { formatAmountForUser } from '@/core/money/amount';
+import { moneyValues, rangeValues } from '@/core/money/amount';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AmountField } from '@/ui/form/AmountField';
 import { Sizing } from '@/ui/theme/sizing';
-import { type CardWithLimits, type Limits, minimumMonthlyLimit, validateLimits } from './limitRules';
+import {
+  type CardWithLimits,
+  hasWholeLimits,
+  type Limits,
+  minimumMonthlyLimit,
+  validateLimits,
+} from './limitRules';
 
 const dailyPayment = {
   name: 'dailyPaymentLimit',
@@ -75,22 +81,17 @@ const LimitField = ({ card, field, updateLimit, onWhite }: FieldProps) => {
   const available = card.cardClass === CardClass.OV ? undefined : card.usageLimits[field.available];
   const errors = validateLimits(card);
   const error = field.errors.map((key) => errors[key]).find(Boolean);
-  const range = { min: formatAmountForUser(min, null, true, 0), max: formatAmountForUser(max) };
+  const range = rangeValues(min, max?.value, currency);
 
   return (
     <AmountField
       label={t(field.label)}
-      value={value.replace(/\.00$/, '')}
+      value={value}
       onChange={(text) => updateLimit({ [field.name]: { value: text, currency } })}
       currency={currency}
-      maxLength={max?.value.split('.')[0]?.length}
+      isWhole={hasWholeLimits(card)}
       bottomLabel={
-        available?.value
-          ? t('cardsView.activation.limits.currentlyFree', {
-              amount: formatAmountForUser(available.value),
-              currency: available.currency,
-            })
-          : undefined
+        available?.value ? t('cardsView.activation.limits.currentlyFree', moneyValues(available)) : undefined
       }
       hasDismissActive
       error={error && t(error, range)}

@@ -1,8 +1,9 @@
 import NfcIcon from 'lucide-react-native/icons/nfc';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { formatNumberToSpecifiedDecimal, isInteger } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AmountField } from '@/ui/form/AmountField';
@@ -19,20 +20,18 @@ interface Props {
   onClose: () => void;
 }
 
-const whole = (value: string | undefined) => formatNumberToSpecifiedDecimal(value, 0);
-
 export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }: Props) => {
   const { t } = useTranslation();
   const [typed, setTyped] = useState<string>();
 
-  const { value, currency = systemCurrency } = card.contractLimits.contactlessLimit ?? {};
-  const text = typed ?? whole(value);
-  const change = { contactlessLimit: { value: text, currency } };
-  const isValid = isInteger(text) && isWithinRange(withLimits(card, change), 'contactlessLimit');
+  const { value = '', currency = systemCurrency } = card.contractLimits.contactlessLimit ?? {};
+  const text = typed ?? value;
+  const change = { contactlessLimit: { value: toWholeAmount(text), currency } };
+  const isValid = isWithinRange(withLimits(card, change), 'contactlessLimit');
   const title = t('cardsView.settings.readOnlyLimits.contactlessLimit');
   const range = t('cardsView.settings.readOnlyLimits.inRange', {
-    min: whole(card.minMaxLimits?.contactlessLimitMin?.value),
-    max: whole(card.minMaxLimits?.contactlessLimitMax?.value),
+    min: formatDecimal(card.minMaxLimits?.contactlessLimitMin?.value),
+    max: formatDecimal(card.minMaxLimits?.contactlessLimitMax?.value),
   });
 
   const close = () => {
@@ -67,9 +66,8 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
         value={text}
         onChange={setTyped}
         onSubmit={isValid ? save : undefined}
-        keyboardType="number-pad"
-        maxLength={2}
-        currency={systemCurrency}
+        currency={currency}
+        isWhole
         helperText={range}
         error={!isValid && range}
         onDarkBackground={false}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
@@ -32,13 +32,9 @@ export const RuvoCashLimits = ({
             key={period}
             title={t(`cardsView.settings.ruvoCashLimits.${period}`)}
             details={
-              available &&
-              t(`cardsView.settings.ruvoCashLimits.${period}Available`, {
-                amount: formatAmountForUser(available.value),
-                currency: available.currency,
-              })
+              available && t(`cardsView.settings.ruvoCashLimits.${period}Available`, moneyValues(available))
             }
-            value={formatAmountForUser(limit)}
+            value={formatMoney(limit)}
           />
         ))}
       </Paper>

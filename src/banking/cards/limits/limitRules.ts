@@ -1,7 +1,7 @@
 // The rules of a card's limits. An editor keeps a copy of the card whose limit values are the typed texts.
 import { CardClass } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
-import { compareAmounts, divideAmount, parseAmount } from '@/core/money/decimal';
+import { compareAmounts, divideAmount, isDecimal, parseAmount } from '@/core/money/decimal';
 import type { Card, ContractLimit } from '@/core/store/cardRecords';
 
 export type Limits = Partial<Record<ContractLimit, Amount>>;
@@ -27,36 +27,43 @@ const OVER_HALF = 'cardsView.activation.limits.halfLimitError';
 type LimitError = typeof OUT_OF_RANGE | typeof TOO_SMALL | typeof OVER_HALF;
 export type LimitErrors = Partial<Record<CardLimitsValidationKeys, LimitError>>;
 
-const numberOf = (amount: Amount | undefined) => parseAmount(amount?.value ?? '');
+/** A loyalty card's limits are in whole euros. */
+export const hasWholeLimits = ({ cardClass }: Pick<CardWithLimits, 'cardClass'>) =>
+  cardClass === CardClass.OV;
+
+const limitOf = (card: CardWithLimits, name: ContractLimit) =>
+  parseAmount(card.contractLimits[name]?.value ?? '', { maxDecimals: hasWholeLimits(card) ? 0 : 2 });
+
+const boundOf = (amount: Amount | undefined) => (isDecimal(amount?.value) ? amount.value : undefined);
 
 const isAbove = (value: string | undefined, bound: string | undefined) =>
   value !== undefined && bound !== undefined && compareAmounts(value, bound) > 0;
 
 /** The larger daily limit, below which the monthly limit may not be. */
-export const minimumMonthlyLimit = ({ cardClass, contractLimits }: CardWithLimits) => {
-  const cash = numberOf(contractLimits.dailyCashLimit) ?? '0';
-  const payment = cardClass === CardClass.CREDIT ? '0' : (numberOf(contractLimits.dailyPaymentLimit) ?? '0');
+export const minimumMonthlyLimit = (card: CardWithLimits) => {
+  const cash = limitOf(card, 'dailyCashLimit') ?? '0';
+  const payment = card.cardClass === CardClass.CREDIT ? '0' : (limitOf(card, 'dailyPaymentLimit') ?? '0');
   return isAbove(payment, cash) ? payment : cash;
 };
 
-export const isWithinRange = ({ contractLimits, minMaxLimits }: CardWithLimits, name: ContractLimit) => {
-  const value = numberOf(contractLimits[name]);
-  const [min, max] = [numberOf(minMaxLimits?.[`${name}Min`]), numberOf(minMaxLimits?.[`${name}Max`])];
+export const isWithinRange = (card: CardWithLimits, name: ContractLimit) => {
+  const value = limitOf(card, name);
+  const bounds = card.minMaxLimits;
+  const [min, max] = [boundOf(bounds?.[`${name}Min`]), boundOf(bounds?.[`${name}Max`])];
   return value !== undefined && !isAbove(min, value) && !isAbove(value, max);
 };
 
 /** An empty value means "not assigned" and passes. */
 const monthlyLimitError = (card: CardWithLimits) => {
-  const { monthlyLimit } = card.contractLimits;
-  if (!monthlyLimit?.value) return undefined;
-  const value = numberOf(monthlyLimit);
+  if (!card.contractLimits.monthlyLimit?.value) return undefined;
+  const value = limitOf(card, 'monthlyLimit');
   if (isAbove(minimumMonthlyLimit(card), value)) return TOO_SMALL;
-  const isInvalid = value === undefined || isAbove(value, numberOf(card.minMaxLimits?.monthlyLimitMax));
+  const isInvalid = value === undefined || isAbove(value, boundOf(card.minMaxLimits?.monthlyLimitMax));
   return isInvalid ? OUT_OF_RANGE : undefined;
 };
 
-const isCashWithinHalf = ({ contractLimits }: CardWithLimits) => {
-  const [cash, monthly] = [numberOf(contractLimits.monthlyCashLimit), numberOf(contractLimits.monthlyLimit)];
+const isCashWithinHalf = (card: CardWithLimits) => {
+  const [cash, monthly] = [limitOf(card, 'monthlyCashLimit'), limitOf(card, 'monthlyLimit')];
   return cash !== undefined && !isAbove(cash, monthly && divideAmount(monthly, 2));
 };
 
@@ -89,7 +96,7 @@ export const updateCardLimits = <Edited extends CardWithLimits>(card: Edited, ch
   const changed = withLimits(card, changes);
   const { monthlyLimit } = card.contractLimits;
   const raisedTo = minimumMonthlyLimit({ cardClass: card.cardClass, contractLimits: changes });
-  if (!monthlyLimit || !isAbove(raisedTo, numberOf(monthlyLimit))) return changed;
+  if (!monthlyLimit || !isAbove(raisedTo, limitOf(card, 'monthlyLimit'))) return changed;
   return withLimits(changed, { monthlyLimit: { ...monthlyLimit, value: minimumMonthlyLimit(changed) } });
 };
 
@@ -106,7 +113,7 @@ export const withParsedLimits = <Edited extends CardWithLimits>(card: Edited): E
   const parsed: Limits = {};
   for (const name of editableLimits) {
     const limit = card.contractLimits[name];
-    if (limit) parsed[name] = { value: numberOf(limit) ?? limit.value, currency: limit.currency };
+    if (limit) parsed[name] = { value: limitOf(card, name) ?? limit.value, currency: limit.currency };
   }
   return withLimits(card, parsed);
 };

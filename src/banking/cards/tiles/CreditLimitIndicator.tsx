@@ -1,7 +1,7 @@
 // The ring of used against total credit, of a credit or a loyalty card.
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LimitIndicator } from '@/banking/limits/LimitIndicator';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard, Orvandi } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -40,8 +40,8 @@ export const CreditLimitIndicator = ({ card, ovMonthlyLimit, style, ...ring }: P
       {ring.smallSize ? null : (
         <View style={[styles.center, styles.overlay]}>
           <CurvedText
-            topText={t('creditLimitIndicator.totalCredit', { amount: formatAmountForUser(total), currency })}
-            bottomText={t('creditLimitIndicator.usedCredit', { amount: formatAmountForUser(used), currency })}
+            topText={t('creditLimitIndicator.totalCredit', { amount: formatDecimal(total), currency })}
+            bottomText={t('creditLimitIndicator.usedCredit', { amount: formatDecimal(used), currency })}
             radius={ring.size / 2 - ring.lineWidth - Sizing.spacer.small}
           />
         </View>

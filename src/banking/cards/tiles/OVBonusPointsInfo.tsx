@@ -3,7 +3,7 @@ import GiftIcon from 'lucide-react-native/icons/gift';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { formatDate } from '@/core/dates';
-import { formatAmountForUser, formatNumber } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useOvBonusPointsSelector, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -45,7 +45,7 @@ export const OVBonusPointsInfo = ({ parentView }: { parentView: OVPViewParent })
         details={
           expiringAmount
             ? t('ovCardOverview.validUntil', {
-                amount: formatNumber(expiringAmount),
+                amount: formatDecimal(expiringAmount),
                 date: formatDate(expireDate),
               })
             : undefined
@@ -56,7 +56,7 @@ export const OVBonusPointsInfo = ({ parentView }: { parentView: OVPViewParent })
         rightSlot={
           <View>
             <Text variant="P16Bold" align="right">
-              {formatAmountForUser(bonusBalance)}
+              {formatDecimal(bonusBalance)}
             </Text>
             <Text variant="L12Tight" tone="secondary" align="right">
               EUR

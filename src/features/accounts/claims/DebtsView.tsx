@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useReservations } from '@/banking/accounts/useReservations';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { formatDate } from '@/core/dates';
-import { type Amount, amountObjectToString, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatDecimal, formatMoney } from '@/core/money/amount';
 import type { Reservation } from '@/core/store/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -35,7 +35,7 @@ const DebtRow = ({ beneficiary, description, amount, date }: RowProps) => {
         </Text>
       </View>
       <View style={styles.amount}>
-        <Text variant="P16Bold">{formatAmountForUser(amount.value)}</Text>
+        <Text variant="P16Bold">{formatDecimal(amount.value)}</Text>
         <Text variant="L12Tight" tone="secondary">
           {amount.currency}
         </Text>
@@ -67,7 +67,7 @@ const Debts = ({ title, debts }: { title: string; debts: Reservation[] }) => {
         <View style={styles.amount}>
           {getTotals(debts.map(({ reservedAmount }) => reservedAmount)).map((total) => (
             <Text key={total.currency} variant="P16Bold" tone="error">
-              {amountObjectToString(total)}
+              {formatMoney(total)}
             </Text>
           ))}
         </View>

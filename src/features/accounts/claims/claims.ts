@@ -1,7 +1,7 @@
 // Claims against the customer, and their totals.
 
-import type { Amount } from '@/core/money/amount';
-import { leadingNumber, systemCurrency } from '@/core/money/basics';
+import { type Amount, decimalOf } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { addAmounts, roundAmount } from '@/core/money/decimal';
 import type { Reservation } from '@/core/store/reservations';
 
@@ -12,8 +12,8 @@ export type ClaimsType = Extract<(typeof ClaimsType)[keyof typeof ClaimsType], n
 /** One total per currency; an empty list totals zero. */
 export const getTotals = (amounts: readonly Amount[]): Amount[] => {
   const totals = new Map<string, string>();
-  for (const { value, currency } of amounts)
-    totals.set(currency, addAmounts(totals.get(currency) ?? 0, leadingNumber(value) ?? 0));
+  for (const amount of amounts)
+    totals.set(amount.currency, addAmounts(totals.get(amount.currency) ?? 0, decimalOf(amount)));
   if (totals.size === 0) totals.set(systemCurrency, '0');
   return Array.from(totals, ([currency, total]) => ({ value: roundAmount(total), currency }));
 };

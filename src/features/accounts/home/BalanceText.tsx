@@ -2,7 +2,7 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { testID } from '@/core/testID';
 import { HiddenAmount } from '@/features/accounts/HiddenAmount';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -32,7 +32,7 @@ const Balance = ({ balance }: Pick<Props, 'balance'>) => {
       align="center"
       style={{ fontSize: calculateFontSizeForLargeBubble(balance) }}
     >
-      {formatAmountForUser(balance)}
+      {formatDecimal(balance)}
     </Text>
   );
 };

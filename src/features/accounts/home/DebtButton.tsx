@@ -1,7 +1,7 @@
 // A row that shows how much is owed and leads to more about it.
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatDecimal } from '@/core/money/amount';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -39,7 +39,7 @@ export const DebtButton = ({
         </View>
         <View style={styles.amount}>
           <Text variant="P16Bold" tone="error">
-            {formatAmountForUser(amount.value)}
+            {formatDecimal(amount.value)}
           </Text>
           <Text variant="L12Tight" tone="error">
             {amount.currency}

@@ -1,6 +1,6 @@
 // Debounced search of a statement's bookings.
 
-import { is_numeric } from '@/core/money/basics';
+import { toSentAmount } from '@/core/money/typedAmount';
 import { useSelector } from '@/core/store/store';
 import { useDelayed } from '@/core/useDelayed';
 import { useStatementSearch } from './statementQueries';
@@ -8,10 +8,13 @@ import type { StatementSource } from './statementSource';
 
 const TYPING_PAUSE = 900;
 
-/** The bank writes 12.50 where people write 12,50. */
+/** An amount may be typed as a row shows it: the bank finds "+2 088,17 EUR" as 2088.17. */
 export const toKeyword = (text: string) => {
   const keyword = text.trim();
-  return is_numeric(keyword) ? keyword.replace(',', '.') : keyword;
+  // A plain number may be a reference, whose zeros count.
+  if (/^\d+$/.test(keyword)) return keyword;
+  const amount = toSentAmount(keyword.replace(/^[-−]|\s*[A-Z]{3}$/g, ''));
+  return amount.replace(/\.00$/, '') || keyword;
 };
 
 export const useSearchResults = (source: StatementSource) => {

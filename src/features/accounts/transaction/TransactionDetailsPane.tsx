@@ -102,7 +102,7 @@ export const TransactionDetailsPane = ({
           <Text variant="L13" tone="secondary" align="center">
             {amount.currency || systemCurrency}
           </Text>
-          <PaymentAmount initialAmount={amount.value} staticPrefix={sign} />
+          <PaymentAmount amount={amount.value} staticPrefix={sign} />
           {account ? (
             <Text variant="L13" tone="secondary" align="center">
               {getAccountLabel(accounts, account.accountNumber, account.currency)}

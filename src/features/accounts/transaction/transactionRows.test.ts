@@ -85,8 +85,8 @@ test.each<Case>([
       'Payer: Kadri',
       'Charges will be payed by: Shared',
       'Exchange rate: 1.0905',
-      'Charges: 12,50 EUR',
-      'Estimated total cost of transaction: -1\u00a0158,76 EUR',
+      'Charges: 12,50\u00a0EUR',
+      'Estimated total cost of transaction: -1\u00a0158,76\u00a0EUR',
       'Bank reference: RP1',
     ],
   },
@@ -98,7 +98,7 @@ test.each<Case>([
   {
     what: 'of interest, less the income tax',
     payment: { amount: euros('8.00'), valueDate: '2026-03-05', withheldTax: euros('2.00') },
-    rows: ['Payment date: 05.03.2026', 'Beneficiary: Kadri', 'Income tax: 2,00 EUR'],
+    rows: ['Payment date: 05.03.2026', 'Beneficiary: Kadri', 'Income tax: 2,00\u00a0EUR'],
   },
   {
     what: 'that is the income tax itself',
@@ -118,10 +118,10 @@ test.each<Case>([
       conversionCharge: euros('0.53'),
     },
     rows: [
-      'Amount in original currency: -295.15 SEK',
+      'Amount in original currency: -295,15\u00a0SEK',
       'Paid by card: 05.03.2026 10:30',
       'Description: ',
-      'Fee for transaction performed in foreign currency: 0.53 EUR',
+      'Fee for transaction performed in foreign currency: 0,53\u00a0EUR',
     ],
   },
   {
@@ -146,7 +146,7 @@ test.each<Case>([
     },
     rows: [
       'Funds withdrawn: 05.03.2026 10:30',
-      'Fee for transaction performed in foreign currency: 0,40 EUR',
+      'Fee for transaction performed in foreign currency: 0,40\u00a0EUR',
     ],
   },
   {

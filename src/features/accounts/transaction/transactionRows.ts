@@ -8,7 +8,7 @@ import {
   OutlayPaidBy,
 } from '@/banking/statements/transactionVocabulary';
 import { dateWithTimeFormat, formatDate, formatDateCloseRangeNamely } from '@/core/dates';
-import { type Amount, formatNumber, isPositive } from '@/core/money/amount';
+import { formatMoney, isPositive } from '@/core/money/amount';
 import {
   StatementRowType,
   type StatementTransaction,
@@ -53,9 +53,6 @@ const isCardUse = (
 export const isStoreCash = (payment: StatementTransaction) => isCardUse(payment, cashOverTheCounter);
 export const isCardCash = (payment: StatementTransaction) => isCardUse(payment, cashFromMachines);
 
-const asSent = ({ value, currency }: Amount) => `${value} ${currency}`;
-const asNumber = ({ value, currency }: Amount) => `${formatNumber(value)} ${currency}`;
-
 /** The bank doesn't always know the time of day. */
 export const formatMoment = (
   originalTime: string | null | undefined,
@@ -74,7 +71,8 @@ const returnReason = (payment: StatementTransaction, t: Translate) =>
   };
 
 const amountBeforeExchange = ({ amount, originalAmount }: StatementTransaction, label: string) =>
-  originalAmount && originalAmount.currency !== amount.currency && { label, value: asSent(originalAmount) };
+  originalAmount &&
+  originalAmount.currency !== amount.currency && { label, value: formatMoney(originalAmount) };
 
 const bankReference = ({ referenceNr }: StatementTransaction, t: Translate) =>
   referenceNr && {
@@ -132,15 +130,15 @@ export const getPaymentRows = (
     transactionRate && { label: t('paymentConfirmForm.transactionRate'), value: transactionRate },
     isPositive(charges) && {
       label: t('paymentConfirmForm.fee'),
-      value: asNumber(charges),
+      value: formatMoney(charges),
       automationId: 'charges',
       valueAutomationId: 'charges',
     },
-    isExchanged && total && { label: t('paymentConfirmForm.totalFee'), value: asNumber(total) },
+    isExchanged && total && { label: t('paymentConfirmForm.totalFee'), value: formatMoney(total) },
     payment.contextCode !== ContextCode.INCOME_TAX &&
       isPositive(withheldTax) && {
         label: t('paymentConfirmForm.withHeldTax'),
-        value: asNumber(withheldTax),
+        value: formatMoney(withheldTax),
       },
     payment.instantPayment && {
       label: t('paymentConfirmForm.paymentType'),
@@ -167,12 +165,12 @@ export const getCardRows = (payment: StatementTransaction, t: Translate): Detail
     },
     isPositive(charges) && {
       label: t('cardTransactionDetails.charges'),
-      value: asSent(charges),
+      value: formatMoney(charges),
       automationId: 'charges',
     },
     isPositive(conversionCharge) && {
       label: t('cardTransactionDetails.foreignCurrencyCharges'),
-      value: asSent(conversionCharge),
+      value: formatMoney(conversionCharge),
     },
     bankReference(payment, t),
   ]);
@@ -203,12 +201,12 @@ export const getCashRows = (payment: StatementTransaction, t: Translate): Detail
     },
     isPositive(charges) && {
       label: t('cashTransactionDetails.fee'),
-      value: asNumber(charges),
+      value: formatMoney(charges),
       automationId: 'charges',
     },
     isPositive(conversionCharge) && {
       label: t('cashTransactionDetails.foreignCurrencyCharges'),
-      value: asNumber(conversionCharge),
+      value: formatMoney(conversionCharge),
     },
     !isInStore &&
       !isCardCash(payment) &&

@@ -8,7 +8,7 @@ import { areLimitsValid, validateLimits, withLimits } from '@/banking/cards/limi
 import { initialExtraCardInfo, isHolderComplete } from '@/banking/cards/orderSteps';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { formatDate } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal, rangeValues } from '@/core/money/amount';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useHolderForm } from '@/features/card_ordering/HolderStep';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -36,11 +36,6 @@ const LimitFields = ({ card, setCard }: { card: CreditCard; setCard: (card: Cred
   return limitFields.map(({ name, text, errors }) => {
     const limit = card.contractLimits[name];
     const [min, max] = [card.minMaxLimits[`${name}Min`], card.minMaxLimits[`${name}Max`]];
-    const range = {
-      min: formatAmountForUser(min.value, null, true, 0),
-      max: formatAmountForUser(max.value),
-      currency: min.currency,
-    };
     const error = errors.map((key) => limitErrors[key]).find(Boolean);
     return (
       <AmountField
@@ -49,8 +44,12 @@ const LimitFields = ({ card, setCard }: { card: CreditCard; setCard: (card: Cred
         value={limit.value}
         onChange={(value) => setCard(withLimits(card, { [name]: { ...limit, value } }))}
         currency={limit.currency}
-        helperText={t(`additionalCreditCard.${text}Info`, range)}
-        error={error && t(error, range)}
+        helperText={t(`additionalCreditCard.${text}Info`, {
+          min: formatDecimal(min.value),
+          max: formatDecimal(max.value),
+          currency: min.currency,
+        })}
+        error={error && t(error, rangeValues(min.value, max.value, limit.currency))}
       />
     );
   });

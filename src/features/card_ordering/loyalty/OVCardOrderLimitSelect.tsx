@@ -1,13 +1,13 @@
-import { View } from 'react-native';
-import { compareAmounts, parseAmount } from '@/core/money/decimal';
+import { rangeValues } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { CardLimitSelect } from '@/ui/form/CardLimitSelect';
-import { FieldError } from '@/ui/form/FieldError';
 import { Text } from '@/ui/text/Text';
 
-/** Whole euros, as text. */
+/** As typed. `toWholeAmount` reads them. */
 export type DailyLimits = { dailyPayment: string; dailyCashLimit: string };
 
 const fields = [
@@ -26,8 +26,8 @@ interface Props {
 export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue }: Props) => {
   const { t } = useTranslation();
   const isValid = ({ name, max }: (typeof fields)[number]) => {
-    const amount = parseAmount(limits[name]);
-    return amount !== undefined && compareAmounts(amount, max) <= 0;
+    const amount = toWholeAmount(limits[name]);
+    return amount !== '' && Number(amount) <= max;
   };
 
   return (
@@ -41,21 +41,20 @@ export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue 
       }
     >
       {fields.map((field) => (
-        <View key={field.name}>
-          <CardLimitSelect
-            label={t(`ovCard.orderNew.${field.name}`)}
-            isNotSelectedLabel={t('ovCard.creditAmount.valueNotSelected')}
-            value={limits[field.name]}
-            minValue={0}
-            maxValue={field.max}
-            step={STEP}
-            hasError={!isValid(field)}
-            onChange={(value) => updateLimits({ ...limits, [field.name]: value })}
-          />
-          <FieldError
-            message={!isValid(field) && t('ovCard.creditAmount.invalidValue', { min: 0, max: field.max })}
-          />
-        </View>
+        <CardLimitSelect
+          key={field.name}
+          label={t(`ovCard.orderNew.${field.name}`)}
+          isNotSelectedLabel={t('ovCard.creditAmount.valueNotSelected')}
+          value={limits[field.name]}
+          minValue={0}
+          maxValue={field.max}
+          step={STEP}
+          error={
+            !isValid(field) &&
+            t('ovCard.creditAmount.invalidValue', rangeValues(0, field.max, systemCurrency))
+          }
+          onChange={(value) => updateLimits({ ...limits, [field.name]: value })}
+        />
       ))}
       <Text variant="L12" tone="secondary" align="center">
         {t('ovCard.orderNew.finePrint')}

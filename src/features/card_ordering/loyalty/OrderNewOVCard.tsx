@@ -4,6 +4,7 @@ import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddress
 import { initialExtraCardInfo } from '@/banking/cards/orderSteps';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events, emit } from '@/core/events';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { emptyAddress } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -88,8 +89,8 @@ export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected 
         cardNumber,
         firstName: holder.firstName.trim(),
         lastName: holder.lastName.trim(),
-        limitDailyCashAmount: limits.dailyCashLimit,
-        limitDailyPaymentAmount: limits.dailyPayment,
+        limitDailyCashAmount: toWholeAmount(limits.dailyCashLimit),
+        limitDailyPaymentAmount: toWholeAmount(limits.dailyPayment),
         addressId: address.id ?? '',
       },
     });

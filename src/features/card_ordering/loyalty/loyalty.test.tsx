@@ -131,7 +131,7 @@ describe('an additional card', () => {
     await see('Terms and Conditions');
     await press('Next');
     await type('Daily cash limit (EUR)', '201');
-    await see('Amount must be between 0 and 200.');
+    await see('Amount must be between 0,00 and 200,00 EUR.');
     expect((await control('Next')).disabled).toBe(true);
     await type('Daily cash limit (EUR)', '120');
     fireEvent.keyDown(screen.getByRole('slider', { name: 'Daily purchase limit (EUR)' }), {

@@ -11,7 +11,7 @@ import { DebitOrderReasons } from '@/banking/cards/cardVocabulary';
 import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
 import { CardType, holderName } from '@/banking/cards/orderSteps';
-import { formatAmountForUser } from '@/core/money/amount';
+import { moneyValues } from '@/core/money/amount';
 import { accountName } from '@/core/names';
 import { type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -111,10 +111,7 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
         {fee ? (
           <Fact
             icon={CoinsIcon}
-            title={t('cardsView.ordering.confirmation.feeTitle', {
-              amount: formatAmountForUser(fee.value),
-              currency: fee.currency,
-            })}
+            title={t('cardsView.ordering.confirmation.feeTitle', moneyValues(fee))}
             details={t('cardsView.ordering.confirmation.feeDetails')}
             automationId={AutomationIds.orderDebit.issuanceFee}
           />

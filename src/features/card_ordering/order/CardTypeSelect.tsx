@@ -8,6 +8,7 @@ import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
 import { CardType, type initialChoices } from '@/banking/cards/orderSteps';
 import { CardClass } from '@/core/enumerations';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
+import { formatDecimal } from '@/core/money/amount';
 import type { Profile } from '@/core/store/profileRecords';
 import { useCCOfferSelector } from '@/core/store/selectors';
 import { canOrder, type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
@@ -125,7 +126,9 @@ export const CardTypeSelect = ({
         <StateWithIcon
           icon={<Icon icon={CreditCardIcon} size={20} />}
           bubbleDiameter={40}
-          title={t('creditCardOffer.initialOfferDetails', { limit: initialCcOffer.offeredLimit })}
+          title={t('creditCardOffer.initialOfferDetails', {
+            limit: formatDecimal(initialCcOffer.offeredLimit),
+          })}
           isNew
           hideRightIcon
         />

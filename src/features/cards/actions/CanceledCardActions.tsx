@@ -9,7 +9,7 @@ import { type CreditCardDetails, useCreditCardDetails } from '@/banking/cards/ca
 import { infoModalOption } from '@/banking/cards/cardTexts';
 import { CardButton, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CardClass } from '@/core/enumerations';
-import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import type { Card } from '@/core/store/cardRecords';
 import { useOrderLoyaltyCard } from '@/features/cards/ordering/orderSheets';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -43,7 +43,7 @@ const DebtTile = ({ details }: { details: CreditCardDetails }) => {
         rightSlot={
           <View>
             <Text variant="P16Bold" tone="error" align="right">
-              {formatAmountForUser(loanDebt.value)}
+              {formatDecimal(loanDebt.value)}
             </Text>
             <Text variant="L12Tight" tone="error" align="right">
               {loanDebt.currency}

@@ -1,6 +1,7 @@
 import { Pressable } from 'react-native';
 import { CardBaseImage } from '@/banking/cards/face/CardBaseImage';
 import { UserPermission } from '@/core/enumerations';
+import { formatDecimal } from '@/core/money/amount';
 import { useCCOfferSelector, usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
@@ -15,7 +16,7 @@ export const InitialOfferBanner = ({ onPress }: { onPress: () => void }) => {
     <Pressable role="button" onPress={onPress}>
       <StateWithIcon
         title="creditCardOffer.initialOfferBannerTitle"
-        details={t('creditCardOffer.initialOfferBannerDetails', { limit: offeredLimit })}
+        details={t('creditCardOffer.initialOfferBannerDetails', { limit: formatDecimal(offeredLimit) })}
         translateDetails={false}
         icon={<CardBaseImage id="33" cardDesign="BC1" width={55} />}
         showBubble

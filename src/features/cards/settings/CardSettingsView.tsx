@@ -10,7 +10,7 @@ import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
-import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
@@ -40,7 +40,7 @@ const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }
   }, []);
 
   const contactless = t('cardsView.settings.readOnlyLimits.contactlessEnabled', {
-    amount: formatNumberToSpecifiedDecimal(usageLimits.contactlessLimit?.value || 0, 0),
+    amount: formatDecimal(usageLimits.contactlessLimit?.value || 0),
     currency: usageLimits.contactlessLimit?.currency || systemCurrency,
   });
 

@@ -3,7 +3,7 @@ import { LimitRow } from '@/banking/cards/limits/LimitRow';
 import { RuvoCashLimits } from '@/banking/cards/limits/RuvoCashLimits';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
@@ -30,19 +30,16 @@ const Limits = ({ card }: { card: PaymentCard }) => {
         <LimitRow title={t('cardsView.ovCardBubbleModal.title')} details={card.cardAccountOwnerName} />
       ) : null}
       {rowsByClass[card.cardClass].map(([text, limitName, availableName]) => {
-        const limit = formatAmountForUser(card.contractLimits[limitName]);
-        const { value, currency = '' } = card.usageLimits[availableName] ?? {};
+        const limit = formatMoney(card.contractLimits[limitName]);
+        const available = card.usageLimits[availableName];
         return (
           <LimitRow
             key={text}
             title={t(`cardsView.settings.readOnlyLimits.${text}`)}
             details={
               limit &&
-              value &&
-              t('cardsView.settings.readOnlyLimits.available', {
-                amount: formatAmountForUser(value),
-                currency,
-              })
+              available?.value &&
+              t('cardsView.settings.readOnlyLimits.available', moneyValues(available))
             }
             value={limit || t('cardsView.settings.readOnlyLimits.monthlyLimitNotAssigned')}
           />

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import { formatDate, toCalendarDay } from '@/core/dates';
-import { formatNumber } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { OvBonusPoints } from '@/core/store/profileRecords';
@@ -30,11 +30,11 @@ const Balance = ({ bonus: { bonusBalance, expiringAmount, expireDate } }: { bonu
           tone="secondary"
           style={styles.caption}
         >{`${t('bonusPoints.bonusMoney')} (${systemCurrency})`}</Text>
-        <PaymentAmount initialAmount={bonusBalance} />
+        <PaymentAmount amount={bonusBalance} />
         {expiringAmount ? (
           <Text variant="L13" tone="secondary" align="center" style={styles.expiry}>
             {t('bpOverview.validUntil', {
-              amount: formatNumber(expiringAmount),
+              amount: formatDecimal(expiringAmount),
               date: formatDate(toCalendarDay(expireDate)),
             })}
           </Text>

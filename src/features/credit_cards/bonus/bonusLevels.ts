@@ -1,4 +1,4 @@
-import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { OvBonusPoints } from '@/core/store/profileRecords';
 import type { Translate } from '@/i18n/keys';
@@ -29,7 +29,7 @@ export const progressOf = (level: number, { achievedLevel, sumToNextLevel }: Sta
 export const nextLevelText = ({ achievedLevel, sumToNextLevel }: Standing, t: Translate) =>
   findLevel(achievedLevel + 1) &&
   t('bonusPoints.amountToReachLevel', {
-    sumToNextLevel: formatNumberToSpecifiedDecimal(sumToNextLevel, 2, true),
+    sumToNextLevel: formatDecimal(sumToNextLevel),
     currency: systemCurrency,
     nextLevel: achievedLevel + 1,
   });

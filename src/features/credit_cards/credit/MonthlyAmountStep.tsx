@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { formatAmountForUser, toWholeAmount } from '@/core/money/amount';
+import { formatDecimal, formatMoney } from '@/core/money/amount';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import { FinePrint } from '@/features/credit_cards/FinePrint';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -10,8 +10,9 @@ import { isBelowMinimum } from './creditRules';
 const TEXTS = 'creditCard.creditSettings.repaymentSettingsChange';
 
 interface Props {
-  /** In whole units, like `minimum`. Either may be empty. */
+  /** As typed, or in the bank's format. */
   amount: string;
+  /** In whole units. Empty when the bank names none. */
   minimum: string;
   currency: string;
   onChange: (amount: string) => void;
@@ -20,16 +21,9 @@ interface Props {
 
 export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave }: Props) => {
   const { t } = useTranslation();
-  // Shown as typed until the field is left: rounding at every key would turn 12,5 into 125.
-  const [typed, setTyped] = useState<string>();
-  const isTooSmall = isBelowMinimum(amount, minimum);
-  const canSave = amount !== '' && !isTooSmall;
-  const format = (value: string, unit?: string) => formatAmountForUser(value, unit, true, 0);
-
-  const onTyped = (text: string) => {
-    setTyped(text);
-    onChange(toWholeAmount(text));
-  };
+  const whole = toWholeAmount(amount);
+  const isTooSmall = isBelowMinimum(whole, minimum);
+  const canSave = whole !== '' && !isTooSmall;
 
   return (
     <StepLayout
@@ -45,25 +39,28 @@ export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave 
     >
       <AmountField
         label={t('paymentForm.paymentAmount')}
-        value={typed ?? format(amount)}
-        onChange={onTyped}
-        onBlur={() => setTyped(undefined)}
+        value={amount}
+        onChange={onChange}
         onSubmit={canSave ? onSave : undefined}
-        maxLength={8}
         currency={currency}
+        isWhole
         suffixVisible
         helperText={
           minimum
-            ? t(`${TEXTS}.monthlyAmount.constraintLabel`, { amount: format(minimum, currency) })
+            ? t(`${TEXTS}.monthlyAmount.constraintLabel`, {
+                amount: formatMoney({ value: minimum, currency }),
+              })
             : undefined
         }
-        error={isTooSmall && t(`${TEXTS}.monthlyAmount.minAmountWarning`, { amount: format(minimum) })}
+        error={isTooSmall && t(`${TEXTS}.monthlyAmount.minAmountWarning`, { amount: formatDecimal(minimum) })}
         automationId="monthly-instalment-field"
       />
 
-      {amount || minimum ? (
+      {whole || minimum ? (
         <FinePrint>
-          {t(`${TEXTS}.monthlyAmount.fineprint`, { amount: format(amount || minimum, currency) })}
+          {t(`${TEXTS}.monthlyAmount.fineprint`, {
+            amount: formatMoney({ value: whole || minimum, currency }),
+          })}
         </FinePrint>
       ) : null}
     </StepLayout>

@@ -6,8 +6,10 @@ import { requestCreditCardDetailsRefresh } from '@/banking/cards/cardEvents';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
-import { isPositive, toWholeAmount } from '@/core/money/amount';
+import { isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
+import { parseAmount } from '@/core/money/decimal';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -48,16 +50,19 @@ const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProp
   const amount = typedAmount ?? (isPositive(details.loanMonthPayment) ? details.loanMonthPayment.value : '');
   const currency = details.loanMonthPayment?.currency || systemCurrency;
   const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
+  const payment = parseAmount(amount) ?? '';
   // An unchanged fixed payment isn't checked against the minimum.
-  const isTooSmall = chosenMode !== undefined && isBelowMinimum(amount, minimum);
-  const isComplete =
-    mode === LoanRepaymentMode.MONTHLYFIXED ? amount !== '' && !isTooSmall : mode !== undefined;
+  const isPaymentValid =
+    chosenMode === undefined
+      ? payment !== ''
+      : toWholeAmount(amount) !== '' && !isBelowMinimum(payment, minimum);
+  const isComplete = mode === LoanRepaymentMode.MONTHLYFIXED ? isPaymentValid : mode !== undefined;
   const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
 
   const { run: onModeConfirmed, isRunning } = useBankAction(
     async () => {
       trackCredit('Repayment mode confirmation button click', confirmTitle);
-      const repaymentAmount = { value: amount || '0', currency };
+      const repaymentAmount = { value: payment || '0', currency };
       const signing = await signCardContract(
         { ...card, loanRepaymentMode: mode, loanMonthPayment: repaymentAmount },
         { fallback: true },
@@ -114,13 +119,13 @@ const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProp
           <RepaymentModeSelect
             modes={offeredModes(details.loanMonthPaymentMin)}
             selected={mode}
-            amount={amount}
+            amount={payment}
             disabled={isRunning}
             onSelected={onModeSelected}
           />
         </StepLayout>
         <MonthlyAmountStep
-          amount={toWholeAmount(amount)}
+          amount={amount}
           minimum={minimum}
           currency={currency}
           onChange={setTypedAmount}

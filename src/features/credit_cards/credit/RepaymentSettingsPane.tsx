@@ -6,7 +6,7 @@ import { CurrentCard } from '@/banking/cards/CurrentCard';
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
 import { dateFormat, formatDateCloseRangeNamely, nowInModelFormat } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useTheAccountSelector } from '@/core/store/selectors';
@@ -85,7 +85,7 @@ export const RepaymentSettingsPane = ({ card, details }: Props) => {
           value={t(`${TEXTS}.repayment.nextPaymentDate`, {
             date: formatDateCloseRangeNamely(dueDay, dateFormat),
           })}
-          hint={formatAmountForUser(details.loanRepaymentAmountDue)}
+          hint={formatMoney(details.loanRepaymentAmountDue)}
         />
         <PaneRows>
           {repaymentRows(card.loanType.value, details, usedCredit).map(({ label, value }) => (

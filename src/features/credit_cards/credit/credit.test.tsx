@@ -8,11 +8,11 @@ const cardNumbers = { Kadri: '9043002000001954', Joosep: '9043002000001601', Hel
 const openCredit = (as: keyof typeof cardNumbers, options: Parameters<typeof openApp>[0] = {}) =>
   openApp({ as, route: ['CreditCardCreditSettings', { cardNumber: cardNumbers[as] }], ...options });
 
-test('a campaign shows beside the contract rate, each with its own decimals', async () => {
+test('a campaign shows beside the contract rate', async () => {
   await openCredit('Kadri');
   await see('Next principal payment 10.04.2026');
-  await see('9,9%');
-  await see('19,9%');
+  await see('9,90%');
+  await see('19,90%');
   await see('Monthly fee discount');
   await notSee('Debt');
 });
@@ -52,25 +52,28 @@ test('details that fail to load offer a retry under the ring', async () => {
   await see('Interest rate');
 });
 
-test('a fixed payment is validated against the minimum, quoted as typed, signed and saved', async () => {
+test('a fixed payment is validated against the minimum, signed and saved', async () => {
   const { bank } = await openCredit('Joosep');
   await press('Repayment settings');
   await notSee('Flexible repayments');
   await press(/Fixed payment/);
 
   await type('Amount', '19');
-  await see('Minimum amount is 20 EUR.');
+  await see('Minimum amount is 20,00 EUR.');
   expect((await control('Save')).disabled).toBe(true);
   await type('Amount', '');
-  await see(/you will repay 20 EUR/);
+  await see(/you will repay 20,00 EUR/);
   await type('Amount', '44,5');
-  await see(/you will repay 45 EUR/);
+  await see('Enter a whole number, without decimals.');
+  expect((await control('Save')).disabled).toBe(true);
+  await type('Amount', '45');
+  await see(/you will repay 45,00 EUR/);
   await press('Save');
   await press('Confirm');
 
   await until(() => expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1));
   await notSee('Set monthly repayment method');
-  await see(/Each month I repay 45 EUR/);
+  await see(/Each month I repay 45,00 EUR/);
 });
 
 test('a failed biometric signature offers the other methods', async () => {

@@ -1,25 +1,7 @@
 import { expect, test } from 'vitest';
-import {
-  formatRate,
-  minimumMonthlyPayment,
-  nextPaymentDate,
-  offeredModes,
-  repaymentRows,
-} from './creditRules';
+import { minimumMonthlyPayment, nextPaymentDate, offeredModes, repaymentRows } from './creditRules';
 
 const euros = (value: string) => ({ value, currency: 'EUR' });
-
-test.each([
-  ['9.90', '9,9%'],
-  ['18.25', '18,25%'],
-  ['20.00', '20%'],
-  ['10', '10%'],
-  ['0.000', '0%'],
-  ['', ''],
-  [null, ''],
-])('the rate %j reads %j', (rate, text) => {
-  expect(formatRate(rate)).toBe(text);
-});
 
 test.each([
   ['2026-03-09', 10, '2026-03-10'],

@@ -2,18 +2,14 @@
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
 import { addDays, addMonths, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
 import { CardStatus, LoanRepaymentMode } from '@/core/enumerations';
-import { type Amount, formatAmountForUser, isPositive, toWholeAmount } from '@/core/money/amount';
-import { addAmounts, compareAmounts, isDecimal } from '@/core/money/decimal';
+import { type Amount, formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
+import { compareAmounts, isDecimal, roundAmount } from '@/core/money/decimal';
 import type { CreditCard } from '@/core/store/cardRecords';
 import type { Translate } from '@/i18n/keys';
 
 export const LoanType = { REPAID_IN_FULL: 2, INTEREST_BEARING: 4 } as const;
 
 const { FREE, MONTHLYFIXED, USEDLIMIT, USEDLIMIT_BUSINESS } = LoanRepaymentMode;
-
-/** With the rate's own decimals: "9.90" reads 9,9%. */
-export const formatRate = (rate: string | null | undefined) =>
-  isDecimal(rate) ? `${addAmounts(rate).replace('.', ',')}%` : '';
 
 /** The first repayment day after today. A month that lacks the day has it on its last. */
 export const nextPaymentDate = (today: CalendarDay, repaymentDay: number) => {
@@ -27,7 +23,7 @@ export const nextPaymentDate = (today: CalendarDay, repaymentDay: number) => {
 export const repaymentSentence = (mode: string | null, amount: string | undefined, t: Translate) => {
   const texts = 'creditCard.creditSettings.repaymentSettings';
   if (mode === USEDLIMIT_BUSINESS) return t(`${texts}.businessRepaymentMode`);
-  if (mode === MONTHLYFIXED) return t(`${texts}.repaymentMode.${mode}`, { amount: toWholeAmount(amount) });
+  if (mode === MONTHLYFIXED) return t(`${texts}.repaymentMode.${mode}`, { amount: formatDecimal(amount) });
   return t(`${texts}.repaymentMode.${mode === FREE || mode === USEDLIMIT ? mode : 'UNDEFINED'}`);
 };
 
@@ -48,7 +44,7 @@ export const repaymentRows = (loanType: number, details: Repayment, usedCredit: 
   ] as const;
   return rows
     .filter(([, isShown]) => isShown)
-    .map(([label, , amount]) => ({ label, value: formatAmountForUser(amount) }));
+    .map(([label, , amount]) => ({ label, value: formatMoney(amount) }));
 };
 
 const endedStates: readonly CardStatus[] = [
@@ -65,7 +61,7 @@ export const offeredModes = (minimum: Amount | null) =>
 
 /** In whole units; a fixed payment is at least one. Empty when the bank names no minimum. */
 export const minimumMonthlyPayment = (minimum: Amount | null) => {
-  const whole = toWholeAmount(minimum?.value);
+  const whole = isDecimal(minimum?.value) ? roundAmount(minimum.value, 0) : '';
   return whole === '0' ? '1' : whole;
 };
 

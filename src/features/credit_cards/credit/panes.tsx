@@ -9,7 +9,7 @@ import type { CreditCardDetails } from '@/banking/cards/cardApi';
 import { infoModalOption } from '@/banking/cards/cardTexts';
 import { CreditLimitIndicator } from '@/banking/cards/tiles/CreditLimitIndicator';
 import { formatDate, toCalendarDay } from '@/core/dates';
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatMoney, formatRate } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
@@ -19,7 +19,6 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { formatRate } from './creditRules';
 
 const TEXTS = 'creditCard.creditSettings';
 
@@ -71,7 +70,7 @@ export const CreditDebtAmount = ({ amount }: { amount: Amount }) => {
     <ValueRow
       icon={TriangleAlertIcon}
       label={t('cardsView.actions.debt')}
-      value={formatAmountForUser(amount)}
+      value={formatMoney(amount)}
       valueTone="error"
       onPress={explain}
     />
@@ -124,7 +123,7 @@ export const MonthlyChargesPane = ({ details }: { details: CreditCardDetails }) 
       icon={BadgePercentIcon}
       value={t(`${TEXTS}.monthlyCharges.title`)}
       hint={date && t(`${TEXTS}.monthlyCharges.details`, { date })}
-      right={<Highlight>{formatAmountForUser(details.cardMonthlyCharges)}</Highlight>}
+      right={<Highlight>{formatMoney(details.cardMonthlyCharges)}</Highlight>}
     />
   );
 };

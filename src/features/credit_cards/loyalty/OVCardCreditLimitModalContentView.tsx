@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { toWholeAmount } from '@/core/money/amount';
+import { rangeValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import { FinePrint } from '@/features/credit_cards/FinePrint';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { CardLimitSelect } from '@/ui/form/CardLimitSelect';
-import { FieldError } from '@/ui/form/FieldError';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { trackLoyaltyCredit, useChangeOVCreditLimit } from './loyaltyApi';
 import { CREDIT_LIMIT, creditLimitError, repaymentPercentage } from './loyaltyRules';
@@ -23,7 +23,7 @@ interface Props {
 
 export const OVCardCreditLimitModalContentView = ({ limit, paymentAmount, onLimitChanged }: Props) => {
   const { t } = useTranslation();
-  const [value, setValue] = useState(() => toWholeAmount(limit));
+  const [value, setValue] = useState(limit);
   const [isSaved, setSaved] = useState(false);
   const { run, isRunning } = useChangeOVCreditLimit();
   useSheetLock(isRunning);
@@ -31,14 +31,14 @@ export const OVCardCreditLimitModalContentView = ({ limit, paymentAmount, onLimi
   const { min, max, step } = CREDIT_LIMIT;
   const error = creditLimitError(value);
   const messages = {
-    invalidValue: t(`${TEXTS}.invalidValue`, { min, max }),
+    invalidValue: t(`${TEXTS}.invalidValue`, rangeValues(min, max, systemCurrency)),
     invalidStep: t(`${TEXTS}.invalidStep`, { currency: systemCurrency }),
   };
 
   const confirm = async () => {
     trackLoyaltyCredit('OV+ credit limit button click', t(`${TEXTS}.confirmButton`));
     const outcome = await run({
-      creditLimitAmount: Number(value),
+      creditLimitAmount: Number(toWholeAmount(value)),
       paymentAmountPrc: repaymentPercentage(limit, paymentAmount),
     });
     if (!outcome.ok) return;
@@ -48,7 +48,7 @@ export const OVCardCreditLimitModalContentView = ({ limit, paymentAmount, onLimi
 
   return (
     <>
-      <SheetHeader title={t(`${TEXTS}.title`)} hasEntries={value !== toWholeAmount(limit)} />
+      <SheetHeader title={t(`${TEXTS}.title`)} hasEntries={toWholeAmount(value) !== toWholeAmount(limit)} />
       <StepLayout
         footer={
           <PrimaryButton
@@ -68,11 +68,10 @@ export const OVCardCreditLimitModalContentView = ({ limit, paymentAmount, onLimi
           minValue={min}
           maxValue={max}
           step={step}
-          hasError={error === 'invalidValue'}
+          error={error && messages[error]}
           onChange={setValue}
           automationId="card-monthly-limit-field"
         />
-        <FieldError message={error && messages[error]} />
         <FinePrint>{t(`${TEXTS}.fineprint`)}</FinePrint>
       </StepLayout>
     </>

@@ -1,5 +1,6 @@
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { isPositive, toWholeAmount } from '@/core/money/amount';
+import { decimalOf, formatDecimal, isPositive } from '@/core/money/amount';
+import { roundAmount } from '@/core/money/decimal';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
@@ -25,7 +26,7 @@ export const OVCardCreditRepaymentAmountModalContentView = ({ onClose, onRepayme
 
   const choose = (limit: string, paymentAmountPrc: number) => {
     trackLoyaltyCredit('Repayment amount select');
-    onRepaymentAmountChange({ creditLimitAmount: Number(toWholeAmount(limit)), paymentAmountPrc });
+    onRepaymentAmountChange({ creditLimitAmount: Number(limit), paymentAmountPrc });
     onClose();
   };
 
@@ -41,8 +42,12 @@ export const OVCardCreditRepaymentAmountModalContentView = ({ onClose, onRepayme
                   <CircleGrid
                     label={title}
                     options={offered.map(({ value }) => {
-                      const label = repaymentAmount(creditLimit.value, value);
-                      return { value, label, isSelected: label === toWholeAmount(paymentAmount?.value) };
+                      const amount = repaymentAmount(creditLimit.value, value);
+                      return {
+                        value,
+                        label: formatDecimal(amount),
+                        isSelected: amount === roundAmount(decimalOf(paymentAmount)),
+                      };
                     })}
                     onSelect={(percentage) => choose(creditLimit.value, percentage)}
                   />

@@ -9,7 +9,7 @@ import { OVBonusPointsInfo } from '@/banking/cards/tiles/OVBonusPointsInfo';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
-import { type Amount, formatAmountForUser, isNonZero, isPositive } from '@/core/money/amount';
+import { type Amount, formatMoney, isNonZero, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { Orvandi } from '@/core/store/cardRecords';
 import {
@@ -31,7 +31,7 @@ import { useTopup } from './useTopup';
 
 const TEXTS = 'ovCard.creditSettings';
 
-const format = ({ value }: Amount) => formatAmountForUser(value, systemCurrency);
+const format = ({ value }: Amount) => formatMoney({ value, currency: systemCurrency });
 
 interface ContractRowsProps {
   creditLimit: Amount;

@@ -6,9 +6,9 @@ import { reloadCard } from '@/banking/cards/cardEvents';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
 import { LimitRow } from '@/banking/cards/limits/LimitRow';
-import { areLimitsValid, withLimits } from '@/banking/cards/limits/limitRules';
+import { areLimitsValid, withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { type Amount, formatAmountForUser, toWholeAmount } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
@@ -50,12 +50,10 @@ const LimitsSheet = (props: {
   );
 };
 
-const inWholeUnits = (limit: Amount) => ({ ...limit, value: toWholeAmount(limit.value) });
-
-const dailyLimitsOf = ({ contractLimits }: Orvandi) => ({
-  dailyPaymentLimit: inWholeUnits(contractLimits.dailyPaymentLimit),
-  dailyCashLimit: inWholeUnits(contractLimits.dailyCashLimit),
-});
+const dailyLimitsOf = (card: Orvandi) => {
+  const { dailyPaymentLimit, dailyCashLimit } = card.contractLimits;
+  return { dailyPaymentLimit, dailyCashLimit };
+};
 
 export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   const { t } = useTranslation();
@@ -70,14 +68,15 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   useSheetLock(isRunning);
 
   const edited = withLimits(card, limits);
+  const sent = dailyLimitsOf(withParsedLimits(edited));
   const saveTitle = t('cardsView.settings.limitsDetails.saveChanges');
 
   const updateOvLimits = async () => {
     registerMatomoEvent('OV+ limits', 'Update limits button click', saveTitle);
     const outcome = await run({
       cardNumber,
-      limitDailyPaymentAmount: limits.dailyPaymentLimit.value,
-      limitDailyCashAmount: limits.dailyCashLimit.value,
+      limitDailyPaymentAmount: sent.dailyPaymentLimit.value,
+      limitDailyCashAmount: sent.dailyCashLimit.value,
     });
     if (!outcome.ok) return;
     setSaved(true);
@@ -88,7 +87,7 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   return (
     <LimitsSheet
       card={card}
-      hasEntries={!deepEqual(limits, dailyLimitsOf(card))}
+      hasEntries={!deepEqual(sent, dailyLimitsOf(withParsedLimits(card)))}
       footer={
         <PrimaryButton
           title={saveTitle}
@@ -116,11 +115,11 @@ export const CardLimitsReadonlyDetailsModalContent = ({ card }: Pick<Props, 'car
         <LimitRow title={t('cardsView.ovCardBubbleModal.title')} details={card.cardAccountOwnerName} />
         <LimitRow
           title={t('cardsView.settings.readOnlyLimits.dailyPayment')}
-          value={formatAmountForUser(availableDailyPmntLimit)}
+          value={formatMoney(availableDailyPmntLimit)}
         />
         <LimitRow
           title={t('cardsView.settings.readOnlyLimits.dailyCash')}
-          value={formatAmountForUser(availableDailyCashOutLimit)}
+          value={formatMoney(availableDailyCashOutLimit)}
         />
       </Paper>
     </LimitsSheet>

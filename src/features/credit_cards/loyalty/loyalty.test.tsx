@@ -1,5 +1,5 @@
 import { allCards } from '@bank/features/cards/cards';
-import { control, currentRoute, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { describe, expect, test, vi } from 'vitest';
 
 const cardNumbers = {
@@ -45,7 +45,9 @@ describe.each([
     const { card } = await open(as, 'cardsTab');
     await press('Limits');
     await type('Daily payment limit', '450,4');
-    expect((await field('Daily payment limit')).value).toBe('450');
+    await see('Enter a whole number, without decimals.');
+    expect((await control('Save changes')).disabled).toBe(true);
+    await type('Daily payment limit', '450');
     await press('Save changes');
     await see('Limits have been changed.');
 
@@ -64,8 +66,8 @@ describe.each([
     await type('Credit limit', '750');
     await press('Confirm');
 
-    expect((await control('75')).checked).toBe(true);
-    await press('38');
+    expect((await control('75,00')).checked).toBe(true);
+    await press('37,50');
 
     await see('37,50 EUR');
     await see('693,60');
@@ -121,9 +123,9 @@ test('a contract that fails to load is retried from the tile', async () => {
 test('a refused limit keeps its sheet; one accepted during a reload closes it', async () => {
   const { bank } = await open('Kadri', 'OVCardCreditSettings');
   await press(/^Monthly repayment/);
-  await control('30');
+  await control('30,00');
   const release = bank.hold('getOVContract');
-  await press('30');
+  await press('30,00');
   await notSee(/How big/);
   bank.answer('changeOVCreditLimit', { changeOVCreditLimit: false }, { once: true });
 

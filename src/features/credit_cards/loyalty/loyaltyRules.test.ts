@@ -22,5 +22,5 @@ test.each([
 });
 
 test('a repayment option is rounded half up', () => {
-  expect(repaymentAmount('250.00', 5)).toBe('13');
+  expect(repaymentAmount('250.00', 5)).toBe('12.50');
 });

@@ -1,4 +1,5 @@
 import { divideAmount, multiplyAmount, roundAmount } from '@/core/money/decimal';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import type { Orvandi } from '@/core/store/cardRecords';
 
 export const CREDIT_LIMIT = { min: 200, max: 800, step: 50 } as const;
@@ -9,8 +10,8 @@ export const costsExtraInterest = (repaymentDay: number) => repaymentDay > 10;
 
 /** The error of a typed credit limit, if any. */
 export const creditLimitError = (text: string) => {
-  const limit = Number(text);
-  if (!/^\d+$/.test(text) || limit < CREDIT_LIMIT.min || limit > CREDIT_LIMIT.max) return 'invalidValue';
+  const limit = Number(toWholeAmount(text));
+  if (limit < CREDIT_LIMIT.min || limit > CREDIT_LIMIT.max) return 'invalidValue';
   return limit % CREDIT_LIMIT.step === 0 ? undefined : 'invalidStep';
 };
 
@@ -18,9 +19,8 @@ export const creditLimitError = (text: string) => {
 export const repaymentPercentage = (limit: string, repayment: string) =>
   Number(roundAmount(divideAmount(multiplyAmount(repayment, 100), limit), 0));
 
-/** In whole units. */
 export const repaymentAmount = (limit: string, percentage: number) =>
-  roundAmount(divideAmount(multiplyAmount(limit, percentage), 100), 0);
+  roundAmount(divideAmount(multiplyAmount(limit, percentage), 100));
 
 export const isOnAnothersAgreement = (
   { isAdditionalCard, cardAccountOwnerCode }: Orvandi,

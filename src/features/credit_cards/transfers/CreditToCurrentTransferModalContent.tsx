@@ -6,13 +6,14 @@ import { View } from 'react-native';
 import { MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
-import { formatAmountForUser } from '@/core/money/amount';
+import { moneyValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useProfileSelector, useTheAccountSelector } from '@/core/store/selectors';
 import { FinePrint } from '@/features/credit_cards/FinePrint';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FormInput } from '@/ui/form/FormInput';
+import { useAmountMistake } from '@/ui/form/useAmountText';
 import { Text } from '@/ui/text/Text';
 import { TransferSheet } from './TransferSheet';
 import { beneficiaryNameOf, checkAmount, createTransferOrder, inSystemCurrency } from './transferRules';
@@ -46,6 +47,7 @@ interface Props {
 
 export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) => {
   const { t } = useTranslation();
+  const getMistake = useAmountMistake();
   const profile = useProfileSelector();
   const actions = useCreditCardPaymentActions('toAccount', card.cardNumber);
   const [typedAmount, setTypedAmount] = useState('');
@@ -83,13 +85,10 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
       <PaymentAmountBubble
         icon={ArrowRightLeftIcon}
         upperText={systemCurrency}
-        lowerText={t(`${TEXTS}.availableBalance`, {
-          amount: formatAmountForUser(funds),
-          currency: '',
-        }).trim()}
-        error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
+        lowerText={t(`${TEXTS}.availableBalance`, moneyValues(card.loanMonthlyAvailable))}
+        error={getMistake(typedAmount) ?? (lacksFunds && t('formFieldValidation.notEnoughFunds'))}
       >
-        <PaymentAmount editable initialAmount={typedAmount} onAmountChange={setTypedAmount} />
+        <PaymentAmount editable currency={systemCurrency} amount={typedAmount} onChange={setTypedAmount} />
       </PaymentAmountBubble>
       <FormInput
         label={t(`${TEXTS}.descriptionLabel`)}

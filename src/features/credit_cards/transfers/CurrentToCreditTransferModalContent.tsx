@@ -8,7 +8,7 @@ import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
-import { formatAmountForUser, isPositive } from '@/core/money/amount';
+import { formatMoney, isPositive, moneyValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { selectCurrentAccount } from '@/core/store/profile';
@@ -16,6 +16,7 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useAmountMistake } from '@/ui/form/useAmountText';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { TransferRows, TransferSheet } from './TransferSheet';
 import {
@@ -37,6 +38,7 @@ interface Props {
 
 export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) => {
   const { t } = useTranslation();
+  const getMistake = useAmountMistake();
   const { accounts, customerName } = useProfileSelector();
   const payerName = useAuthenticatedNameSelector();
   const actions = useCreditCardPaymentActions('toCard', card.cardNumber);
@@ -80,27 +82,18 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
       <PaymentAmountBubble
         icon={ArrowRightLeftIcon}
         upperText={chosen.currency}
-        lowerText={
-          account &&
-          t(`${TEXTS}.form.availableBalance`, {
-            amount: formatAmountForUser(account.usable.value),
-            currency: '',
-          }).trim()
-        }
-        error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
+        lowerText={account && t(`${TEXTS}.form.availableBalance`, moneyValues(account.usable))}
+        error={getMistake(typedAmount) ?? (lacksFunds && t('formFieldValidation.notEnoughFunds'))}
       >
-        <PaymentAmount editable initialAmount={typedAmount} onAmountChange={setTypedAmount} />
+        <PaymentAmount editable currency={chosen.currency} amount={typedAmount} onChange={setTypedAmount} />
       </PaymentAmountBubble>
       <TransferRows>
         <LabelValue
           label={t(`${TEXTS}.form.usedCreditLabel`)}
-          value={formatAmountForUser(creditUsageOf(card).used, systemCurrency)}
+          value={formatMoney({ value: creditUsageOf(card).used, currency: systemCurrency })}
         />
         {isPositive(interestBearing) ? (
-          <LabelValue
-            label={t(`${TEXTS}.form.interestAmountLabel`)}
-            value={formatAmountForUser(interestBearing)}
-          />
+          <LabelValue label={t(`${TEXTS}.form.interestAmountLabel`)} value={formatMoney(interestBearing)} />
         ) : null}
       </TransferRows>
     </TransferSheet>

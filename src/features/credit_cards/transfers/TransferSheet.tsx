@@ -7,7 +7,7 @@ import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import type { InitiatedOrder } from '@/banking/payments/paymentApi';
 import { formatDate } from '@/core/dates';
-import { formatAmountForUser, isPositive } from '@/core/money/amount';
+import { formatMoney, isPositive } from '@/core/money/amount';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -67,14 +67,14 @@ const TransferConfirmation = ({
     >
       {heading}
       <PaymentAmountBubble icon={ArrowRightLeftIcon} upperText={order.amount.currency} lowerText={source}>
-        <PaymentAmount initialAmount={order.amount.value} />
+        <PaymentAmount amount={order.amount.value} />
       </PaymentAmountBubble>
       <TransferRows>
         {isPositive(order.charges) ? (
           <LabelValue
             style={styles.row}
             label={t('creditCard.transferToCurrentAccount.feeLabel')}
-            value={formatAmountForUser(order.charges)}
+            value={formatMoney(order.charges)}
             valueAutomationId="charges"
           />
         ) : null}

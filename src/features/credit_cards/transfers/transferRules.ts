@@ -3,7 +3,6 @@ import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { UserPermission } from '@/core/enumerations';
-import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, isDecimal, parseAmount, roundAmount } from '@/core/money/decimal';
 import type { CreditCard } from '@/core/store/cardRecords';
@@ -44,13 +43,13 @@ export const checkAmount = (typed: string, funds: string | undefined) => {
     : { lacksFunds: false, amount: roundAmount(amount) };
 };
 
-/** The used credit, as typed, if there is any and the account covers it. */
+/** The used credit, if there is any and the account covers it. */
 export const assignInitialPaymentValue = (
   card: CreditCard,
   account: Pick<BankAccount, 'usable'> | undefined,
 ) => {
   const { amount } = checkAmount(creditUsageOf(card).used, account?.usable.value);
-  return amount ? formatNumberToSpecifiedDecimal(amount, 2, true) : '';
+  return amount ?? '';
 };
 
 export const mayPayFrom = ({ rights }: Pick<BankAccount, 'rights'>) =>

@@ -15,7 +15,7 @@ import {
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
 import { formatDay } from '@/core/dates';
-import { decimalOf, formatAmountForUser } from '@/core/money/amount';
+import { decimalOf, formatMoney, formatRate } from '@/core/money/amount';
 import { addAmounts } from '@/core/money/decimal';
 import { InfoButton } from '@/features/deposits/InfoButton';
 import { track } from '@/features/deposits/track';
@@ -70,25 +70,22 @@ const Facts = ({ agreement }: { agreement: DepositAgreement }) => {
   return (
     <>
       <View style={[styles.figures, { backgroundColor: backgroundChampDefault }]}>
-        <Fact
-          label={t('depositDetails.agreementDetails.amount')}
-          value={formatAmountForUser(depositAmount)}
-        />
+        <Fact label={t('depositDetails.agreementDetails.amount')} value={formatMoney(depositAmount)} />
         <Fact
           label={t('depositDetails.agreementDetails.interest')}
-          value={`${formatAmountForUser(agreement.interestRate)}%`}
+          value={formatRate(agreement.interestRate)}
         />
         <Fact
           label={t('depositDetails.agreementDetails.calculatedInterest')}
-          value={isFixed && formatAmountForUser(calculatedInterestAmount)}
+          value={isFixed && formatMoney(calculatedInterestAmount)}
         />
         <Fact
           label={t('depositDetails.agreementDetails.finalAmount')}
-          value={isFixed && formatAmountForUser(finalAmount, accruedInterestAmount.currency)}
+          value={isFixed && formatMoney({ value: finalAmount, currency: accruedInterestAmount.currency })}
         />
         <Fact
           label={t('depositDetails.agreementDetails.accruedInterest')}
-          value={!isNotStarted(agreement) && formatAmountForUser(accruedInterestAmount)}
+          value={!isNotStarted(agreement) && formatMoney(accruedInterestAmount)}
         />
       </View>
       <Fact

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import { AutomaticRenewal, InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
 import { formatDay } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatRate } from '@/core/money/amount';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -55,10 +55,7 @@ const RenewalModalContent = ({
       {offer && selected !== AutomaticRenewal.NONE ? (
         <View style={styles.summary}>
           <Text variant="P16Bold">{t('depositDetails.summary')}</Text>
-          <Fact
-            label={t('depositDetails.addedInterest')}
-            value={`+${formatAmountForUser(offer.percentage)}%`}
-          />
+          <Fact label={t('depositDetails.addedInterest')} value={`+${formatRate(offer.percentage)}`} />
           <Fact label={t('depositDetails.period')} value={formatCount(offer.period, 'month', translation)} />
           <Fact label={t('depositDetails.newPeriod')} value={formatDay(offer.endDate)} />
         </View>

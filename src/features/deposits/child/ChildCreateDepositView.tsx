@@ -8,7 +8,7 @@ import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/ban
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { noop } from '@/core/values';
 import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
 import { useShowPeriodInfoModal } from '@/features/deposits/agreement/DepositAgreementDetails';
@@ -33,7 +33,7 @@ const Benefits = ({ option }: { option: DepositOpeningOption }) => {
   const { inform } = useDialogs();
   const { t } = useTranslation();
   const bonus = option.childDepositBonus?.value ?? '';
-  const interest = formatAmountForUser(option.depositParameters.interestRates[0]?.rateValue);
+  const interest = formatDecimal(option.depositParameters.interestRates[0]?.rateValue);
 
   const explainBonus = () =>
     inform({
@@ -51,7 +51,7 @@ const Benefits = ({ option }: { option: DepositOpeningOption }) => {
       {isPositiveAmount(bonus) ? (
         <ValueRow
           icon={GiftIcon}
-          value={t('childDeposit.startingDeposit', { amount: formatAmountForUser(bonus, null, true, 0) })}
+          value={t('childDeposit.startingDeposit', { amount: formatDecimal(bonus) })}
           right={<InfoButton about={t('childDeposit.startingDepositInfoTitle')} onPress={explainBonus} />}
         />
       ) : null}

@@ -9,7 +9,7 @@ import { type DepositProfile, Direction } from '@/banking/deposits/depositRecord
 import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { DepositStateContainer } from '@/features/deposits/agreement/DepositStateContainer';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -75,7 +75,7 @@ export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'Chil
             </TileRow>
             <ValueRow
               label={t('childDepositDetails.amountToday')}
-              value={formatAmountForUser(deposit.depositAgreement.depositAmount)}
+              value={formatMoney(deposit.depositAgreement.depositAmount)}
               right={
                 <SmallSideButton
                   title={t('childDepositDetails.addMoney')}

@@ -20,7 +20,7 @@ test.each([
 ])('a children’s deposit is opened without signing, once, also when %s is %s', async (operation, fault) => {
   const { bank, person } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
   await press("Open: Children's deposit");
-  await see('Starting capital 25 EUR');
+  await see('Starting capital 25,00 EUR');
   await type('Deposit name (optional)', 'Ülikool');
   if (fault === 'lost') bank.lose(operation, { afterEffect: true, once: true });
   else bank.refuse(operation, { localizedMessage: 'Try later.', once: true });

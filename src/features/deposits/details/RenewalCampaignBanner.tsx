@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { formatDay } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import type { DepositCampaign } from '@/features/deposits/campaigns';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Notification, NotificationType } from '@/ui/feedback/Notification';
@@ -20,7 +20,7 @@ export const RenewalCampaignBanner = ({
     <Notification
       type={NotificationType.INFO}
       title={t('depositDetails.banner.title', {
-        percentage: formatAmountForUser(campaign.percentage),
+        percentage: formatDecimal(campaign.percentage),
         date: formatDay(campaign.dateTo),
       })}
       buttonText={t('depositDetails.banner.buttonText')}

@@ -11,7 +11,7 @@ import {
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { withFallback } from '@/banking/requests/unlessUnknown';
 import { CustomerType } from '@/core/enumerations';
-import { decimalOf, formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { useProfileSelector } from '@/core/store/selectors';
 import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';
@@ -102,7 +102,7 @@ export const useTermination = () => {
   const takeMoneyNow = async (deposit: DepositProfile) => {
     const payout = await calculateFee(deposit);
     if (!payout.ok) return payout;
-    const amount = formatAmountForUser(decimalOf(payout.data.serviceFee));
+    const amount = formatDecimal(decimalOf(payout.data.serviceFee));
     const isConfirmed = await confirm({
       type: ModalHeaderType.WARNING,
       title: t('deposits.createDeposit.cancelImmediatelyTitle'),

@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { nowInModelFormat, rangeForYear, toCalendarDay } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { decimalOf, formatAmountForUser } from '@/core/money/amount';
+import { decimalOf, formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { addAmounts } from '@/core/money/decimal';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -84,7 +84,7 @@ const InterestStatement = ({ id, minDate }: { id: string; minDate: string }) => 
       <Paper style={styles.total}>
         <LabelValue
           label={t('depositDetails.totalInterests')}
-          value={formatAmountForUser(total, systemCurrency)}
+          value={formatMoney({ value: total, currency: systemCurrency })}
         />
       </Paper>
     );

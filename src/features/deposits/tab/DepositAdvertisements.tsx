@@ -7,7 +7,7 @@ import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { AdvertiseBanner, BANNER_PICTURE_SIZE } from '@/banking/marketing/AdvertiseBanner';
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import { formatDay } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { type DepositCampaign, getCampaignPeriod, getHighestCampaign } from '@/features/deposits/campaigns';
 import { track } from '@/features/deposits/track';
 import { Emblem } from '@/features/marketing/Artwork';
@@ -26,7 +26,7 @@ const DepositOffer = ({ campaign, onClose }: { campaign: DepositCampaign; onClos
 
   return (
     <AdvertiseBanner
-      title={t('deposits.advertisement.title', { interest: formatAmountForUser(campaign.percentage) })}
+      title={t('deposits.advertisement.title', { interest: formatDecimal(campaign.percentage) })}
       details={t('deposits.advertisement.details', { date: formatDay(campaign.dateTo) })}
       buttonTitle={t('deposits.advertisement.open')}
       picture={<Emblem icon={PercentIcon} color={Colors.secondary.lightGreen} size={BANNER_PICTURE_SIZE} />}

@@ -18,7 +18,7 @@ import {
   DepositTypeCode,
   isDepositType,
 } from '@/banking/deposits/depositRecords';
-import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { formatMoney, formatRate, isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -98,14 +98,12 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
             tone={alert ?? 'secondary'}
             {...testID(AutomationIds.term.depositAgreementInfo)}
           >
-            {showsGoal
-              ? `${t('deposits.goal')} ${formatAmountForUser(depositAmount)}`
-              : getDetailsText(deposit, t)}
+            {showsGoal ? `${t('deposits.goal')} ${formatMoney(depositAmount)}` : getDetailsText(deposit, t)}
           </Text>
         )}
       </View>
       <View style={styles.figures}>
-        <Text variant="P14Bold">{formatAmountForUser(isSaver ? deposit.depositBalance : depositAmount)}</Text>
+        <Text variant="P14Bold">{formatMoney(isSaver ? deposit.depositBalance : depositAmount)}</Text>
         {deposit.specialOffer ? (
           <View>
             <ColorfulLabel
@@ -115,7 +113,9 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
             />
           </View>
         ) : (
-          <Text variant="P12" tone="secondary">{`${formatAmountForUser(deposit.interestRate)}%`}</Text>
+          <Text variant="P12" tone="secondary">
+            {formatRate(deposit.interestRate)}
+          </Text>
         )}
       </View>
     </Pressable>

@@ -43,7 +43,7 @@ test('the offer of additional interest opens a deposit for its term', async () =
   await openApp({ route: ['moreTab'] });
   await press('Open deposit');
   expect((await field('Period')).value).toBe('6');
-  await see('2,60 %');
+  await see('2,60%');
 });
 
 test.each([

@@ -12,7 +12,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { addMonths, formatDay, nowInModelFormat } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney, formatRate } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
@@ -75,7 +75,7 @@ const Summary = ({ deposit, account, interest, isReloading = false, onBack }: Su
       <Paper style={styles.card}>
         <LabelValueLarge
           label={t('depositDetails.agreementDetails.amount')}
-          value={formatAmountForUser(depositAmount.value, depositAmount.currency, true, 0)}
+          value={formatMoney(depositAmount)}
         />
         <LabelValueLarge
           label={t('depositDetails.agreementDetails.periodInMonths')}
@@ -87,12 +87,12 @@ const Summary = ({ deposit, account, interest, isReloading = false, onBack }: Su
         />
         <LabelValueLarge
           label={t('depositDetails.agreementDetails.interest')}
-          value={`${formatAmountForUser(agreement.interestRate)}%`}
+          value={formatRate(agreement.interestRate)}
         />
         <LabelValueLarge
           wide
           label={t('depositDetails.agreementDetails.calculatedInterest')}
-          value={formatAmountForUser(interest, systemCurrency)}
+          value={formatMoney({ value: interest, currency: systemCurrency })}
         />
         <LabelValueLarge
           label={t('depositDetails.agreementDetails.startDate')}

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { getinterestFrequencyDescription } from '@/banking/deposits/depositDisplay';
 import { InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { toWholeAmount } from '@/core/money/amount';
+import { formatDecimal, formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
@@ -26,8 +26,7 @@ interface FieldProps {
   label: string;
   value: string;
   unit: string;
-  range: { min: number; max: number };
-  maxLength: number;
+  range: string;
   error?: string;
   automationId: string;
   onChange: (text: string) => void;
@@ -35,13 +34,7 @@ interface FieldProps {
 }
 
 const WholeNumberField = ({ unit, range, ...input }: FieldProps) => (
-  <AmountField
-    {...input}
-    currency={unit}
-    suffixVisible
-    helperText={`${range.min}-${range.max} ${unit}`}
-    onBlur={() => input.onChange(toWholeAmount(input.value))}
-  />
+  <AmountField {...input} currency={unit} suffixVisible isWhole />
 );
 
 const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequency.MONTHLY];
@@ -111,8 +104,7 @@ export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDepo
         label={t('deposits.createDeposit.amount')}
         value={form.amountText}
         unit={systemCurrency}
-        range={AMOUNT_RANGE}
-        maxLength={10}
+        range={`${formatDecimal(AMOUNT_RANGE.min)}–${formatMoney({ value: AMOUNT_RANGE.max, currency: systemCurrency })}`}
         error={amountError && t(amountError)}
         automationId={AutomationIds.deposits.amount}
         onChange={(amountText) => type({ amountText })}
@@ -122,8 +114,7 @@ export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDepo
         label={t('deposits.createDeposit.period')}
         value={form.periodText}
         unit={t('deposits.createDeposit.month')}
-        range={PERIOD_RANGE}
-        maxLength={3}
+        range={`${PERIOD_RANGE.min}–${PERIOD_RANGE.max} ${t('deposits.createDeposit.month')}`}
         error={periodError && t(periodError)}
         automationId={AutomationIds.deposits.period}
         onChange={(periodText) => type({ periodText })}

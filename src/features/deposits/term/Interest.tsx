@@ -1,6 +1,6 @@
 // The rate and the interest to receive. A campaign's figures are shown under the ordinary ones.
 import { StyleSheet, View } from 'react-native';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney, formatRate } from '@/core/money/amount';
 import { InfoButton } from '@/features/deposits/InfoButton';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -24,8 +24,6 @@ const Figure = ({ value, ordinary }: { value: string; ordinary?: string | null }
   </>
 );
 
-const percent = (rate: string) => `${formatAmountForUser(rate)} %`;
-
 export const Interest = ({ data, isLoading }: { data?: InterestData; isLoading: boolean }) => {
   const { inform } = useDialogs();
   const { t } = useTranslation();
@@ -44,8 +42,8 @@ export const Interest = ({ data, isLoading }: { data?: InterestData; isLoading: 
             {t('deposits.createDeposit.interest')}
           </Text>
           <Figure
-            value={data ? percent(data.interestRate) : '–'}
-            ordinary={withoutCampaign && percent(data.interestWithoutCampaign)}
+            value={data ? formatRate(data.interestRate) : '–'}
+            ordinary={withoutCampaign && formatRate(data.interestWithoutCampaign)}
           />
         </View>
         {isLoading ? <CustomLoader style={styles.loader} /> : null}
@@ -57,8 +55,8 @@ export const Interest = ({ data, isLoading }: { data?: InterestData; isLoading: 
             <InfoButton about={t('deposits.createDeposit.earned')} onPress={explain} />
           </View>
           <Figure
-            value={data ? formatAmountForUser(data.interestAmount) : '–'}
-            ordinary={formatAmountForUser(withoutCampaign)}
+            value={data ? formatMoney(data.interestAmount) : '–'}
+            ordinary={formatMoney(withoutCampaign)}
           />
         </View>
       </View>

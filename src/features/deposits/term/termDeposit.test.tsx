@@ -41,7 +41,7 @@ test('a term deposit is calculated, given a code, signed and opened, and takes i
   const { everyday } = bank.world.cast.kadri.accounts;
   const before = balanceOf(everyday).balance;
 
-  await type('Amount', '999,5');
+  await type('Amount', '1 000');
   await see('24,00 EUR');
   await applyCode('kevad');
   await see('28,00 EUR');
@@ -79,7 +79,7 @@ test('Continue waits for the calculation of the present terms, and a failed one 
 test('a code locks the period that it requires, and removing the code removes its rate', async () => {
   const { bank } = await openApp({ route: ['CreateDeposit', { periodInMonths: '24' }] });
   await applyCode('KEVAD');
-  await see('2,80 %');
+  await see('2,80%');
   expect((await field('Period')).value).toBe('12');
 
   await type('Period', '24');
@@ -98,15 +98,15 @@ test('another period bracket clears the code and its rate; unknown and redundant
   await see('This code does not exist.');
   await type('Promotional code', 'TERE');
   await press('Implement');
-  await see('2,50 %');
+  await see('2,50%');
 
   await type('Period', '36');
   await see('I have a promotional code');
-  await see('2,60 %');
-  await notSee('2,70 %');
+  await see('2,60%');
+  await notSee('2,70%');
 
   await type('Period', '6');
-  await see('2,10 %');
+  await see('2,10%');
   await applyCode('TERE');
   await see('The additional rate has already been implemented.');
 });

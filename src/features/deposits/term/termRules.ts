@@ -11,13 +11,13 @@ import {
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { CustomerType } from '@/core/enumerations';
 import type { InputAmount } from '@/core/money/amount';
-import { toWholeAmount } from '@/core/money/amount';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import type { PlainTextKey } from '@/i18n/keys';
 
 export const AMOUNT_RANGE = { min: 100, max: 500_000 };
 export const PERIOD_RANGE = { min: 1, max: 120 };
 
-/** Typed text, rounded to a whole number. Undefined for what isn't a number. */
+/** Undefined for a text that isn't a whole number. */
 export const parseWhole = (text: string) => {
   const whole = toWholeAmount(text);
   return whole === '' ? undefined : Number(whole);

@@ -2,16 +2,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SelectAccount } from '@/banking/accounts/SelectAccount';
-import { parseAmount } from '@/core/money/decimal';
+import { moneyValues, rangeValues } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { useIsCompany } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { trackOrder } from '@/features/lending/analytics';
 import {
   applicationLimits,
-  isInRange,
   isRepaymentComplete,
+  LIMIT_STEP,
+  limitError,
   repaymentTitle,
-  roundLimit,
 } from '@/features/lending/creditTerms';
 import { CreditLimitField, formStyles } from '@/features/lending/fields';
 import { RepaymentModeSelectModal } from '@/features/lending/RepaymentModeSelectModal';
@@ -74,15 +75,19 @@ export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
   const isCompany = useIsCompany();
   const { t } = useTranslation();
   const range = applicationLimits(isCompany);
-  const isLimitValid = isInRange(parseAmount(state.creditLimit), range);
-  const isComplete = isLimitValid && isRepaymentComplete(state.repaymentMode, state.repaymentModeAmount);
+  const error = limitError(state.creditLimit, range);
+  const messages = {
+    invalidValue: t('ovCard.creditAmount.invalidValue', rangeValues(range.min, range.max, systemCurrency)),
+    invalidStep: t(
+      'cardsView.ordering.creditLimitStep',
+      moneyValues({ value: LIMIT_STEP, currency: systemCurrency }),
+    ),
+  };
+  const isComplete = !error && isRepaymentComplete(state.repaymentMode, state.repaymentModeAmount);
   const Terms = isCompany ? CompanyTerms : PrivateTerms;
-
-  const round = () => update({ creditLimit: roundLimit(state.creditLimit) });
 
   const next = () => {
     trackOrder(`${isCompany ? 'Business credit' : 'Credit'} card application 1st step Next button clicked`);
-    round();
     onContinue();
   };
 
@@ -97,9 +102,8 @@ export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
           range={range}
           value={state.creditLimit}
           onChange={(creditLimit) => update({ creditLimit })}
-          onBlur={round}
           onSubmit={isComplete ? next : undefined}
-          error={!isLimitValid && t('ovCard.creditAmount.invalidValue', range)}
+          error={error && messages[error]}
         />
         <Terms state={state} update={update} />
       </View>

@@ -61,11 +61,16 @@ const isOnCardsTab = (within?: number) => until(() => expect(currentRoute()?.nam
 test('a private customer applies, consents, and gets the offer for what they entered', async () => {
   const { bank } = await openApplication({ hasConsent: false });
   await type('Credit limit', '1250');
+  await see('The permitted step is 100,00 EUR.');
+  await type('Credit limit', '1300');
   await press('I have a promotional code');
   await type('Promotional code', 'KEVAD');
   await pressAll('Implement', 'Repayment method', 'Fixed payment');
   expect((await control('Confirm')).disabled).toBe(true);
   await type('Amount', '49,5');
+  await see('Enter a whole number, without decimals.');
+  expect((await control('Confirm')).disabled).toBe(true);
+  await type('Amount', '50');
   await pressAll('Confirm', 'Next');
   await see('rein@kaasik.example');
   await apply('1 ,5');
@@ -78,7 +83,7 @@ test('a private customer applies, consents, and gets the offer for what they ent
   await press('Close');
   await see('Your consent has been granted.');
   await see('No interest for the first 3 months.', { within: 10 });
-  expect((await field('Credit limit')).value).toBe('1300');
+  expect((await field('Credit limit')).value).toBe('1\u00a0300');
 
   expect(bank.sent('updateCustomerAddress')).toEqual([]);
   expect(bank.sent(INSERT)).toMatchObject([

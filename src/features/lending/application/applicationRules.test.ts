@@ -1,16 +1,15 @@
 import { expect, test } from 'vitest';
-import { roundLimit } from '@/features/lending/creditTerms';
+import { limitError } from '@/features/lending/creditTerms';
 import { isContactName, isEmail } from './contact/contactRules';
 import { areLiabilitiesValid } from './submission/applicationRecords';
 import { addFiles } from './submission/attachments';
 
 test.each([
-  ['149', '100'],
-  ['150', '200'],
-  ['5 049', '5000'],
-  ['', '0'],
-  ['12abc', '12abc'],
-])('the limit "%s" rounds to %s', (typed, rounded) => expect(roundLimit(typed)).toBe(rounded));
+  ['5 000', undefined],
+  ['5 100', 'invalidValue'],
+  ['', 'invalidValue'],
+  ['250', 'invalidStep'],
+])('the limit "%s": %s', (typed, error) => expect(limitError(typed, { min: 200, max: 5000 })).toBe(error));
 
 test.each([
   ['Li Wu', true],

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { formatDay } from '@/core/dates';
+import { formatMoney } from '@/core/money/amount';
 import { LoanRing } from '@/features/lending/loans/LoanRing';
 import { getLoanSubTypeIcon } from '@/features/lending/loans/loanIcons';
 import type { LoanDetails } from '@/features/lending/loans/loanRecords';
@@ -26,7 +27,6 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { HeaderTitle } from '@/ui/headers/HeaderTitle';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
-import { formatLimit } from './detailTexts';
 import { LoanManager } from './LoanManager';
 import { Fact, FactoringDetailsPane, InterestPane, NextPaymentPane } from './panes';
 import { useLoanDetails } from './useLoanDetails';
@@ -65,7 +65,7 @@ const Details = ({ loan }: { loan: LoanDetails }) => {
         <Fact
           icon={BanknoteIcon}
           title={t(limitTitleOf(loan))}
-          value={formatLimit(loan.loanLimit)}
+          value={formatMoney(loan.loanLimit)}
           automationId="loan-amount"
         />
       )}

@@ -5,7 +5,7 @@ import PercentIcon from 'lucide-react-native/icons/percent';
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import { View } from 'react-native';
 import { formatDay } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney, formatRate } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { testID } from '@/core/testID';
 import type { LoanDetails } from '@/features/lending/loans/loanRecords';
@@ -17,7 +17,6 @@ import { LabelValue } from '@/ui/lists/LabelValue';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Text } from '@/ui/text/Text';
 import { Typography } from '@/ui/theme/typography';
-import { formatRate } from './detailTexts';
 
 type Props = { loan: LoanDetails };
 
@@ -64,7 +63,7 @@ export const NextPaymentPane = ({ loan, showPayment }: Props & { showPayment: bo
         <View>
           {date ? (
             <Text variant="P14Bold" {...testID('next-payment-sum')}>
-              {formatAmountForUser(payment?.totalAmount ?? { value: '0', currency: systemCurrency })}
+              {formatMoney(payment?.totalAmount ?? { value: '0', currency: systemCurrency })}
             </Text>
           ) : null}
           {debt ? (
@@ -88,12 +87,12 @@ const InterestDetails = ({ loan }: Props) => {
     <>
       <LabelValue
         label={t('loans.euribor')}
-        value={formatRate(loan.loanInterestBase, 3)}
+        value={formatRate(loan.loanInterestBase)}
         automationId="euribor"
       />
       <LabelValue
         label={t('loans.marginal')}
-        value={formatRate(loan.loanInterestMargin, 3)}
+        value={formatRate(loan.loanInterestMargin)}
         automationId="marginal"
       />
       <LabelValue
@@ -108,7 +107,7 @@ const InterestDetails = ({ loan }: Props) => {
 export const InterestPane = ({ loan }: Props) => {
   const { t } = useTranslation();
   const isWarranty = getIsWarranty(loan.loanSubType.value);
-  const rate = isWarranty ? formatRate(loan.guaranteeFee?.value, 2) : formatRate(loan.loanInterest, 3);
+  const rate = isWarranty ? formatRate(loan.guaranteeFee?.value) : formatRate(loan.loanInterest);
   const value = rate && `${rate} ${t('loans.yearly')}`;
 
   if (!loan.isFloating) {
@@ -135,16 +134,13 @@ export const FactoringDetailsPane = ({ loan }: Props) => {
       title={t('loans.factConditions')}
       details={
         <>
-          <LabelValue
-            label={t('loans.factServiceFee')}
-            value={formatRate(loan.factServiceFeePercentage, 2)}
-          />
+          <LabelValue label={t('loans.factServiceFee')} value={formatRate(loan.factServiceFeePercentage)} />
           <LabelValue
             label={t('loans.maxFinancingDate')}
             value={String(loan.factInvoiceDeadlineDays ?? '')}
           />
           <LabelValue label={t('loans.billsFactDate')} value={formatDay(loan.loanLimitLastUsedDate)} />
-          <LabelValue label={t('loans.factAdvance')} value={formatRate(loan.factAdvancePercentage, 2)} />
+          <LabelValue label={t('loans.factAdvance')} value={formatRate(loan.factAdvancePercentage)} />
         </>
       }
     />

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { formatDay } from '@/core/dates';
 import { IBANK_ROOT, ibankUri } from '@/core/network/endpoints';
-import { formatRate, managerPhone } from '@/features/lending/details/detailTexts';
+import { managerPhone } from '@/features/lending/details/detailTexts';
 import { getLoanLink, resultAction } from './loanProducts';
 import type { Loan } from './loanRecords';
 import { isRepaid, ringOf } from './loanRules';
@@ -65,12 +65,6 @@ test.each([
   ['0035895550142', '0035895550142'],
   ['1142', ''],
 ])('the phone number %s', (number, shown) => expect(managerPhone(number)).toBe(shown));
-
-test.each([
-  [0, '0,000%'],
-  ['2.1545', '2,155%'],
-  [null, ''],
-])('the rate %s', (rate, shown) => expect(formatRate(rate, 3)).toBe(shown));
 
 test('a date is the same day in every time zone', () => {
   expect(['2026-01-01T00:00:00Z', '2026-01-01', null].map(formatDay)).toEqual([

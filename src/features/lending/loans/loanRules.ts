@@ -1,5 +1,5 @@
 // What a loan's sub-type, state and amounts mean on the screen.
-import { type Amount, formatAmountForUser, isPositive } from '@/core/money/amount';
+import { type Amount, isPositive, moneyValues } from '@/core/money/amount';
 import { absoluteAmount, compareAmounts, divideAmount, isDecimal } from '@/core/money/decimal';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
 import { LeasingContractType, type Loan } from './loanRecords';
@@ -46,7 +46,7 @@ export const stateText = (loan: Loan, t: Translate) => {
 export const debtText = ({ loanDebt }: Loan, t: Translate) => {
   const sign = signOf(loanDebt);
   if (!sign) return undefined;
-  const values = { amount: formatAmountForUser(absoluteAmount(loanDebt.value)), currency: loanDebt.currency };
+  const values = moneyValues({ ...loanDebt, value: absoluteAmount(loanDebt.value) });
   return sign > 0 ? t('loans.debt', values) : t('loans.prePayment', values);
 };
 

@@ -40,7 +40,7 @@ test('loans and leases are shown in one list, terminated ones last', async () =>
 
   await press('Hire Purchase');
   await see('Päramootor Laine 40');
-  await see('0,000% per annum');
+  await see('0,00% per annum');
   await press('+358 9 555 0142');
   await press('aino.virtanen@ruvopank.example');
   expect(openURL.mock.calls.flat()).toEqual(['tel://+35895550142', 'mailto:aino.virtanen@ruvopank.example']);

@@ -2,13 +2,14 @@
 import { CreditCardType, KestroRepaymentMethod } from '@/banking/offers/offerRecords';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import type { CreditCardOffer } from '@/core/store/ccOffer';
-import { isInRange, isRepaymentComplete, toWholeEuros } from '@/features/lending/creditTerms';
+import { isInRange, isRepaymentComplete } from '@/features/lending/creditTerms';
 
 export type OfferAccount = NonNullable<CreditCardOffer['selectedAccount']>;
 
 export type OfferEntries = {
-  /** As typed. */
+  /** As typed, like the monthly amount. */
   limit: string;
   cardType: CreditCardType;
   repaymentMethod: KestroRepaymentMethod;
@@ -19,7 +20,7 @@ export type OfferEntries = {
 const { FULL_REPAYMENT, MANUAL_PAYMENT, FIXED_MONTHLY_PAYMENTS } = KestroRepaymentMethod;
 
 export const initialEntries = (offer: CreditCardOffer): OfferEntries => ({
-  limit: toWholeEuros((offer.selectedLimit ?? offer.offeredMaxLimit)?.value ?? ''),
+  limit: (offer.selectedLimit ?? offer.offeredMaxLimit)?.value ?? '',
   cardType:
     offer.creditCardType === CreditCardType.VIRTUAL_CREDIT_CARD
       ? offer.creditCardType
@@ -27,7 +28,7 @@ export const initialEntries = (offer: CreditCardOffer): OfferEntries => ({
   repaymentMethod:
     [MANUAL_PAYMENT, FIXED_MONTHLY_PAYMENTS].find((method) => method === offer.repaymentMethod) ??
     FULL_REPAYMENT,
-  monthlyAmount: toWholeEuros(offer.monthlyPaymentAmount?.value ?? ''),
+  monthlyAmount: offer.monthlyPaymentAmount?.value ?? '',
   account: offer.selectedAccount ?? offer.accounts?.[0],
 });
 
@@ -41,8 +42,8 @@ export const limitRangeOf = ({ offeredMinLimit, offeredMaxLimit }: CreditCardOff
 export const limitOf = (offer: CreditCardOffer, text: string) => {
   const range = limitRangeOf(offer);
   if (range.isFixed) return parseAmount((offer.selectedLimit ?? offer.offeredMaxLimit)?.value ?? '');
-  const limit = parseAmount(text, { maxDecimals: 0 });
-  return isInRange(limit, range) ? limit : undefined;
+  const limit = toWholeAmount(text);
+  return limit && isInRange(limit, range) ? limit : undefined;
 };
 
 /** Undefined while the entries can't be confirmed. */
@@ -54,7 +55,7 @@ export const ccOfferToInputOffer = (offer: CreditCardOffer, entries: OfferEntrie
     selectedLimit: { value: limit, currency: systemCurrency },
     selectedAccount: account,
     repaymentMethod,
-    monthlyPaymentAmount: { value: monthlyAmount || '0', currency: systemCurrency },
+    monthlyPaymentAmount: { value: toWholeAmount(monthlyAmount) || '0', currency: systemCurrency },
     creditCardType: cardType,
   };
 };

@@ -1,15 +1,14 @@
 // The fields of the offer form.
 import { useState } from 'react';
 import { CreditCardType } from '@/banking/offers/offerRecords';
-import { formatAmountForUser, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { formatMoney, rangeValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCardOffer } from '@/core/store/ccOffer';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { trackOrder } from '@/features/lending/analytics';
 import { ChoiceDialog } from '@/features/lending/ChoiceDialog';
-import { repaymentTitle, toWholeEuros } from '@/features/lending/creditTerms';
-import { formatLimit } from '@/features/lending/details/detailTexts';
+import { repaymentTitle } from '@/features/lending/creditTerms';
 import { CreditLimitField } from '@/features/lending/fields';
 import { RepaymentModeSelectModal } from '@/features/lending/RepaymentModeSelectModal';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -80,18 +79,19 @@ export const LimitRow = ({ offer, entries, update }: RowProps) => {
   const limit = limitOf(offer, entries.limit);
 
   if (range.isFixed) {
-    const value = formatLimit({ value: limit ?? '', currency: systemCurrency });
+    const value = formatMoney({ value: limit ?? '', currency: systemCurrency });
     return <PickerRow label={t('creditCardOffer.creditLimit')} value={value} disabled onPress={noop} />;
   }
-  const min = formatNumberToSpecifiedDecimal(range.min, 0, true);
-  const max = formatNumberToSpecifiedDecimal(range.max, 0, true);
   return (
     <CreditLimitField
       range={range}
       value={entries.limit}
       onChange={(text) => update({ limit: text })}
-      onBlur={() => update({ limit: toWholeEuros(entries.limit) })}
-      error={entries.limit !== '' && !limit && t('cardsView.activation.limits.limitOutOfRange', { min, max })}
+      error={
+        entries.limit !== '' &&
+        !limit &&
+        t('cardsView.activation.limits.limitOutOfRange', rangeValues(range.min, range.max, systemCurrency))
+      }
     />
   );
 };
@@ -142,7 +142,7 @@ export const AccountRow = ({ offer: { accounts = [] }, entries: { account }, upd
     id: idOf(offered),
     title: offered.iban,
     subTitle: ownAccount(offered)?.accountName ?? '',
-    details: formatAmountForUser(ownAccount(offered)?.balance),
+    details: formatMoney(ownAccount(offered)?.balance),
     data: offered,
   }));
 

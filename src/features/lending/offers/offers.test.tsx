@@ -210,7 +210,7 @@ test('a pre-approved offer is accepted and signed for the company', async () => 
   await control('Try again');
   bank.restore();
   await press('Try again');
-  await see(/^3\s000 EUR$/);
+  await see(/^3\s000,00 EUR$/);
   await pressAll('Confirm', CONCLUDE, 'Sign');
   await see('The agreement has been signed.', { within: 10 });
   expect(bank.sent('saveCreditCardOffer')).toEqual([]);

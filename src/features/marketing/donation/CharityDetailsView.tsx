@@ -5,7 +5,7 @@ import LogOutIcon from 'lucide-react-native/icons/log-out';
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { type Amount, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { CharityAgreement } from '@/core/store/donation';
 import { useSelector } from '@/core/store/store';
 import { Emblem } from '@/features/marketing/Artwork';
@@ -26,11 +26,6 @@ import { useWithdrawal } from './useWithdrawal';
 
 const texts = 'charity.charityDetails.APM01';
 
-const shown = ({ value, currency }: Amount) => ({
-  amount: formatNumberToSpecifiedDecimal(value, 2, true),
-  currency,
-});
-
 const Totals = () => {
   const query = useBankQuery(GetCharityTotalAmountDocument, { select: (data) => data.getCharityTotalAmount });
   const { t } = useTranslation();
@@ -46,11 +41,11 @@ const Totals = () => {
           <Text variant="P12" tone="secondary">
             {t(`${texts}.donatedAmountTitle`)}
           </Text>
-          <Text variant="P26Bold">{`${shown(totalContribution).amount} ${totalContribution.currency}`}</Text>
+          <Text variant="P26Bold">{formatMoney(totalContribution)}</Text>
           <Text variant="P14" tone="secondary">
-            {t(`${texts}.myDonatedAmount`, shown(clientContribution))}
+            {t(`${texts}.myDonatedAmount`, moneyValues(clientContribution))}
             {'\n'}
-            {t(`${texts}.othersDonatedAmount`, shown(bankContribution))}
+            {t(`${texts}.othersDonatedAmount`, moneyValues(bankContribution))}
           </Text>
         </Paper>
       )}

@@ -4,7 +4,7 @@ import { type ListedPayment, shortenedDescription, toListedPayment } from '@/ban
 import { GetJointPaymentItemsByReferenceDocument } from '@/banking/payments/paymentLists.generated';
 import { formatDate, nowInModelFormat } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { type Amount, amountObjectToString, formatAmountForUser } from '@/core/money/amount';
+import { type Amount, formatDecimal, formatMoney } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -19,7 +19,7 @@ type Tone = 'primary' | 'secondary';
 const AmountColumn = ({ amount, tone }: { amount: Amount; tone: Tone }) => (
   <View>
     <Text variant="P16Bold" tone={tone} align="right">
-      {formatAmountForUser(amount.value)}
+      {formatDecimal(amount.value)}
     </Text>
     <Text variant="P12" tone="secondary" align="right">
       {amount.currency}
@@ -51,7 +51,7 @@ const JointItems = ({ id, tone }: { id: string; tone: Tone }) => {
                 </Text>
               </View>
               <Text variant="P14" tone={tone}>
-                {amountObjectToString(item.amount)}
+                {formatMoney(item.amount)}
               </Text>
             </View>
           ))
@@ -95,7 +95,7 @@ export const BulkPaymentRow = ({
           <Checkbox
             theme="circle"
             seablue
-            label={`${rowTitle(payment)}, ${amountObjectToString(amount)}`}
+            label={`${rowTitle(payment)}, ${formatMoney(amount)}`}
             checked={isSelected}
             onToggle={onToggle}
           />

@@ -8,7 +8,7 @@ import {
 } from '@/banking/payments/paymentLists';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { formatDate } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { addAmounts, isDecimal } from '@/core/money/decimal';
 import type { Translate } from '@/i18n/keys';
 
@@ -46,7 +46,7 @@ export const totalOf = (payments: ListedPayment[]) => {
   const [currency, ...others] = new Set(payments.map(({ amount }) => amount.currency));
   if (currency === undefined || others.length > 0) return undefined;
   const values = payments.map(({ amount }) => amount.value).filter(isDecimal);
-  return { amount: formatAmountForUser(addAmounts(...values)), currency };
+  return { amount: formatDecimal(addAmounts(...values)), currency };
 };
 
 export const getConfirmButtonLabel = (selection: ListedPayment[], t: Translate) => {

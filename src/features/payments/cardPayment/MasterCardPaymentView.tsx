@@ -78,7 +78,7 @@ const Purchase = ({ payment: { merchantName, purchaseAmount } }: { payment: Pend
           <Text variant="L13" tone="secondary" align="center">
             {t('paymentForm.paymentAmount')}
           </Text>
-          <PaymentAmount initialAmount={purchaseAmount.value} />
+          <PaymentAmount amount={purchaseAmount.value} />
           <Text variant="L13" align="center">
             {purchaseAmount.currency}
           </Text>

@@ -1,19 +1,21 @@
 // The amount, its currency, and what the payer's account holds.
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { availableBalance } from '@/banking/payments/orderValidation';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
-import { formatAmountForUser, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
+import { toSentAmount } from '@/core/money/typedAmount';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldError } from '@/ui/form/FieldError';
+import { useAmountMistake } from '@/ui/form/useAmountText';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
-import { toAmountValue } from './formRules';
 import type { PaymentDraft } from './usePaymentDraft';
 
 interface Props {
@@ -25,13 +27,20 @@ interface Props {
 export const CenterBubble = ({ draft, recipientCanBeUpdated, onCurrencyPress }: Props) => {
   const accounts = useAccountsSelector();
   const { t } = useTranslation();
+  const getMistake = useAmountMistake();
   const { amount, beneficiaryName, remitterAccount } = draft.order;
+  const [typedAmount, setTypedAmount] = useState(amount.value);
   // Without its currency the balance would read as one in the amount's.
   const balanceCurrency = remitterAccount.currency === amount.currency ? '' : remitterAccount.currency;
-  const balance = formatAmountForUser(availableBalance(accounts, remitterAccount), balanceCurrency);
+  const balance = formatMoney({
+    value: availableBalance(accounts, remitterAccount),
+    currency: balanceCurrency,
+  });
 
-  const onAmountChange = (typed: string) =>
-    draft.update({ amount: { ...draft.getOrder().amount, value: toAmountValue(typed) } });
+  const onAmountChange = (typed: string) => {
+    setTypedAmount(typed);
+    draft.update({ amount: { ...draft.getOrder().amount, value: toSentAmount(typed) } });
+  };
 
   return (
     <View style={styles.block}>
@@ -47,11 +56,7 @@ export const CenterBubble = ({ draft, recipientCanBeUpdated, onCurrencyPress }: 
           </Text>
           <Icon icon={ChevronDownIcon} size={20} tone="interactive" />
         </Pressable>
-        <PaymentAmount
-          editable
-          initialAmount={formatNumberToSpecifiedDecimal(amount.value, 2)}
-          onAmountChange={onAmountChange}
-        />
+        <PaymentAmount editable amount={typedAmount} currency={amount.currency} onChange={onAmountChange} />
         <Text
           variant="L12Tight"
           tone="secondary"
@@ -62,7 +67,7 @@ export const CenterBubble = ({ draft, recipientCanBeUpdated, onCurrencyPress }: 
           {`${t('paymentForm.availableBalance')}: ${balance}`}
         </Text>
       </PaymentBubble>
-      <FieldError message={draft.errors.amount ?? draft.errors.notEnoughFunds} />
+      <FieldError message={getMistake(typedAmount) ?? draft.errors.amount ?? draft.errors.notEnoughFunds} />
     </View>
   );
 };

@@ -1,4 +1,4 @@
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { manifest } from '@/platform/manifest';
@@ -25,7 +25,9 @@ export const CurrencySelect = ({ visible, value, accountNumberWithBalance, onSel
       id: code,
       title: translateMessage(`currencies.${code}`),
       details:
-        payer?.currency === code ? formatAmountForUser(payer.usable.value || payer.balance.value, code) : '',
+        payer?.currency === code
+          ? formatMoney({ value: payer.usable.value || payer.balance.value, currency: code })
+          : '',
     }));
 
   return (

@@ -5,7 +5,6 @@ import {
   fastPaymentOptionIsAvailable,
   isDomesticReference,
   needsInternetBank,
-  toAmountValue,
   withAccountNumber,
 } from './formRules';
 
@@ -52,15 +51,6 @@ test.each([
   ['RF18539007547034', true],
 ])('the reference %j passes the domestic check: %s', (reference, expected) => {
   expect(isDomesticReference(reference)).toBe(expected);
-});
-
-test.each([
-  ['1\u00a0234,5', '1234.50'],
-  ['12,', '12.00'],
-  ['12abc', ''],
-  ['-5', ''],
-])('typed %j is sent as %j', (typed, value) => {
-  expect(toAmountValue(typed)).toBe(value);
 });
 
 test("another account drops the previous one's bank and phone number", () => {

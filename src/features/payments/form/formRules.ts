@@ -1,7 +1,8 @@
 // What the payment form decides from an order and the bank's check of its account.
 import { isDefinitelyNotIBAN, isValidAmount } from '@/banking/payments/orderValidation';
 import { systemCurrency } from '@/core/money/basics';
-import { compareAmounts, parseAmount, roundAmount } from '@/core/money/decimal';
+import { compareAmounts } from '@/core/money/decimal';
+import { toSentAmount } from '@/core/money/typedAmount';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { deepEqual } from '@/core/values';
 
@@ -22,12 +23,6 @@ export type BeneficiaryBank = {
 export const normalizeAccountNumber = (text: string) => text.toUpperCase().replace(/[\s.,]/g, '');
 
 export const toOneLine = (text: string) => text.replace(/\r?\n/g, ' ');
-
-/** The value that is checked and sent: "1 234,5" becomes "1234.50", and anything invalid becomes "". */
-export const toAmountValue = (typed: string) => {
-  const amount = parseAmount(typed);
-  return amount === undefined ? '' : roundAmount(amount);
-};
 
 /** An Estonian reference: its last digit checks the others by the weights 7, 3, 1. Or an ISO 11649 one. */
 export const isDomesticReference = (reference: string) => {
@@ -91,7 +86,7 @@ const enteredValues = (order: PaymentOrder) => [
   order.remitterAccount.accountNumber,
   order.beneficiaryName,
   order.beneficiaryAccount.accountNumber,
-  toAmountValue(order.amount.value),
+  toSentAmount(order.amount.value),
   order.amount.currency,
   order.description,
   order.beneficiaryReference,

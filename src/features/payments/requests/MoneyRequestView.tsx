@@ -13,21 +13,24 @@ import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { systemCurrency } from '@/core/money/basics';
+import { toSentAmount } from '@/core/money/typedAmount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useCurrentAccountsSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { log } from '@/core/values';
-import { toAmountValue, toOneLine } from '@/features/payments/form/formRules';
+import { toOneLine } from '@/features/payments/form/formRules';
 import { useLeaveConfirmation } from '@/features/payments/form/useLeaveConfirmation';
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { FieldError } from '@/ui/form/FieldError';
 import { FormInput } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
+import { useAmountMistake } from '@/ui/form/useAmountText';
 import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
@@ -41,13 +44,15 @@ const QRCodeModalContent = lazyScreen(async () => (await import('./QRCodeModalCo
 export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposit }: PaymentFormParams) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
+  const getMistake = useAmountMistake();
   const { showRegularModal } = useModalProvider();
   const { accounts, customerName } = useProfileSelector();
   const currentAccount = useCurrentAccountsSelector();
-  const [value, setValue] = useState('');
+  const [typedAmount, setTypedAmount] = useState('');
   const [description, setDescription] = useState('');
-  const leave = useLeaveConfirmation(value !== '' || description !== '');
+  const leave = useLeaveConfirmation(typedAmount !== '' || description !== '');
 
+  const value = toSentAmount(typedAmount);
   const account: AccountReference =
     isForDeposit || !currentAccount ? { accountNumber, currency: systemCurrency } : currentAccount;
   const request = mapToRequestPaymentInput(
@@ -131,8 +136,14 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
           <Text variant="P16Bold" testID="selected-currency">
             {account.currency}
           </Text>
-          <PaymentAmount editable initialAmount="" onAmountChange={(text) => setValue(toAmountValue(text))} />
+          <PaymentAmount
+            editable
+            amount={typedAmount}
+            currency={account.currency}
+            onChange={setTypedAmount}
+          />
         </PaymentBubble>
+        <FieldError message={getMistake(typedAmount)} />
       </View>
       <FormInput
         label={t('paymentForm.description')}

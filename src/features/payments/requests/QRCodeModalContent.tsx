@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { encode } from 'uqr';
 import type { Outcome } from '@/core/graphql/request';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -55,7 +55,7 @@ export const QRCodeModalContent = ({ request, handleShare }: Props) => {
       <LinkQRCode link={toRequestLink(outcome.data)} label={t('askForPaymentButton.title')} />
       <View>
         <Text variant="P26Bold" align="center">
-          {formatAmountForUser(request.amount)}
+          {formatMoney(request.amount)}
         </Text>
         <Text align="center">{request.beneficiaryName}</Text>
         <Text variant="L13" tone="secondary" align="center">

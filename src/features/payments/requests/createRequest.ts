@@ -1,6 +1,7 @@
 // The requester's side of a request to pay.
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
 import { mutateBank } from '@/core/graphql/request';
+import { formatMoney } from '@/core/money/amount';
 import { REQUEST_PAYMENT_PAGE } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -35,7 +36,7 @@ export const toShareText = (request: PaymentOrder, hash: string, t: Translate) =
     t('askForPaymentLinkText.title'),
     `${t('askForPaymentLinkText.link')} ${toRequestLink(hash)}`,
     `${t('askForPaymentLinkText.beneficiary')} ${request.beneficiaryName}`,
-    `${t('askForPaymentLinkText.amount')} ${request.amount.value} ${request.amount.currency}`,
+    `${t('askForPaymentLinkText.amount')} ${formatMoney(request.amount)}`,
     `${t('askForPaymentLinkText.account')} ${request.beneficiaryAccount.accountNumber}`,
     `${t('askForPaymentLinkText.description')} ${request.description}`,
   ].join('\n');

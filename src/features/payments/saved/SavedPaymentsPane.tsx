@@ -5,7 +5,7 @@ import TrashIcon from 'lucide-react-native/icons/trash';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { updatePaymentOrder } from '@/core/store/selectedPayment';
@@ -75,7 +75,7 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
             </Text>
           ) : null}
           <Text variant="L12Tight" tone="secondary">
-            {`${beneficiaryName ?? ''} - ${formatAmountForUser(amount?.value)}\u00a0${amount?.currency ?? ''}`}
+            {`${beneficiaryName ?? ''} - ${formatMoney(amount)}`}
           </Text>
         </View>
       </Pressable>

@@ -2,7 +2,11 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useIsCompany } from '@/core/store/selectors';
 import { AccountDetailsContent } from '@/features/rights/editor/AccountDetailsContent';
-import { areAccountLimitsConsistent, hasDailyOverMonthly } from '@/features/rights/editor/editorRules';
+import {
+  areAccountLimitsConsistent,
+  hasDailyOverMonthly,
+  hasMistypedLimit,
+} from '@/features/rights/editor/editorRules';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -34,7 +38,7 @@ export const LimitsAndRightsLimitsView = ({ navigation }: ScreenProps<'LimitsAnd
       step="limits"
       name={authority.authorized.name}
       onContinue={onNext}
-      continueDisabled={hasDailyOverMonthly(authority, isCompany)}
+      continueDisabled={hasDailyOverMonthly(authority, isCompany) || hasMistypedLimit(authority, isCompany)}
     >
       <Section title={t('settings.limitsAndRights.limits')}>
         <AccountDetailsContent authority={authority} onEdit={editNewAuthority} />

@@ -1,5 +1,5 @@
 import type { UserPermission } from '@/core/enumerations';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import type { Authority, AuthorityAccount } from '@/core/store/limitsAndRights';
 import { useIsCompany } from '@/core/store/selectors';
 import { allowsPayments, type LimitType, limitTypesFor } from '@/features/rights/authorityRules';
@@ -53,7 +53,7 @@ export const AccountLimitsAndRights = ({ authority, account, onEdit }: Props) =>
 
   const hintOf = (type: LimitType) =>
     type === 'amonthly' && !isCompany && !account && limits.maxLimit
-      ? t('settings.limitsAndRights.maxLimit', { limit: formatAmountForUser(limits.maxLimit.value) })
+      ? t('settings.limitsAndRights.maxLimit', { limit: formatDecimal(limits.maxLimit.value) })
       : undefined;
 
   const openAccountRightsModal = () =>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import type { Authority } from '@/core/store/limitsAndRights';
+import { useIsCompany } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
 import { useAuthorities } from '@/features/rights/authorityApi';
@@ -20,7 +21,7 @@ import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountDetailsContent } from './AccountDetailsContent';
-import { type AuthorityEdit, isUnchanged } from './editorRules';
+import { type AuthorityEdit, hasMistypedLimit, isUnchanged } from './editorRules';
 
 const sectionProps = (name: string) => ({
   showLeftIcon: false,
@@ -32,6 +33,7 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
   const { t } = useTranslation();
   const navigation = useNavigation();
   const confirm = useConfirmation();
+  const isCompany = useIsCompany();
   // Made again to every reloaded record, so that the rest follows the bank.
   const [edits, setEdits] = useState<AuthorityEdit[]>([]);
   const authority = edits.reduce((edited, edit) => edit(edited), record);
@@ -65,7 +67,9 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
         <ButtonsContainer
           onContinue={onNext}
           onCancel={onCancel}
-          continueDisabled={isReloading || isUnchanged(record, authority)}
+          continueDisabled={
+            isReloading || isUnchanged(record, authority) || hasMistypedLimit(authority, isCompany)
+          }
           isRunning={isRunning}
         />
       }

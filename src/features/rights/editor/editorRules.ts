@@ -2,8 +2,8 @@
 
 import type { UserPermission } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
-import { formatAmountForModel, leadingAmount } from '@/core/money/amount';
-import { compareAmounts, isDecimal, parseAmount, roundAmount } from '@/core/money/decimal';
+import { compareAmounts, isDecimal } from '@/core/money/decimal';
+import { toSentAmount } from '@/core/money/typedAmount';
 import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
 import { deepEqual } from '@/core/values';
 import { allowsPayments, type LimitType, limitTypes, limitTypesFor } from '@/features/rights/authorityRules';
@@ -96,15 +96,8 @@ export const withLimit = (
   return checkForAccountSpecialRights(changed, accountId, isTyping);
 };
 
-const MOST_WHOLE_DIGITS = 13;
-
-/** What a limit field keeps of typed text, and the amount that it means. Undefined for text that it doesn't take. */
-export const readTypedLimit = (typed: string) => {
-  const amount = leadingAmount(typed);
-  const [whole = ''] = amount.split('.');
-  if (amount !== formatAmountForModel(typed) || whole.length > MOST_WHOLE_DIGITS) return undefined;
-  return { text: amount.replace('.', ','), value: roundAmount(parseAmount(amount) ?? 0) };
-};
+/** What a limit field's text means. An emptied field is a limit of zero, and a text that isn't an amount is "". */
+export const readTypedLimit = (text: string) => (text.trim() === '' ? ZERO : toSentAmount(text));
 
 const monthlyOf: Partial<Record<LimitType, LimitType>> = { adaily: 'amonthly', aadaily: 'aamonthly' };
 
@@ -115,11 +108,17 @@ export const limitError = (type: LimitType, limits: AuthorityLimits, totals?: Au
   return totals && exceeds(limits[type], totals[type]) ? 'limitExceedsTotalError' : undefined;
 };
 
+/** Every limit that has a field. */
+const editableLimits = (authority: Authority, isCompany: boolean) =>
+  [defaultsOf(authority), ...authority.accounts]
+    .filter(({ rights }) => allowsPayments(rights))
+    .flatMap(({ limits }) => limitTypesFor(isCompany).map((type) => ({ type, limits })));
+
 export const hasDailyOverMonthly = (authority: Authority, isCompany: boolean) =>
-  [defaultsOf(authority), ...authority.accounts].some(
-    ({ rights, limits }) =>
-      allowsPayments(rights) && limitTypesFor(isCompany).some((type) => limitError(type, limits)),
-  );
+  editableLimits(authority, isCompany).some(({ type, limits }) => limitError(type, limits));
+
+export const hasMistypedLimit = (authority: Authority, isCompany: boolean) =>
+  editableLimits(authority, isCompany).some(({ type, limits }) => limits[type].value === '');
 
 export const isUnchanged = (original: Authority, edited: Authority) =>
   deepEqual(original.rights, edited.rights) &&

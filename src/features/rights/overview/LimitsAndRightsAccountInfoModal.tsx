@@ -1,4 +1,4 @@
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { AuthorityAccount } from '@/core/store/limitsAndRights';
 import { useIsCompany } from '@/core/store/selectors';
 import { allowsPayments, limitTypesFor } from '@/features/rights/authorityRules';
@@ -32,11 +32,8 @@ export const LimitsAndRightsAccountInfoModal = ({
         <LabelValue
           key={type}
           label={t(`settings.limitsAndRights.${limitNames[type]}`)}
-          value={`${formatAmountForUser(limits[type].value)}\u00a0${limits[type].currency}`}
-          valueDetail={t('settings.limitsAndRights.available', {
-            amount: formatAmountForUser(availableLimits[type].value),
-            currency: availableLimits[type].currency,
-          })}
+          value={formatMoney(limits[type])}
+          valueDetail={t('settings.limitsAndRights.available', moneyValues(availableLimits[type]))}
         />
       ))}
     </>

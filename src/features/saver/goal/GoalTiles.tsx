@@ -6,7 +6,7 @@ import { TILE_GAP, TileRow } from '@/banking/cards/tiles/CardButton';
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { LimitIndicator } from '@/banking/limits/LimitIndicator';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { testID } from '@/core/testID';
 import { track } from '@/features/saver/track';
 import type { Translate } from '@/i18n/keys';
@@ -54,7 +54,7 @@ const describeGoal = (agreement: DepositAgreement, t: Translate) => {
   if (!hasGoal(agreement))
     return depositName ? t('digitalSaver.register.addGoal') : t('digitalSaver.register.addNameAndGoal');
   const goal = t('digitalSaver.register.goal', {
-    amount: formatAmountForUser(depositAmount.value),
+    amount: formatDecimal(depositAmount.value),
     currency,
   });
   return depositName ? goal : `${goal}\n${t('digitalSaver.register.addName')}`;

@@ -1,12 +1,7 @@
 // A saver's goal: as it is typed, and how near it is.
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
-import { decimalOf, isInteger, isPositiveAmount, percentageFromFull } from '@/core/money/amount';
+import { decimalOf, isPositiveAmount, percentageFromFull } from '@/core/money/amount';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
-
-export const LONGEST_GOAL = 18;
-const MOST_WHOLE_DIGITS = 15;
-
-export const limitGoalText = (text: string) => (isInteger(text) ? text.slice(0, MOST_WHOLE_DIGITS) : text);
 
 /** The goal in the bank's format. Empty means no goal; undefined means that the text is not an amount. */
 export const parseGoal = (text: string) => (text.trim() === '' ? '' : parseAmount(text));

@@ -5,7 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
-import { type Amount, formatAmountForUser } from '@/core/money/amount';
+import type { Amount } from '@/core/money/amount';
 import { removeSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -13,7 +13,7 @@ import { AmountField } from '@/ui/form/AmountField';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
 import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
-import { hasGoal, LONGEST_GOAL, limitGoalText, parseGoal } from './goalRules';
+import { hasGoal, parseGoal } from './goalRules';
 
 type NameAndGoal = Pick<DepositAgreement, 'depositName' | 'depositAmount'>;
 
@@ -30,7 +30,7 @@ const FOCUS_DELAY = 100;
 
 const GoalModalContent = ({ name: oldName, goal: { value: oldGoal, currency }, onSave }: Props) => {
   const [name, setName] = useState(oldName);
-  const [goalText, setGoalText] = useState(formatAmountForUser(oldGoal));
+  const [goalText, setGoalText] = useState(oldGoal);
   const goalField = useRef<FormInputHandle>(null);
   const asksName = oldName !== undefined;
   const { t } = useTranslation();
@@ -47,7 +47,7 @@ const GoalModalContent = ({ name: oldName, goal: { value: oldGoal, currency }, o
     if (goal === undefined) return;
     onSave({
       ...(name !== oldName && { depositName: name?.trim() }),
-      ...(goalText !== formatAmountForUser(oldGoal) && { depositAmount: { value: goal, currency } }),
+      ...(goal !== parseGoal(oldGoal) && { depositAmount: { value: goal, currency } }),
     });
   };
 
@@ -67,13 +67,10 @@ const GoalModalContent = ({ name: oldName, goal: { value: oldGoal, currency }, o
         ref={goalField}
         label={t('digitalSaver.register.goalPlaceholder')}
         value={goalText}
-        onChange={(typed) => setGoalText(limitGoalText(typed))}
-        onBlur={() => goal && setGoalText(formatAmountForUser(goal))}
+        onChange={setGoalText}
         onSubmit={confirm}
-        maxLength={LONGEST_GOAL}
         currency={currency}
         suffixVisible
-        error={goal === undefined && t('formFieldValidation.wrongFormat')}
         onDarkBackground={false}
       />
       <PrimaryButton

@@ -5,7 +5,7 @@ import {
   DigitalSaverCollectionType,
   withAgreement,
 } from '@/banking/deposits/depositRecords';
-import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { parseAmount } from '@/core/money/decimal';
 import { deepEqual } from '@/core/values';
 import type { Translate } from '@/i18n/keys';
@@ -60,7 +60,7 @@ export const describeRule = (agreement: DepositAgreement, t: Translate) => {
   if (type === NONE) return undefined;
   if (type === ROUNDED) return t('digitalSaver.register.collectionType.1.titleWithSum');
   return t('digitalSaver.register.collectionType.2.titleWithSum', {
-    amount: formatAmountForUser(amount),
+    amount: formatDecimal(amount),
     currency: agreement.depositCurrency,
   });
 };

@@ -5,9 +5,8 @@ import { useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { DigitalSaverCollectionType } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
-import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { isPositiveAmount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { parseAmount } from '@/core/money/decimal';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { track, trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -36,17 +35,14 @@ interface Props {
 const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) => {
   const [type, setType] = useState(initialRule.type);
   const [amountText, setAmountText] = useState(
-    isPositiveAmount(initialRule.amount) ? formatAmountForUser(initialRule.amount) : '',
+    isPositiveAmount(initialRule.amount) ? initialRule.amount : '',
   );
   const body = useRef<ScrollViewInstance>(null);
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
 
   const rule = canChange ? toSavingRule(type, amountText) : undefined;
-  const hasError = amountText !== '' && !isPositiveAmount(amountText);
-  const error = parseAmount(amountText)
-    ? t('digitalSaver.collectionSettings.minAmount')
-    : t('formFieldValidation.wrongFormat');
+  const isTooSmall = amountText !== '' && !isPositiveAmount(amountText);
 
   const select = ({ id, newAction, action }: (typeof choices)[number]) => {
     if (register) trackNew(newAction);
@@ -88,10 +84,9 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
               value={amountText}
               onChange={setAmountText}
               onSubmit={confirm}
-              maxLength={25}
               currency={systemCurrency}
               suffixVisible
-              error={hasError && error}
+              error={isTooSmall && t('digitalSaver.collectionSettings.minAmount')}
               onDarkBackground={false}
             />
           ) : null}

@@ -17,7 +17,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney, formatRate } from '@/core/money/amount';
 import { hasGoal } from '@/features/saver/goal/goalRules';
 import { useGoalDialog } from '@/features/saver/goal/useGoalDialog';
 import { describeRule } from '@/features/saver/rule/savingRule';
@@ -93,7 +93,7 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
       <ValueRow
         icon={TargetIcon}
         label={t('digitalSaver.settings.goal')}
-        value={isGoalSet ? formatAmountForUser(depositAmount) : '_'}
+        value={isGoalSet ? formatMoney(depositAmount) : '_'}
         right={
           canChange ? (
             <SmallSideButton
@@ -109,12 +109,12 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
       <ValueRow
         icon={PercentIcon}
         label={t('digitalSaver.settings.interest')}
-        value={`${formatAmountForUser(interestRate)}% ${t('digitalSaver.settings.inYear')}`}
+        value={`${formatRate(interestRate)} ${t('digitalSaver.settings.inYear')}`}
       />
       <ValueRow
         icon={SproutIcon}
         label={t('digitalSaver.settings.calculatedInterest')}
-        value={formatAmountForUser(accruedInterestAmount)}
+        value={formatMoney(accruedInterestAmount)}
       />
       {canChange ? (
         <>

@@ -3,7 +3,7 @@ import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import { StyleSheet, View } from 'react-native';
 import { StatementRow } from '@/banking/deposits/StatementRow';
 import { formatMonth } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { formatInitials } from '@/core/names';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
@@ -59,7 +59,7 @@ const StatementDoughnutContainer = ({ tabs, tab }: Page) => {
           {t(tab.title)}
         </Text>
         <Text variant="P26Bold" align="center">
-          {formatAmountForUser(tab.amount.value)}
+          {formatDecimal(tab.amount.value)}
         </Text>
         <Text variant="L13" tone="secondary">
           {tab.amount.currency}

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { track } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Tab, TabRow } from '@/ui/buttons/Tab';
@@ -22,7 +22,7 @@ import { getTabs, type StatisticsTab } from './statisticsRules';
 const keyOf = (tab: StatisticsTab) => (tab.kind === 'source' ? tab.contextCode : tab.kind);
 
 const detailsOf = (tab: StatisticsTab) =>
-  `${tab.kind === 'source' ? `${tab.percentage}% ` : ''}${formatAmountForUser(tab.amount)}`;
+  `${tab.kind === 'source' ? `${tab.percentage}% ` : ''}${formatMoney(tab.amount)}`;
 
 const Pages = ({ tabs, statement }: { tabs: StatisticsTab[]; statement: StatementRanges }) => {
   const [selected, setSelected] = useState(0);

@@ -4,7 +4,7 @@ import PercentIcon from 'lucide-react-native/icons/percent';
 import RepeatIcon from 'lucide-react-native/icons/repeat';
 import SendIcon from 'lucide-react-native/icons/send';
 import { DigitalSaverContextCode, Direction } from '@/banking/deposits/depositRecords';
-import { type Amount, decimalOf, parseWithDefault } from '@/core/money/amount';
+import { type Amount, decimalOf } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { addAmounts } from '@/core/money/decimal';
 import type { PlainTextKey } from '@/i18n/keys';
@@ -102,7 +102,7 @@ export const getSlices = (tabs: StatisticsTab[], page: StatisticsTab, neutral: s
     const { contextCode: key, percentage } = tab;
     const color = page.kind === 'summary' || page === tab ? sourceOf(key).color : neutral;
     return [
-      { key, value: parseWithDefault(percentage) + SECTOR_OFFSET, color },
+      { key, value: (Number(percentage) || 0) + SECTOR_OFFSET, color },
       { key: `${key}/separator`, value: SEPARATOR, color: 'transparent' },
     ];
   });

@@ -19,7 +19,7 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatDate } from '@/core/dates';
 import { Events, emit } from '@/core/events';
 import { failure, unknownOutcome } from '@/core/graphql/request';
-import { formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { formatMoney, isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
@@ -139,7 +139,7 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
         upperText={order.amount.currency}
         lowerText={isIn ? payerLabel : depositLabel}
       >
-        <PaymentAmount initialAmount={order.amount.value} />
+        <PaymentAmount amount={order.amount.value} />
       </PaymentAmountBubble>
       {isChild && !isIn && showFeesInfo ? <InfoBanner text={t('digitalSaver.payment.feesInfo')} /> : null}
       <Paper style={styles.rows}>
@@ -149,7 +149,7 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
         {charges && isPositiveAmount(charges.value) ? (
           <LabelValue
             label={t('digitalSaver.payment.fee')}
-            value={formatAmountForUser(charges)}
+            value={formatMoney(charges)}
             valueAutomationId={AutomationIds.coinvale.charges}
           />
         ) : null}

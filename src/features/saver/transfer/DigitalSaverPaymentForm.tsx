@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
-import { decimalOf, formatAmountForUser, isPositiveAmount } from '@/core/money/amount';
+import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
@@ -20,6 +20,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PickerRow } from '@/ui/form/PickerRow';
+import { useAmountMistake } from '@/ui/form/useAmountText';
 import { Screen } from '@/ui/layout/Screen';
 import { getSource, isChildDeposit, type Transfer } from './transferRules';
 import { useCreateTransfer } from './useCreateTransfer';
@@ -49,6 +50,7 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   const source = getSource(accounts, currentAccount, deposit.depositAgreement);
   const { run: createTransfer, isRunning } = useCreateTransfer({ type, deposit }, source ?? null);
   const { t } = useTranslation();
+  const getMistake = useAmountMistake();
   const openAccountList = useOpenAccountSelect({
     title: t('overview.accountSelect'),
     selected: source,
@@ -65,7 +67,7 @@ const TransferForm = ({ type, deposit }: Transfer) => {
     (isIn || isChild) && isPositiveAmount(amount) && compareAmounts(amount, decimalOf(available)) > 0;
   const canSubmit = isPositiveAmount(amount) && !lacksFunds;
   const funds = {
-    amount: formatAmountForUser(decimalOf(available)),
+    amount: formatDecimal(decimalOf(available)),
     currency: available?.currency ?? agreement.depositCurrency,
   };
 
@@ -96,14 +98,19 @@ const TransferForm = ({ type, deposit }: Transfer) => {
             ? t('digitalSaver.payment.balance', funds)
             : t('creditCard.transferToCurrentAccount.availableBalance', funds)
         }
-        error={lacksFunds && t('formFieldValidation.notEnoughFunds')}
+        error={getMistake(amountText) ?? (lacksFunds && t('formFieldValidation.notEnoughFunds'))}
       >
-        <PaymentAmount
-          editable={!isRunning}
-          initialAmount={amountText}
-          onAmountChange={setAmountText}
-          onSubmit={submit}
-        />
+        {isRunning ? (
+          <PaymentAmount amount={amount} />
+        ) : (
+          <PaymentAmount
+            editable
+            amount={amountText}
+            currency={agreement.depositCurrency}
+            onChange={setAmountText}
+            onSubmit={submit}
+          />
+        )}
       </PaymentAmountBubble>
       <PickerRow
         label={t(isIn ? 'digitalSaver.payment.fromAccount' : 'digitalSaver.payment.toAccount')}

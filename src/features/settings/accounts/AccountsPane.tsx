@@ -1,7 +1,7 @@
 import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { AccountReference } from '@/banking/accounts/accountSelection';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { StepLayout } from '@/ui/flow/StepLayout';
@@ -24,7 +24,7 @@ const AccountRow = ({ account, onPress }: { account: BankAccount; onPress: () =>
           ) : null}
         </View>
         <View style={styles.balance}>
-          <Text>{formatAmountForUser(balance.value)}</Text>
+          <Text>{formatDecimal(balance.value)}</Text>
           <Text variant="P12" tone="secondary" testID="selectable-option-sub-title">
             {balance.currency}
           </Text>

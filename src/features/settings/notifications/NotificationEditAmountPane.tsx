@@ -2,23 +2,21 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
-import { formatNumber, formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import { usePushNotificationSettingsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
+import { FieldError } from '@/ui/form/FieldError';
+import { useAmountText } from '@/ui/form/useAmountText';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 import { type MoneyDirection, type PushChange, ruleOf, withMinimum } from './pushRules';
-
-/** Eight digits and their two group separators. */
-const LONGEST_TEXT = 10;
-
-const toWholeUnits = (text: string) => formatNumberToSpecifiedDecimal(text, 0);
 
 interface Props {
   direction: MoneyDirection;
@@ -35,15 +33,21 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
   const { t } = useTranslation();
 
   const title = t(`settings.notifications.editAmount.${direction}.title`);
-  const text = formatNumber(toWholeUnits(amount));
+  const { text, mistake, ...field } = useAmountText({
+    value: amount,
+    onChange: setAmount,
+    currency: systemCurrency,
+    isWhole: true,
+  });
   const look = {
     fontSize: calculateFontSizeForLargeBubble(text),
     outlineColor: borderFormFocus,
-    color: amount.startsWith('-') ? errorContent : textIconPrimary,
+    color: mistake ? errorContent : textIconPrimary,
   };
 
   const confirm = async () => {
-    const outcome = await change.run((current) => withMinimum(current, direction, amount));
+    if (mistake) return;
+    const outcome = await change.run((current) => withMinimum(current, direction, toWholeAmount(amount)));
     if (outcome.ok) onSuccess();
   };
 
@@ -51,7 +55,12 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
     <StepLayout
       title={title}
       footer={
-        <PrimaryButton title={t('settings.confirmButton')} loading={change.isRunning} handleClick={confirm} />
+        <PrimaryButton
+          title={t('settings.confirmButton')}
+          disabled={Boolean(mistake)}
+          loading={change.isRunning}
+          handleClick={confirm}
+        />
       }
     >
       <Paper style={styles.card}>
@@ -60,10 +69,10 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
           value={text}
           placeholder="0"
           placeholderTextColor={textFormPlaceholder}
-          onChangeText={(typed) => setAmount(toWholeUnits(typed))}
+          onChangeText={field.change}
+          onBlur={field.leave}
           onSubmitEditing={confirm}
           editable={!change.isRunning}
-          maxLength={LONGEST_TEXT}
           keyboardType="numeric"
           returnKeyType="done"
           selectTextOnFocus
@@ -74,6 +83,7 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
           €
         </Text>
       </Paper>
+      <FieldError message={mistake} />
     </StepLayout>
   );
 };

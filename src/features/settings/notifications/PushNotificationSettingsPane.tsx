@@ -12,7 +12,7 @@ import {
 import { CustomerType } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { formatNumberToSpecifiedDecimal } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useProfileSelector, usePushNotificationSettingsSelector } from '@/core/store/selectors';
@@ -82,7 +82,7 @@ const Switches = ({ change, onNotificationAmountPress }: Props) => {
 
   const minimumText = (direction: MoneyDirection) => {
     const { isActive, minAmount } = ruleOf(settings, direction);
-    const amount = formatNumberToSpecifiedDecimal(minAmount.value, 0, true);
+    const amount = formatDecimal(minAmount.value);
     if (!isActive) return undefined;
     return t(`settings.notifications.${direction}.toggleDetails`, { amount, currency: systemCurrency });
   };

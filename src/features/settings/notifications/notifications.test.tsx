@@ -59,9 +59,11 @@ test('the bank applies the minimum and the switch when money arrives', async () 
 
   await press(/from amount 0/);
   await type(AMOUNT, '1499,6');
-  expect((await field(AMOUNT)).value).toBe('1\u00a0500');
+  await see('Enter a whole number, without decimals.');
+  expect((await control('Confirm')).disabled).toBe(true);
+  await type(AMOUNT, '1500');
   await press('Confirm');
-  await see(/from amount 1\s500\sEUR/);
+  await see(/from amount 1\s500,00\sEUR/);
   expect([await notified(1499.99), await notified(1500)]).toEqual([0, 1]);
 
   await flip('Incomings');
@@ -73,7 +75,7 @@ test('the bank applies the minimum and the switch when money arrives', async () 
 test('a refused minimum keeps the pane open, and two presses send one request', async () => {
   const { bank } = await openNotifications();
   await press(/from amount/);
-  await type(AMOUNT, '-5');
+  await type(AMOUNT, '9'.repeat(13));
   const release = bank.hold(SAVE);
   await press('Confirm');
   fireEvent.keyDown(await field(AMOUNT), { key: 'Enter' });
@@ -110,7 +112,7 @@ test('a switch keeps what was switched before it: on another phone, and without 
   await see(/could not find out/, { within: 120 });
   bank.restore();
   await until(() => expect(isOn('Outgoings')).toBe(true));
-  await see(/from amount 7 EUR/);
+  await see(/from amount 7,00 EUR/);
   await flip('Incomings');
   await until(() => expect(isOn('Incomings')).toBe(false));
   expect(settings).toMatchObject({

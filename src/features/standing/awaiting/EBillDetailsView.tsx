@@ -12,7 +12,7 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatDate } from '@/core/dates';
 import { queryBank } from '@/core/graphql/request';
 import { openExternalLink } from '@/core/links/links';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { Facts } from '@/features/standing/Facts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -95,7 +95,7 @@ const EBillDetails = ({ bill }: { bill: ListedPayment }) => {
           [t('eBillDetailsView.dueDate'), formatDate(bill.valueDate)],
           [t('eBillDetailsView.beneficiary'), bill.beneficiaryName],
           [t('eBillDetailsView.beneficiaryAccount'), bill.beneficiaryAccount.accountNumber],
-          [t('eBillDetailsView.total'), formatAmountForUser(bill.amount)],
+          [t('eBillDetailsView.total'), formatMoney(bill.amount)],
           [t('eBillDetailsView.description'), bill.description],
           [bill.sellerContract?.serviceIdTranslation, bill.beneficiaryReference],
           [

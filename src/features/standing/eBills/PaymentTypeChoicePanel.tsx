@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { nowInModelFormat } from '@/core/dates';
 import { systemCurrency } from '@/core/money/basics';
 import { testID } from '@/core/testID';
-import { AgreementAmountField } from '@/features/standing/AgreementAmountField';
 import { ChoiceField } from '@/features/standing/ChoiceField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { DaySelectModalContent } from '@/ui/calendar/DaySelectModalContent';
+import { AmountField } from '@/ui/form/AmountField';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Paper } from '@/ui/layout/Paper';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
@@ -68,7 +68,7 @@ const AutomaticPaymentFields = ({ form, onChange, onSubmit }: Props) => {
           onPress={openPaymentDaySelect}
         />
       ) : null}
-      <AgreementAmountField
+      <AmountField
         label={t('ebillContract.paymentLimit')}
         value={form.agreementLimit.value}
         currency={systemCurrency}

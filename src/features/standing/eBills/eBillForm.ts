@@ -2,8 +2,8 @@
 // automatic payment and choosing its day, an empty day type.
 import { addDays, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
 import { isPositiveAmount } from '@/core/money/amount';
+import { toSentAmount } from '@/core/money/typedAmount';
 import { deepEqual } from '@/core/values';
-import { isMistyped, tidyAmount, toSentAmount } from '@/features/standing/typedAmount';
 import { type EBillAgreement, EbillPaymentDayType, hasSelectedDay, isManual } from './eBillAgreements';
 
 export type EBillEdit = {
@@ -25,7 +25,7 @@ const withLimit = (agreement: EBillAgreement, value: string): EBillAgreement => 
 /** The bank writes "no limit" as 0.00. */
 export const toForm = (agreement: EBillAgreement) => {
   const { value } = agreement.agreementLimit;
-  return withLimit(agreement, isPositiveAmount(value) ? tidyAmount(value) : '');
+  return withLimit(agreement, isPositiveAmount(value) ? value : '');
 };
 
 /** The agreement that the form describes. */
@@ -55,6 +55,8 @@ export const getIntent = ({ original, form, isAgreement }: EBillEdit): Intent =>
   if (isManual(original) === isManual(form)) return 'change';
   return isManual(form) ? 'toManual' : 'toAutomatic';
 };
+
+const isMistyped = (limit: string) => limit.trim() !== '' && toSentAmount(limit) === '';
 
 export const canSubmit = (edit: EBillEdit) => {
   const { form, isAgreement } = edit;

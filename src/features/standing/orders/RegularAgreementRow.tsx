@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { getFrequencyText, type RegularPaymentAgreement } from '@/banking/standing/regularPayments';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import { AvatarRow } from '@/features/standing/AvatarRow';
@@ -13,7 +13,7 @@ import { getAmountType } from './standingOrderForm';
 const RowAmount = ({ agreement }: { agreement: RegularPaymentAgreement }) => {
   const { t } = useTranslation();
   const { currency } = agreement.amount;
-  const amount = formatAmountForUser(agreement.amount.value);
+  const amount = formatDecimal(agreement.amount.value);
   const captions = {
     fixedAmount: currency,
     allBalance: t('recurringPaymentAgreementDetails.allBalanceShort'),

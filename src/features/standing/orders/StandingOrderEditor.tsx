@@ -4,7 +4,6 @@ import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import { AgreementAmountField } from '@/features/standing/AgreementAmountField';
 import { Facts } from '@/features/standing/Facts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -12,6 +11,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
+import { AmountField } from '@/ui/form/AmountField';
 import { FormInput } from '@/ui/form/FormInput';
 import { useEdits } from '@/ui/form/useEdits';
 import { Screen } from '@/ui/layout/Screen';
@@ -120,7 +120,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
         </>
       )}
       {amountType === 'allBalance' ? null : (
-        <AgreementAmountField
+        <AmountField
           label={t('recurringPaymentAgreementDetails.amount')}
           value={amount.value}
           currency={amount.currency}

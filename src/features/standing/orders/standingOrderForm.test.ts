@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { canHaveStandingOrders, type RegularPaymentAgreement } from '@/banking/standing/regularPayments';
-import { tidyAmount } from '@/features/standing/typedAmount';
 import {
   type AmountType,
   changesTerms,
@@ -59,16 +58,6 @@ test.each<[Partial<StandingOrderForm>, boolean]>([
   [{ endDate: '2030-01-01' }, true],
 ])('%j needs a signature: %s', (changes, isSigned) => {
   expect(changesTerms(formWith(changes), agreement)).toBe(isSigned);
-});
-
-test.each([
-  ['1234.5', '1\u00a0234,50'],
-  ['1,005', '1,01'],
-  ['0', '0,00'],
-  ['12abc', '12abc'],
-  ['', ''],
-])('a field left with "%s" reads "%s"', (typed, shown) => {
-  expect(tidyAmount(typed)).toBe(shown);
 });
 
 test.each([

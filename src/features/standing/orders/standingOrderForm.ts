@@ -9,9 +9,9 @@ import {
 import { addDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import { isPositiveAmount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
+import { toSentAmount } from '@/core/money/typedAmount';
 import { deepEqual } from '@/core/values';
 import type { NewStandingOrderParams } from '@/features/standing/routes';
-import { tidyAmount, toSentAmount } from '@/features/standing/typedAmount';
 import type { InitiateRegularPaymentAgreement } from './standingOrders.generated';
 
 /** The bank knows two types, and tells the last two apart by the amount. Each is also the key of its text. */
@@ -47,7 +47,6 @@ export const newAgreement = (
 export const toForm = (agreement: RegularPaymentAgreement): StandingOrderForm => ({
   ...agreement,
   amountType: getAmountType(agreement),
-  amount: { ...agreement.amount, value: tidyAmount(agreement.amount.value) },
 });
 
 /** The agreement that the form describes. */

@@ -1,6 +1,6 @@
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import { apiDateFormat, type CalendarDay, dateFormat, formatDateCloseRangeNamely } from '@/core/dates';
-import { formatAmountForUser } from '@/core/money/amount';
+import { formatMoney, moneyValues } from '@/core/money/amount';
 import { capitalizeFirstLetter } from '@/core/names';
 import type { Translate } from '@/i18n/keys';
 import { getAmountType } from './standingOrderForm';
@@ -12,13 +12,9 @@ export const getTermText = (t: Translate, endDate: CalendarDay) =>
   endDate ? getDayText(endDate) : t('eBillAgreementDetails.noEndDate');
 
 export const getAmountText = (t: Translate, agreement: RegularPaymentAgreement) => {
-  const { value, currency } = agreement.amount;
   const type = getAmountType(agreement);
-  if (type === 'fixedAmount') return formatAmountForUser(value, currency);
+  if (type === 'fixedAmount') return formatMoney(agreement.amount);
   return type === 'allBalance'
     ? t('recurringPaymentAgreementDetails.allBalance')
-    : t('recurringPaymentAgreementDetails.sumOverExactBalance', {
-        amount: formatAmountForUser(value),
-        currency,
-      });
+    : t('recurringPaymentAgreementDetails.sumOverExactBalance', moneyValues(agreement.amount));
 };

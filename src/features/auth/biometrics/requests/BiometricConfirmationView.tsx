@@ -53,7 +53,7 @@ export const BiometricConfirmationView = ({ request }: { request: PushedRequest 
           <Text variant="L14" tone="secondary">
             {t('paymentForm.paymentAmount')}
           </Text>
-          <PaymentAmount initialAmount={payment.amount} />
+          <PaymentAmount amount={payment.amount} />
           <Text variant="L14" tone="secondary">
             {systemCurrency}
           </Text>

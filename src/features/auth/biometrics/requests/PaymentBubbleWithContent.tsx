@@ -21,7 +21,7 @@ export const PaymentBubbleWithContent = ({ code }: { code: string }) => {
         <Text variant="L14" tone="secondary">
           {t('verification.code')}
         </Text>
-        <PaymentAmount initialAmount={code} shouldFormatNumber={false} />
+        <PaymentAmount amount={code} shouldFormatNumber={false} />
       </View>
     </PaymentBubble>
   );

@@ -1,5 +1,7 @@
 // Requests for a payment started on another device: its details, confirmation and cancellation.
-import { is_numeric } from '@/core/money/basics';
+import { systemCurrency } from '@/core/money/basics';
+import { parseAmount } from '@/core/money/decimal';
+import { withoutCurrency } from '@/core/money/typedAmount';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { get, httpDelete, postJson } from '@/core/network/restClient';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
@@ -9,7 +11,8 @@ import { randomUUID } from '@/platform/cryptography';
 
 export type PushedPayment = {
   beneficiary: string;
-  amount: string | number;
+  /** In the bank's format. */
+  amount: string;
   /** The text that the phone's key signs. */
   signedText: string;
 };
@@ -37,9 +40,10 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
     load(BIO_PAYMENT_DATA, sessionId, withRequestId()),
   ]);
   const beneficiary = textOf(displayData, 'Saaja');
-  const amount: unknown = Reflect.get(Object(displayData), 'Summa');
-  const isAmount = (typeof amount === 'string' || typeof amount === 'number') && is_numeric(amount);
-  if (!beneficiary || !isAmount || !paymentData) return undefined;
+  const amount = parseAmount(
+    withoutCurrency(String(Reflect.get(Object(displayData), 'Summa')), systemCurrency),
+  );
+  if (!beneficiary || amount === undefined || !paymentData) return undefined;
   return { beneficiary, amount, signedText: JSON.stringify(paymentData) };
 };
 

@@ -6,6 +6,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { mutateBank } from '@/core/graphql/request';
+import { rangeValues } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
 import { InsertLegalEntityCreditCardApplicationDocument } from '@/features/lending/application/application.generated';
@@ -137,7 +139,13 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
           value={state.totalLiabilities}
           onSubmit={apply}
           onChange={(totalLiabilities) => update({ totalLiabilities })}
-          error={!isValid && t('ovCard.creditAmount.invalidValue', LIABILITIES_RANGE)}
+          error={
+            !isValid &&
+            t(
+              'ovCard.creditAmount.invalidValue',
+              rangeValues(LIABILITIES_RANGE.min, LIABILITIES_RANGE.max, systemCurrency),
+            )
+          }
         />
         <YellowNotification text={<CreditFinancialsNotificationContent />} />
         {state.files.map((file) => (

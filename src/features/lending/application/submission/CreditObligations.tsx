@@ -3,8 +3,6 @@ import InfoIcon from 'lucide-react-native/icons/info';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { formatAmountForUser } from '@/core/money/amount';
-import { parseAmount } from '@/core/money/decimal';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
 import type { StepProps } from '@/features/lending/application/applicationState';
@@ -48,13 +46,7 @@ const Total = ({ name, ...field }: TotalProps) => {
   return (
     <View style={styles.total}>
       <View style={styles.field}>
-        <EuroField
-          {...field}
-          label={label}
-          wrapsLabel
-          keyboardType="numeric"
-          onBlur={() => field.onChange(formatAmountForUser(parseAmount(field.value)))}
-        />
+        <EuroField {...field} label={label} wrapsLabel />
       </View>
       <IconButton icon={InfoIcon} label={info} onPress={explain} />
       <Dialog visible={isInfoOpen} onClose={() => setInfoOpen(false)} title={label}>

@@ -1,7 +1,8 @@
 // Maps applications to the bank's inputs.
 import { CreditCardType } from '@/banking/offers/offerRecords';
 import { systemCurrency } from '@/core/money/basics';
-import { parseAmount, roundAmount } from '@/core/money/decimal';
+import { parseAmount } from '@/core/money/decimal';
+import { toSentAmount, toWholeAmount } from '@/core/money/typedAmount';
 import type { Profile } from '@/core/store/profileRecords';
 import type {
   CreditCardApplication,
@@ -20,12 +21,12 @@ const euros = (value: string) => ({ value, currency: systemCurrency });
 
 /** Undefined until both totals are numbers. */
 export const getObligations = (state: CreditCardOrderState) => {
-  const monthly = parseAmount(state.monthlyLiabilities);
-  const limits = parseAmount(state.otherCreditLimits);
-  if (monthly === undefined || limits === undefined) return undefined;
+  const monthly = toSentAmount(state.monthlyLiabilities);
+  const limits = toSentAmount(state.otherCreditLimits);
+  if (!monthly || !limits) return undefined;
   return [
-    { type: 'TOTAL_OBLIGATIONS', amount: euros(roundAmount(monthly)) },
-    { type: 'TOTAL_CREDIT_LIMITS', amount: euros(roundAmount(limits)) },
+    { type: 'TOTAL_OBLIGATIONS', amount: euros(monthly) },
+    { type: 'TOTAL_CREDIT_LIMITS', amount: euros(limits) },
   ];
 };
 
@@ -47,9 +48,9 @@ export const toPrivateApplication = (
   email: state.email,
   phoneNumber: state.phone,
   campaignCode: state.campaignCode.trim(),
-  appliedCredit: euros(state.creditLimit),
+  appliedCredit: euros(toWholeAmount(state.creditLimit)),
   repaymentMethod: state.repaymentMode,
-  monthlyPaymentAmount: euros(state.repaymentModeAmount),
+  monthlyPaymentAmount: euros(toWholeAmount(state.repaymentModeAmount)),
   isWishOtherOffers: false,
   isCooperationPartnerOffers: false,
   isProcessApplicantData: false,
@@ -73,7 +74,7 @@ export const toCompanyApplication = (
     numberOfAdditionalUsers: addedCardUsers.length,
     contactEmail: state.email,
     contactPhoneNumber: state.phone,
-    limit: euros(state.creditLimit),
+    limit: euros(toWholeAmount(state.creditLimit)),
     addedCardUsers,
     attachments: state.files.map((file) => ({
       fileName: file.name.split('.')[0],

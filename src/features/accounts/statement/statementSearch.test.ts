@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { toKeyword } from './statementSearch';
+
+test.each([
+  ['+2\u00a0088,17', '2088.17'],
+  ['-1 250,50 USD', '1250.50'],
+  ['2 088', '2088'],
+  ['0012345', '0012345'],
+  ['12.03.2026', '12.03.2026'],
+  [' Kohvik 12 ', 'Kohvik 12'],
+])('a search for "%s" asks the bank for "%s"', (typed, keyword) => expect(toKeyword(typed)).toBe(keyword));

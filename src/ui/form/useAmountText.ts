@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { parseAmount } from '@/core/money/decimal';
+import { tidyAmount, withoutCurrency } from '@/core/money/typedAmount';
+import { useTranslation } from '@/i18n/useTranslation';
+
+/** Says what is wrong with a typed amount. An empty one is fine here, and so is a comma that awaits its cents. */
+export const useAmountMistake = () => {
+  const { t } = useTranslation();
+  return (text: string, { isWhole = false } = {}) => {
+    if (text.trim() === '' || (!isWhole && /^[.,]$/.test(text))) return undefined;
+    const amount = parseAmount(text);
+    if (amount === undefined) return t('typedAmount.invalid');
+    return isWhole && amount.includes('.') ? t('typedAmount.notWhole') : undefined;
+  };
+};
+
+export interface AmountText {
+  /** As typed, or in the bank's format. `parseAmount` reads it. */
+  value: string;
+  onChange: (text: string) => void;
+  currency: string;
+  /** Cents are a mistake. */
+  isWhole?: boolean;
+}
+
+/** The text of an amount field: as typed while somebody types, and in the display format otherwise. */
+export const useAmountText = ({ value, onChange, currency, isWhole }: AmountText) => {
+  const getMistake = useAmountMistake();
+  const [typed, setTyped] = useState<string>();
+  const text = value === typed ? typed : tidyAmount(value, { isWhole });
+
+  const change = (next: string) => {
+    // A field also reports its unchanged text when it is left.
+    if (next === text) return;
+    const amount = withoutCurrency(next, currency);
+    setTyped(amount);
+    onChange(amount);
+  };
+
+  return { text, change, leave: () => setTyped(undefined), mistake: getMistake(value, { isWhole }) };
+};
