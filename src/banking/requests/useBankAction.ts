@@ -1,11 +1,10 @@
 // One busy state over an action of several requests.
 import { useRef, useState } from 'react';
-import { Events, emit } from '@/core/events';
 import { type BankError, type Failure, failure } from '@/core/graphql/request';
-import { onOverdueChange } from '@/core/network/overdue';
 import { captureException } from '@/platform/errorReports';
 import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { tellWhenOverdue } from './tellWhenOverdue';
 import { unlessUnknown } from './unlessUnknown';
 
 export interface ActionOptions {
@@ -46,10 +45,7 @@ export const useBankAction = <Args extends unknown[], Result>(
       showErrorMessage('errors.noConnection');
       return failure('dropped');
     }
-    const stopWatching = onOverdueChange((isOverdue) => {
-      if (isOverdue) showErrorMessage('errors.overdue');
-      else emit(Events.DISMISS_ERROR);
-    });
+    const stopWatching = tellWhenOverdue(showErrorMessage);
     try {
       return await action(...args);
     } finally {

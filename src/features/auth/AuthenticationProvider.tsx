@@ -1,5 +1,7 @@
 // Provides sign-in, re-authentication and sign-out to every screen, and keeps the session alive.
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
+import { useAuthenticationStateSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -61,6 +63,13 @@ export const AuthenticationProvider = ({ children }: PropsWithChildren) => {
   const { showErrorMessage } = useErrorMessages();
   useEffect(() => registerFailureView(showErrorMessage), [showErrorMessage]);
   useBiometricKeyCheck();
+
+  const { inProgress, bioInProgress } = useAuthenticationStateSelector();
+  const isIdentifying = inProgress || bioInProgress;
+  useEffect(
+    () => (isIdentifying ? tellWhenOverdue(showErrorMessage) : undefined),
+    [isIdentifying, showErrorMessage],
+  );
 
   return (
     <AuthenticationApiContext value={authenticationApi}>

@@ -6,6 +6,7 @@ import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { failure, mutateBank, type Outcome, queryBank, unknownOutcome } from '@/core/graphql/request';
+import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
 import { wait } from '@/core/wait';
@@ -55,6 +56,8 @@ const confirmBulkPayments = async (ids: string[], containerId: string, channel: 
   const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
   const results = await pollResults(polling.signal);
   clearTimeout(limit);
+  if (!results.ok && results.error.isOutcomeUnknown)
+    reportUnknownOutcome({ operation: 'confirmPaymentsWithSignChannel', requestId: containerId });
   return results;
 };
 

@@ -91,6 +91,18 @@ describe("keeps the form's values", () => {
   });
 });
 
+test('a user who waits for the control code is told that the bank is late, until it answers', async () => {
+  const { bank } = await open();
+  const answer = bank.hold('/authorize/');
+  await press('Log in with Smart-ID');
+  await type(CODE, KADRI);
+  await press('Log in');
+  await see(/^The bank has not answered yet/, { within: 17 });
+  answer();
+  await see(/^\d{4}$/);
+  await notSee(/^The bank has not answered yet/);
+});
+
 test("a form's error goes with its cause, and comes back with it", async () => {
   const { setOnline } = await open();
   await press('Log in with Smart-ID');
