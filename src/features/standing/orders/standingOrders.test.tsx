@@ -159,13 +159,15 @@ test('a confirmation or termination that returns false is a failure', async () =
   expect(currentRoute()?.name).toBe('RecurringPaymentAgreementDetails');
 });
 
-test('the wait before signing ignores a second press, and ends when the screen closes', async () => {
+test('a new agreement whose screen closes before the bank has answered is not signed', async () => {
   const { bank } = await openNew();
+  const release = bank.hold('initiateRegularPaymentAgreement');
   await press(CONCLUDE);
   await press('Yes');
   await until(() => expect(bank.sent('initiateRegularPaymentAgreement')).toHaveLength(1));
   expect((await control('Cancel')).disabled).toBe(true);
   await press('Back');
+  release();
   await wait(5000);
   expect(bank.sent('signRlpAgreement')).toHaveLength(0);
 });
