@@ -34,6 +34,7 @@ export const routeParams = ({ bank }: Android): Partial<Routes> => {
     DigitalSaverPaymentForm: { id: saver.id, type: 'IN' },
     DepositDetailsView: { agreementId: deposit.id },
     DepositTransactions: { id: deposit.id },
+    LimitsAndRightsEdit: { personalCode: KADRI },
     CardSettings: { cardNumber, isMyOwnCard: true },
     CardLimits: { cardNumber },
     CardLimitsReadonly: { cardNumber },

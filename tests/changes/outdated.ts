@@ -1,9 +1,9 @@
 // Another phone changes a record while its screen is open here. The user's change is refused, the new record shows,
 // and the next try works.
-import { field, openApp, press, see, type, until, wait } from '@tests/app';
+import { field, openApp, see, until, wait } from '@tests/app';
 import type { Match } from '@tests/page';
 import { expect, test } from 'vitest';
-import type { App, Step } from './runner';
+import { type App, type Step, walk } from './runner';
 
 export type Outdated = {
   of: string;
@@ -25,11 +25,6 @@ export type Outdated = {
 
 const OUTDATED = /changed (in the )?mean(time|while)/;
 
-const take = (app: App, step: Step) => {
-  if (typeof step === 'function') return step(app);
-  return Array.isArray(step) ? type(...step) : press(step);
-};
-
 export const found = <Item>(item: Item | undefined) => {
   if (!item) throw new Error('The bank lacks the record');
   return item;
@@ -49,15 +44,15 @@ export const tryOutdated = (cases: Outdated[]) =>
       result,
     } = change;
     const app = await openApp(open);
-    for (const step of reach) await take(app, step);
+    await walk(app, reach);
     // The screen has its own reload, which it begins with, behind it.
     await wait(1000);
     await elsewhere(app);
-    for (const step of commit) await take(app, step);
+    await walk(app, commit);
     await see(refusal);
     if (Array.isArray(shows)) await until(async () => expect((await field(shows[0])).value).toBe(shows[1]));
     else await see(shows);
-    for (const step of retry) await take(app, step);
+    await walk(app, retry);
     await see(done);
     result(app);
   });

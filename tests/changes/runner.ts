@@ -80,7 +80,7 @@ const take = (app: App, step: Step) => {
   return Array.isArray(step) ? type(...step) : press(step);
 };
 
-const walk = async (app: App, steps: Step[] = []) => {
+export const walk = async (app: App, steps: Step[] = []) => {
   for (const step of steps) await take(app, step);
 };
 

@@ -1,5 +1,5 @@
 import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { Events, emit } from '@/core/events';
+import { Events, emitAndWait } from '@/core/events';
 import { useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import type { AccountReference } from './accountSelection';
 import { SetProfileDataDocument } from './profileData.generated';
@@ -13,13 +13,11 @@ export const useSetDefaultAccount = () => {
   );
   const { run, isRunning } = useBankMutation(SetProfileDataDocument, {
     select: (data) => data.setProfileData,
+    reload: () => emitAndWait(Events.RELOAD_PROFILE),
   });
 
-  const onDefaultAccountChange = async ({ accountNumber, currency }: AccountReference) => {
-    const outcome = await run({ accountNumber, currency, isDefault });
-    if (outcome.ok) emit(Events.RELOAD_PROFILE);
-    return outcome;
-  };
+  const onDefaultAccountChange = ({ accountNumber, currency }: AccountReference) =>
+    run({ accountNumber, currency, isDefault });
 
   return { onDefaultAccountChange, loading: isRunning };
 };

@@ -20,7 +20,7 @@ export const useCreditCardDetails = (cardNumber: string, { skip = false, cache =
   useBankQuery(GetCreditCardDetailsDocument, {
     variables: { cardNumber },
     select: (data) => data.getCreditCardDetails,
-    reloadOn: [Events.RELOAD_CREDIT_CARD_DETAILS],
+    reloadOn: [Events.RELOAD_CARDS],
     skip,
     cache,
   });

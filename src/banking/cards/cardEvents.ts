@@ -3,10 +3,8 @@ import { Events, emit, emitAndWait } from '@/core/events';
 import { cardsLoading } from '@/core/store/cards';
 import { dispatch } from '@/core/store/store';
 
-/** Reloads the card list, for a loyalty-only profile too. Resolves when the store has the result, if there is one. */
+/** Reloads the cards and what belongs to them. Resolves when the store has the result, if there is one. */
 export const requestCardsRefresh = () => emitAndWait(Events.RELOAD_CARDS);
-
-export const requestCreditCardDetailsRefresh = () => emitAndWait(Events.RELOAD_CREDIT_CARD_DETAILS);
 
 /** Reloads the cards, and brings the cards tab to the changed (or new) card. */
 export const reloadCard = (cardNumber: string) => {

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
-import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -12,6 +11,7 @@ import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { type CancellablePayment, cancelPayment } from './paymentApi';
+import { reloadPayments } from './useUnconfirmedPayments';
 
 interface Props {
   payment: CancellablePayment;
@@ -49,17 +49,18 @@ export const PaymentCancelButton = ({
     else finishFlow({ name: navigateHome ? 'overviewTab' : 'paymentsTab' });
   };
 
-  const cancel = useBankAction(async () => {
-    const title = t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle');
-    if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
-    onCancel?.();
-    const outcome = await cancelPayment(payment);
-    // Also after a failure: the payment may be gone all the same.
-    emit(Events.RELOAD_PAYMENTS);
-    if (!outcome.ok) return outcome;
-    leave();
-    void showToast(t('paymentConfirmForm.paymentCanceled'), ToastStyle.SUCCESS);
-  });
+  const cancel = useBankAction(
+    async () => {
+      const title = t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle');
+      if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
+      onCancel?.();
+      const outcome = await cancelPayment(payment);
+      if (!outcome.ok) return outcome;
+      leave();
+      void showToast(t('paymentConfirmForm.paymentCanceled'), ToastStyle.SUCCESS);
+    },
+    { reload: reloadPayments },
+  );
 
   const onPress = async () => {
     registerMatomoEvent(

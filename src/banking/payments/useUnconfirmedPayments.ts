@@ -1,8 +1,10 @@
-import { Events } from '@/core/events';
+import { Events, emitAndWait } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useSelector } from '@/core/store/store';
 import { toPaymentLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
+
+export const reloadPayments = () => emitAndWait(Events.RELOAD_PAYMENTS);
 
 /** All lists of pending payments. */
 export const useUnconfirmedPayments = () => {

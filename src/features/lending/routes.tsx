@@ -13,14 +13,16 @@ type Params = {
     scheduleNo?: string;
     scheduleVersion?: string;
   };
-  CreditOfferStatus: { message: CreditCardApplication; consentsGiven: boolean };
+  /** Sends the application that the user has filled in. */
+  CreditOfferStatus: { application: CreditCardApplication; consentsGiven: boolean };
   /** The form reads only `loadCCOffer`: it starts from the offer's own card type. */
   CCOfferView:
     | { loadCCOffer?: boolean; cardType?: CreditCardType; layoutType?: string; cardDesign?: string }
     | undefined;
   CCOfferCardTypeSelect: undefined;
   CCOfferPreview: { applicationId: string; cardType: CreditCardType };
-  CCOfferConfirm: { applicationId: string; cardDesign: string; terms: InputOffer };
+  /** `terms` are the user's own choices. */
+  CCOfferConfirm: { applicationId: string; terms: InputOffer };
 };
 
 declare module '@/banking/navigation/routes' {

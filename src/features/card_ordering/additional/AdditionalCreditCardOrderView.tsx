@@ -27,6 +27,7 @@ export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) =>
   const { run, isRunning } = useBankMutation(OrderCreditCardMessageDocument, {
     select: (data) => data.orderCreditCardMessage,
     fallbackMessage: 'additionalCreditCard.failure',
+    reload: requestCardsRefresh,
   });
   useSheetLock(isRunning);
 
@@ -35,7 +36,6 @@ export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) =>
     if (!outcome.ok) return;
     // The toast closes the sheet.
     void showToast(t('additionalCreditCard.success'), ToastStyle.SUCCESS);
-    requestCardsRefresh();
   };
 
   return (

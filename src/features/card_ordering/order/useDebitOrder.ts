@@ -1,6 +1,6 @@
 // The state of the order sheet, and a debit order's requests up to the placed order.
 import { useState } from 'react';
-import { reloadCard, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { toDebitCard } from '@/banking/cards/mergeCards';
 import { CardType, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -79,37 +79,36 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps, onDone: OnDone
     return hasAddressStep(checked.form, orderer) ? setStep(Steps.SELECT_ADDRESS) : goToConfirmation(checked);
   });
 
-  const ordering = useBankAction(async (verdict: OrderCheck, reason: OrderReason | undefined) => {
-    const outcome = await mutateBank(AddDebitCardV2Document, {
-      variables: { addDebitCard: createAddDebitCard(order, verdict, reason) },
-      // No record and no error: the bank has taken the order as a message.
-      select: (data) => ({ card: data.addDebitCardV2?.card }),
-    });
-    if (!outcome.ok && outcome.error.isOutcomeUnknown) {
-      requestCardsRefresh();
-      return outcome;
-    }
-    if (!outcome.ok) return endOnRefusal(outcome);
+  const ordering = useBankAction(
+    async (verdict: OrderCheck, reason: OrderReason | undefined) => {
+      const outcome = await mutateBank(AddDebitCardV2Document, {
+        variables: { addDebitCard: createAddDebitCard(order, verdict, reason) },
+        // No record and no error: the bank has taken the order as a message.
+        select: (data) => ({ card: data.addDebitCardV2?.card }),
+      });
+      if (!outcome.ok) return outcome.error.isOutcomeUnknown ? outcome : endOnRefusal(outcome);
 
-    const card = outcome.data.card && toDebitCard(outcome.data.card);
-    const status = card ? verdict.status : 'MESSAGE';
-    const [title, details] = [t(getDoneTitle(status, orderer)), t(getDoneDetails(status, reason?.code))];
-    registerMatomoEvent(CATEGORY, 'Order successful', card ? 'Automatically' : 'Message');
-    if (card) registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.DEBIT).catch(noop);
-    // The order may have changed the contact address or the balance.
-    if (hasAddressStep(order.form, orderer) || feeOf(reason)) emit(Events.RELOAD_PROFILE);
+      const card = outcome.data.card && toDebitCard(outcome.data.card);
+      const status = card ? verdict.status : 'MESSAGE';
+      const [title, details] = [t(getDoneTitle(status, orderer)), t(getDoneDetails(status, reason?.code))];
+      registerMatomoEvent(CATEGORY, 'Order successful', card ? 'Automatically' : 'Message');
+      if (card)
+        registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.DEBIT).catch(noop);
+      // The order may have changed the contact address or the balance.
+      if (hasAddressStep(order.form, orderer) || feeOf(reason)) emit(Events.RELOAD_PROFILE);
 
-    const isSignedNow =
-      status !== 'MESSAGE' && (order.form === CardType.VIRTUAL || walletOffer === 'accepted');
-    if (!card) return onDone(true, undefined, title, details);
-    // The result would hand the card straight to the wallet, which the bank refuses until its contract is signed.
-    const canAddToWallet = card.canAddToWallet && card.isSigned;
-    if (!isSignedNow) return onDone(true, { ...card, canAddToWallet }, title, details);
-    // The card exists from here on, however the sheet is closed.
-    void reloadCard(card.cardNumber);
-    setPlaced({ card, title, details });
-    return setStep(Steps.CARD_SETTINGS);
-  });
+      const isSignedNow =
+        status !== 'MESSAGE' && (order.form === CardType.VIRTUAL || walletOffer === 'accepted');
+      if (!card) return onDone(true, undefined, title, details);
+      // The result would hand the card straight to the wallet, which the bank refuses until its contract is signed.
+      const canAddToWallet = card.canAddToWallet && card.isSigned;
+      if (!isSignedNow) return onDone(true, { ...card, canAddToWallet }, title, details);
+      emit(Events.ASSIGN_ACTIVATED_CARD_NUMBER, card.cardNumber);
+      setPlaced({ card, title, details });
+      return setStep(Steps.CARD_SETTINGS);
+    },
+    { reload: requestCardsRefresh },
+  );
 
   return {
     step,

@@ -8,7 +8,7 @@ import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card, PaymentCard } from '@/core/store/cardRecords';
-import { useCardsLoadingSelector, useProfileSelector } from '@/core/store/selectors';
+import { useProfileSelector } from '@/core/store/selectors';
 import { BlockedCardButtons } from '@/features/cards/blocking/BlockedCardButtons';
 import { ActivateOvCardDocument } from '@/features/cards/cardActions.generated';
 import { isBeforeActivation, isWalletAddable, stageOf } from '@/features/cards/cardStage';
@@ -42,9 +42,9 @@ const ActivateCardButtons = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
   const openActivation = useOpenActivation();
-  const isReloading = useCardsLoadingSelector();
   const { run, isRunning } = useBankMutation(ActivateOvCardDocument, {
     select: (data) => data.activateOVCard,
+    reload: () => reloadCard(card.cardNumber),
   });
 
   const activate = async () => {
@@ -52,7 +52,6 @@ const ActivateCardButtons = ({ card }: { card: Card }) => {
     if (card.cardClass !== CardClass.OV) return openActivation(card);
     const outcome = await run({ cardNumber: card.cardNumber });
     if (!outcome.ok) return;
-    reloadCard(card.cardNumber);
     void showToast(
       `${t('cardsView.ovActivation.title')}\n${t('cardsView.ovActivation.details')}`,
       ToastStyle.SUCCESS,
@@ -62,7 +61,7 @@ const ActivateCardButtons = ({ card }: { card: Card }) => {
   return (
     <PrimaryButton
       title={t('cardsView.activate.activateButton')}
-      loading={card.cardClass === CardClass.OV && (isRunning || isReloading)}
+      loading={isRunning}
       handleClick={activate}
     />
   );

@@ -2,7 +2,7 @@
 
 import { useState } from 'react';
 import { type CreditCardDetails, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
-import { requestCreditCardDetailsRefresh } from '@/banking/cards/cardEvents';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
@@ -84,7 +84,7 @@ const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProp
       if (outcome.ok) onClose();
       return outcome;
     },
-    { reload: requestCreditCardDetailsRefresh },
+    { reload: requestCardsRefresh },
   );
   useSheetLock(isRunning);
 
@@ -109,8 +109,8 @@ const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProp
           footer={
             <PrimaryButton
               title={confirmTitle}
-              disabled={!isComplete}
-              loading={isRunning || isReloading}
+              disabled={!isComplete || isReloading}
+              loading={isRunning}
               handleClick={onModeConfirmed}
               automationId="confirm-btn"
             />

@@ -9,21 +9,21 @@ import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { CardLimitSelect } from '@/ui/form/CardLimitSelect';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
-import { trackLoyaltyCredit, useChangeOVCreditLimit } from './loyaltyApi';
+import { trackLoyaltyCredit, useChangeOVCreditLimit, useGetOVContract } from './loyaltyApi';
 import { CREDIT_LIMIT, creditLimitError, repaymentPercentage } from './loyaltyRules';
 
 const TEXTS = 'ovCard.creditAmount';
 
 interface Props {
-  limit: string;
-  /** The monthly repayment, which keeps its share of the limit. */
-  paymentAmount: string;
   onLimitChanged: () => void;
 }
 
-export const OVCardCreditLimitModalContentView = ({ limit, paymentAmount, onLimitChanged }: Props) => {
+export const OVCardCreditLimitModalContentView = ({ onLimitChanged }: Props) => {
   const { t } = useTranslation();
-  const [value, setValue] = useState(limit);
+  const contract = useGetOVContract();
+  const { value: limit = '' } = contract.data?.creditLimit ?? {};
+  const [typed, setTyped] = useState<string>();
+  const value = typed ?? limit;
   const [isSaved, setSaved] = useState(false);
   const { run, isRunning } = useChangeOVCreditLimit();
   useSheetLock(isRunning);
@@ -39,7 +39,8 @@ export const OVCardCreditLimitModalContentView = ({ limit, paymentAmount, onLimi
     trackLoyaltyCredit('OV+ credit limit button click', t(`${TEXTS}.confirmButton`));
     const outcome = await run({
       creditLimitAmount: Number(toWholeAmount(value)),
-      paymentAmountPrc: repaymentPercentage(limit, paymentAmount),
+      // The monthly repayment keeps its share of the limit.
+      paymentAmountPrc: repaymentPercentage(limit, contract.data?.paymentAmount?.value ?? ''),
     });
     if (!outcome.ok) return;
     setSaved(true);
@@ -53,7 +54,7 @@ export const OVCardCreditLimitModalContentView = ({ limit, paymentAmount, onLimi
         footer={
           <PrimaryButton
             title={t(`${TEXTS}.confirmButton`)}
-            disabled={error !== undefined}
+            disabled={error !== undefined || contract.loading}
             loading={isRunning || isSaved}
             handleClick={confirm}
             automationId="confirm-btn"
@@ -69,7 +70,7 @@ export const OVCardCreditLimitModalContentView = ({ limit, paymentAmount, onLimi
           maxValue={max}
           step={step}
           error={error && messages[error]}
-          onChange={setValue}
+          onChange={setTyped}
           automationId="card-monthly-limit-field"
         />
         <FinePrint>{t(`${TEXTS}.fineprint`)}</FinePrint>

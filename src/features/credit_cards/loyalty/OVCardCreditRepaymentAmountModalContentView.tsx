@@ -49,6 +49,7 @@ export const OVCardCreditRepaymentAmountModalContentView = ({ onClose, onRepayme
                         isSelected: amount === roundAmount(decimalOf(paymentAmount)),
                       };
                     })}
+                    disabled={contract.loading}
                     onSelect={(percentage) => choose(creditLimit.value, percentage)}
                   />
                 )}

@@ -30,6 +30,7 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
   const [isSaved, setSaved] = useState(false);
   const { run, isRunning } = useBankMutation(ChangeOvPaymentDayDocument, {
     select: (data) => data.changeOVPaymentDay,
+    reload: requestCardsRefresh,
   });
 
   const acceptsExtraInterest = async (day: number) => {
@@ -50,7 +51,6 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
     if (costsExtraInterest(paymentDay) && !(await acceptsExtraInterest(paymentDay))) return;
     if (!(await run({ paymentDay })).ok) return;
     setSaved(true);
-    requestCardsRefresh();
     if (navigation.isFocused()) navigation.goBack();
     void showToast(t(`${TEXTS}.success`), ToastStyle.SUCCESS);
   };

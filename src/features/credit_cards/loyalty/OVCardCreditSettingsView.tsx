@@ -36,10 +36,9 @@ const format = ({ value }: Amount) => formatMoney({ value, currency: systemCurre
 interface ContractRowsProps {
   creditLimit: Amount;
   paymentAmount: Amount;
-  isReloading: boolean;
 }
 
-const ContractRows = ({ creditLimit, paymentAmount, isReloading }: ContractRowsProps) => {
+const ContractRows = ({ creditLimit, paymentAmount }: ContractRowsProps) => {
   const { t } = useTranslation();
   const { showSheet } = useModalProvider();
   const repaymentChange = useChangeOVCreditLimit();
@@ -58,13 +57,7 @@ const ContractRows = ({ creditLimit, paymentAmount, isReloading }: ContractRowsP
 
   const onCreditLimitPressed = () => {
     trackLoyaltyCredit('OV+ credit limit button click', limitLabel);
-    void showSheet(({ onClose }) => (
-      <OVCardCreditLimitModalContentView
-        limit={creditLimit.value}
-        paymentAmount={paymentAmount.value}
-        onLimitChanged={isReloading ? onClose : onRepaymentAmountPressed}
-      />
-    ));
+    void showSheet(() => <OVCardCreditLimitModalContentView onLimitChanged={onRepaymentAmountPressed} />);
   };
 
   return (
@@ -114,11 +107,7 @@ const CreditSettings = ({ card, title }: { card: Orvandi; title: string }) => {
       <QueryView query={contract}>
         {({ creditLimit, paymentAmount }) =>
           isPositive(creditLimit) && paymentAmount ? (
-            <ContractRows
-              creditLimit={creditLimit}
-              paymentAmount={paymentAmount}
-              isReloading={contract.loading}
-            />
+            <ContractRows creditLimit={creditLimit} paymentAmount={paymentAmount} />
           ) : null
         }
       </QueryView>

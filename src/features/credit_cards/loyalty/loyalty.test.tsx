@@ -120,25 +120,20 @@ test('a contract that fails to load is retried from the tile', async () => {
   await see('343,60');
 });
 
-test('a refused limit keeps its sheet; one accepted during a reload closes it', async () => {
+test('a refused limit keeps its sheet, and the next try waits for the reloaded contract', async () => {
   const { bank } = await open('Kadri', 'OVCardCreditSettings');
-  await press(/^Monthly repayment/);
-  await control('30,00');
-  const release = bank.hold('getOVContract');
-  await press('30,00');
-  await notSee(/How big/);
-  bank.answer('changeOVCreditLimit', { changeOVCreditLimit: false }, { once: true });
-
   await press(/^Credit limit/);
   await type('Credit limit', '700');
+  bank.answer('changeOVCreditLimit', { changeOVCreditLimit: false }, { once: true });
+  await until(async () => expect((await control('Confirm')).disabled).toBe(false));
+  const release = bank.hold('getOVContract');
   await press('Confirm');
   await see('Technical error');
   await press('Close', { index: 1 });
-  await press('Confirm');
-
-  await notSee(/The monthly repayment will change/);
-  await notSee(/How big/);
+  expect((await control('Confirm')).disabled).toBe(true);
   release();
+  await press('Confirm');
+  await see(/How big/);
 });
 
 test('a late repayment day is confirmed first, and applies from the next month', async () => {

@@ -1,7 +1,6 @@
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events } from '@/core/events';
-import { mutateBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ChangeOvCreditLimitDocument, GetOvContractDocument } from './loyalty.generated';
@@ -19,11 +18,7 @@ export const useGetOVContract = ({ cache = true } = {}) =>
 
 /** One operation changes the limit and the monthly repayment, and always carries both. */
 export const useChangeOVCreditLimit = () =>
-  useBankAction(async (variables: { creditLimitAmount: number; paymentAmountPrc: number }) => {
-    const outcome = await mutateBank(ChangeOvCreditLimitDocument, {
-      variables,
-      select: (data) => data.changeOVCreditLimit,
-    });
-    if (outcome.ok) requestCardsRefresh();
-    return outcome;
+  useBankMutation(ChangeOvCreditLimitDocument, {
+    select: (data) => data.changeOVCreditLimit,
+    reload: requestCardsRefresh,
   });

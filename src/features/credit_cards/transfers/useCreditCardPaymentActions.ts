@@ -1,7 +1,7 @@
 // Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
 import CircleXIcon from 'lucide-react-native/icons/circle-x';
 import { useState } from 'react';
-import { reloadCard, requestCardsRefresh, requestCreditCardDetailsRefresh } from '@/banking/cards/cardEvents';
+import { reloadCard, requestCardsRefresh } from '@/banking/cards/cardEvents';
 import {
   confirmPayment,
   deletePayments,
@@ -73,8 +73,7 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
   /** Without a response, the money may have moved all the same, so the form must not be sent again. */
   const endWithUnknownOutcome = () => {
     close();
-    requestCardsRefresh();
-    requestCreditCardDetailsRefresh();
+    void requestCardsRefresh();
     emit(Events.RELOAD_PROFILE);
     showErrorMessage('paymentConfirmForm.outcomeUnknown');
   };
@@ -88,8 +87,7 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
     close();
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Confirm button click', t(texts.confirm));
     showPaymentDone(order, { offersSaving: false });
-    reloadCard(cardNumber);
-    requestCreditCardDetailsRefresh();
+    void reloadCard(cardNumber);
   };
 
   const withdraw = async ({ id }: InitiatedOrder) => {

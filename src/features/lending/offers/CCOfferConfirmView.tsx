@@ -8,7 +8,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps, StackParams } from '@/banking/navigation/routes';
 import { CreditCardType } from '@/banking/offers/offerRecords';
 import { CardClass } from '@/core/enumerations';
-import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
+import { useCCOfferSelector, useIsCompany, useProfileSelector } from '@/core/store/selectors';
 import { Fact } from '@/features/lending/details/panes';
 import { formStyles } from '@/features/lending/fields';
 import { SectionHeader } from '@/features/lending/SectionHeader';
@@ -22,7 +22,8 @@ const Summary = (params: StackParams['CCOfferConfirm']) => {
   const confirm = useConfirmCCOffer(params);
   const { t } = useTranslation();
 
-  const { applicationId, cardDesign, terms } = params;
+  const { cardDesign = '' } = useCCOfferSelector().ccOffer;
+  const { applicationId, terms } = params;
   const isVirtual = terms.creditCardType === CreditCardType.VIRTUAL_CREDIT_CARD;
   const cardLayoutType = layoutOf({ isCredit: true, isCompany, isVirtual });
 

@@ -20,7 +20,6 @@ const Agreement = (params: StackParams['CCOfferPreview']) => {
   const { applicationId } = params;
   const { loanAgreement } = usePermissionsSelector();
   const business = useBusinessPrefix();
-  const sign = useSignCCOffer(params);
   const [isUnreadable, setUnreadable] = useState(false);
   const { t } = useTranslation();
   const query = useBankQuery(DownloadCreditCardPdfv2Document, {
@@ -28,12 +27,14 @@ const Agreement = (params: StackParams['CCOfferPreview']) => {
     select: (data) => data.downloadCreditCardPDFV2?.contentBase64 || undefined,
     onData: () => setUnreadable(false),
   });
+  const sign = useSignCCOffer(params, query.refetch);
 
   const title = t('cardsView.ordering.ccAgreement');
   // Nobody signs a document that they can't see.
   const maySign = loanAgreement === UserPermission.FULL && query.data !== undefined && !isUnreadable;
   const action = {
     title: t('cardsView.ordering.ccAgreementSign'),
+    disabled: query.loading,
     loading: sign.isRunning,
     handleClick: sign.run,
   };

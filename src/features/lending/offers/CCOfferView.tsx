@@ -19,19 +19,20 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { QueryView } from '@/ui/feedback/QueryView';
+import { useEdits } from '@/ui/form/useEdits';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { OfferScreen } from './OfferScreen';
-import { ccOfferToInputOffer, getBannerText, initialEntries, type OfferEntries } from './offerForm';
+import { ccOfferToInputOffer, getBannerText, initialEntries } from './offerForm';
 import { AccountRow, CardTypeRow, LimitRow, RepaymentRow } from './offerRows';
 import { returnToFirstCard } from './returnToCards';
 
 const OfferForm = ({ offer, notice }: { offer: CreditCardOffer; notice: ReactNode }) => {
   const navigation = useNavigation();
   const isCompany = useIsCompany();
-  const [entries, setEntries] = useState(() => initialEntries(offer));
+  const [entries, update] = useEdits(initialEntries(offer));
   const { t, language } = useTranslation();
 
   const { applicationId = '', cardDesign = '' } = offer;
@@ -39,14 +40,13 @@ const OfferForm = ({ offer, notice }: { offer: CreditCardOffer; notice: ReactNod
   const isVirtual = entries.cardType === CreditCardType.VIRTUAL_CREDIT_CARD;
   const validTo = formatDay(offer.offerValidTo);
   const campaign = getBannerText(offer, language);
-  const update = (changes: Partial<OfferEntries>) => setEntries((last) => ({ ...last, ...changes }));
   const row = { offer, entries, update };
 
   const onViewPreview = () => {
     trackOffer(
       isCompany ? 'Apply business credit card button clicked' : 'Confirm credit card offer button clicked',
     );
-    if (terms) navigation.navigate('CCOfferConfirm', { applicationId, cardDesign, terms });
+    if (terms) navigation.navigate('CCOfferConfirm', { applicationId, terms });
   };
 
   return (

@@ -2,6 +2,7 @@
 import { useRef } from 'react';
 import { finishFlow, rootNavigation } from '@/banking/navigation/rootNavigation';
 import type { StackParams } from '@/banking/navigation/routes';
+import { loadCreditCardOffer } from '@/banking/offers/offerQueries';
 import { CaseStatus } from '@/banking/offers/offerRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
@@ -25,7 +26,7 @@ import {
   TerminateCreditCardOfferDocument,
 } from './offerActions.generated';
 import { reloadStatus } from './reloadCase';
-import { reloadOffer, returnToCards, returnToFirstCard } from './returnToCards';
+import { returnToCards, returnToFirstCard } from './returnToCards';
 
 /** The word that a company's analytics actions carry. */
 export const useBusinessPrefix = () => (useIsCompany() ? 'business ' : '');
@@ -51,28 +52,35 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
   const business = useBusinessPrefix();
   const announceManualProcessing = useManualProcessing();
 
-  return useBankAction(async () => {
-    trackOffer(`Conclude ${business}credit card agreement button clicked`);
-    const failureOf = (status: string) => failedSaves.includes(status);
-    const outcome = isCompany
-      ? await mutateBank(SaveJkkOfferDocument, {
-          variables: { applicationId, offer },
-          select: (data) => data.saveJkkOffer,
-          failureOf,
-        })
-      : await mutateBank(SaveCreditCardOfferDocument, {
-          variables: { offer },
-          select: (data) => data.saveCreditCardOffer,
-          failureOf,
-        });
-    if (!outcome.ok) reloadOffer();
-    else if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
-    else rootNavigation.navigate('CCOfferPreview', { applicationId, cardType: offer.creditCardType });
-    return outcome;
-  });
+  return useBankAction(
+    async () => {
+      trackOffer(`Conclude ${business}credit card agreement button clicked`);
+      const failureOf = (status: string) => failedSaves.includes(status);
+      const outcome = isCompany
+        ? await mutateBank(SaveJkkOfferDocument, {
+            variables: { applicationId, offer },
+            select: (data) => data.saveJkkOffer,
+            failureOf,
+          })
+        : await mutateBank(SaveCreditCardOfferDocument, {
+            variables: { offer },
+            select: (data) => data.saveCreditCardOffer,
+            failureOf,
+          });
+      if (!outcome.ok) return outcome;
+      if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
+      else rootNavigation.navigate('CCOfferPreview', { applicationId, cardType: offer.creditCardType });
+      return outcome;
+    },
+    { reload: loadCreditCardOffer },
+  );
 };
 
-export const useSignCCOffer = ({ applicationId, cardType }: StackParams['CCOfferPreview']) => {
+/** `reloadAgreement` shows the terms that the next signature is for. */
+export const useSignCCOffer = (
+  { applicationId, cardType }: StackParams['CCOfferPreview'],
+  reloadAgreement: () => Promise<unknown>,
+) => {
   const { customerType } = useProfileSelector();
   const business = useBusinessPrefix();
   const announceManualProcessing = useManualProcessing();
@@ -90,34 +98,35 @@ export const useSignCCOffer = ({ applicationId, cardType }: StackParams['CCOffer
 
   const isSignedAtBank = async () => (await reloadStatus(applicationId)) === CaseStatus.SIGNED;
 
-  return useBankAction(async () => {
-    trackOffer(`Sign ${business}credit card agreement button clicked`);
-    if (hasSentActivation.current && (await isSignedAtBank())) return announceSigned();
-    const signing = await sign({
-      withCustomSessionId: true,
-      start: (signRequest) =>
-        mutateBank(SignCreditCardOfferV2Document, {
-          variables: { signRequest, applicationId },
-          select: (data) => data.signCreditCardOfferV2,
-        }),
-    });
-    if (signing.status === 'failed') {
-      trackFailure();
-      reloadOffer();
-    }
-    if (signing.status !== 'signed') return;
+  return useBankAction(
+    async () => {
+      trackOffer(`Sign ${business}credit card agreement button clicked`);
+      if (hasSentActivation.current && (await isSignedAtBank())) return announceSigned();
+      const signing = await sign({
+        withCustomSessionId: true,
+        start: (signRequest) =>
+          mutateBank(SignCreditCardOfferV2Document, {
+            variables: { signRequest, applicationId },
+            select: (data) => data.signCreditCardOfferV2,
+          }),
+      });
+      if (signing.status === 'failed') trackFailure();
+      if (signing.status !== 'signed') return;
 
-    hasSentActivation.current = true;
-    const outcome = await mutateBank(ActivateCreditCardContractV3Document, {
-      variables: { containerId: signing.containerId, applicationId },
-      select: (data) => data.activateCreditCardContractV3,
-      failureOf: (status) => status !== CaseStatus.SIGNED && status !== CaseStatus.MANUAL_PROCESSING,
-    });
-    if (outcome.ok) return outcome.data === CaseStatus.SIGNED ? announceSigned() : announceManualProcessing();
-    if (await isSignedAtBank()) return announceSigned();
-    trackFailure();
-    return outcome;
-  });
+      hasSentActivation.current = true;
+      const outcome = await mutateBank(ActivateCreditCardContractV3Document, {
+        variables: { containerId: signing.containerId, applicationId },
+        select: (data) => data.activateCreditCardContractV3,
+        failureOf: (status) => status !== CaseStatus.SIGNED && status !== CaseStatus.MANUAL_PROCESSING,
+      });
+      if (outcome.ok)
+        return outcome.data === CaseStatus.SIGNED ? announceSigned() : announceManualProcessing();
+      if (await isSignedAtBank()) return announceSigned();
+      trackFailure();
+      return outcome;
+    },
+    { reload: () => Promise.all([reloadAgreement(), loadCreditCardOffer()]) },
+  );
 };
 
 /** Asks first. It counts as running while the question is open. */

@@ -107,7 +107,7 @@ const Waiting = (params: StackParams['CreditOfferStatus']) => {
 };
 
 export const CreditOfferStatusView = ({ route: { params } }: ScreenProps<'CreditOfferStatus'>) =>
-  params?.message ? <Waiting {...params} /> : <Redirect to="cardsTab" />;
+  params?.application ? <Waiting {...params} /> : <Redirect to="cardsTab" />;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: Sizing.spacer.medium },

@@ -21,10 +21,7 @@ const actionOf = ({ caseStatus }: Decision) => {
 };
 
 /** Sends the application once, and leaves the screen by the bank's decision. Returns the way to leave earlier. */
-export const useApplicationDecision = ({
-  message: application,
-  consentsGiven,
-}: StackParams['CreditOfferStatus']) => {
+export const useApplicationDecision = ({ application, consentsGiven }: StackParams['CreditOfferStatus']) => {
   const { showToast } = useModalProvider();
   const showResult = useShowResult();
   const { showErrorMessage } = useErrorMessages();

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { Events, emit } from '@/core/events';
 import { noop } from '@/core/values';
 import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -10,6 +9,7 @@ import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { RevokeCharityAgreementDocument } from './donation.generated';
 import { ProgrammePicture, track } from './programme';
+import { reloadCharityAgreements } from './useCharityAgreements';
 
 const texts = 'charity.charityDetails.APM01.unsubscribe';
 
@@ -21,6 +21,7 @@ export const useWithdrawal = () => {
   const { t } = useTranslation();
   const revoke = useBankMutation(RevokeCharityAgreementDocument, {
     select: (data) => data.revokeCharityAgreement,
+    reload: reloadCharityAgreements,
   });
 
   const showUnsubscribeSuccessModal = () => {
@@ -49,8 +50,6 @@ export const useWithdrawal = () => {
 
     track('Cancel donation button clicked');
     const outcome = await revoke.run({ partnerCode: CharityType.ZORMELIN });
-    // A request whose response was lost may have taken effect.
-    if (outcome.ok || outcome.error.isOutcomeUnknown) emit(Events.RELOAD_CHARITY_AGREEMENTS);
     if (!outcome.ok) return track('Kilvaru cancel unsuccessful');
 
     track('Kilvaru cancel successful');

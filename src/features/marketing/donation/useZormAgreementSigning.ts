@@ -2,7 +2,6 @@ import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
-import { Events, emit } from '@/core/events';
 import { failure, mutateBank } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { noop } from '@/core/values';
@@ -13,6 +12,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { InitiateCharityAgreementDocument, SignZormAgreementDocument } from './donation.generated';
 import { track } from './programme';
+import { reloadCharityAgreements } from './useCharityAgreements';
 
 const failureMessages: Partial<Record<FailureReason, string>> = {
   timeout: 'authentication.smart_id.timeout',
@@ -25,42 +25,45 @@ export const useZormAgreementSigning = () => {
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
 
-  return useBankAction(async () => {
-    const signing = await sign({
-      start: (signRequest) =>
-        mutateBank(SignZormAgreementDocument, {
-          variables: { signRequest },
-          select: ({ signZormAgreement: agreement }) =>
-            agreement?.containerResponse && { ...agreement.containerResponse, agreement },
-        }),
-      failureMessage: ({ reason }) => failureMessages[reason],
-      onFailure: ({ reason }) =>
-        track(reason === 'notStarted' ? 'Failed to activate Kilvaru' : 'Kilvaru signing failed'),
-    });
-    if (signing.status !== 'signed') return;
-    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CHARITY).catch(noop);
+  return useBankAction(
+    async () => {
+      const signing = await sign({
+        start: (signRequest) =>
+          mutateBank(SignZormAgreementDocument, {
+            variables: { signRequest },
+            select: ({ signZormAgreement: agreement }) =>
+              agreement?.containerResponse && { ...agreement.containerResponse, agreement },
+          }),
+        failureMessage: ({ reason }) => failureMessages[reason],
+        onFailure: ({ reason }) =>
+          track(reason === 'notStarted' ? 'Failed to activate Kilvaru' : 'Kilvaru signing failed'),
+      });
+      if (signing.status !== 'signed') return;
+      registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CHARITY).catch(noop);
 
-    const { containerId } = signing;
-    const { partnerCode, agreementNumber, agreementDate } = signing.started.agreement;
-    const outcome =
-      partnerCode && agreementNumber && agreementDate
-        ? await mutateBank(InitiateCharityAgreementDocument, {
-            variables: { charityAgreement: { partnerCode, agreementNumber, containerId, agreementDate } },
-            select: (data) => data.initiateCharityAgreement,
-          })
-        : failure('refused');
-    // A request whose response was lost may have taken effect.
-    if (outcome.ok || outcome.error.isOutcomeUnknown) emit(Events.RELOAD_CHARITY_AGREEMENTS);
-
-    if (!outcome.ok) {
-      if (outcome.error.kind === 'dropped') return;
-      void showToast(unlessUnknown(outcome.error, t('charity.zormelin.agreementFailure')), ToastStyle.ERROR);
-      track('Failed to activate Kilvaru');
-      return;
-    }
-    rootNavigation.navigate('cardsTab');
-    void showToast(t('charity.zormelin.agreementSuccess'), ToastStyle.SUCCESS);
-    track('Kilvaru activated successfully');
-    configurationOperations.setZormAdvertisementShown();
-  });
+      const { containerId } = signing;
+      const { partnerCode, agreementNumber, agreementDate } = signing.started.agreement;
+      const outcome =
+        partnerCode && agreementNumber && agreementDate
+          ? await mutateBank(InitiateCharityAgreementDocument, {
+              variables: { charityAgreement: { partnerCode, agreementNumber, containerId, agreementDate } },
+              select: (data) => data.initiateCharityAgreement,
+            })
+          : failure('refused');
+      if (!outcome.ok) {
+        if (outcome.error.kind === 'dropped') return;
+        void showToast(
+          unlessUnknown(outcome.error, t('charity.zormelin.agreementFailure')),
+          ToastStyle.ERROR,
+        );
+        track('Failed to activate Kilvaru');
+        return;
+      }
+      rootNavigation.navigate('cardsTab');
+      void showToast(t('charity.zormelin.agreementSuccess'), ToastStyle.SUCCESS);
+      track('Kilvaru activated successfully');
+      configurationOperations.setZormAdvertisementShown();
+    },
+    { reload: reloadCharityAgreements },
+  );
 };

@@ -61,7 +61,7 @@ const usePartnerModal = ({ formKey }: Partner) => {
 
 interface Props {
   partner: Partner;
-  refetchOptIns: () => void;
+  refetchOptIns: () => Promise<unknown>;
 }
 
 const JoinButton = ({ partner: { id, formKey }, refetchOptIns }: Props) => {
@@ -70,13 +70,12 @@ const JoinButton = ({ partner: { id, formKey }, refetchOptIns }: Props) => {
   const { run, isRunning } = useBankMutation(SetConsentDocument, {
     select: (data) => data.setConsent,
     fallbackMessage: 'partners.error',
+    reload: refetchOptIns,
   });
 
   const join = async () => {
     track(`Join with ${formKey}`);
     const outcome = await run({ consent: [{ id, consent: true }] });
-    // A request whose response was lost may have taken effect.
-    if (outcome.ok || outcome.error.isOutcomeUnknown) refetchOptIns();
     if (!outcome.ok) {
       if (outcome.error.kind !== 'dropped') track(`Unsuccessful ${formKey} loyality`);
       return;

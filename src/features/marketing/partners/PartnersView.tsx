@@ -29,7 +29,11 @@ const orderCard = () => {
   startCardOrder();
 };
 
-const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean; refetchOptIns: () => void }) => {
+const PartnerList = (props: {
+  optIns: OptIn[];
+  hasCards: boolean;
+  refetchOptIns: () => Promise<unknown>;
+}) => {
   const { t, language } = useTranslation();
   const { notConsented, consented } = splitPartners(props.optIns, language);
 

@@ -2,9 +2,9 @@
 
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
+import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { Events, emit } from '@/core/events';
 import { failure, mutateBank, type Outcome, queryBank, unknownOutcome } from '@/core/graphql/request';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -100,19 +100,21 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
     { fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure' },
   );
 
-  const remove = useBankAction(async (ids: string[]) => {
-    registerMatomoEvent('Bulk confirmation', 'Delete selected button click');
-    const title = t('paymentsView.bulkConfirmation.deleteSelectedConfirmation');
-    if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
-    const outcome = await (isFailedMode ? deleteFailedOperations(ids) : deletePayments(ids));
-    emit(Events.RELOAD_PAYMENTS);
-    if (!outcome.ok) {
-      const failureText = t(`paymentsView.bulkConfirmation.${removal}Failure`);
-      return failure(outcome.error.kind, unlessUnknown(outcome.error, failureText));
-    }
-    onDone();
-    void showToast(t(`paymentsView.bulkConfirmation.${removal}Success`), ToastStyle.SUCCESS);
-  });
+  const remove = useBankAction(
+    async (ids: string[]) => {
+      registerMatomoEvent('Bulk confirmation', 'Delete selected button click');
+      const title = t('paymentsView.bulkConfirmation.deleteSelectedConfirmation');
+      if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
+      const outcome = await (isFailedMode ? deleteFailedOperations(ids) : deletePayments(ids));
+      if (!outcome.ok) {
+        const failureText = t(`paymentsView.bulkConfirmation.${removal}Failure`);
+        return failure(outcome.error.kind, unlessUnknown(outcome.error, failureText));
+      }
+      onDone();
+      void showToast(t(`paymentsView.bulkConfirmation.${removal}Success`), ToastStyle.SUCCESS);
+    },
+    { reload: reloadPayments },
+  );
 
   return { confirm, remove };
 };

@@ -63,9 +63,9 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
   // The status screen sends the application.
   const consent = useTaxConsent((reference, consentsGiven) => {
     trackOrder('Credit card application sent succefully');
-    const message = toPrivateApplication(state, { profile, isVirtual }, reference);
+    const application = toPrivateApplication(state, { profile, isVirtual }, reference);
     onContinue();
-    rootNavigation.navigate('CreditOfferStatus', { message, consentsGiven });
+    rootNavigation.navigate('CreditOfferStatus', { application, consentsGiven });
   });
   const canApply = getObligations(state) !== undefined && !consent.isBusy;
 
