@@ -72,7 +72,7 @@ tryOutdated([
     elsewhere: (app) =>
       changeCard(debitCard(app), { limits: { ...debitCard(app).limits, dailyCash: 123_00 } }),
     commit: ['Confirm'],
-    shows: ['Daily cash limit (EUR)', '123'],
+    shows: ['Daily cash limit (EUR)', '123,00'],
     done: /Settings have been changed/,
     result: (app) => expect(debitCard(app).limits).toMatchObject({ dailyPayment: 17_00, dailyCash: 123_00 }),
   },
@@ -99,7 +99,7 @@ tryOutdated([
       });
     },
     commit: ['Confirm'],
-    shows: /Each month I repay 77 EUR/,
+    shows: /Each month I repay 77,00 EUR/,
     done: 'Interest-accruing amount to date',
     result: (app) => expect(creditTerms(app).repaymentMode).toBe('FREE'),
   },
