@@ -1,5 +1,5 @@
-import { act } from '@testing-library/react';
-import { openApp, openLink, press, see, until, wait } from '@tests/app';
+import { act, fireEvent } from '@testing-library/react';
+import { field, notSee, openApp, openLink, press, see, type, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { openMarketingPush, receiveInBackground } from '@/core/push/pushIntake';
 import { logout } from '@/core/store/authentication';
@@ -17,6 +17,20 @@ test('a link opens only after the session dialog is answered', async () => {
   await press('Yes');
 
   await see('Account settings');
+});
+
+test('the session dialog leaves what the user was writing, and ignores a press meant for that', async () => {
+  await openApp({ as: 'Kadri' });
+  await press(/^(New messages|Messages)$/);
+  await press('New message');
+  await type('Message', 'Hello');
+  act(() => dispatch(setSessionEndingDialogVisible(true)));
+  await see(/session will end in/);
+  fireEvent.click(await see('No'));
+  await press('Yes');
+
+  await notSee(/session will end in/);
+  expect((await field('Message')).value).toBe('Hello');
 });
 
 test('signing out clears push messages and the customer number', async () => {

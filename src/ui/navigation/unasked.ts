@@ -57,10 +57,15 @@ export const useDecision = () => {
   }, []);
 };
 
-/** For a screen that opens by itself, and whose content may change by itself to another thing to decide on. */
+/** For a view that opens by itself, and again whenever `shown` changes by itself. */
+export const useTimeToLook = (shown?: unknown) => {
+  useLayoutEffect(giveTimeToLook, [shown]);
+};
+
+/** For a screen that opens by itself and asks for a decision. `shown` is what the user decides on. */
 export const useUnaskedScreen = (shown?: unknown) => {
   useDecision();
-  useLayoutEffect(giveTimeToLook, [shown]);
+  useTimeToLook(shown);
 };
 
 /**

@@ -19,6 +19,7 @@ interface Props<Edited> extends VerificationProps {
   card: Edited;
   setCard: (card: Edited) => void;
   isWalletFlow: boolean;
+  isChanged: boolean;
   isRunning: boolean;
   /** Called after the limits when there is no plastic in hand to read a code from. */
   onConfirmWithoutCode: () => void;
@@ -29,6 +30,7 @@ export const CardActivationSteps = <Edited extends PaymentCard>({
   card,
   setCard,
   isWalletFlow,
+  isChanged,
   isRunning,
   onConfirmWithoutCode,
   ...verification
@@ -43,6 +45,7 @@ export const CardActivationSteps = <Edited extends PaymentCard>({
       scroll={false}
       backDisabled={isRunning}
       locked={isRunning}
+      hasEntries={isChanged}
       onBack={step === Step.CODE ? () => setStep(Step.LIMITS) : undefined}
     >
       <AnimatedFlow currentStep={step}>

@@ -24,6 +24,7 @@ const ActivationFlow = ({ listedCard, isWalletFlow }: { listedCard: DebitCard; i
       card={card}
       setCard={setCard}
       isWalletFlow={isWalletFlow}
+      isChanged={isChanged}
       isRunning={isRunning}
       onConfirm={submit}
       onConfirmWithoutCode={() => showConditions(submit)}

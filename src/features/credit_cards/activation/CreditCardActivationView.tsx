@@ -20,7 +20,7 @@ const ActivationFlow = ({ title, listedCard, isWalletFlow }: Props) => {
   // The contract repeats the repayment terms. If they fail to load, it is signed without them.
   const details = useCreditCardDetails(listedCard.cardNumber);
   const { signCardContract } = useCardContractSigning();
-  const { card, setCard, needsSignature, submit, isRunning } = useCardActivation({
+  const { card, setCard, isChanged, needsSignature, submit, isRunning } = useCardActivation({
     listedCard,
     isWalletFlow,
     sign: (edited) => signCardContract({ ...edited, ...repaymentOf(details.data) }),
@@ -38,6 +38,7 @@ const ActivationFlow = ({ title, listedCard, isWalletFlow }: Props) => {
       card={card}
       setCard={setCard}
       isWalletFlow={isWalletFlow}
+      isChanged={isChanged}
       isRunning={isRunning}
       onConfirm={submit}
       onConfirmWithoutCode={submit}
