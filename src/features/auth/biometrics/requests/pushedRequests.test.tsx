@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
-import { openApp, press, see, startApp, until, wait } from '@tests/app';
+import { control, navigate, openApp, press, see, startApp, type, until, wait } from '@tests/app';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { usePendingRequest } from '@/app/session/usePendingRequest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
@@ -101,6 +101,23 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     await see('Nothing waits');
     expect(app.bank.sent('/bio/cancel')).toHaveLength(0);
   });
+});
+
+test("a stranger's sign-in over a payment takes no press meant for the payment, which is still there after it", async () => {
+  await startApp();
+  await navigate('LastPayments');
+  await press(/^Marko Kivisild/);
+  await type('Amount', '5');
+  await press('Pay');
+  await control('Confirm');
+  await app.event('sign-in');
+  fireEvent.click(await see('Log in'));
+  await wait(2000);
+  expect(document.querySelector('dialog[open]')).toBeNull();
+  await press('Cancel');
+  await press('Close');
+  expect(app.bank.sent('/bio/complete')).toEqual([]);
+  await control('Confirm');
 });
 
 test('a second request waits until the first is resolved, and neither takes a press meant for what it covers', async () => {
