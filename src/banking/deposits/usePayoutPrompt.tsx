@@ -16,30 +16,16 @@ import { getPayoutOptions, type Payout } from './payoutRules';
 
 type Request = Payout & { payoutType: PAYOUT_TYPE };
 
-const PaymentConfirmationModalContent = ({
-  onSave,
-  ...payout
-}: Request & { onSave: (type: PAYMENT_TYPE) => void }) => {
-  const { customerType } = useProfileSelector();
-  const { t } = useTranslation();
+interface Props extends ReturnType<typeof getPayoutOptions> {
+  isSaver: boolean;
+  payoutType: PAYOUT_TYPE;
+  feeNote: string;
+  onSave: (type: PAYMENT_TYPE) => void;
+}
 
-  const { agreement, payoutType } = payout;
-  const { offersFast, offersSlow, noticeDays, exceedsBalance, maxAmount } = getPayoutOptions(
-    payout,
-    customerType,
-  );
-  const isSaver = isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER);
-  const fee = formatMoney({
-    value: decimalOf(payout.fee),
-    currency: payout.fee?.currency || agreement.depositCurrency,
-  });
-  const feeNote =
-    isSaver && exceedsBalance
-      ? t('digitalSaver.payment.methodPrompt.sumExceedsBalance', {
-          fee,
-          maxAmount: formatMoney({ value: maxAmount, currency: agreement.depositCurrency }),
-        })
-      : t('digitalSaver.payment.methodPrompt.feeIsApplied', { fee });
+const PaymentConfirmationModalContent = ({ isSaver, payoutType, feeNote, onSave, ...options }: Props) => {
+  const { offersFast, offersSlow, noticeDays, exceedsBalance } = options;
+  const { t } = useTranslation();
 
   const choose = (type: PAYMENT_TYPE) => {
     const purpose = payoutType === PAYOUT_TYPE.WITHDRAW ? 'withdraw' : 'termination';
@@ -81,13 +67,28 @@ const PaymentConfirmationModalContent = ({
 
 /** Resolves with undefined when it is dismissed. */
 export const usePayoutPrompt = () => {
+  const { customerType } = useProfileSelector();
   const { choose } = useDialogs();
   const { t } = useTranslation();
-  return (request: Request) =>
-    choose<PAYMENT_TYPE>((pick) => <PaymentConfirmationModalContent {...request} onSave={pick} />, {
-      title: t('digitalSaver.payment.methodPrompt.title'),
-      ...iconHeader(HandCoinsIcon),
-    });
+
+  return ({ payoutType, ...payout }: Request) => {
+    const { agreement } = payout;
+    const currency = agreement.depositCurrency;
+    const options = getPayoutOptions(payout, customerType);
+    const isSaver = isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER);
+    const fee = formatMoney({ value: decimalOf(payout.fee), currency: payout.fee?.currency || currency });
+    const maxAmount = formatMoney({ value: options.maxAmount, currency });
+    const feeNote =
+      isSaver && options.exceedsBalance
+        ? t('digitalSaver.payment.methodPrompt.sumExceedsBalance', { fee, maxAmount })
+        : t('digitalSaver.payment.methodPrompt.feeIsApplied', { fee });
+    return choose<PAYMENT_TYPE>(
+      (pick) => (
+        <PaymentConfirmationModalContent {...options} {...{ isSaver, payoutType, feeNote }} onSave={pick} />
+      ),
+      { title: t('digitalSaver.payment.methodPrompt.title'), ...iconHeader(HandCoinsIcon) },
+    );
+  };
 };
 
 const styles = StyleSheet.create({ options: { gap: Sizing.spacer.small } });

@@ -1,7 +1,7 @@
 import { type Feature, type LinkReader, linkTo, type Tab } from '@/banking/navigation/routes';
 import { readFlag, readValue } from '@/core/links/linkQuery';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
-import type { CalculatedTerms, NewTermDeposit } from './term/termRules';
+import type { NewTermDeposit, Terms } from './term/termRules';
 
 // A screen that is opened without its parameters leads to the tab.
 type Params = {
@@ -10,7 +10,7 @@ type Params = {
   ChildDepositSettingsView: { id: string } | undefined;
   /** The term in whole months, as text. */
   CreateDeposit: { periodInMonths?: string } | undefined;
-  CreateDepositForm: CalculatedTerms | undefined;
+  CreateDepositForm: Terms | undefined;
   /** What a new agreement is to hold, or one to conclude that the bank has already. */
   CreateDepositInfo: NewTermDeposit | { agreementId: string; isFailedSignFlow?: boolean } | undefined;
   ChildCreateDeposit: undefined;

@@ -47,7 +47,7 @@ export const CreateDepositFormView = ({
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
 
-  if (!params?.despositAmount) return <Redirect to="moreTab" />;
+  if (!params?.amount) return <Redirect to="moreTab" />;
 
   const chooseStartDate = () => {
     const start = new Date().getDate();
@@ -67,10 +67,7 @@ export const CreateDepositFormView = ({
   };
 
   const chooseRenewal = async () => {
-    const chosen = await openRenewalModal({
-      choice: renewal,
-      frequency: params.interestPaymentFrequencyType,
-    });
+    const chosen = await openRenewalModal({ choice: renewal, frequency: params.frequency });
     if (chosen) setRenewal(chosen);
   };
 

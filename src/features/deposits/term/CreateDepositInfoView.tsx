@@ -25,6 +25,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { CreationStep } from './CreationStep';
 import { getStartDates, type NewTermDeposit, toNewDepositProfile } from './termRules';
+import { useInterest } from './useCalculateDepositInterest';
 import { useConcludeAgreement } from './useConcludeAgreement';
 
 /** Renders nothing without a value. Two that aren't `wide` share a line. */
@@ -120,9 +121,21 @@ const Summary = ({ deposit, account, interest, isReloading = false, onBack }: Su
 
 const NewSummary = ({ terms, onBack }: { terms: NewTermDeposit; onBack: () => void }) => {
   const account = useAccountsEurSelector().find(({ accountNumber }) => accountNumber === terms.accountNumber);
+  const query = useInterest(account && terms);
+  const { t } = useTranslation();
   if (!account) return <Redirect to="moreTab" />;
-  const deposit = toNewDepositProfile(terms);
-  return <Summary {...{ deposit, account, onBack }} interest={terms.calculatedAmount} />;
+  return (
+    <WithRecord query={query} title={t('deposits.createDeposit.title')} start="moreTab">
+      {(interest) => (
+        <Summary
+          {...{ account, onBack }}
+          deposit={toNewDepositProfile(terms, interest)}
+          interest={interest.interestAmount.value}
+          isReloading={query.loading}
+        />
+      )}
+    </WithRecord>
+  );
 };
 
 const ExistingSummary = ({ id, onBack }: { id: string; onBack: () => void }) => {

@@ -78,15 +78,7 @@ export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDepo
   const proceed = () => {
     if (!terms || !result) return;
     track('New Term deposit 1st step Next button clicked');
-    navigation.navigate('CreateDepositForm', {
-      despositAmount: { value: String(terms.amount), currency: systemCurrency },
-      lengthPeriod: terms.months,
-      interestPaymentFrequencyType: terms.frequency,
-      campaignCode: terms.code,
-      interest: result.interestRate,
-      calculatedAmount: result.interestAmount.value,
-      hasActiveCampaign: result.interestAmountWithoutCampaign !== null,
-    });
+    navigation.navigate('CreateDepositForm', terms);
   };
 
   return (

@@ -9,7 +9,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import type { InterestData } from './useCalculateDepositInterest';
+import type { InterestData } from './termRules';
 
 const Figure = ({ value, ordinary }: { value: string; ordinary?: string | null }) => (
   <>

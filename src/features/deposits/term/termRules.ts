@@ -10,9 +10,10 @@ import {
 } from '@/banking/deposits/depositRecords';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { CustomerType } from '@/core/enumerations';
-import type { InputAmount } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { toWholeAmount } from '@/core/money/typedAmount';
 import type { PlainTextKey } from '@/i18n/keys';
+import type { CalculateDepositInterestDataQuery } from './termDeposit.generated';
 
 export const AMOUNT_RANGE = { min: 100, max: 500_000 };
 export const PERIOD_RANGE = { min: 1, max: 120 };
@@ -54,40 +55,34 @@ export const toTerms = ({ amountText, periodText, frequency, appliedCode }: Term
   return amount && months ? { amount, months, frequency, code: appliedCode } : undefined;
 };
 
+/** What the bank pays for some terms. */
+export type InterestData = NonNullable<CalculateDepositInterestDataQuery['calculateDepositInterestData']>;
+
+export const hasCampaign = (data: InterestData) => data.interestAmountWithoutCampaign !== null;
+
 const BRACKET_BOUNDS = [3, 6, 9, 12, 18, 24, 36, 48, 60];
 
 /** Periods of one bracket share a rate, and a promotional code holds within one. */
 export const getPeriodBracket = (months: number) => BRACKET_BOUNDS.filter((bound) => bound <= months).length;
 
-/** The result of the first step. */
-export type CalculatedTerms = {
-  despositAmount: InputAmount;
-  lengthPeriod: number;
-  interestPaymentFrequencyType: InterestPaymentFrequency;
-  campaignCode: string;
-  interest: string;
-  calculatedAmount: string;
-  hasActiveCampaign: boolean;
-};
-
-/** The result of the second step. */
-export type NewTermDeposit = CalculatedTerms & {
+/** What the first two steps have asked for. */
+export type NewTermDeposit = Terms & {
   activationDate: CalendarDay;
   accountNumber: string;
   automaticProlongation: AutomaticRenewal;
   shortName: string;
 };
 
-export const toNewDepositProfile = (terms: NewTermDeposit) =>
+export const toNewDepositProfile = (terms: NewTermDeposit, interest: InterestData) =>
   baseDepositProfile({
     depositType: DepositTypeCode.TERM,
-    depositAmount: terms.despositAmount,
+    depositAmount: { value: String(terms.amount), currency: systemCurrency },
     depositName: terms.shortName,
     principalAccountNumber: terms.accountNumber,
-    lengthenPeriod: terms.lengthPeriod,
-    interestRate: terms.interest,
-    interestPaymentFrequencyType: terms.interestPaymentFrequencyType,
-    campaignCode: terms.hasActiveCampaign ? terms.campaignCode : '',
+    lengthenPeriod: terms.months,
+    interestRate: interest.interestRate,
+    interestPaymentFrequencyType: terms.frequency,
+    campaignCode: hasCampaign(interest) ? terms.code : '',
     automaticProlongation: terms.automaticProlongation,
     activationDate: terms.activationDate,
   });

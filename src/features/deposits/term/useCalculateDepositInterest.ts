@@ -6,13 +6,15 @@ import { systemCurrency } from '@/core/money/basics';
 import { useTimeout } from '@/core/useTimeout';
 import { deepEqual } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
+import { CalculateDepositInterestDataDocument } from './termDeposit.generated';
 import {
-  CalculateDepositInterestDataDocument,
-  type CalculateDepositInterestDataQuery,
-} from './termDeposit.generated';
-import { getPeriodBracket, type Terms, type TermsForm, toTerms } from './termRules';
-
-export type InterestData = NonNullable<CalculateDepositInterestDataQuery['calculateDepositInterestData']>;
+  getPeriodBracket,
+  hasCampaign,
+  type InterestData,
+  type Terms,
+  type TermsForm,
+  toTerms,
+} from './termRules';
 
 const TYPING_PAUSE = 1000;
 
@@ -24,11 +26,18 @@ const toInput = ({ amount, months, frequency, code }: Terms) => ({
   interestPaymentFrequencyType: frequency,
 });
 
-const hasCampaign = (data: InterestData) => data.interestAmountWithoutCampaign !== null;
-
 /** A campaign may hold for another period than the one asked for. */
 const periodOf = (data: InterestData, asked: Terms) =>
   hasCampaign(data) ? data.depositPeriod : asked.months;
+
+export const useInterest = (terms: Terms | undefined, onData?: (data: InterestData) => void) =>
+  useBankQuery(CalculateDepositInterestDataDocument, {
+    variables: { depositInput: terms && toInput(terms) },
+    select: (data) => data.calculateDepositInterestData,
+    cache: true,
+    skip: !terms,
+    onData,
+  });
 
 export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const [form, setForm] = useState<TermsForm>({
@@ -45,12 +54,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const bracket = useRef(getPeriodBracket(terms?.months ?? 0));
   const pause = useTimeout();
 
-  const query = useBankQuery(CalculateDepositInterestDataDocument, {
-    variables: { depositInput: asked && toInput(asked) },
-    select: (data) => data.calculateDepositInterestData,
-    skip: !asked,
-    onData: (data) => onCalculated(data),
-  });
+  const query = useInterest(asked, (data) => onCalculated(data));
 
   const update = (changes: Partial<TermsForm>, delay = 0) => {
     const next = { ...form, ...changes };
