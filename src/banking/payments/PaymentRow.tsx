@@ -7,8 +7,8 @@ import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
 import { formatDecimal } from '@/core/money/amount';
-import { createOrder } from '@/core/store/paymentOrder';
-import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { setPaymentOrder } from '@/core/store/paymentOrder';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorBadge } from '@/ui/icons/badges';
@@ -39,10 +39,10 @@ export const PaymentRow = ({ payment, status, automationId }: Props) => {
     } else if (clazz === PaymentClass.JOINT) {
       navigation.navigate('PaymentsBulkConfirmation', { status });
     } else if (isFailed) {
-      dispatch(updatePaymentOrder({ ...payment, dueDate: nowInModelFormat() }));
+      dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
       navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: true });
     } else {
-      dispatch(createOrder(payment));
+      dispatch(setPaymentOrder(payment));
       navigation.navigate('PaymentConfirmation', {
         fromMainView: true,
         canBeChanged: isAwaitingConfirmation(status),

@@ -5,7 +5,7 @@ import { nowInModelFormat } from '@/core/dates';
 import { decimalOf } from '@/core/money/amount';
 import { absoluteAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
-import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -34,7 +34,7 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
 export const useOpenNonForeignPayment = (payment: Payment) => {
   const navigation = useNavigation();
   const openNoneForeignPayment = () => {
-    dispatch(updatePaymentOrder(toTemplate(payment)));
+    dispatch(selectPaymentTemplate(toTemplate(payment)));
     navigation.navigate('NewPaymentForm', { newReceiver: false });
   };
   return { openNoneForeignPayment };

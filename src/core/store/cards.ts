@@ -1,6 +1,7 @@
 // The customer's cards in display order, and the cards tab's loading state.
-import { sortAllCards } from './cardOrder';
+
 import type { Card } from './cardRecords';
+import { sortAllCards } from './cardSorting';
 import { createSlice, type SetAction } from './slice';
 import type { Action } from './store';
 

@@ -61,7 +61,7 @@ const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileS
 
 export type LastPaymentsAction = SetAction<LastPaymentsState, typeof setters>;
 
-export const getLastPayments = setter('GET_LAST_PAYMENTS');
+export const setLastPayments = setter('GET_LAST_PAYMENTS');
 export const setLastPaymentsLoading = setter('SET_LAST_PAYMENTS_LOADING');
 export const setLastPaymentsError = setter('SET_LAST_PAYMENTS_ERROR');
 

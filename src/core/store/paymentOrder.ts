@@ -82,6 +82,6 @@ const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileS
 
 export type PaymentOrderAction = SetAction<PaymentOrderState, typeof setters>;
 
-export const createOrder = setter('CREATE_ORDER');
+export const setPaymentOrder = setter('CREATE_ORDER');
 
 export { reducer as paymentOrderReducer };

@@ -18,7 +18,7 @@ import {
   setTheme,
 } from './misc';
 import { addNamePaymentMatch } from './namePayment';
-import { createOrder } from './paymentOrder';
+import { setPaymentOrder } from './paymentOrder';
 import {
   generateAddressForProfile,
   loadProfiles,
@@ -83,7 +83,7 @@ describe('signing out', () => {
     dispatch(selectProfile({ ...profile('1', [account('EE1')]), customerName: person }));
     dispatch({ type: 'AUTH_SUCCESS' });
     dispatch({ type: 'REFRESH_TOKENS', payload: { accessToken: person, refreshToken: person } });
-    dispatch(createOrder({ ...getState().paymentOrder.order, beneficiaryName: person }));
+    dispatch(setPaymentOrder({ ...getState().paymentOrder.order, beneficiaryName: person }));
     dispatch(
       addNamePaymentMatch({ alias: person, beneficiaryName: person, beneficiaryAccount: account('EE2') }),
     );

@@ -56,3 +56,10 @@ test.each<[StatementRecord, title: string, date: string, amount: string, directi
   expect(getAmountText(payment).replaceAll('\u00a0', ' ')).toBe(amount);
   expect(getDirection(payment)).toBe(direction);
 });
+
+test('a returned booking shows its own day west of Greenwich', () => {
+  vi.stubEnv('TZ', 'America/New_York');
+  const payment = booking('7', { valueDate: '2026-03-05T00:00:00Z', returnTransaction: true });
+  expect(getDateLine(payment, t)).toBe('05.03.2026 Returned');
+  vi.unstubAllEnvs();
+});

@@ -1,6 +1,6 @@
 // The texts of a statement row.
 
-import { apiDateFormat, dateFormat, formatDate, formatDateCloseRangeNamely } from '@/core/dates';
+import { apiDateFormat, dateFormat, formatDateCloseRangeNamely, formatDay } from '@/core/dates';
 import { formatDecimal } from '@/core/money/amount';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import type { Translate } from '@/i18n/keys';
@@ -11,7 +11,7 @@ import {
   statementType,
 } from './statement/statementRows';
 
-/** A missing amount counts as income. */
+/** A missing amount counts as an expense. */
 const isIncome = ({ amount }: StatementRecord) =>
   isDecimal(amount.value) && compareAmounts(amount.value, 0) >= 0;
 
@@ -45,7 +45,7 @@ export const getDateLine = (payment: StatementRecord, t: Translate) => {
   const { returnTransaction, revocationCode, isReservation, valueDate } = payment;
   if (returnTransaction) {
     const ending = t(revocationCode ? 'statementView.revoked' : 'statementView.returned');
-    return `${formatDate(valueDate)} ${ending}`;
+    return `${formatDay(valueDate)} ${ending}`;
   }
   if (isReservation) return t('statementView.reserved');
   return formatDateCloseRangeNamely(valueDate, dateFormat, apiDateFormat);

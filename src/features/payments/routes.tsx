@@ -19,7 +19,7 @@ export type ConfirmationParams = {
   isSavedPayment?: boolean;
 };
 
-/** Unless it is for a new recipient or a link, the form starts from the store's template: `updatePaymentOrder`. */
+/** Unless it is for a new recipient or a link, the form starts from the store's template: `selectPaymentTemplate`. */
 export type PaymentFormParams = Pick<ConfirmationParams, 'toppedUpCard' | 'isSavedPayment'> & {
   newReceiver?: boolean;
   /** What the user has searched for: a name or an account number. */
@@ -53,7 +53,7 @@ type Params = {
   NamePaymentPermissionsGranted: undefined;
   NamePaymentPermissionsNotGranted: undefined;
   NamePaymentReassign: AccountSettingsOrigin & { accountNumber: string; phoneNumber: string };
-  /** Shows the store's order: dispatch `createOrder` first. */
+  /** Shows the store's order: dispatch `setPaymentOrder` first. */
   PaymentConfirmation: ConfirmationParams | undefined;
   PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean } | undefined;
   MasterCardPaymentView: undefined;

@@ -18,7 +18,7 @@ import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { fh, fw, SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { IS_SMALL_DEVICE } from './authForm';
+import { IS_LOW_DISPLAY } from './authForm';
 import { BubbleBase } from './BubbleBase';
 import { MobileIdLogo, SmartIdLogo, TouchIdLogo } from './methodLogos';
 
@@ -55,7 +55,7 @@ const channels = {
 export const FADE_DURATION = 200;
 const clear = { opacity: 0 };
 const solid = { opacity: 1 };
-const lowered = { opacity: 0, transform: `translateY(${fh(IS_SMALL_DEVICE ? 24 : 203)}px)` };
+const lowered = { opacity: 0, transform: `translateY(${fh(IS_LOW_DISPLAY ? 24 : 203)}px)` };
 const inPlace = { opacity: 1, transform: 'translateY(0px)' };
 
 const movements = {

@@ -11,8 +11,8 @@ export type AuthFormType = typeof MOBILE_ID | typeof SMART_ID | typeof BIO | typ
 export const ANIMATION_DURATION = 400;
 
 const SMALLEST_ROOMY_DISPLAY = 600;
-/** A small display, with no room for a header above a form. */
-export const IS_SMALL_DEVICE = SCREEN_HEIGHT * PixelRatio.get() < SMALLEST_ROOMY_DISPLAY;
+/** There is no room for a header above a form. */
+export const IS_LOW_DISPLAY = SCREEN_HEIGHT * PixelRatio.get() < SMALLEST_ROOMY_DISPLAY;
 
 // Each takes the animation's progress, from 0 to 1. The styled view transitions between the values.
 

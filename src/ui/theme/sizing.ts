@@ -30,7 +30,7 @@ export const IS_TABLET = display.isTablet;
 export const SCREEN_HEIGHT = display.height;
 export const SCREEN_WIDTH = IS_TABLET ? TABLET_CONTENT_WIDTH : display.width;
 export const WINDOW_HEIGHT = display.windowHeight;
-export const IS_SMALL_DEVICE = display.width <= DESIGN_WIDTH;
+export const IS_COMPACT = display.width <= DESIGN_WIDTH;
 /** Too narrow for a card number or a long Russian word at the usual font size. */
 export const IS_NARROW = SCREEN_WIDTH < 360;
 

@@ -15,10 +15,10 @@ import { AdvertisementPagination, CarouselSlider, SLIDER_TRACK_WIDTH } from '@/u
 import { trackScrolling } from '@/ui/carousel/scrollTracking';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Bubble } from '@/ui/shapes/Bubble';
-import { IS_SMALL_DEVICE, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { IS_COMPACT, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-export const SLIDER_BUBBLE_SIZE = SCREEN_WIDTH * (IS_SMALL_DEVICE ? 0.72 : 0.67);
+export const SLIDER_BUBBLE_SIZE = SCREEN_WIDTH * (IS_COMPACT ? 0.72 : 0.67);
 const GAP = Sizing.spacer.base;
 
 /** With more accounts, a slider replaces the dots. */

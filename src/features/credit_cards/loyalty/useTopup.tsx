@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { queryBank } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
-import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { paneStyles } from '@/features/credit_cards/credit/panes';
@@ -82,7 +82,7 @@ export const useTopup = (cardNumber: string) => {
 
     if (payer) {
       dispatch(
-        updatePaymentOrder({
+        selectPaymentTemplate({
           ...template,
           amount: { value: '', currency: systemCurrency },
           beneficiaryAccount: { ...template.beneficiaryAccount, currency: systemCurrency },

@@ -7,15 +7,12 @@ import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { SmallBubble, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { LoanRing, SMALL_RING_SIZE } from './LoanRing';
 import { getLoanSubTypeIcon } from './loanIcons';
 import type { Loan } from './loanRecords';
 import { agreementText, debtText, hasDebt, loanTitle, stateText } from './loanRules';
-
-/** Beside the ring, a long word or the agreement's number would break in the middle. */
-const IS_NARROW = SCREEN_WIDTH < 360;
 
 export const LoanItem = ({ loan }: { loan: Loan }) => {
   const navigation = useNavigation();

@@ -14,9 +14,9 @@ import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { nowInModelFormat } from '@/core/dates';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { createOrder } from '@/core/store/paymentOrder';
+import { setPaymentOrder } from '@/core/store/paymentOrder';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -104,10 +104,10 @@ export const PaymentsBulkConfirmationView = ({
     if (isJoint) {
       setExpandedId(expandedId === payment.id ? undefined : payment.id);
     } else if (isFailedMode) {
-      dispatch(updatePaymentOrder({ ...payment, dueDate: nowInModelFormat() }));
+      dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
       navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: true });
     } else {
-      dispatch(createOrder(payment));
+      dispatch(setPaymentOrder(payment));
       navigation.navigate('PaymentConfirmation', { fromMainView: true, canBeChanged: isUnconfirmed });
     }
   };

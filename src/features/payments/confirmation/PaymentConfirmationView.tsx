@@ -12,8 +12,8 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { createOrder } from '@/core/store/paymentOrder';
-import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { setPaymentOrder } from '@/core/store/paymentOrder';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -66,7 +66,7 @@ const OrderConfirmation = ({
     );
     if (params.canBeChanged) {
       const current = await checkUnchanged([order]);
-      if (current.changed?.[0]) dispatch(createOrder(current.changed[0]));
+      if (current.changed?.[0]) dispatch(setPaymentOrder(current.changed[0]));
       if (!current.ok) return current;
     }
     const confirmation = await confirmOrder(order);
@@ -92,7 +92,7 @@ const OrderConfirmation = ({
   };
 
   const onChange = () => {
-    dispatch(updatePaymentOrder({ ...order }));
+    dispatch(selectPaymentTemplate({ ...order }));
     navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: false, changeFlow: true });
   };
 

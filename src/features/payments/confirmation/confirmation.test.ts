@@ -24,7 +24,7 @@ import { getDeviceId } from '@/core/device/device';
 import { mutateBank } from '@/core/graphql/request';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { getItemData, REQUESTED_PAYMENT } from '@/core/storage';
-import { createOrder, type PaymentOrder } from '@/core/store/paymentOrder';
+import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { createSignRequest } from '@/features/signing/signSession';
@@ -66,7 +66,7 @@ const openConfirmation = async ({ value = '45.00', changes, params, ...options }
   const { pocketMoney } = app.bank.world.cast.oskar.accounts;
   const before = balanceOf(pocketMoney).balance;
   const order = await initiate(value, changes);
-  dispatch(createOrder(order));
+  dispatch(setPaymentOrder(order));
   await navigate('PaymentConfirmation', params);
   await see('Sünnipäevaks');
   await wait(500);
@@ -242,7 +242,7 @@ test('a listed payment that has changed at the bank is shown anew before it is s
 test('"New payment" from a confirmed future-dated payment leaves that one unchanged', async () => {
   const { bank, order } = await openConfirmation({ value: '5', changes: { dueDate: '2026-03-21' } });
   await settled(confirmPayment(order));
-  dispatch(createOrder({ ...order, status: 'OPERATION_WAITING', availableActions: ['CANCEL'] }));
+  dispatch(setPaymentOrder({ ...order, status: 'OPERATION_WAITING', availableActions: ['CANCEL'] }));
   await navigate('PaymentConfirmation', { fromMainView: true });
   await press('New payment');
   await press('Pay');

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
-import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
 import { PaymentConfirmationView } from '@/features/payments/confirmation/lazyConfirmation';
@@ -68,7 +68,7 @@ export const NewPaymentFormView = ({ route: { params } }: ScreenProps<'NewPaymen
     if (isBlocked) finishFlow({ name: 'overviewTab' });
   }, [isBlocked]);
   useEffect(() => void PaymentConfirmationView.prefetch(), []);
-  useEffect(() => () => void dispatch(updatePaymentOrder(null)), []);
+  useEffect(() => () => void dispatch(selectPaymentTemplate(null)), []);
 
   return <OpenedForm key={opening.count} params={opening.params ?? {}} />;
 };

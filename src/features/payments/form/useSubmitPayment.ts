@@ -5,7 +5,7 @@ import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatch
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { createOrder, type PaymentOrder } from '@/core/store/paymentOrder';
+import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import type { PaymentFormParams } from '@/features/payments/routes';
@@ -44,7 +44,7 @@ export const useSubmitPayment = (
     // Paying again after coming back changes this order rather than leaving a second one unconfirmed.
     if (!failedPayment) draft.update({ id: created.id });
     if (!navigation.isFocused()) return;
-    dispatch(createOrder(created));
+    dispatch(setPaymentOrder(created));
     navigation.navigate('PaymentConfirmation', {
       fromMainView: failedPayment,
       failedPayment,

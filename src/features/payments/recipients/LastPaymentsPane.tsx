@@ -5,7 +5,7 @@ import UsersRoundIcon from 'lucide-react-native/icons/users-round';
 import { useEffect } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { NewPaymentFormView } from '@/features/payments/form/lazyForm';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -57,7 +57,7 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
       });
       return;
     }
-    dispatch(updatePaymentOrder(template));
+    dispatch(selectPaymentTemplate(template));
     navigation.navigate('NewPaymentForm', { newReceiver: false });
   };
 

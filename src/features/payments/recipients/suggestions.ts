@@ -2,8 +2,8 @@
 import { mutateBank, queryBank, selectCustomerNumber } from '@/core/graphql/request';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import {
-  getLastPayments,
   type PaymentSuggestion,
+  setLastPayments,
   setLastPaymentsError,
   setLastPaymentsLoading,
 } from '@/core/store/lastPayments';
@@ -54,7 +54,7 @@ export const loadPaymentSuggestions = async () => {
 
   if (outcome.ok) {
     const named = matchAliasToContact(outcome.data, contacts);
-    dispatch(getLastPayments(sortSuggestedPaymentsList(named, clipboardText)));
+    dispatch(setLastPayments(sortSuggestedPaymentsList(named, clipboardText)));
   } else if (outcome.error.kind !== 'dropped') dispatch(setLastPaymentsError(outcome.error));
   dispatch(setLastPaymentsLoading(false));
 };

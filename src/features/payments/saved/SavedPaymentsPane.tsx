@@ -8,7 +8,7 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
-import { updatePaymentOrder } from '@/core/store/selectedPayment';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -32,7 +32,7 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const { name, beneficiaryName, amount } = payment;
 
   const onPay = () => {
-    dispatch(updatePaymentOrder({ ...payment, dueDate: null }));
+    dispatch(selectPaymentTemplate({ ...payment, dueDate: null }));
     navigation.navigate('NewPaymentForm', { newReceiver: false, isSavedPayment: true });
   };
 

@@ -6,7 +6,7 @@ import { PushGroup } from '@/core/enumerations';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import type { PushHandOffRecord } from '@/core/push/pushRecords';
 import { setNeedsAttentionPaymentsStatus } from '@/core/store/overview';
-import { createOrder } from '@/core/store/paymentOrder';
+import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
 
 /** With each fresh response: updates home's notices, and opens the payment that a push message has named. */
@@ -28,7 +28,7 @@ export const useLoadedPayments = (lists: PaymentLists | undefined) => {
     void resetPushNotificationDataInStorage();
     const payment = loaded.paymentsWaitingForUserApproval.find(({ id }) => id === data.reference);
     if (!payment) return;
-    dispatch(createOrder(payment));
+    dispatch(setPaymentOrder(payment));
     navigation.navigate('PaymentConfirmation', { fromMainView: true, canBeChanged: true });
   });
 

@@ -8,7 +8,7 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { failure } from '@/core/graphql/request';
 import { compareAmounts } from '@/core/money/decimal';
-import { type AccountReference, createOrder } from '@/core/store/paymentOrder';
+import { type AccountReference, setPaymentOrder } from '@/core/store/paymentOrder';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -39,7 +39,7 @@ export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountRe
     if (!created.ok) return created;
     // It is listed as unconfirmed from now on, however the next screen is left.
     emit(Events.RELOAD_PAYMENTS);
-    dispatch(createOrder(created.data));
+    dispatch(setPaymentOrder(created.data));
     const showFeesInfo = isChild && compareAmounts(order.amount.value, amount) < 0;
     const { depositId: id } = agreement;
     navigation.navigate('DigitalSaverPaymentConfirmation', { type, id, method, showFeesInfo });

@@ -9,7 +9,7 @@ import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationP
 import { type ListedPayment, offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
-import { createOrder } from '@/core/store/paymentOrder';
+import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -31,7 +31,7 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
     : t('automatedPayments.title.waitsForSecondApproval');
 
   const confirm = () => {
-    dispatch(createOrder(payment));
+    dispatch(setPaymentOrder(payment));
     navigation.navigate('PaymentConfirmation');
   };
 

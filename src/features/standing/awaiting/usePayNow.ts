@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { initiatePaymentOrder } from '@/banking/payments/paymentApi';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emitAndWait } from '@/core/events';
-import { createOrder, type PaymentOrder } from '@/core/store/paymentOrder';
+import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 
 /** Creates the order that pays a waiting payment, and opens its confirmation. */
@@ -11,7 +11,7 @@ export const usePayNow = () => {
   const pay = async (payment: PaymentOrder) => {
     const outcome = await initiatePaymentOrder(payment);
     if (outcome.ok && navigation.isFocused()) {
-      dispatch(createOrder(outcome.data));
+      dispatch(setPaymentOrder(outcome.data));
       navigation.navigate('PaymentConfirmation');
     }
     return outcome;

@@ -8,7 +8,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Text } from '@/ui/text/Text';
-import { IS_SMALL_DEVICE, Sizing } from '@/ui/theme/sizing';
+import { IS_COMPACT, Sizing } from '@/ui/theme/sizing';
 import type { PushedRequest } from './pushedRequest';
 import { RequestPanel } from './RequestPanel';
 import { usePaymentRequest } from './usePaymentRequest';
@@ -19,7 +19,7 @@ export const BiometricConfirmationView = ({ request }: { request: PushedRequest 
 
   if (!payment) {
     return (
-      <RequestPanel isClosing={isClosing} isSmallDevice={IS_SMALL_DEVICE}>
+      <RequestPanel isClosing={isClosing} isSmallDevice={IS_COMPACT}>
         <CustomLoader />
       </RequestPanel>
     );
@@ -27,7 +27,7 @@ export const BiometricConfirmationView = ({ request }: { request: PushedRequest 
   return (
     <RequestPanel
       isClosing={isClosing}
-      isSmallDevice={IS_SMALL_DEVICE}
+      isSmallDevice={IS_COMPACT}
       buttons={
         <>
           <PrimaryButton

@@ -1,6 +1,6 @@
 // Confirms an internet bank sign-in on another device by signing with the phone's key.
 import { StyleSheet, View } from 'react-native';
-import { IS_SMALL_DEVICE } from '@/features/signing/authForm';
+import { IS_LOW_DISPLAY } from '@/features/signing/authForm';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
@@ -21,7 +21,7 @@ export const BiometricVerificationView = ({ request }: { request: PushedRequest 
   return (
     <RequestPanel
       isClosing={isClosing}
-      isSmallDevice={IS_SMALL_DEVICE}
+      isSmallDevice={IS_LOW_DISPLAY}
       buttons={
         <>
           <PrimaryButton title={t('authentication.biometrics.continue')} handleClick={onConfirmed} />

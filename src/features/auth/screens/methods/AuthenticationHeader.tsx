@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguageSelector } from '@/core/store/selectors';
 import { useDelayed } from '@/core/useDelayed';
 import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';
-import { ANIMATION_DURATION, getMoveTransform, IS_SMALL_DEVICE } from '@/features/signing/authForm';
+import { ANIMATION_DURATION, getMoveTransform, IS_LOW_DISPLAY } from '@/features/signing/authForm';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -33,7 +33,7 @@ export const AuthenticationHeader = ({ isFormOpen, onFormClosed }: Props) => {
   const language = useLanguageSelector();
   const spoken = useSpokenText();
   const movement = useTransition(['transform'], ANIMATION_DURATION);
-  const isOnBlue = useDelayed(isFormOpen, COLOUR_DELAY) && !IS_SMALL_DEVICE;
+  const isOnBlue = useDelayed(isFormOpen, COLOUR_DELAY) && !IS_LOW_DISPLAY;
   const color = isOnBlue ? textWhiteToWhite : textIconPrimary;
 
   // This is the first screen: the back button closes a form, but never exits.

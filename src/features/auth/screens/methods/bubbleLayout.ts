@@ -2,7 +2,7 @@
 import {
   type AuthFormType,
   BIO,
-  IS_SMALL_DEVICE,
+  IS_LOW_DISPLAY,
   MAGIC,
   MOBILE_ID,
   SMART_ID,
@@ -109,7 +109,7 @@ export const HEADER_TOP = fh(SCREEN_HEIGHT / 10);
 
 /** The top of the form's sheet once it has slid up. */
 export const sheetTop = (type?: AuthFormType) => {
-  if (IS_SMALL_DEVICE) return fh(24);
+  if (IS_LOW_DISPLAY) return fh(24);
   if (type === MOBILE_ID) return fh(130);
   return fh(type === MAGIC ? 140 : 203);
 };
