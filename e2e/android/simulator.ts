@@ -17,6 +17,7 @@ type Build = { hasFirebase?: boolean; hasWallet?: boolean; extra?: Record<string
 const POLL = 250;
 const DEFAULT_TIMEOUT = 20_000;
 /** Long enough for a transition, and for the guard against double taps. */
+const REACTION_TIME = 1000;
 const AFTER_PRESS = 800;
 
 const labelsOf = (view: View) =>
@@ -79,6 +80,9 @@ export const startAndroid = async ({ hasFirebase = false, hasWallet = false, ext
     app.guard(() => app.views.send(view, type, event));
 
   const press = async (label: Label) => {
+    await see(label);
+    // What has opened by itself ignores presses for its first second.
+    await wait(REACTION_TIME);
     const view = await see(label);
     const touch = {
       identifier: 0,
