@@ -1,6 +1,6 @@
 // The amount in the large bubble, read-only or editable.
-import { useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { type Ref, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance } from 'react-native';
 import { formatDecimal } from '@/core/money/amount';
 import { groupTyped } from '@/core/money/typedAmount';
 import { testID } from '@/core/testID';
@@ -28,9 +28,10 @@ interface EditableProps {
   onChange: (text: string) => void;
   /** The Enter key. */
   onSubmit?: () => void;
+  ref?: Ref<TextInputInstance>;
 }
 
-const AmountInput = ({ amount, currency, onChange, onSubmit }: Omit<EditableProps, 'editable'>) => {
+const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<EditableProps, 'editable'>) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
@@ -44,6 +45,7 @@ const AmountInput = ({ amount, currency, onChange, onSubmit }: Omit<EditableProp
 
   return (
     <TextInput
+      ref={ref}
       value={shown}
       onChangeText={change}
       onFocus={() => setIsFocused(true)}

@@ -245,6 +245,9 @@ export const payments = {
     invalid: 'Enter a number, for example 25,50.',
     notWhole: 'Enter a whole number, without decimals.',
   },
+  missingField: {
+    required: 'This field is required.',
+  },
   formFieldValidation: {
     wrongFormat: 'Wrong format',
     descriptionOrReference: 'Description or reference number must be added.',

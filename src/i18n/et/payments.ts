@@ -243,6 +243,9 @@ export const payments = {
     invalid: 'Sisesta arv, näiteks 25,50.',
     notWhole: 'Sisesta täisarv, ilma komakohtadeta.',
   },
+  missingField: {
+    required: 'See väli on kohustuslik.',
+  },
   formFieldValidation: {
     wrongFormat: 'Vale vorming',
     descriptionOrReference: 'Selgitus või viitenumber on kohustuslik.',

@@ -244,6 +244,9 @@ export const payments = {
     invalid: 'Введите число, например 25,50.',
     notWhole: 'Введите целое число, без дробной части.',
   },
+  missingField: {
+    required: 'Это поле обязательно.',
+  },
   formFieldValidation: {
     wrongFormat: 'Неверный формат',
     descriptionOrReference: 'Укажите пояснение или номер ссылки.',

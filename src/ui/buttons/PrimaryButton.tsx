@@ -22,6 +22,8 @@ interface Props {
   marginBottom?: boolean;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
+  /** Grey, for a form that lacks something. `handleClick` then says what: see `useMissing`. */
+  incomplete?: boolean;
   automationId?: string;
   /** Shows the loader in place of the title, and ignores presses. */
   loading?: boolean;
@@ -35,6 +37,7 @@ export const PrimaryButton = ({
   marginBottom = false,
   style,
   disabled = false,
+  incomplete = false,
   automationId,
   loading = false,
   titleStyle,
@@ -58,7 +61,11 @@ export const PrimaryButton = ({
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
-        { backgroundColor: colorThemeTokens.backgroundInteractiveBlue },
+        {
+          backgroundColor: incomplete
+            ? colorThemeTokens.backgroundChampToChamp
+            : colorThemeTokens.backgroundInteractiveBlue,
+        },
         marginBottom && styles.marginBottom,
         (disabled || (pressed && !loading)) && styles.dimmed,
         style,
@@ -74,7 +81,7 @@ export const PrimaryButton = ({
             variant="P16Bold"
             tone="inverse"
             align="center"
-            style={[styles.title, titleStyle]}
+            style={[styles.title, incomplete && { color: colorThemeTokens.disabledStatusText }, titleStyle]}
           >
             {title}
           </Text>

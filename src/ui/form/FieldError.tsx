@@ -1,5 +1,6 @@
 import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, type ViewInstance, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { fadeIn, fadeOut } from '@/ui/motion/fading';
 import { MotionView } from '@/ui/motion/motion';
@@ -12,14 +13,21 @@ interface Props {
   message?: string | false;
   isLeaving?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** For what has no field of its own to be led to. */
+  ref?: Ref<ViewInstance>;
 }
 
 /** A field's error message. */
-export const FieldError = ({ message, isLeaving = false, style }: Props) => {
+export const FieldError = ({ message, isLeaving = false, style, ref }: Props) => {
   const { errorContent } = useTheme().colorThemeTokens;
   if (!message) return null;
   return (
-    <MotionView role="alert" style={[styles.row, isLeaving ? fadeOut : fadeIn, style]}>
+    <MotionView
+      ref={ref}
+      role="alert"
+      tabIndex={-1}
+      style={[styles.row, isLeaving ? fadeOut : fadeIn, style]}
+    >
       <Icon icon={CircleAlertIcon} size={14} color={errorContent} />
       <Text variant="L12Tight" style={styles.message}>
         {message}

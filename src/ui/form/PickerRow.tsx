@@ -1,9 +1,11 @@
 import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
-import { Pressable, StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { FieldError } from './FieldError';
 
 interface Props {
   label: string;
@@ -11,7 +13,6 @@ interface Props {
   value?: string;
   /** A smaller line under the value. */
   details?: string;
-
   onPress: () => void;
   disabled?: boolean;
   /** Renders as text on the page, without the card. */
@@ -19,6 +20,8 @@ interface Props {
   /** In place of the arrow. */
   icon?: IconSource;
   automationId?: string;
+  error?: string | false;
+  ref?: Ref<ViewInstance>;
 }
 
 /** A form field whose value is chosen from a list. */
@@ -26,37 +29,42 @@ export const PickerRow = ({
   label,
   value,
   details,
-
   onPress,
   disabled = false,
   plain = false,
   icon = ChevronRightIcon,
   automationId,
+  error,
+  ref,
 }: Props) => (
-  <Pressable
-    role="button"
-    disabled={disabled}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
-    <Paper style={[styles.row, plain && styles.plain]} automationId={automationId}>
-      <View style={styles.texts}>
-        {value ? (
-          <Text variant="P12" tone="secondary">
-            {label}
-          </Text>
-        ) : null}
-        <Text tone={disabled && !plain ? 'secondary' : 'primary'}>{value || label}</Text>
+  <View>
+    <Pressable
+      ref={ref}
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Paper style={[styles.row, plain && styles.plain]} automationId={automationId}>
+        <View style={styles.texts}>
+          {value ? (
+            <Text variant="P12" tone="secondary">
+              {label}
+            </Text>
+          ) : null}
+          <Text tone={disabled && !plain ? 'secondary' : 'primary'}>{value || label}</Text>
 
-        {details ? (
-          <Text variant="P12" tone="secondary">
-            {details}
-          </Text>
-        ) : null}
-      </View>
-      {disabled ? null : <Icon icon={icon} size={20} />}
-    </Paper>
-  </Pressable>
+          {details ? (
+            <Text variant="P12" tone="secondary">
+              {details}
+            </Text>
+          ) : null}
+        </View>
+        {disabled ? null : <Icon icon={icon} size={20} />}
+      </Paper>
+    </Pressable>
+    <FieldError message={error} />
+  </View>
 );
 
 const styles = StyleSheet.create({

@@ -21,6 +21,7 @@ export const Buttons = () => {
       <Specimen name="PrimaryButton">
         <PrimaryButton title="Pay" handleClick={noop} />
         <PrimaryButton title="Pay" handleClick={noop} disabled />
+        <PrimaryButton title="Pay" handleClick={noop} incomplete />
         <PrimaryButton title="Pay" handleClick={noop} loading />
       </Specimen>
       <Specimen name="SecondaryButton">

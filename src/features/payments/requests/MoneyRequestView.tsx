@@ -28,9 +28,10 @@ import { shareText } from '@/platform/share';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { FieldError } from '@/ui/form/FieldError';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { useAmountMistake } from '@/ui/form/useAmountText';
+import { useMissing } from '@/ui/form/useMissing';
 import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
@@ -63,7 +64,11 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
     },
     customerName,
   );
-  const isIncomplete = !isValidAmount(value) || !request.description;
+  const missing = useMissing({
+    amount: !isValidAmount(value) && t('formFieldValidation.required'),
+    description: !request.description,
+  });
+  const amountField = missing.at('amount');
 
   const onAccountSelect = (chosen: BankAccount) => {
     announceAccount(chosen);
@@ -113,14 +118,14 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
         <>
           <PrimaryButton
             title={t('askForPaymentButton.titleShort')}
-            handleClick={() => sharing.run()}
-            disabled={isIncomplete}
+            handleClick={missing.guard(() => sharing.run())}
+            incomplete={missing.isIncomplete}
             loading={sharing.isRunning}
           />
           <SecondaryButton
             title={t('askForPaymentButton.qrTitleShort')}
-            handleClick={showQRCode}
-            disabled={isIncomplete || sharing.isRunning}
+            handleClick={missing.guard(showQRCode)}
+            disabled={sharing.isRunning}
           />
         </>
       }
@@ -138,14 +143,16 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
           </Text>
           <PaymentAmount
             editable
+            ref={amountField.ref}
             amount={typedAmount}
             currency={account.currency}
             onChange={setTypedAmount}
           />
         </PaymentBubble>
-        <FieldError message={getMistake(typedAmount)} />
+        <FieldError message={getMistake(typedAmount) ?? amountField.error} />
       </View>
-      <FormInput
+      <FormField
+        {...missing.at('description')}
         label={t('paymentForm.description')}
         value={description}
         onChange={(text) => setDescription(toOneLine(text))}

@@ -99,7 +99,9 @@ test('a failed QR code shows an error, and sharing reuses its request', async ()
   const { bank } = await openApp({ route: ['paymentsTab'] });
   await press('Money request');
   await type('Amount', '7');
-  expect((await control('Create QR code')).disabled).toBe(true);
+  await press('Send request');
+  await see('This field is required.');
+  expect(document.activeElement).toBe(await field('Description'));
   await type('Description', 'Lunch');
   bank.answer('createRequestToPay', { createRequestToPay: '' }, { once: true });
 

@@ -1,0 +1,40 @@
+import { type RefCallback, useEffect, useRef, useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FormInputHandle } from './FormInput';
+
+/** True says that the field is required; a text of its own says more. */
+type Reason = string | boolean | undefined;
+
+/**
+ * What a form still lacks, by field. Until nothing is missing its button is `incomplete`, and a press shows the
+ * reasons at their fields and leads to the first.
+ */
+export const useMissing = <Field extends string>(reasons: Record<Field, Reason>) => {
+  const { t } = useTranslation();
+  const fields = useRef(new Map<string, FormInputHandle>());
+  const [asked, setAsked] = useState<{ first: string }>();
+  const missing = Object.entries<Reason>(reasons).find(([, reason]) => reason);
+
+  // A notice that takes the focus has appeared by now.
+  useEffect(() => {
+    if (asked) fields.current.get(asked.first)?.focus();
+  }, [asked]);
+
+  /** The props of a `FormField`, an `AmountField` or a `PickerRow`. */
+  const at = (field: Field) => {
+    const ref: RefCallback<FormInputHandle> = (handle) => {
+      if (handle) fields.current.set(field, handle);
+      else fields.current.delete(field);
+    };
+    const reason: Reason = asked ? reasons[field] : undefined;
+    return { ref, error: reason === true ? t('missingField.required') : reason };
+  };
+
+  /** What a press on the button, or Enter in a field, does. */
+  const guard = (action: () => unknown) => () => {
+    if (missing) setAsked({ first: missing[0] });
+    else void action();
+  };
+
+  return { at, guard, isIncomplete: missing !== undefined };
+};
