@@ -6,6 +6,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { type Bank, createBank, schema } from './bank.ts';
 import { cardsOf } from './features/cards/cards.ts';
 import { isPersonalCode } from './identity/personalCode.ts';
+import { balanceOf } from './people/bookings.ts';
 import { refusals } from './people/refusals.ts';
 import { outsider, owner } from './people/roles.ts';
 import { accountsOf } from './server/access.ts';
@@ -188,6 +189,24 @@ test('a repeated request gets the original response', async () => {
   expect(await ask(accessToken, '{ getAppProfile { age } }', {}, 'request-7')).toMatchObject({ status: 409 });
 });
 
+test('a request id that is used again for another customer gets no answer about the first', async () => {
+  const { accessToken: token } = bank.signIn(REIN.personalId);
+  const { customer, companies } = bank.world.cast.rein;
+  const answers = await Promise.all(
+    [customer, companies.weavers].map(({ number }) =>
+      call('/ib/graphql', {
+        token,
+        body: { query: '{ getProfileData { customerNumber } }' },
+        headers: { XRequestID: 'request-8', ProfileCustomerNumber: number },
+      }),
+    ),
+  );
+  expect(answers.map(({ data }) => data.getProfileData.customerNumber)).toEqual([
+    customer.number,
+    companies.weavers.number,
+  ]);
+});
+
 test('a PIN is returned only after a recent reauthentication', async () => {
   const { accessToken: token } = bank.signIn(KADRI.personalId);
   const query = `query getCardPin($username: String, $profileCustomerNumber: String, $code: String, $verifier: String) {
@@ -296,7 +315,7 @@ describe('a biometric key', () => {
     expect((await startFrom(DEVICE)).data.signDebitCardContract.status).toBe('SIGNING_STARTED');
   });
 
-  test('confirms a pushed payment, which is then booked', async () => {
+  test('confirms a pushed payment, which is booked once, however often it is confirmed', async () => {
     const { accessToken } = await register();
     await call('/demo/events/payment', { body: { personalCode: KADRI.personalId, amount: 30 } });
     const query = '{ getAppProfile { pendingBiometricPayments { sessionId } } }';
@@ -313,8 +332,39 @@ describe('a biometric key', () => {
     expect(await confirm(JSON.stringify({ ...payment, beneficiaryName: 'Keegi teine' }))).toMatchObject({
       status: 'FAILED',
     });
-    expect(await confirm(JSON.stringify(payment))).toMatchObject({ status: 'COMPLETED' });
+    const { everyday } = bank.world.cast.kadri.accounts;
+    const before = balanceOf(everyday).balance;
+    const answers = await Promise.all([1, 2, 3].map(() => confirm(JSON.stringify(payment))));
+    expect(answers.map(({ status }) => status)).toEqual(['COMPLETED', 404, 404]);
+    expect(before - balanceOf(everyday).balance).toBe(30_00);
     expect(await pending()).toEqual([]);
+  });
+
+  test('confirms payments only as far as its holder has agreed', async () => {
+    const { accessToken } = await register();
+    const pay = (amount: number, event: string) =>
+      call(`/demo/events/${event}`, { body: { personalCode: KADRI.personalId, amount } });
+    expect(await pay(100, 'payment')).toMatchObject({ status: 200 });
+    expect(await pay(100.01, 'payment')).toMatchObject({ status: 422 });
+
+    const authorize = async (deviceId: string) => {
+      const { data } = await ask(accessToken, '{ getPendingMastercardPayments { sessionId } }');
+      const query = `mutation ($session: String, $code: String) {
+        authorizeMastercardPayment(sessionId: $session, identityCode: $code, authenticationMethod: BIO)
+      }`;
+      const session = data.getPendingMastercardPayments.at(-1).sessionId;
+      const answer = await call('/ib/graphql', {
+        token: accessToken,
+        body: { query, variables: { session, code: KADRI.personalId } },
+        headers: { deviceId },
+      });
+      return answer.data.authorizeMastercardPayment;
+    };
+    await pay(24, 'card-payment');
+    expect(await authorize('phone-without-a-key')).toBeNull();
+    expect(await authorize(DEVICE)).toBe(true);
+    await pay(900, 'card-payment');
+    expect(await authorize(DEVICE)).toBe(false);
   });
 });
 

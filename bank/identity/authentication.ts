@@ -49,16 +49,16 @@ export const createAuthentication = (world: World) => {
   ]);
 
   const routes: Routes = {
-    'POST /oauth2/v2/authorize/token': async (call) => {
-      const body = await call.body();
+    'POST /oauth2/v2/authorize/token': (call) => {
+      const body = call.body();
       const tokens = grants.get(textOf(body, 'grantType'))?.(body, call);
       if (!tokens) throw new HttpError(400, 'invalid_grant');
       return tokens;
     },
 
     /** The development sign-in, without a phone. */
-    'POST /oauth2/v2/authorize/magic': async (call) => {
-      const body = await call.body();
+    'POST /oauth2/v2/authorize/magic': (call) => {
+      const body = call.body();
       const person = findPerson(world, textOf(body, 'personalId'));
       if (!person) throw new HttpError(404, 'Nobody has this personal code');
       const wanted = textOf(body, 'authenticationMethod');
@@ -66,9 +66,9 @@ export const createAuthentication = (world: World) => {
       return world.tokens.signIn(person, method);
     },
 
-    'POST /eapi/authentication/long-session': async (call) => {
+    'POST /eapi/authentication/long-session': (call) => {
       const caller = authenticate(world, call);
-      const deviceId = textOf(await call.body(), 'deviceUuid');
+      const deviceId = textOf(call.body(), 'deviceUuid');
       if (!deviceId || deviceId !== call.header('deviceId')) throw new HttpError(400, 'Another phone');
       endLongSession(deviceId, caller);
       const longSessionToken = secretText();

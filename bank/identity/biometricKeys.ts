@@ -4,6 +4,9 @@ import { createPublicKey, verify } from 'node:crypto';
 import { LocalizedError } from '../server/language.ts';
 import { DAY, isoTime } from '../server/values.ts';
 
+/** In euro cents: what a person who registers a key agrees that it may confirm. */
+export const LARGEST_BIOMETRIC_PAYMENT = 10_000;
+
 type RegisteredKey = { personalCode: string; publicKey: string; registeredAt: number };
 
 const noBiometricKey = {

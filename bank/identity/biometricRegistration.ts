@@ -40,9 +40,9 @@ export const createBiometricRegistration = (world: World, attestation: KeyAttest
       return world.biometricKeys.list(personalCode, deviceId);
     },
 
-    [`POST ${PATH}/v2/start/:deviceId`]: async (call) => {
+    [`POST ${PATH}/v2/start/:deviceId`]: (call) => {
       const { personalCode, deviceId } = owner(call);
-      const body = await call.body();
+      const body = call.body();
       const publicKey = textOf(body, 'key');
       if (!attestation.isAttested(deviceId, publicKey, textOf(body, 'assertionId')))
         throw new HttpError(403, 'This key was not attested');
@@ -54,9 +54,9 @@ export const createBiometricRegistration = (world: World, attestation: KeyAttest
       return { thumbprint, challenge, registrationId };
     },
 
-    [`POST ${PATH}/:registrationId/complete`]: async (call) => {
+    [`POST ${PATH}/:registrationId/complete`]: (call) => {
       const { person } = authenticate(world, call);
-      const body = await call.body();
+      const body = call.body();
       const registration = registrations.get(call.param('registrationId'));
       const isSigned =
         registration?.personalCode === person.personalCode &&

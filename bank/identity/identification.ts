@@ -64,8 +64,8 @@ export const createIdentification = (world: World) => {
     return undefined;
   };
 
-  const start = async (method: Method, call: Call, confirming?: Person) => {
-    const body = await call.body();
+  const start = (method: Method, call: Call, confirming?: Person) => {
+    const body = call.body();
     if (textOf(body, 'codeChallengeMethod') !== 'S256' || textOf(body, 'codeChallenge').length !== 43)
       throw new HttpError(400, 'A code challenge of the method S256 is needed');
     const personalCode = textOf(body, 'personalId');
@@ -124,8 +124,8 @@ export const createIdentification = (world: World) => {
     return isConfirmation ? undefined : pushedSignIns.get(sessionId);
   };
 
-  const complete = async (call: Call, isConfirmation: boolean) => {
-    const body = await call.body();
+  const complete = (call: Call, isConfirmation: boolean) => {
+    const body = call.body();
     const sessionId = textOf(body, 'sessionId');
     const pendingRequest = findPending(sessionId, isConfirmation);
     const isSigned =
@@ -143,8 +143,8 @@ export const createIdentification = (world: World) => {
     return { bioCompleteStatus: 'COMPLETED' };
   };
 
-  const cancel = async (call: Call, isConfirmation: boolean) => {
-    const body = await call.body();
+  const cancel = (call: Call, isConfirmation: boolean) => {
+    const body = call.body();
     const sessionId = textOf(body, 'sessionId');
     const pendingRequest = findPending(sessionId, isConfirmation);
     if (!pendingRequest || !biometricKeys.has(pendingRequest.personalCode, textOf(body, 'deviceId')))
@@ -160,9 +160,9 @@ export const createIdentification = (world: World) => {
       status(find(call, false)),
   });
 
-  const startConfirmation = async (call: Call) => {
+  const startConfirmation = (call: Call) => {
     const { person } = authenticate(world, call);
-    const method = textOf(await call.body(), 'authenticationMethod');
+    const method = textOf(call.body(), 'authenticationMethod');
     if (method !== 'SMART_ID' && method !== 'MOBILE_ID' && method !== 'BIO_KEY')
       throw new HttpError(400, 'Unknown method');
     return start(method, call, person);

@@ -31,16 +31,16 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
     },
 
     /** The pre-check of whether the phone could hold a key. The phone picks the challenge. */
-    [`POST ${PATH}/finish-google/device-id/preCheck`]: async (call) => {
+    [`POST ${PATH}/finish-google/device-id/preCheck`]: (call) => {
       longSessionOr401(call);
-      const proof = readChain((await call.body()).result);
+      const proof = readChain(call.body().result);
       return { result: world.conditions.acceptsPhones && proof !== undefined };
     },
 
-    [`POST ${PATH}/finish-google/device-id/:deviceId`]: async (call) => {
+    [`POST ${PATH}/finish-google/device-id/:deviceId`]: (call) => {
       const deviceId = deviceOf(call);
       const challenge = challenges.take(deviceId);
-      const proof = readChain((await call.body()).result);
+      const proof = readChain(call.body().result);
       const isProved = world.conditions.acceptsPhones && proof !== undefined && proof.challenge === challenge;
       if (!isProved) return { result: false };
       attested.set(deviceId, proof.publicKey);
@@ -62,8 +62,8 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
     },
 
     /** Stands in for a real phone's secure hardware. */
-    'POST /demo/attestation': async (call) => {
-      const body = await call.body();
+    'POST /demo/attestation': (call) => {
+      const body = call.body();
       try {
         return { chain: issueChain(textOf(body, 'publicKey'), textOf(body, 'challenge')) };
       } catch {

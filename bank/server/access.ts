@@ -67,10 +67,10 @@ export const accountOf = (role: Role, reference?: AccountArguments | null, level
   return account;
 };
 
-/** The first account that a person can see, with its customer: where demo events take place. */
+/** The first account that a person can see, with their role for its customer: where demo events take place. */
 export const firstAccountOf = ({ roles }: Person) => {
   const [first] = roles.flatMap((role) =>
-    accountsOf(role).map((account) => ({ account, customer: role.customer })),
+    accountsOf(role).map((account) => ({ account, role, customer: role.customer })),
   );
   if (!first) throw new LocalizedError(noSuchAccount);
   return first;

@@ -63,8 +63,8 @@ export const conditionRoutes = (conditions: Conditions): Routes => ({
   'GET /demo/conditions': () => conditions,
 
   /** Accepts any subset of the record that the GET returns. */
-  'POST /demo/conditions': async (call) => {
-    const changes = await call.body();
+  'POST /demo/conditions': (call) => {
+    const changes = call.body();
     if (!hasShapeOf(initialConditions, changes)) throw new HttpError(400, 'Not a part of the conditions');
     return Object.assign(conditions, changes);
   },

@@ -14,6 +14,9 @@ export type Context = Caller & {
   readonly customer: Customer;
 };
 
+/** Somebody acting for a customer, whether through a resolver, a page or an order that waited for them. */
+export type Actor = Pick<Context, 'world' | 'person' | 'role' | 'customer'>;
+
 // The parents of the types that other features extend with fields of their own.
 export type ProfileSource = Partial<Profile> & { role: Role; customer: Customer };
 /** @public Used by the generated resolver types. */

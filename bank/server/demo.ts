@@ -26,8 +26,8 @@ export const demoRoutes = (world: World, features: Feature[]): Routes => {
   return {
     'GET /demo': () => demoPage(world, events, notes),
 
-    'POST /demo/events/:name': async (call) => {
-      const fields = await call.body();
+    'POST /demo/events/:name': (call) => {
+      const fields = call.body();
       const event = events.get(call.param('name'));
       if (!event) throw new HttpError(404, 'There is no such event.');
       const person = personIn(fields);
@@ -37,8 +37,8 @@ export const demoRoutes = (world: World, features: Feature[]): Routes => {
       return { message, devices: world.push.devicesOf(person.personalCode).length };
     },
 
-    'POST /demo/phone': async (call) => {
-      const fields = await call.body();
+    'POST /demo/phone': (call) => {
+      const fields = call.body();
       const answer = textOf(fields, 'answer');
       if (!isPhoneAnswer(answer)) throw new HttpError(400, `One of ${PhoneAnswers.join(', ')}`);
       world.phones.setAnswer(textOf(fields, 'personalCode'), answer);

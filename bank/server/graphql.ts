@@ -52,16 +52,16 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
     if (isLanguage(language)) person.language = language;
     if (deviceId) world.push.isUsedBy(deviceId, person.personalCode);
 
-    const request = await call.body();
+    const request = call.body();
     if (!textOf(request, 'query')) throw new HttpError(400, 'A query is required');
     const body = JSON.stringify(request);
     const requestId = call.header('XRequestID');
-    const key = `${person.personalCode} ${requestId}`;
+    const headerCustomer = call.header('ProfileCustomerNumber');
+    const key = `${person.personalCode} ${headerCustomer} ${requestId}`;
     const earlier = requestId ? responses.get(key) : undefined;
     if (earlier && earlier.body !== body)
       throw new HttpError(409, 'This request id belongs to another request');
 
-    const headerCustomer = call.header('ProfileCustomerNumber');
     const response =
       earlier?.response ??
       execute(request, { ...caller, world, deviceId, origin: call.url.origin, headerCustomer });

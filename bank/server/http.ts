@@ -11,10 +11,13 @@ export type Call = {
   /** A path parameter. */
   param(name: string): string;
   header(name: string): string;
-  /** The parsed body: JSON or a form's fields, undefined when empty. Malformed JSON is a 400. */
-  json(): Promise<unknown>;
+  /**
+   * The parsed body: JSON or a form's fields, undefined when empty. Malformed JSON is a 400. It has been read before
+   * the handler runs, so that no other request comes between what a handler checks and what it changes.
+   */
+  json(): unknown;
   /** The body when it is a record, else an empty one. */
-  body(): Promise<JsonRecord>;
+  body(): JsonRecord;
 };
 
 /** Handlers by `'POST /path/:name'`. A result that isn't a `Response` is sent as JSON. */
@@ -30,9 +33,8 @@ export class HttpError extends Error {
   }
 }
 
-const readBody = async (request: Request): Promise<unknown> => {
-  const text = await request.text();
-  if (request.headers.get('content-type')?.includes('x-www-form-urlencoded'))
+const parseBody = ({ headers }: Request, text: string): unknown => {
+  if (headers.get('content-type')?.includes('x-www-form-urlencoded'))
     return Object.fromEntries(new URLSearchParams(text));
   try {
     return text ? JSON.parse(text) : undefined;
@@ -41,20 +43,17 @@ const readBody = async (request: Request): Promise<unknown> => {
   }
 };
 
-const toCall = (request: Request, params: Record<string, string>): Call => {
-  let parsed: Promise<unknown> | undefined;
-  const json = () => {
-    parsed ??= readBody(request);
-    return parsed;
-  };
+const toCall = async (request: Request, params: Record<string, string>): Promise<Call> => {
+  const text = await request.text();
+  const json = () => parseBody(request, text);
   return {
     request,
     url: new URL(request.url),
     param: (name) => params[name] ?? '',
     header: (name) => request.headers.get(name) ?? '',
     json,
-    body: async () => {
-      const body = await json();
+    body: () => {
+      const body = json();
       return isRecord(body) ? body : {};
     },
   };
@@ -73,7 +72,7 @@ export const createRouter = (tables: (Routes | undefined)[]) => {
   for (const [route, handle] of mergeUnique('route', tables)) {
     const [method = '', path = ''] = route.split(' ');
     router.on(method, path, async ({ req }) => {
-      const result = await handle(toCall(req.raw, req.param()));
+      const result = await handle(await toCall(req.raw, req.param()));
       return result instanceof Response ? result : Response.json(result);
     });
   }

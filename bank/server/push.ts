@@ -75,8 +75,8 @@ export const createPush = () => {
       missed.delete(deviceOf(url));
       return waiting;
     },
-    'POST /demo/push': async (call) => {
-      const { deviceId, personalCode, message } = await call.body();
+    'POST /demo/push': (call) => {
+      const { deviceId, personalCode, message } = call.body();
       const devices = typeof deviceId === 'string' ? [deviceId] : devicesOf(String(personalCode));
       if (!isRecord(message)) throw new HttpError(400, 'A message is required');
       for (const device of devices) send(device, { data: {}, ...message });

@@ -32,8 +32,10 @@ const namesCustomer = ({ args, astNode }: GraphQLField<unknown, RequestContext>)
   !astNode?.directives?.some(({ name }) => name.value === 'personal');
 
 /** Such a request carries no signature by the key. One that does is verified by its resolver. */
-const asksForBiometricSigning = ({ signRequest, signChannel, biometricSignature }: JsonRecord) =>
-  !biometricSignature && (isRecord(signRequest) ? signRequest.channel : signChannel) === 'BIO';
+const asksForBiometricSigning = ({ biometricSignature, ...args }: JsonRecord) => {
+  const { signRequest, signChannel = args.authenticationMethod } = args;
+  return !biometricSignature && (isRecord(signRequest) ? signRequest.channel : signChannel) === 'BIO';
+};
 
 /** A field that names a customer is refused before its resolver runs; any other when it reads the role. */
 const attach = (field: GraphQLField<unknown, RequestContext>, resolve: Resolver) => {

@@ -19,7 +19,7 @@ import { type Card, cardsOf } from './cards.ts';
 const LIFETIME = 5 * MINUTE;
 
 /** In cents. A larger purchase takes Smart-ID or Mobile-ID. */
-const LARGEST_BIOMETRIC = 50_000;
+const LARGEST_BIOMETRIC_PURCHASE = 50_000;
 
 const MERCHANT = 'Raamatupood Lehekülg';
 
@@ -38,10 +38,13 @@ export const waitingCardPayments = (world: World, person: Person) =>
 const take = (
   { sessionId, identityCode }: MutationCancelMastercardPaymentArgs,
   { world, person }: Context,
+  isAllowed = (_: PendingMastercardPayment) => true,
 ) => {
   const payment = waitingOf(world).get(sessionId ?? '');
   const isTheirs = payment?.person === person && identityCode === person.personalCode;
-  return isTheirs ? waitingOf(world).take(payment.pending.sessionId) : undefined;
+  return isTheirs && isAllowed(payment.pending)
+    ? waitingOf(world).take(payment.pending.sessionId)
+    : undefined;
 };
 
 export const cardPaymentResolvers: Resolvers = {
@@ -49,7 +52,11 @@ export const cardPaymentResolvers: Resolvers = {
   AppProfile: { pendingMastercardPayments: (_, __, { world, person }) => waitingCardPayments(world, person) },
   Mutation: {
     authorizeMastercardPayment: (_, decision, context) => {
-      const payment = take(decision, context);
+      const payment = take(
+        decision,
+        context,
+        ({ bioConfirmEnabled }) => bioConfirmEnabled || decision.authenticationMethod !== 'BIO',
+      );
       const account = payment?.card.credit ?? payment?.card.account;
       if (!payment || !account || !canPayOnline(payment.card)) return false;
       const { card, cents, pending } = payment;
@@ -88,7 +95,7 @@ export const cardPaymentEvent: DemoEvent = {
       sessionId: newId(),
       cardLastDigits: card.number.slice(-4),
       merchantName: MERCHANT,
-      bioConfirmEnabled: cents <= LARGEST_BIOMETRIC,
+      bioConfirmEnabled: cents <= LARGEST_BIOMETRIC_PURCHASE,
       purchaseAmount: amount(cents),
       validTo: isoTime(world.now() + LIFETIME),
       devices: world.push.devicesOf(person.personalCode).map((pushToken) => ({ pushToken })),

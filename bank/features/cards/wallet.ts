@@ -43,8 +43,8 @@ export const walletRoutes = (world: World): Routes => ({
   },
 
   // Stands in for the card network's token service, which the wallet calls.
-  'POST /token-service/tokens': async (call) => {
-    const request = await call.body();
+  'POST /token-service/tokens': (call) => {
+    const request = call.body();
     const card = provisioningsOf(world).take(textOf(request, 'opaquePaymentCard'));
     if (!card) throw new HttpError(404, 'Unknown or expired provisioning data');
     const walletId = textOf(request, 'walletId');

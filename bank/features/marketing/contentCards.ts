@@ -50,8 +50,8 @@ export const contentCardRoutes = (world: World): Routes => ({
       .map((card) => toContentCard(card, sites, url.origin));
   },
 
-  'POST /demo/marketing-reports': async (call) => {
-    const body = await call.body();
+  'POST /demo/marketing-reports': (call) => {
+    const body = call.body();
     const [kind, subject] = [textOf(body, 'kind'), textOf(body, 'subject')];
     if (!REPORT_KINDS.includes(kind) || !subject) throw new HttpError(400, 'Not a report');
     const customer = findUser(world, call.url)?.customer;

@@ -1,6 +1,6 @@
 // Confirming an order, and moving its money now or on its day.
 import type { Customer } from '../../people/types.ts';
-import type { Context } from '../../server/context.ts';
+import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import type { Transfer } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
@@ -96,9 +96,7 @@ export const isDue = (world: World, { dueAt }: Order) => isoDate(dueAt) <= isoDa
 
 export const isConfirmed = ({ confirmed, stage }: Order) => confirmed !== undefined && stage !== 'failed';
 
-type Payer = Pick<Context, 'world' | 'person' | 'role' | 'customer'>;
-
-export const requireConfirmable = ({ world, person, role }: Payer, order: Order) => {
+export const requireConfirmable = ({ world, person, role }: Actor, order: Order) => {
   if (isConfirmed(order) || order.signers.includes(person)) throw new LocalizedError(alreadyConfirmed);
   if (!mayConfirm(role, person, order)) throw new LocalizedError(mayNotConfirm);
   const limit = exceededLimit(world, role, order);
@@ -126,7 +124,7 @@ const notifySignatories = (world: World, customer: Customer, order: Order) => {
  * Adds the caller's confirmation; `checkSignature` throws unless they have signed what they must. Returns false
  * while another signatory is needed. Idempotent: a repeated confirmation gets the same result.
  */
-export const confirmOrder = (context: Payer, order: Order, checkSignature: () => void) => {
+export const confirmOrder = (context: Actor, order: Order, checkSignature: () => void) => {
   const { world, person, role, customer } = context;
   if (order.stage !== 'failed' && order.signers.includes(person)) return isConfirmed(order);
   requireConfirmable(context, order);
@@ -146,8 +144,8 @@ export const confirmOrder = (context: Payer, order: Order, checkSignature: () =>
   return true;
 };
 
-/** For the internet bank's pages, which have no list where an order could wait for a second signatory. */
-export const payAlone = (payer: Payer, order: Order) => {
+/** For payments outside the application, with no list where an order could wait for a second signatory. */
+export const payAlone = (payer: Actor, order: Order) => {
   requireConfirmable(payer, order);
   if (signaturesNeeded(payer.world, payer.role, order) > 1) throw new LocalizedError(needsSecondSignatory);
   confirmOrder(payer, order, () => {});

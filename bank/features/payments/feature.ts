@@ -33,7 +33,7 @@ export const payments: Feature = {
   catchUp: executeDueOrders,
   notes: [
     'The phone numbers 5550 1001 (Kadri) and 5550 1002 (Rein) can be paid. An account number that begins with a digit, or GE29NB0000000101904917, leads to the foreign payment; DE89370400440532013000 is within SEPA.',
-    'A payment of up to 30 EUR, or between own accounts, needs no signature. Biometrics sign up to 2 000 EUR. The daily limit is 10 000 EUR.',
+    'A payment of up to 30 EUR, or between own accounts, needs no signature. Biometrics sign up to 100 EUR. The daily limit is 10 000 EUR.',
   ],
   routes: (world) => ({ ...pushedPaymentsOf(world).routes, ...requestRoutes(world) }),
   pages: { foreignpmt: foreignPayment },
@@ -60,9 +60,9 @@ export const payments: Feature = {
       label: 'pays in a web shop from the account',
       isFor: hasAccount,
       run: ({ world, person, cents }) => {
-        const { account } = firstAccountOf(person);
+        const { account, ...payer } = firstAccountOf(person);
         const money = formatMoney(cents, account.currency);
-        const data = pushedPaymentsOf(world).start(person, account, cents);
+        const data = pushedPaymentsOf(world).start({ world, person, ...payer }, account, cents);
         world.push.notify(person, { title: confirmPayment, body: money, data });
         return `A payment of ${money} waits for ${person.firstName}'s fingerprint. It needs biometrics turned on.`;
       },

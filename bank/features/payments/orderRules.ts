@@ -1,4 +1,5 @@
 // What an order costs, who may confirm it, and what it takes.
+import { LARGEST_BIOMETRIC_PAYMENT } from '../../identity/biometricKeys.ts';
 import type { Account, Person, Role } from '../../people/types.ts';
 import { accountsOf, hasRight, rightOnAccount } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
@@ -13,7 +14,6 @@ const unknownCurrency = {
 
 /** In euro cents. */
 const LARGEST_UNSIGNED = 3000;
-const LARGEST_BIOMETRIC = 200_000;
 
 const unitsPerEuro = new Map([
   ['EUR', 1],
@@ -54,7 +54,7 @@ export const needsSignature = (world: World, role: Role, order: Order) => {
   return signaturesNeeded(world, role, order) > 1 || centsIn('EUR', order) > LARGEST_UNSIGNED;
 };
 
-export const allowsBiometrics = (order: Order) => centsIn('EUR', order) <= LARGEST_BIOMETRIC;
+export const allowsBiometrics = (order: Order) => centsIn('EUR', order) <= LARGEST_BIOMETRIC_PAYMENT;
 
 const isCurrentAccount = ({ customer }: Role, account: Account) => customer.accounts.includes(account);
 

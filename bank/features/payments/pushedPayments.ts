@@ -1,19 +1,30 @@
 // Payments started in another channel that the person confirms on the phone with the biometric key.
 
 import { makeIban } from '../../people/iban.ts';
-import type { Account, Person } from '../../people/types.ts';
+import type { Account } from '../../people/types.ts';
+import type { Actor } from '../../server/context.ts';
 import { createExpiring } from '../../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../../server/http.ts';
+import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { controlCode, isoTime, MINUTE, newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { payAlone } from './execution.ts';
+import { allowsBiometrics } from './orderRules.ts';
+import { nextOrderId, type Order, order } from './orders.ts';
 
 const LIFETIME = 2 * MINUTE;
 const PATH = '/ib/public/rest/bio/payment/confirm';
 const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
 
 const beneficiary = { name: 'Raamatupood Lehekülg', iban: makeIban('91', 71002384) };
+
+const tooLarge = {
+  et: 'Nii suurt makset ei saa biomeetriaga kinnitada.',
+  en: 'A payment of this size cannot be confirmed with biometrics.',
+  ru: 'Платёж на такую сумму нельзя подтвердить биометрией.',
+};
 
 type PushedPayment = {
   type: 'BIOMETRIC_CONFIRM';
@@ -24,7 +35,7 @@ type PushedPayment = {
   sessionId: string;
 };
 
-type Waiting = { asked: PushedPayment; account: Account; cents: number };
+type Waiting = { asked: PushedPayment; payer: Actor; payment: Order };
 
 const createPushedPayments = (world: World) => {
   const payments = createExpiring<Waiting>(world.now, LIFETIME);
@@ -35,7 +46,7 @@ const createPushedPayments = (world: World) => {
     return payment;
   };
 
-  const paymentData = ({ asked, account, cents }: Waiting) => ({
+  const paymentData = ({ asked, payment: { account, cents } }: Waiting) => ({
     sessionId: asked.sessionId,
     remitterAccount: account.iban,
     beneficiaryAccount: beneficiary.iban,
@@ -44,33 +55,28 @@ const createPushedPayments = (world: World) => {
   });
 
   /** The signature covers the payload's text alone, not the header. */
-  const isSigned = (token: unknown, payment: Waiting, deviceId: string) => {
+  const isSigned = (token: unknown, waiting: Waiting, deviceId: string) => {
     const [header, payload = '', signature = ''] = typeof token === 'string' ? token.split('.') : [];
-    const text = JSON.stringify(paymentData(payment));
+    const text = JSON.stringify(paymentData(waiting));
     return (
       header === JWS_HEADER &&
       Buffer.from(payload, 'base64url').toString() === text &&
-      world.biometricKeys.isSignature(payment.asked.personalCode, deviceId, text, signature)
+      world.biometricKeys.isSignature(waiting.asked.personalCode, deviceId, text, signature)
     );
   };
 
   const routes: Routes = {
     [`GET ${PATH}/display-data/session/:sessionId`]: (call) => ({
       Saaja: beneficiary.name,
-      Summa: amount(find(call).cents).value,
+      Summa: amount(find(call).payment.cents).value,
     }),
     [`GET ${PATH}/payment-data/session/:sessionId`]: (call) => paymentData(find(call)),
 
-    [`POST ${PATH}/session/:sessionId`]: async (call) => {
-      const payment = find(call);
-      if (!isSigned(await call.json(), payment, call.header('deviceId'))) return { status: 'FAILED' };
-      payments.delete(payment.asked.sessionId);
-      world.ledger.transfer({
-        from: payment.account,
-        to: beneficiary,
-        cents: payment.cents,
-        description: 'Tellimus veebipoest',
-      });
+    [`POST ${PATH}/session/:sessionId`]: (call) => {
+      const waiting = find(call);
+      if (!isSigned(call.json(), waiting, call.header('deviceId'))) return { status: 'FAILED' };
+      payments.delete(waiting.asked.sessionId);
+      payAlone(waiting.payer, waiting.payment);
       return { status: 'COMPLETED' };
     },
 
@@ -87,16 +93,29 @@ const createPushedPayments = (world: World) => {
         .values()
         .map(({ asked }) => asked)
         .filter((asked) => asked.personalCode === personalCode),
-    start: ({ personalCode }: Person, account: Account, cents: number) => {
+    start: (payer: Actor, account: Account, cents: number) => {
+      const payment = order(
+        {
+          id: nextOrderId(world),
+          stage: 'unconfirmed',
+          account,
+          cents,
+          beneficiaryName: beneficiary.name,
+          beneficiaryIban: beneficiary.iban,
+          description: 'Tellimus veebipoest',
+        },
+        world.now(),
+      );
+      if (!allowsBiometrics(payment)) throw new LocalizedError(tooLarge);
       const asked: PushedPayment = {
         type: 'BIOMETRIC_CONFIRM',
-        personalCode,
+        personalCode: payer.person.personalCode,
         verificationCode: controlCode(),
         challenge: null,
         ttl: isoTime(world.now() + LIFETIME),
         sessionId: newId(),
       };
-      payments.set(asked.sessionId, { asked, account, cents });
+      payments.set(asked.sessionId, { asked, payer, payment });
       return asked;
     },
   };

@@ -101,10 +101,10 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
   };
 
   return {
-    'POST /eapi/handover/token': async (call) => {
+    'POST /eapi/handover/token': (call) => {
       const { person } = authenticate(world, call);
       const handoverToken = secretText();
-      handovers.set(handoverToken, readTarget(world, person, textOf(await call.body(), 'targetUrl')));
+      handovers.set(handoverToken, readTarget(world, person, textOf(call.body(), 'targetUrl')));
       return { handoverToken };
     },
 
@@ -114,8 +114,8 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
       return openForm(visit);
     },
 
-    'POST /handover/done': async (call) => {
-      const fields = await call.body();
+    'POST /handover/done': (call) => {
+      const fields = call.body();
       const visit = visits.take(textOf(fields, 'visit'));
       if (!visit) return expiredPage();
       const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;

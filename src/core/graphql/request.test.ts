@@ -4,7 +4,8 @@ import { wait } from '@tests/clock';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
-import { dispatch } from '@/core/store/store';
+import { selectProfile } from '@/core/store/profile';
+import { dispatch, getState } from '@/core/store/store';
 import { setActiveClient } from './activeClient';
 import { createClient } from './client';
 import { mutateBank, nameOf } from './request';
@@ -93,6 +94,11 @@ test.each<{ what: string; answer?: Answer; between?: () => unknown; isSame: bool
   { what: 'lost', isSame: true },
   { what: 'still on its way', answer: 'silence', isSame: true },
   { what: 'answered', answer: 'done', isSame: false },
+  {
+    what: 'lost, but for another customer,',
+    between: () => dispatch(selectProfile({ ...getState().profile.currentProfile, customerNumber: '2' })),
+    isSame: false,
+  },
   { what: 'lost before another change', between: () => send(unretried, 2), isSame: false },
   {
     what: 'lost before a request of no user',

@@ -161,7 +161,9 @@ export const queryBank = async <Data, Variables, Value>(
   const operation = nameOf(document);
   const isChange = isMutation(document);
   const request = identifyRequest(
-    isChange && !inBackground ? JSON.stringify([operation, variables]) : undefined,
+    isChange && !inBackground
+      ? JSON.stringify([operation, selectCustomerNumber(getState()), variables])
+      : undefined,
   );
   const limits = {
     signals: [signal, session],
