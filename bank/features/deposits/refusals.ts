@@ -17,9 +17,9 @@ export const refusals = {
     ru: 'Этот клиент не может открыть такой вклад.',
   },
   changedMeanwhile: {
-    et: 'Lepingut on vahepeal muudetud. Ava see uuesti.',
-    en: 'The agreement has been changed meanwhile. Please open it again.',
-    ru: 'Договор был изменён. Откройте его заново.',
+    et: 'Lepingut on vahepeal muudetud. Vaata see üle ja proovi uuesti.',
+    en: 'The agreement has been changed in the meantime. Please check it and try again.',
+    ru: 'Договор был изменён. Проверьте его и попробуйте ещё раз.',
   },
   invalidTerms: {
     et: 'Hoiuse tingimused ei sobi.',
