@@ -1,7 +1,7 @@
 // Hosts the signing dialogs. They open over other modals without closing them, so that a sheet can sign.
 import { createContext, type PropsWithChildren, type ReactNode, use, useState } from 'react';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
-import { whenClosed } from '@/ui/modal/closing';
+import { whenClosed } from '@/ui/modal/openModals';
 
 export interface DialogControls<Result> {
   visible: boolean;

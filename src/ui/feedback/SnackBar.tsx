@@ -1,4 +1,5 @@
-// The short dark notice near the top of the screen.
+// The short dark notice below the header.
+
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { AboveWindows } from '@/ui/layout/AboveWindows';
@@ -8,6 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { fh, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
+import { useNoticeTop } from './useNoticeTop';
 
 const DURATION = 4000;
 
@@ -19,6 +21,7 @@ interface Props {
 }
 
 export const SnackBar = ({ message, icon, onHidden }: Props) => {
+  const top = useNoticeTop();
   const onTimeout = useEffectEvent(onHidden);
   useEffect(() => {
     const timer = setTimeout(() => onTimeout(), DURATION);
@@ -27,7 +30,13 @@ export const SnackBar = ({ message, icon, onHidden }: Props) => {
 
   return (
     <AboveWindows>
-      <Pressable role="button" aria-label={message} onPress={onHidden} hitSlop={30} style={styles.area}>
+      <Pressable
+        role="button"
+        aria-label={message}
+        onPress={onHidden}
+        hitSlop={30}
+        style={[styles.area, { top }]}
+      >
         <MotionView style={[styles.bar, fadeIn]}>
           <Text role="status" variant="P16Bold" style={styles.message}>
             {message}
@@ -42,7 +51,6 @@ export const SnackBar = ({ message, icon, onHidden }: Props) => {
 const styles = StyleSheet.create({
   area: {
     position: 'absolute',
-    top: 50,
     left: 0,
     right: 0,
     zIndex: 10,

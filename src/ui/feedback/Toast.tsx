@@ -1,4 +1,4 @@
-// The notice that slides in under the status bar.
+// The notice that slides in below the header.
 
 import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
 import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
@@ -12,7 +12,6 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { AboveWindows } from '@/ui/layout/AboveWindows';
-import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useSlidePhase } from '@/ui/modal/useSlidePhase';
 import { fadeIn, fadeOut } from '@/ui/motion/fading';
 import { MotionView, once } from '@/ui/motion/motion';
@@ -20,6 +19,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
+import { useNoticeTop } from './useNoticeTop';
 
 export const ToastStyle = { SUCCESS: 0, INFO: 1, WARNING: 2, ERROR: 3 } as const;
 export type ToastStyle = (typeof ToastStyle)[keyof typeof ToastStyle];
@@ -74,7 +74,7 @@ export const Toast = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
-  const { top } = useCustomSafeAreaInsets();
+  const top = useNoticeTop();
   const isStill = useReducedMotion();
   const { phase, close } = useSlidePhase({ visible, duration: SLIDE_DURATION, onLeaving, onHidden });
 

@@ -17,6 +17,8 @@ import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 export type BackControl = 'arrow' | 'close' | 'none';
 
+export const HEADER_HEIGHT = 56;
+
 interface Props {
   title: ReactNode;
   details?: string;
@@ -67,7 +69,7 @@ export const ScreenHeader = ({
 
 const styles = StyleSheet.create({
   bar: {
-    minHeight: 56,
+    minHeight: HEADER_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.macro,

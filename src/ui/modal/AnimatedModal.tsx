@@ -3,9 +3,9 @@ import type { ReactNode } from 'react';
 import { Events, useEventListener } from '@/core/events';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Backdrop } from './Backdrop';
-import { useModalPhase } from './closing';
 import { isDraggedAway } from './dragging';
 import { ModalWindow } from './ModalWindow';
+import { useModalPhase } from './openModals';
 import { SlidingPane } from './SlidingPane';
 
 export interface AnimatedModalProps {

@@ -14,9 +14,9 @@ import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Backdrop } from './Backdrop';
-import { useModalPhase } from './closing';
 import { ModalScroll } from './ModalScroll';
 import { ModalWindow } from './ModalWindow';
+import { useModalPhase } from './openModals';
 import { PressShield } from './PressShield';
 import { SlidingPane } from './SlidingPane';
 

@@ -7,11 +7,12 @@ import { LeaveQuestion } from '@/ui/flow/LeaveQuestion';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Backdrop } from './Backdrop';
-import { useModalPhase } from './closing';
 import { ModalWindow } from './ModalWindow';
+import { useModalPhase } from './openModals';
 import { SlidingPane } from './SlidingPane';
 
 const GAP_ABOVE = 100;
+const HEADER_HEIGHT = 68;
 
 interface SheetProps {
   visible: boolean;
@@ -23,7 +24,12 @@ interface SheetProps {
 
 export const Sheet = ({ visible, onHidden, onLeaving, children }: SheetProps) => {
   const { colorThemeTokens } = useTheme();
-  const { phase, close } = useModalPhase({ visible, onHidden, onLeaving });
+  const { phase, close } = useModalPhase({
+    visible,
+    noticeTop: GAP_ABOVE + HEADER_HEIGHT,
+    onHidden,
+    onLeaving,
+  });
   const back = useBackSteps(close);
   const leaving = phase === 'leaving';
   const fill = { backgroundColor: colorThemeTokens.backgroundChampDefault };

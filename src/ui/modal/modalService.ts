@@ -2,7 +2,7 @@
 import type { ReactNode } from 'react';
 import { noop } from '@/core/values';
 import type { ConfirmDismissOptions } from './ConfirmDismissModal';
-import { whenClosed } from './closing';
+import { whenClosed } from './openModals';
 import { createPresentation } from './presentation';
 import type { RegularOptions } from './RegularModal';
 import type { ScrollableOptions } from './ScrollableModal';

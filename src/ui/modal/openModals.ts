@@ -1,13 +1,20 @@
-// The modals that are sliding out, whoever renders them, and the callers that wait until they have gone.
+// The open modals, whoever renders them, and the callers that wait until those that are closing have gone.
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { onAction } from '@/core/store/onAction';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { SLIDE_DURATION } from './surfaces';
 import { useSlidePhase } from './useSlidePhase';
 
+interface Modal {
+  id: symbol;
+  isClosing: boolean;
+  /** Where a notice lies over it, in points from the top, so that its header stays free. */
+  noticeTop?: number;
+}
+
 type Resume = (isSignedIn: boolean) => void;
 
-let state: { closing: readonly symbol[]; waiting: readonly Resume[] } = { closing: [], waiting: [] };
+let state: { modals: readonly Modal[]; waiting: readonly Resume[] } = { modals: [], waiting: [] };
 const listeners = new Set<() => void>();
 
 const update = (changes: Partial<typeof state>) => {
@@ -20,15 +27,13 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
+const without = (id: symbol) => state.modals.filter((modal) => modal.id !== id);
+
 const resumeAll = (isSignedIn: boolean) => {
   const { waiting } = state;
   if (waiting.length === 0) return;
   update({ waiting: [] });
   for (const resume of waiting) resume(isSignedIn);
-};
-
-const forget = (modal: symbol) => {
-  if (state.closing.includes(modal)) update({ closing: state.closing.filter((other) => other !== modal) });
 };
 
 /** True while the callers of the modals that a sign-out removed are being resumed. */
@@ -58,11 +63,15 @@ export const useWaitingCallers = () => {
   const current = useSyncExternalStore(subscribe, () => state);
   // An effect, because a modal that its parent renders starts to close in the next render.
   useEffect(() => {
-    if (current === state && state.closing.length === 0) resumeAll(true);
+    if (current === state && !state.modals.some(({ isClosing }) => isClosing)) resumeAll(true);
   }, [current]);
 };
 
-interface Options {
+/** The modal in front, unless it is closing. */
+export const useFrontModal = () =>
+  useSyncExternalStore(subscribe, () => state.modals.findLast(({ isClosing }) => !isClosing));
+
+interface Options extends Pick<Modal, 'noticeTop'> {
   visible: boolean;
   /** A close has started. */
   onLeaving?: () => void;
@@ -71,18 +80,22 @@ interface Options {
 }
 
 /** The phases of a modal, which the callers of `whenClosed` wait for. */
-export const useModalPhase = ({ visible, onLeaving, onHidden }: Options) => {
-  const [modal] = useState(() => Symbol());
+export const useModalPhase = ({ visible, noticeTop, onLeaving, onHidden }: Options) => {
+  const [id] = useState(() => Symbol());
   const duration = useReducedMotion() ? 0 : SLIDE_DURATION;
   const onClosing = () => {
-    update({ closing: [...state.closing, modal] });
+    update({ modals: [...without(id), { id, isClosing: true }] });
     onLeaving?.();
   };
   const slide = useSlidePhase({ visible, duration, onLeaving: onClosing, onHidden });
   const isGone = slide.phase === 'hidden';
 
-  // Also when it unmounts while it slides out.
-  useEffect(() => (isGone ? undefined : () => forget(modal)), [isGone, modal]);
+  useEffect(() => {
+    if (isGone) return;
+    update({ modals: [...without(id), { id, isClosing: false, noticeTop }] });
+    // Also when it unmounts while it slides out.
+    return () => update({ modals: without(id) });
+  }, [isGone, id, noticeTop]);
 
   return slide;
 };
