@@ -43,7 +43,6 @@ const untilLoaded = () => wait(1000);
 export const cardChanges: Change[] = [
   {
     operation: 'blockCard',
-    knownFailures: ['offline'],
     outdate,
     open: onDebitCard,
     reach: [/^Block\s*$/, /You can reopen the card/],
@@ -81,7 +80,6 @@ export const cardChanges: Change[] = [
   { ...unblocking, operation: 'unblockOVCard', open: { ...onLoyaltyCard, prepare: blockAll } },
   {
     operation: 'changeCardLimits',
-    knownFailures: ['offline'],
     open: onLoyaltyCard,
     reach: [untilLoaded, 'Limits', ['Daily payment limit', '417']],
     commit: ['Save changes'],
@@ -103,7 +101,6 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'changeOVCreditLimit',
-    knownFailures: ['offline'],
     open: onLoyaltyCredit,
     reach: [/^Credit limit/, ['Credit limit', '750']],
     commit: ['Confirm'],
@@ -196,7 +193,6 @@ const notActivated = { activated: false, canAddToWallet: null, canViewPIN: null 
 export const cardOrders: Change[] = [
   {
     operation: 'addDebitCardV2',
-    knownFailures: ['offline'],
     of: 'a plastic card',
     open: { as: 'Laura' },
     reach: [reachPlasticSummary],
@@ -210,7 +206,6 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'addDebitCardV2',
-    knownFailures: ['offline'],
     of: 'a virtual card',
     open: { as: 'Laura' },
     reach: [reachVirtualSummary],
@@ -247,7 +242,6 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'orderCreditCardMessage',
-    knownFailures: ['offline'],
     open: { route: ['cardsTab', { cardNumber: CREDIT }] },
     reach: [
       /extra card|additional card/i,
@@ -265,7 +259,6 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'orderAdditionalOVCard',
-    knownFailures: ['offline'],
     open: { route: ['cardsTab', { orderNew: 'OV' }] },
     reach: ['Request card', 'For myself', 'Next'],
     commit: ['Confirm order'],

@@ -70,7 +70,6 @@ export const credit: Change[] = [
   },
   {
     operation: 'insertLegalEntityCreditCardApplication',
-    knownFailures: ['offline'],
     open: { ...applicant, profile: 'Kaasik ja Pojad OÜ' },
     reach: companyApplication,
     commit: apply,
@@ -80,14 +79,19 @@ export const credit: Change[] = [
   },
   {
     operation: 'acceptJkkOffer',
-    knownFailures: ['offline'],
     open: preApproved,
     commit: ['Accept offer'],
     effect: (app) => cases(app).length,
     done: isOn('CCOfferView'),
   },
   { ...savingTerms, operation: 'saveCreditCardOffer', open: withOffer, reach: ['View offer', 'Confirm'] },
-  { ...savingTerms, operation: 'saveJkkOffer', open: preApproved, reach: ['Accept offer', 'Confirm'] },
+  {
+    ...savingTerms,
+    operation: 'saveJkkOffer',
+    open: preApproved,
+    reach: ['Accept offer', 'Confirm'],
+    reopen: ['Close', 'View offer', 'Confirm'],
+  },
   {
     operation: 'activateCreditCardContractV3',
     open: withOffer,

@@ -1,7 +1,7 @@
 import { waitingCardPayments } from '@bank/features/cards/cardPayments';
 import { aliasesOf, readAliasCode } from '@bank/features/payments/aliases';
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
-import { currentRoute, navigate, type, wait } from '@tests/app';
+import { currentRoute, navigate, startApp, type, wait } from '@tests/app';
 import { findTexts } from '@tests/page';
 import { Status } from '@/banking/payments/paymentLists';
 import { type App, bookingsOf, type Change, customersOf, type Step } from './runner';
@@ -68,6 +68,7 @@ export const payments: Change[] = [
   {
     ...payment,
     operation: 'signAndConfirmPayment',
+    cancel: ['Cancel'],
     open: { as: 'Peeter', route: ['paymentsTab'] },
     reach: [
       () => navigate('LastPayments'),
@@ -108,6 +109,7 @@ export const payments: Change[] = [
   {
     operation: 'authorizeMastercardPayment',
     reach: [cardPayment],
+    reopen: [() => startApp()],
     commit: ['Confirm'],
     effect: bookingsOf(24_17),
     done: 'Card transaction confirmed',
@@ -175,13 +177,13 @@ export const cancellations: Change[] = [
   {
     operation: 'cancelMastercardPayment',
     reach: [cardPayment],
+    reopen: [() => startApp()],
     commit: ['Cancel'],
     effect: ({ bank, person }) => waitingCardPayments(bank.world, person).length,
     done: 'Card transaction cancelled',
   },
   {
     operation: 'verifyAlias',
-    knownFailures: ['offline'],
     open: { as: 'Tiit', route: ['NamePaymentSettings'] },
     reach: [
       /^Link your phone number/,
@@ -190,6 +192,8 @@ export const cancellations: Change[] = [
       'Next',
       'Yes',
       'Agree',
+      // The bank sends the code.
+      () => wait(1000),
     ],
     commit: [enterAliasCode],
     effect: (app) => aliases(app).length,

@@ -18,6 +18,10 @@ export type Change = {
   open?: Parameters<typeof openApp>[0];
   /** From the opened application to where the user decides. */
   reach?: Step[];
+  /** From the tabs back to it, where an earlier try has changed the way. */
+  reopen?: Step[];
+  /** Withdraws the request while the bank is silent, where that is the way out. */
+  cancel?: Step[];
   /** The decision: the steps that send the request. */
   commit: Step[];
   /** After a failure, where that differs from `commit`. */
@@ -49,8 +53,10 @@ const OVERDUE = /not answered yet/;
 const UNKNOWN = /We could not find out whether/;
 
 // In seconds.
-const TOLD_WITHIN = 15;
-const ENDS_WITHIN = 45;
+/** For the clock's steps, and a dialog that closes before the message. */
+const MARGIN = 2;
+const TOLD_WITHIN = 15 + MARGIN;
+const ENDS_WITHIN = 45 + MARGIN;
 /** Longer than a signing. */
 const LONGEST_WAIT = 120;
 
@@ -115,9 +121,13 @@ const pressTwice = async (app: App, step: Step) => {
   });
 };
 
-/** Back to the tabs, by the phone's key alone. */
+/** Back to the tabs, by the phone's key. What has been typed may be given up on the way. */
 const leave = async () => {
-  for (let presses = 0; presses < 8 && !isOffered('Home'); presses++) await pressBackKey();
+  for (let presses = 0; presses < 8 && !isOffered('Home'); presses++) {
+    await pressBackKey();
+    await wait(500);
+    if (isOffered('Yes')) await press('Yes');
+  }
   await waitFor('a way out', () => isOffered('Home'), 1);
 };
 
@@ -153,7 +163,9 @@ const start = async (change: Change) => {
 
   const closeMessage = async () => {
     const isOpen = textsInFront().some((text) => FAILURE.test(text) || UNKNOWN.test(text));
-    if (isOpen && isOffered('Close')) await press('Close', { index: -1 });
+    await wait(500);
+    const button = isOpen && findControls('Close').at(-1);
+    if (button) fireEvent.click(button);
   };
 
   const send = async (steps: Step[]) => {
@@ -167,10 +179,11 @@ const start = async (change: Change) => {
     await wait(500);
     const look = listen();
     await send(steps);
-    await waitFor('a result', () => {
+    const hasResult = () => {
       const { claimsSuccess, claimsFailure, admitsDoubt } = look();
       return claimsSuccess || claimsFailure || admitsDoubt;
-    });
+    };
+    await waitFor('a result', hasResult, ENDS_WITHIN);
     await wait(1500);
     const verdict = { ...look(), page: describePage() };
     await closeMessage();
@@ -192,14 +205,16 @@ const start = async (change: Change) => {
     expect(look(), describePage()).toMatchObject(FAILED);
     expect(effects()).toBe(0);
     await closeMessage();
+    // A question that the failure has left open.
+    if (isOffered('Confirm') && !steps.slice(0, 1).every(isOffered)) await pressBackKey();
   };
 
   /** From the tabs to where the user decides. */
   const returnToDecision = async () => {
     if (open?.route) await navigate(...open.route);
-    else if (open?.link) openLink(open.link);
+    else if (open?.link) await openLink(open.link);
     else await press('Home');
-    await walk(app, reach);
+    await walk(app, change.reopen ?? reach);
   };
 
   return { app, change, isDone, listen, closeMessage, send, observe, fail, returnToDecision, effects };
@@ -229,10 +244,13 @@ const troubles = {
     const look = listen();
     await send(change.commit);
     const sentAt = Date.now();
-    await waitFor('a word about the wait', () => look().isOverdue, TOLD_WITHIN + 1);
+    const isTold = () => look().isOverdue || look().admitsDoubt;
+    await waitFor('a word about the wait', isTold, TOLD_WITHIN);
+    if (look().admitsDoubt) await closeMessage();
+    await walk(app, change.cancel);
     await leave();
-    const left = ENDS_WITHIN + 1 - (Date.now() - sentAt) / 1000;
-    await waitFor('an end', () => look().admitsDoubt || look().claimsFailure, left);
+    const left = ENDS_WITHIN - (Date.now() - sentAt) / 1000;
+    if (!change.cancel) await waitFor('an end', () => look().admitsDoubt || look().claimsFailure, left);
     bank.restore();
     expect(effects()).toBe(0);
     await closeMessage();
@@ -292,6 +310,8 @@ const tryUnknownOutcomes = async (change: Change) => {
   const { operation, commit, retry = commit, repeat = retry } = change;
   const started = await start(change);
   const { app, observe, effects } = started;
+
+  await meet('silence', started);
 
   // The result is "outcome unknown" or, where the application has since checked with the bank, a success.
   app.bank.lose(operation, { afterEffect: true });

@@ -113,6 +113,7 @@ export const savings: Change[] = [
     of: "a child's deposit",
     open: { as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] },
     reach: ["Open: Children's deposit"],
+    reopen: ['Add new', /^Children/],
     commit: conclude,
     retry: ['Conclude the agreement'],
     effect: bookingsOf(25_00),

@@ -75,7 +75,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   );
 
   const leave = async () => {
-    if (!isChanged) return navigation.goBack();
+    if (isRunning || !isChanged) return navigation.goBack();
     const isConfirmed = await ask({
       title: t('cardsView.settings.unsavedChangesConfirmation'),
       type: ModalHeaderType.WARNING,

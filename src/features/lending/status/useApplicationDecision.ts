@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { StackParams } from '@/banking/navigation/routes';
 import { CaseStatus } from '@/banking/offers/offerRecords';
+import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { Events, emit } from '@/core/events';
 import { trackOffer } from '@/features/lending/analytics';
@@ -41,7 +42,9 @@ export const useApplicationDecision = ({ application, consentsGiven }: StackPara
 
   const apply = useEffectEvent(async (signal: AbortSignal) => {
     if (consentsGiven) void showToast(t('cardsView.ordering.consentsSuccess'), ToastStyle.SUCCESS);
+    const stopWatching = tellWhenOverdue(showErrorMessage);
     const outcome = await awaitDecision(application, signal);
+    stopWatching();
     // The user may have left while the insert was on its way: they then stay where they are.
     const leave = signal.aborted ? reloadOffer : returnToCards;
     if (!outcome.ok) {

@@ -2,6 +2,7 @@
 
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
 import { mutateBank } from '@/core/graphql/request';
 import { getState } from '@/core/store/store';
 import { Artwork } from '@/features/marketing/Artwork';
@@ -57,10 +58,12 @@ export const useIncomeOvertakeAdvertisement = () => {
     }
 
     track('Application has been signed successfully');
+    const stopWatching = tellWhenOverdue(showErrorMessage);
     const outcome = await mutateBank(SendWageReferralStatementDocument, {
       variables: { wageReferralStatement: toWageReferralStatement(application, signing.containerId) },
       select: (data) => data.sendWageReferralStatement,
     });
+    stopWatching();
     if (outcome.ok) {
       logCustomEvent('Income_appl_success');
       track('Application has been sent successfully');

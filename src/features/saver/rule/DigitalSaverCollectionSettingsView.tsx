@@ -124,7 +124,7 @@ const CollectionSettings = ({ saved, isReloading, onLeave }: Props) => {
       type: ModalHeaderType.WARNING,
       showCloseButton: true,
     };
-    if (isDirty) void confirm({ ...question, onDecline: onLeave });
+    if (isDirty && !isRunning) void confirm({ ...question, onDecline: onLeave });
     else onLeave();
   };
 

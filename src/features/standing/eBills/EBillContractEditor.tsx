@@ -96,7 +96,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
   };
 
   const goBack = () => {
-    if (!hasUnsavedChanges(edit)) return navigation.goBack();
+    if (isBusy || !hasUnsavedChanges(edit)) return navigation.goBack();
     void confirm({
       title: t('cardsView.settings.unsavedChangesConfirmation'),
       type: ModalHeaderType.WARNING,

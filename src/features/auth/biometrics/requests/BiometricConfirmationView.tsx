@@ -15,11 +15,11 @@ import { usePaymentRequest } from './usePaymentRequest';
 
 export const BiometricConfirmationView = ({ request }: { request: PushedRequest }) => {
   const { t } = useTranslation();
-  const { payment, isSigning, isClosing, onConfirmed, onCancelled } = usePaymentRequest(request);
+  const { payment, isSigning, isClosing, onConfirmed, onCancelled, onLeave } = usePaymentRequest(request);
 
   if (!payment) {
     return (
-      <RequestPanel isClosing={isClosing} isSmallDevice={IS_COMPACT}>
+      <RequestPanel isClosing={isClosing} isSmallDevice={IS_COMPACT} onLeave={onLeave}>
         <CustomLoader />
       </RequestPanel>
     );

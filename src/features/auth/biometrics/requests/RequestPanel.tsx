@@ -29,10 +29,12 @@ interface Props {
   /** The buttons under the scrolling content. */
   buttons?: ReactNode;
   isClosing: boolean;
+  /** Lets the user leave with the back key once the bank's answer is overdue. */
+  onLeave?: () => void;
   isSmallDevice: boolean;
 }
 
-export const RequestPanel = ({ children, buttons, isClosing, isSmallDevice }: Props) => {
+export const RequestPanel = ({ children, buttons, isClosing, onLeave, isSmallDevice }: Props) => {
   const { colorThemeTokens } = useTheme();
   const isStill = useReducedMotion();
   useUnaskedScreen();
@@ -59,7 +61,13 @@ export const RequestPanel = ({ children, buttons, isClosing, isSmallDevice }: Pr
       ]}
     >
       <MotionView style={[styles.content, !isStill && (isClosing ? leaving : arriving)]}>
-        <Screen back="none" footer={buttons} contentStyle={styles.message}>
+        <Screen
+          back="none"
+          onBack={onLeave}
+          backDisabled={onLeave !== undefined}
+          footer={buttons}
+          contentStyle={styles.message}
+        >
           {children}
         </Screen>
       </MotionView>

@@ -1,12 +1,14 @@
 // Confirms or declines a payment started on another device.
 
 import { useEffect, useEffectEvent, useState } from 'react';
+import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { t } from '@/i18n/i18n';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useResolveOnce, useThrottled } from './pressGuards';
 import { cancelPayment, confirmPayment, getPaymentData, type PushedPayment } from './pushedPayment';
@@ -32,6 +34,7 @@ const results = {
 
 export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const showResult = useResultMessage();
+  const { showErrorMessage } = useErrorMessages();
   const claimResolution = useResolveOnce();
   const [payment, setPayment] = useState<PushedPayment>();
   const [isSigning, setIsSigning] = useState(false);
@@ -49,11 +52,18 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     dispatch({ type: ALLOW_BIO_AUTH });
   };
 
+  const waitFor = async <Result>(decision: Promise<Result>) => {
+    setIsSending(true);
+    const stopWatching = tellWhenOverdue(showErrorMessage);
+    const result = await decision;
+    stopWatching();
+    return result;
+  };
+
   const cancel = async (isTimedOut = false) => {
     if (!claimResolution()) return;
     record('Biometric payment cancel');
-    setIsSending(true);
-    const response = await cancelPayment(sessionId);
+    const response = await waitFor(cancelPayment(sessionId));
     if (response && isTimedOut) await close('timedOut');
     else await close(response?.isCancelled ? 'cancelled' : 'notCancelled');
   };
@@ -81,8 +91,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const send = async (signedText: string, signature: string) => {
     if (!claimResolution()) return;
     record('Biometric payment confirmation start pressed');
-    setIsSending(true);
-    const isConfirmed = await confirmPayment(sessionId, signedText, signature);
+    const isConfirmed = await waitFor(confirmPayment(sessionId, signedText, signature));
     if (isConfirmed === undefined) return close('unknown');
     record(`Biometric payment confirmation ${isConfirmed ? 'succeeded' : 'failed'}`);
     await close(isConfirmed ? 'confirmed' : 'notConfirmed');
@@ -112,5 +121,15 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     void cancel();
   };
 
-  return { payment: isSending ? undefined : payment, isSigning, isClosing, onConfirmed, onCancelled };
+  /** The result is still shown when it comes. */
+  const onLeave = () => setIsClosing(true);
+
+  return {
+    payment: isSending ? undefined : payment,
+    isSigning,
+    isClosing,
+    onConfirmed,
+    onCancelled,
+    onLeave,
+  };
 };
