@@ -68,6 +68,7 @@ test.each<{ stage: string; after: number; answer: Answer; requests: number }>([
   await wait(100_000);
   expect(await outcome).toEqual({ at: after, kind: 'dropped' });
   expect(sent.map(({ token }) => token)).toEqual(Array(requests).fill('Bearer first'));
+  if (requests > 0) expect(captureMessage.mock.lastCall?.[0]).toBe('Unknown outcome of initiatePayment');
 });
 
 test.each<[string, Change, Answer]>([

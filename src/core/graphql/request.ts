@@ -30,7 +30,7 @@ export type BankError = {
   graphQLErrors?: readonly GraphQLFormattedError[];
   /** A `network` error that was a time-out. */
   timedOut?: true;
-  /** A `network` error of a mutation. The user must not be told that it failed. */
+  /** A `network` error of a change that the user has made. They must not be told that it failed. */
   isOutcomeUnknown?: true;
 };
 
@@ -159,11 +159,9 @@ export const queryBank = async <Data, Variables, Value>(
   if (isStale()) return failure('dropped');
 
   const operation = nameOf(document);
-  const isChange = isMutation(document);
+  const isChange = isMutation(document) && !inBackground;
   const request = identifyRequest(
-    isChange && !inBackground
-      ? JSON.stringify([operation, selectCustomerNumber(getState()), variables])
-      : undefined,
+    isChange ? JSON.stringify([operation, selectCustomerNumber(getState()), variables]) : undefined,
   );
   const limits = {
     signals: [signal, session],
@@ -179,9 +177,10 @@ export const queryBank = async <Data, Variables, Value>(
   const { error } = response;
   const hasAnswer = !error || CombinedGraphQLErrors.is(error);
   request.end(hasAnswer);
+  // Also when the user has signed out of it: nobody else will hear of it.
+  if (isChange && !hasAnswer) reportUnknownOutcome({ operation, requestId: request.id });
   if (isStale()) return failure('dropped');
   if (!hasAnswer) {
-    if (isChange) reportUnknownOutcome({ operation, requestId: request.id });
     const timedOut = error.message === NETWORK_TIMED_OUT || undefined;
     return { ok: false, error: { kind: 'network', timedOut, isOutcomeUnknown: isChange || undefined } };
   }
