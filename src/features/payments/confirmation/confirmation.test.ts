@@ -230,6 +230,7 @@ test('a listed payment that has changed at the bank is shown anew before it is s
   await see(/The payment has been changed in the meantime/);
   await see('54,00');
   // An impatient second press, meant for the old terms.
+  await wait(400);
   fireEvent.click(await see('Confirm'));
   await wait(10_000);
   expect(bank.sent('signAndConfirmPayment')).toEqual([]);
