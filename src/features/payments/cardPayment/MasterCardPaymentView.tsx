@@ -1,5 +1,6 @@
 // A card payment on the web that waits for its cardholder's approval.
 
+import { useNavigation } from '@react-navigation/native';
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
@@ -90,6 +91,7 @@ const Purchase = ({ payment: { merchantName, purchaseAmount } }: { payment: Pend
 
 export const MasterCardPaymentView = () => {
   const { t } = useTranslation();
+  const navigation = useNavigation();
   const { showToast } = useModalProvider();
   const { verificationCode } = useAuthenticationStateSelector();
   const pending = usePendingMastercardPayments();
@@ -108,7 +110,7 @@ export const MasterCardPaymentView = () => {
   const current = pending.find(({ sessionId }) => sessionId === shownId) ?? pending[0];
   const payment = isBusy ? decidedOn : current;
   const isNothingLeft = !isBusy && !current && query.data !== undefined;
-  if (payment?.sessionId !== shownId) setShownId(payment?.sessionId);
+  if (payment && payment.sessionId !== shownId) setShownId(payment.sessionId);
   useUnaskedScreen(payment?.sessionId);
 
   const reload = useEffectEvent(query.refetch);
@@ -125,6 +127,8 @@ export const MasterCardPaymentView = () => {
   }, []);
 
   const leave = useEffectEvent(() => {
+    // A payment that has expired while it waited its turn must not take the user from where they are.
+    if (!shownId && navigation.canGoBack()) return navigation.goBack();
     finishFlow({ name: 'overviewTab' });
     if (hasExpired) void whenActive().then(() => showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO));
   });

@@ -1,5 +1,5 @@
 import { fireEvent } from '@testing-library/react';
-import { control, currentRoute, openApp, press, see, until, wait } from '@tests/app';
+import { control, currentRoute, field, openApp, press, see, type, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { dispatch } from '@/core/store/store';
 
@@ -78,6 +78,18 @@ test('a newer payment waits until the one on the screen is decided, and ignores 
   await wait(3000);
   expect(bank.sent('/authorize/sid/start')).toEqual([]);
   expect(bank.sent('cancelMastercardPayment')).toHaveLength(1);
+});
+
+test('a payment that expires while the user is answering something else leaves them where they are', async () => {
+  const { event } = await openApp({ route: ['AccountDetails'] });
+  await press(/Change account name/);
+  await type('Account name', 'Household');
+  await event('card-payment', { amount: 5 });
+  await wait(400_000);
+  expect((await field('Account name')).value).toBe('Household');
+  await press('Close');
+  await wait(5000);
+  await see('Account settings');
 });
 
 test('a sign-in prompted by card payments is valid for one approval', async () => {
