@@ -9,6 +9,9 @@ export const openURL = async (address: string): Promise<void> => {
 /** The link that started the application, null when none did. */
 export const getInitialURL = () => Linking.getInitialURL();
 
+/** Android hands a link over once for each start. */
+export const forgetInitialURL = () => undefined;
+
 /** Listens for links opened while the application runs. */
 export const addListener = (listener: (address: string) => void) =>
   Linking.addEventListener('url', ({ url }) => listener(url));

@@ -23,6 +23,9 @@ export const getInitialURL = async () => {
   return pathname === '/' ? null : `${OWN_SCHEME}${pathname.slice(1)}${search}`;
 };
 
+/** A reload would open it again. */
+export const forgetInitialURL = () => window.history.replaceState(null, '', '/');
+
 export const addListener = (listener: (address: string) => void) => {
   listeners.add(listener);
   return { remove: () => void listeners.delete(listener) };

@@ -2,7 +2,7 @@
 // for a signed-in user, opens once, and is then discarded.
 import { useEffect, useState } from 'react';
 import { noop } from '@/core/values';
-import { addListener, getInitialURL } from '@/platform/links';
+import { addListener, forgetInitialURL, getInitialURL } from '@/platform/links';
 
 export const useLinkToOpen = () => {
   const [link, setLink] = useState<string>();
@@ -15,5 +15,10 @@ export const useLinkToOpen = () => {
     return () => subscription.remove();
   }, []);
 
-  return { link, onLinkOpened: () => setLink(undefined) };
+  const onLinkOpened = () => {
+    setLink(undefined);
+    forgetInitialURL();
+  };
+
+  return { link, onLinkOpened };
 };

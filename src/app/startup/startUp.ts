@@ -4,7 +4,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
-import { REQUESTED_PAYMENT, removeItemData } from '@/core/storage';
 import { log, noop } from '@/core/values';
 import { wait } from '@/core/wait';
 import { endSession } from '@/features/auth/session/endSession';
@@ -32,7 +31,6 @@ export const useStartUp = () => {
     const start = async () => {
       const signIn = Promise.race([signInSilently(), wait(LONGEST_WAIT)]);
       await initialize().catch(log);
-      void removeItemData(REQUESTED_PAYMENT);
       await signIn;
       configurationOperations.setInitializing(false);
       setIsStarting(false);

@@ -5,6 +5,18 @@ import type { Destination } from './routes';
 export const rootNavigation = createNavigationContainerRef();
 
 /**
+ * Closes the screen with this key under the one that has opened over it meanwhile, together with the screens that led
+ * to it, so that what it has finished can't be done again. Nothing happens when the user has left it.
+ */
+export const closeCovered = (key: string, { keepsOrigin = false } = {}) => {
+  const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
+  const place = state?.routes.findIndex((route) => route.key === key) ?? -1;
+  if (!state || place < 1) return;
+  const routes = [...state.routes.slice(0, keepsOrigin ? place : 1), ...state.routes.slice(place + 1)];
+  rootNavigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+};
+
+/**
  * Ends a flow: closes every screen above the tabs, so that going back can't reach a finished form, and opens the
  * given tabs and screens in order.
  */

@@ -72,6 +72,8 @@ interface Start {
   accounts: readonly AccountReference[];
   currentAccount: AccountReference | null;
   documentNumber?: string;
+  /** The template is an order of the bank's, whose payer isn't replaced by one of these accounts. */
+  keepsPayer?: boolean;
   /** What the user has searched for. */
   nameOrAccount?: string;
   receivingAccount?: AccountReference;
@@ -82,11 +84,11 @@ const keptClasses: readonly unknown[] = [PaymentClass.EBILL, PaymentClass.STANDI
 
 const fromTemplate = (
   template: PaymentOrder | PaymentSuggestion,
-  { accounts, currentAccount }: Start,
+  { accounts, currentAccount, keepsPayer }: Start,
 ): PaymentOrder => {
   const { remitterAccount: payer, alias } = template;
   const clazz = 'clazz' in template ? template.clazz : undefined;
-  const isOwn = payer && accounts.some((account) => isSameAccount(account, payer));
+  const isKept = payer && (keepsPayer || accounts.some((account) => isSameAccount(account, payer)));
   return {
     beneficiaryName: '',
     beneficiaryReference: '',
@@ -94,7 +96,7 @@ const fromTemplate = (
     ...filterNullValues(template),
     state: toPaymentState(template.state ?? null),
     beneficiaryAccount: referenceOf(template.beneficiaryAccount),
-    remitterAccount: isOwn ? payer : referenceOf(currentAccount),
+    remitterAccount: isKept ? payer : referenceOf(currentAccount),
     clazz: keptClasses.includes(clazz) ? clazz : PaymentClass.RLP,
     description: alias ? t('paymentForm.namePaymentPrefillDescription') : (template.description ?? ''),
     amount: { value: template.amount?.value ?? '', currency: template.amount?.currency ?? '' },

@@ -1,24 +1,14 @@
 // Validates the fields of a payment order.
-import { isSameAccount } from '@/banking/accounts/accountSelection';
+import { getAccountIndex, isSameAccount } from '@/banking/accounts/accountSelection';
 import { nowInModelFormat } from '@/core/dates';
 import { compareAmounts, isDecimal, parseAmount } from '@/core/money/decimal';
 import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { t } from '@/i18n/i18n';
 import type { Translate } from '@/i18n/keys';
-import { containsErrors, type ValidationErrors } from '@/ui/form/validationErrors';
 
 export const MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK = 140;
 export const MAX_DESCRIPTION_LENGTH_FOR_RUVO = 210;
-
-export type PaymentErrors = ValidationErrors<
-  | 'beneficiaryName'
-  | 'beneficiaryAccount'
-  | 'beneficiaryReference'
-  | 'amount'
-  | 'notEnoughFunds'
-  | 'description'
->;
 
 type Funds = AccountReference & Pick<BankAccount, 'usable' | 'balance'>;
 
@@ -64,32 +54,20 @@ export const isAmountCorrectForSameDayPayment = (
   amount.currency !== remitterAccount.currency ||
   covers(availableBalance(accounts, remitterAccount), amount.value);
 
-export const isSubmitDisabled = (order: PaymentOrder, loading: boolean, errors: PaymentErrors) =>
-  loading ||
-  !order.beneficiaryName ||
-  !order.documentNumber ||
-  !order.beneficiaryAccount.accountNumber ||
-  !isValidAmount(order.amount.value) ||
-  !(order.beneficiaryReference || order.description) ||
-  containsErrors(errors);
-
-export const validateName = ({ beneficiaryName }: PaymentOrder): PaymentErrors => ({
-  beneficiaryName: checkForSpecialChars(beneficiaryName)
-    ? t('recurringPaymentAgreementDetails.specialCharacterError')
-    : undefined,
-});
-
-/** The checks on Pay. */
-export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]): PaymentErrors => {
+/** Why an order can't be paid yet, by field. */
+export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]) => {
   const hasAmount = isValidAmount(order.amount.value);
   const lacksFunds = hasAmount && !isAmountCorrectForSameDayPayment(order, accounts);
   return {
-    amount: hasAmount ? undefined : t('formFieldValidation.required'),
-    notEnoughFunds: lacksFunds ? t('formFieldValidation.notEnoughFunds') : undefined,
+    remitterAccount: getAccountIndex(accounts, order.remitterAccount) < 0 && t('paymentForm.payerMissing'),
+    beneficiaryName: !order.beneficiaryName,
+    beneficiaryAccount: !order.beneficiaryAccount.accountNumber,
+    amount: hasAmount
+      ? lacksFunds && t('formFieldValidation.notEnoughFunds')
+      : t('formFieldValidation.required'),
     description:
-      order.beneficiaryReference || order.description
-        ? undefined
-        : t('formFieldValidation.descriptionOrReference'),
+      !(order.beneficiaryReference || order.description) && t('formFieldValidation.descriptionOrReference'),
+    documentNumber: !order.documentNumber,
   };
 };
 

@@ -93,6 +93,8 @@ export const payments = {
     aliasFailed: 'Payment to this phone number is currently not available.',
   },
   paymentForm: {
+    requestPaid: 'You have already paid this request, or its payment is waiting among your payments.',
+    payerMissing: 'Choose the account from which to pay.',
     beneficiary: 'Beneficiary',
     beneficiaryAccountNumber: 'Beneficiary’s account number',
     beneficiaryAccount: 'Beneficiary’s account',

@@ -92,6 +92,8 @@ export const payments = {
     aliasFailed: 'Sellele telefoninumbrile ei saa praegu makset teha.',
   },
   paymentForm: {
+    requestPaid: 'Oled selle maksepalve juba tasunud või ootab selle makse sinu maksete seas.',
+    payerMissing: 'Vali konto, millelt maksta.',
     beneficiary: 'Saaja',
     beneficiaryAccountNumber: 'Saaja kontonumber',
     beneficiaryAccount: 'Saaja konto',

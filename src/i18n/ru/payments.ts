@@ -93,6 +93,8 @@ export const payments = {
     aliasFailed: 'Платеж на этот номер телефона сейчас недоступен.',
   },
   paymentForm: {
+    requestPaid: 'Вы уже оплатили этот запрос, или его платеж ждет среди ваших платежей.',
+    payerMissing: 'Выберите счет для оплаты.',
     beneficiary: 'Получатель',
     beneficiaryAccountNumber: 'Номер счета получателя',
     beneficiaryAccount: 'Счет получателя',

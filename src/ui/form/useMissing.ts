@@ -3,20 +3,22 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { FormInputHandle } from './FormInput';
 
 /** True says that the field is required; a text of its own says more. */
-type Reason = string | boolean | undefined;
+export type Reason = string | boolean | undefined;
+
+export type Missing<Field extends string> = ReturnType<typeof useMissing<Field>>;
 
 /**
  * What a form still lacks, by field. Until nothing is missing its button is `incomplete`, and a press shows the
  * reasons at their fields and leads to the first.
  */
-export const useMissing = <Field extends string>(reasons: Record<Field, Reason>) => {
+export const useMissing = <Field extends string>(reasons: Partial<Record<Field, Reason>>) => {
   const { t } = useTranslation();
   const fields = useRef(new Map<string, FormInputHandle>());
   const [asked, setAsked] = useState<{ first: string }>();
   const missing = Object.entries<Reason>(reasons).find(([, reason]) => reason);
 
-  // A notice that takes the focus has appeared by now.
   useEffect(() => {
+    // A field that was folded away has appeared by now.
     if (asked) fields.current.get(asked.first)?.focus();
   }, [asked]);
 
@@ -36,5 +38,7 @@ export const useMissing = <Field extends string>(reasons: Record<Field, Reason>)
     else void action();
   };
 
-  return { at, guard, isIncomplete: missing !== undefined };
+  const focus = (field: Field) => fields.current.get(field)?.focus();
+
+  return { at, focus, guard, isIncomplete: missing !== undefined };
 };

@@ -16,6 +16,7 @@ import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
+import { rememberPaidRequest } from '@/features/payments/requests/paidRequests';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -47,7 +48,7 @@ const OrderConfirmation = ({
   navigation,
 }: Props & { order: InitiatedOrder }) => {
   const { t } = useTranslation();
-  const { customerName } = useProfileSelector();
+  const profile = useProfileSelector();
   const limit = useLimitCheck(order.id);
   const confirmOrder = useConfirmOrder();
   const showResult = useConfirmationResult(params);
@@ -70,13 +71,14 @@ const OrderConfirmation = ({
       if (!current.ok) return current;
     }
     const confirmation = await confirmOrder(order);
+    if (params.requestKey && confirmation !== 'stopped') void rememberPaidRequest(params.requestKey);
     if (confirmation === 'repeatable') {
       setOutcomeUnknown(true);
       if (!navigation.isFocused()) showErrorMessage(OUTCOME_UNKNOWN);
     } else if (confirmation !== 'stopped') await showResult(order, confirmation);
   });
 
-  const shows = confirmationControls(order, params, customerName);
+  const shows = confirmationControls(order, params, profile);
   const isBusy = confirm.isRunning || isCancelling;
   const limitWarning = limit.exceeded && (`paymentConfirmForm.${limit.exceeded}LimitExceeded` as const);
   const warning = isOutcomeUnknown ? OUTCOME_UNKNOWN : limitWarning;

@@ -23,7 +23,6 @@ import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { mutateBank } from '@/core/graphql/request';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
-import { getItemData, REQUESTED_PAYMENT } from '@/core/storage';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
@@ -219,6 +218,21 @@ test('after a lost confirmation no action creates a second order', async () => {
   await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });
 
+test('a card payment that interrupts the confirmation leaves no way back to the paid order', async () => {
+  const { bank, event } = await openConfirmation({ value: '5' });
+  const release = bank.hold('confirmPayment');
+  await press('Confirm');
+  await event('card-payment', { amount: 24.9 });
+  await see('Confirm card transaction');
+  release();
+  await see('Payment made');
+  expect(currentRoute()?.name).toBe('MasterCardPaymentView');
+  await press('Close');
+
+  await pressBackKey();
+  await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+});
+
 test('a listed payment that has changed at the bank is shown anew before it is signed', async () => {
   const { bank, order, received } = await openConfirmation({ as: 'Peeter' });
   await press('Add as pending');
@@ -408,13 +422,12 @@ test.each([{ status: 'OPERATION_REVOKED', failureMessage: 'No funds' }, { status
   },
 );
 
-test('a paid request is remembered, and a saved payment reloads the balance', async () => {
+test('a saved payment reloads the balance, and a requested one leads home', async () => {
   await openConfirmation({ value: '5', params: { requestedPayment: '{"a":1}', isSavedPayment: true } });
   const before = shownBalance();
   await press('Confirm');
   await see(/Payment made\sOskar Mägi will receive 5,00 EUR/);
   expect(currentRoute()?.name).toBe('overviewTab');
-  expect(await settled(getItemData(REQUESTED_PAYMENT))).toBe('{"a":1}');
   await until(() => expect(shownBalance()).toBeCloseTo(before - 5));
 });
 

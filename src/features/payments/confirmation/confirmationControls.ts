@@ -1,7 +1,9 @@
+import { getAccountIndex } from '@/banking/accounts/accountSelection';
 import { offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { PaymentClass, Status } from '@/banking/statements/transactionVocabulary';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { Profile } from '@/core/store/profileRecords';
 import type { ConfirmationParams } from '@/features/payments/routes';
 
 export const isAutomated = ({ clazz }: PaymentOrder) =>
@@ -11,19 +13,21 @@ export const isAutomated = ({ clazz }: PaymentOrder) =>
 export const confirmationControls = (
   order: PaymentOrder,
   { fromMainView = false, canBeChanged = false }: ConfirmationParams,
-  customerName: string,
+  { customerName, accounts }: Pick<Profile, 'customerName' | 'accounts'>,
 ) => {
   const { clazz, status, state } = order;
   const mayApprove = offers(order, PaymentActions.APPROVE);
   const isSignedByMe = state?.signedByName === customerName;
   const isStandingOrder = clazz === PaymentClass.STANDING_ORDER;
+  // The form pays from the profile's accounts alone: not from a credit card, nor from the saver.
+  const change = canBeChanged && getAccountIndex(accounts, order.remitterAccount) >= 0;
   return {
     confirm: mayApprove && !isSignedByMe,
     save: !mayApprove && !fromMainView,
     putOnHold: mayApprove && !fromMainView && clazz !== PaymentClass.EBILL,
     newPayment: status === Status.OPERATION_WAITING && fromMainView && !isStandingOrder,
-    change: canBeChanged,
+    change,
     cancel: offers(order, PaymentActions.CANCEL) && !isStandingOrder && status !== Status.OPERATION_BLOCKED,
-    cancelAsPill: (isSignedByMe || fromMainView) && !canBeChanged,
+    cancelAsPill: (isSignedByMe || fromMainView) && !change,
   };
 };

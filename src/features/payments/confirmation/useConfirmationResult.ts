@@ -1,11 +1,10 @@
 // Where a confirmation leads, and how its result is reported there.
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
-import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { closeCovered, finishFlow } from '@/banking/navigation/rootNavigation';
 import { paymentDoneText, useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { REQUESTED_PAYMENT, setItemData } from '@/core/storage';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -18,13 +17,16 @@ import type { Confirmation } from './useConfirmOrder';
 export const useConfirmationResult = (params: ConfirmationParams) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const { key } = useRoute();
   const { showToast } = useModalProvider();
   const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
   const { showErrorMessage } = useErrorMessages();
   const { failedPayment, fromMainView, requestedPayment, toppedUpCard, isSavedPayment } = params;
 
   const returnToOrigin = () => {
-    if (failedPayment) finishFlow({ name: 'paymentsTab' });
+    // A card payment to approve, for instance, has opened over the paid order.
+    if (!navigation.isFocused()) closeCovered(key, { keepsOrigin: fromMainView && !failedPayment });
+    else if (failedPayment) finishFlow({ name: 'paymentsTab' });
     else if (fromMainView) navigation.goBack();
     else if (requestedPayment) finishFlow({ name: 'overviewTab' });
     else if (toppedUpCard) finishFlow({ name: 'OVCardCreditSettings', params: { cardNumber: toppedUpCard } });
@@ -48,12 +50,9 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
       showErrorMessage(OUTCOME_UNKNOWN);
       return;
     }
-    if (requestedPayment) {
-      void setItemData(REQUESTED_PAYMENT, requestedPayment);
-      registerMatomoEvent('Request to pay', 'Payment confirmed');
-    }
+    if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
     emit(Events.RELOAD_PAYMENTS);
-    if (navigation.isFocused()) returnToOrigin();
+    returnToOrigin();
     if (confirmation === 'completed') reportCompleted(payment);
     else showAwaitingSignatory(payment);
   };

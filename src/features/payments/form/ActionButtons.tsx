@@ -8,9 +8,15 @@ import { modifyPredefinedPayment, reloadSavedPayments } from '@/features/payment
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
-export const SaveTemplateButton = ({ draft }: { draft: PaymentDraft }) => {
+interface SaveProps {
+  draft: PaymentDraft;
+  missing: MissingInPayment;
+}
+
+export const SaveTemplateButton = ({ draft, missing }: SaveProps) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
 
@@ -28,8 +34,8 @@ export const SaveTemplateButton = ({ draft }: { draft: PaymentDraft }) => {
   return (
     <PrimaryButton
       title={t('paymentConfirmForm.continue')}
-      handleClick={run}
-      disabled={!draft.order.amount.value}
+      handleClick={missing.guard(run)}
+      incomplete={missing.isIncomplete}
       loading={isRunning}
     />
   );
@@ -39,6 +45,8 @@ interface Props extends Pick<PaymentFormParams, 'changeFlow' | 'failedPayment'> 
   draft: PaymentDraft;
   /** False for a failed payment that the user may only cancel. */
   mayPay: boolean;
+  incomplete: boolean;
+  /** A failed payment is being cancelled. */
   disabled: boolean;
   loading: boolean;
   onSubmit: () => void;
@@ -50,6 +58,7 @@ export const ActionButtons = ({
   changeFlow,
   failedPayment,
   mayPay,
+  incomplete,
   disabled,
   loading,
   onSubmit,
@@ -65,6 +74,7 @@ export const ActionButtons = ({
         <PrimaryButton
           title={changeFlow ? t('paymentConfirmForm.continue') : payTitle}
           handleClick={onSubmit}
+          incomplete={incomplete}
           disabled={disabled}
           loading={loading}
           automationId="send-funds-btn"

@@ -7,10 +7,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { DateInput } from '@/ui/calendar/DateInput';
 import { FormField } from '@/ui/form/FormField';
-import { FormInput } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
 import { fieldLengths, LATEST_PAYMENT_DAY, toOneLine } from './formRules';
+import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
 const PaymentTypeField = ({
@@ -48,15 +48,19 @@ const PaymentTypeField = ({
 
 interface Props {
   draft: PaymentDraft;
+  missing: MissingInPayment;
   /** Replaces the calendar. */
   onDatePress?: () => void;
   onSubmit: () => void;
 }
 
-export const BottomForm = ({ draft, onDatePress, onSubmit }: Props) => {
+export const BottomForm = ({ draft, missing, onDatePress, onSubmit }: Props) => {
   const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
   const { order, update, errors } = draft;
+  const referenceField = missing.at('beneficiaryReference');
+  const numberField = missing.at('documentNumber');
+  if (numberField.error && !isExpanded) setExpanded(true);
   const toggleTitle = t(isExpanded ? 'paymentForm.lessFieldsButton' : 'paymentForm.moreFieldsButton');
 
   const toggle = () => {
@@ -67,17 +71,18 @@ export const BottomForm = ({ draft, onDatePress, onSubmit }: Props) => {
   return (
     <>
       <FormField
+        {...missing.at('description')}
         label={t('paymentForm.description')}
         value={order.description}
         onChange={(text) => update({ description: toOneLine(text) })}
         onSubmit={onSubmit}
         maxLength={descriptionFieldLength(draft.bank?.isInHouse ?? false)}
         multiLineEnabled
-        error={errors.description}
         automationId="description"
       />
       {order.alias ? null : (
         <FormField
+          ref={referenceField.ref}
           label={t('paymentForm.beneficiaryReference')}
           value={order.beneficiaryReference}
           onChange={(text) => update({ beneficiaryReference: text.trim() })}
@@ -85,7 +90,7 @@ export const BottomForm = ({ draft, onDatePress, onSubmit }: Props) => {
           onSubmit={onSubmit}
           keyboardType="numeric"
           maxLength={fieldLengths.reference}
-          error={errors.beneficiaryReference}
+          error={errors.beneficiaryReference || draft.refusedReference}
           automationId="reference-number"
         />
       )}
@@ -99,7 +104,8 @@ export const BottomForm = ({ draft, onDatePress, onSubmit }: Props) => {
             onChange={(dueDate) => update({ dueDate })}
             onPress={onDatePress}
           />
-          <FormInput
+          <FormField
+            {...numberField}
             label={t('paymentForm.paymentNumber')}
             value={order.documentNumber}
             onChange={(documentNumber) => update({ documentNumber })}

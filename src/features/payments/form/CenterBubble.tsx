@@ -16,18 +16,21 @@ import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
+import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
 interface Props {
   draft: PaymentDraft;
+  missing: MissingInPayment;
   recipientCanBeUpdated: boolean;
   onCurrencyPress: () => void;
 }
 
-export const CenterBubble = ({ draft, recipientCanBeUpdated, onCurrencyPress }: Props) => {
+export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, onCurrencyPress }: Props) => {
   const accounts = useAccountsSelector();
   const { t } = useTranslation();
   const getMistake = useAmountMistake();
+  const field = missing.at('amount');
   const { amount, beneficiaryName, remitterAccount } = draft.order;
   const [typedAmount, setTypedAmount] = useState(amount.value);
   // Without its currency the balance would read as one in the amount's.
@@ -56,7 +59,13 @@ export const CenterBubble = ({ draft, recipientCanBeUpdated, onCurrencyPress }: 
           </Text>
           <Icon icon={ChevronDownIcon} size={20} tone="interactive" />
         </Pressable>
-        <PaymentAmount editable amount={typedAmount} currency={amount.currency} onChange={onAmountChange} />
+        <PaymentAmount
+          editable
+          ref={field.ref}
+          amount={typedAmount}
+          currency={amount.currency}
+          onChange={onAmountChange}
+        />
         <Text
           variant="L12Tight"
           tone="secondary"
@@ -67,7 +76,7 @@ export const CenterBubble = ({ draft, recipientCanBeUpdated, onCurrencyPress }: 
           {`${t('paymentForm.availableBalance')}: ${balance}`}
         </Text>
       </PaymentBubble>
-      <FieldError message={getMistake(typedAmount) ?? draft.errors.amount ?? draft.errors.notEnoughFunds} />
+      <FieldError message={getMistake(typedAmount) ?? field.error} />
     </View>
   );
 };

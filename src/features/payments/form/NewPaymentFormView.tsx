@@ -47,7 +47,7 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
   return (
     <PaymentForm
       key={customerNumber}
-      params={request ? params : { ...params, requestedPayment: undefined }}
+      params={request ? params : { ...params, id: undefined, requestedPayment: undefined }}
       template={isLink || params.newReceiver ? null : opened.template}
       request={request}
     />

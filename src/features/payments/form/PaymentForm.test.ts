@@ -82,18 +82,77 @@ test.each([
   [ACCOUNT, `${INSTANT.slice(0, -1)}0`, 'Account number is not correct.', INSTANT],
   ['Reference number', '1234562', 'Wrong format', '1234561'],
 ])('%s: the error for %j blocks Pay and clears when corrected', async (label, wrong, message, right) => {
-  await openForm();
+  const { bank } = await openForm();
   await fillIn(INSTANT);
   await wait(500);
 
   await enter(label, wrong);
   await see(message);
-  expect((await control('Pay')).disabled).toBe(true);
+  await press('Pay');
+  await wait(1000);
+  expect(document.activeElement).toBe(await field(label));
+  expect(bank.sent('initiatePayment')).toEqual([]);
 
   await enter(label, right);
   await notSee(message);
   await press('Pay');
   await control('Confirm');
+});
+
+test('Pay leads to each missing field in turn, and unfolds the payment number', async () => {
+  const { bank } = await openForm();
+  await press('More choices');
+  await enter('Payment number', '');
+  await press('Less choices');
+
+  for (const [label, message, text] of [
+    ['Beneficiary', 'This field is required.', 'Uus Saaja'],
+    [ACCOUNT, 'This field is required.', INSTANT],
+    ['Amount', 'Amount must be added.', '12,5'],
+    ['Description', 'Description or reference number must be added.', 'Piletid'],
+    ['Payment number', 'This field is required.', '7'],
+  ] as const) {
+    await press('Pay');
+    await see(message);
+    await until(async () => expect(document.activeElement).toBe(await field(label)));
+    await enter(label, text);
+  }
+  await press('Pay');
+
+  await control('Confirm');
+  expect(bank.sent('initiatePayment')).toMatchObject([{ payment: { documentNumber: '7' } }]);
+});
+
+test.each([undefined, 'Technical error'])(
+  'a reference check that fails once (%s) says so, and the next press pays',
+  async (localizedMessage) => {
+    const { bank } = await openForm();
+    await fillIn(INSTANT);
+    await wait(500);
+    bank.refuse('validateReferenceNr', { localizedMessage, once: true });
+    await type('Reference number', '1234561');
+
+    await press('Pay');
+    await see('Technical error');
+    await press('Pay');
+
+    await control('Confirm');
+  },
+);
+
+test('another payer changes neither the typed amount nor its currency', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT, '1000');
+  await press('EUR');
+  await press('Swedish Krona (SEK)');
+  await press(/Igapäevane/);
+  await press(/Tagavara/);
+  await press('Pay');
+
+  await control('Confirm');
+  expect(bank.sent('initiatePayment')).toMatchObject([
+    { payment: { amount: { value: '1000.00', currency: 'SEK' } } },
+  ]);
 });
 
 test("a reference that the bank refuses is marked invalid, with the bank's message", async () => {
@@ -207,8 +266,9 @@ test('a non-IBAN account is offered as a foreign payment without a request', asy
   expect(bank.sent('validateBankData')).toEqual([]);
 });
 
-test('a known recipient is picked from the list under the name', async () => {
+test('a known recipient is picked from the list under the name, and the typed amount stays', async () => {
   const { bank } = await openForm();
+  await enter('Amount', '50');
 
   await type('Beneficiary', 'kivis');
   await press(/Marko/);
@@ -216,7 +276,14 @@ test('a known recipient is picked from the list under the name', async () => {
 
   await control('Confirm');
   expect(bank.sent('initiatePayment')).toMatchObject([
-    { payment: { beneficiaryName: 'Marko Kivisild', beneficiaryAccount: { accountNumber: INSTANT } } },
+    {
+      payment: {
+        id: '',
+        beneficiaryName: 'Marko Kivisild',
+        beneficiaryAccount: { accountNumber: INSTANT },
+        amount: { value: '50.00' },
+      },
+    },
   ]);
 });
 
@@ -236,7 +303,8 @@ test('leaving asks for confirmation only when input would be lost', async () => 
 test('a payment number that fails to load can be retried', async () => {
   await openForm({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
   await fillIn(INSTANT);
-  expect((await control('Pay')).disabled).toBe(true);
+  await press('Pay');
+  await see('This field is required.');
 
   await press('Try again');
   await press('Pay');

@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import { initPayment, type PaymentRequest } from '@/banking/payments/orderModel';
-import { isSubmitDisabled, validateName } from '@/banking/payments/orderValidation';
 import { useDocumentNumber } from '@/banking/payments/paymentApi';
 import { offers } from '@/banking/payments/paymentLists';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -14,18 +13,26 @@ import { changedFields } from '@/core/values';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
-import type { FormInputHandle } from '@/ui/form/FormInput';
+import { FieldError } from '@/ui/form/FieldError';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
 import { ActionButtons, SaveTemplateButton } from './ActionButtons';
 import { BottomForm } from './BottomForm';
 import { CenterBubble } from './CenterBubble';
 import { CurrencySelect } from './CurrencySelect';
-import { hasNonIbanAccount, hasUnsavedChanges, needsInternetBank, withRecipient } from './formRules';
+import {
+  hasNonIbanAccount,
+  hasUnsavedChanges,
+  needsInternetBank,
+  withPayer,
+  withPicked,
+  withRecipient,
+} from './formRules';
 import { RecipientSummary } from './RecipientSummary';
 import { UpperForm } from './UpperForm';
 import { useForeignPaymentOffer } from './useForeignPaymentOffer';
 import { useLeaveConfirmation } from './useLeaveConfirmation';
+import { useMissingInPayment } from './useMissingInPayment';
 import { usePaymentDraft } from './usePaymentDraft';
 import { useSubmitPayment } from './useSubmitPayment';
 
@@ -43,12 +50,16 @@ const startOrder = (start: Omit<Parameters<typeof initPayment>[0], 'accounts' | 
 export const PaymentForm = ({ params, template, request }: Props) => {
   const { modifySavedPayment, failedPayment, changeFlow } = params;
   const [initial, setInitial] = useState(() =>
-    startOrder({ template, request, nameOrAccount: params.beneficiaryName }),
+    startOrder({
+      template,
+      request,
+      nameOrAccount: params.beneficiaryName,
+      keepsPayer: changeFlow || failedPayment,
+    }),
   );
   const draft = usePaymentDraft(initial);
   const { order, getOrder, update } = draft;
   const documentNumber = useDocumentNumber();
-  const accountField = useRef<FormInputHandle>(null);
   const [isNewReceiver, setNewReceiver] = useState(!template && !request);
   const [isEditable, setEditable] = useState(
     !initial.beneficiaryName || isNewReceiver || Boolean(modifySavedPayment),
@@ -61,9 +72,16 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   // Declining puts the focus back into the field: a second offer would make it impossible to leave.
   const offeredAccount = useRef('');
 
+  const { missing, nameError } = useMissingInPayment(draft, {
+    isEditable,
+    isTemplate: Boolean(modifySavedPayment),
+  });
+  const payer = missing.at('remitterAccount');
+  const beneficiary = missing.at('beneficiaryAccount');
+
   const offer = useForeignPaymentOffer(() => {
     setEditable(true);
-    accountField.current?.focus();
+    missing.focus('beneficiaryAccount');
   });
   const offerForeignPayment = () => {
     if (!modifySavedPayment) void offer(getOrder());
@@ -96,15 +114,16 @@ export const PaymentForm = ({ params, template, request }: Props) => {
     if (savedVersion) follow();
   }, [savedVersion]);
 
-  const nameError = isEditable ? validateName(order).beneficiaryName : undefined;
-  const isDisabled = Boolean(nameError) || isSubmitDisabled(order, isCancelling, draft.errors);
+  const pay = missing.guard(submission.run);
   const mayPay = !failedPayment || offers(order, 'APPROVE');
   const insteadOfPicker = hasNonIbanAccount(order) && !modifySavedPayment ? offerForeignPayment : undefined;
 
   const onRecipientSelect = (chosen: Template) => {
     const picked = startOrder({ template: chosen, documentNumber: getOrder().documentNumber });
-    draft.replace(isNewReceiver ? { ...picked, id: getOrder().id } : withRecipient(getOrder(), picked));
-    draft.setShowsOrderErrors(false);
+    const changed = isNewReceiver
+      ? withPicked(getOrder(), { initial, picked })
+      : withRecipient(getOrder(), picked);
+    draft.replace(changed);
     setNewReceiver(false);
     setEditable(false);
     void checkAccount();
@@ -117,8 +136,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
 
   const onSelectRemitterAccount = (account: BankAccount) => {
     dispatch(selectCurrentAccount(account));
-    draft.setShowsOrderErrors(false);
-    update({ remitterAccount: account, amount: { ...getOrder().amount, currency: account.currency } });
+    draft.replace(withPayer(getOrder(), account));
   };
 
   const openCurrencySelect = () => {
@@ -146,7 +164,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   };
 
   const onEnter = () => {
-    if (mayPay && !isDisabled && !modifySavedPayment) void submission.run();
+    if (mayPay && !isCancelling && !modifySavedPayment) pay();
   };
 
   return (
@@ -164,44 +182,52 @@ export const PaymentForm = ({ params, template, request }: Props) => {
       automationId="payment-form-screen"
       footer={
         modifySavedPayment ? (
-          <SaveTemplateButton draft={draft} />
+          <SaveTemplateButton draft={draft} missing={missing} />
         ) : (
           <ActionButtons
             draft={draft}
             changeFlow={changeFlow}
             failedPayment={failedPayment}
             mayPay={mayPay}
-            disabled={isDisabled}
+            incomplete={missing.isIncomplete}
+            disabled={isCancelling || documentNumber.loading}
             loading={submission.isRunning}
-            onSubmit={submission.run}
+            onSubmit={pay}
             setCancelButtonLoading={setCancelling}
           />
         )
       }
     >
+      <FieldError ref={payer.ref} message={payer.error} />
       {documentNumber.error && !order.documentNumber ? (
         <LoadingFailed compact message={documentNumber.error.message} onRetry={documentNumber.refetch} />
       ) : null}
       {isEditable ? (
         <UpperForm
           draft={draft}
+          missing={missing}
           nameError={nameError}
           modifySavedPayment={Boolean(modifySavedPayment)}
-          accountField={accountField}
           onAccountBlur={checkAccount}
           onRecipientSelect={onRecipientSelect}
         />
       ) : (
-        <RecipientSummary order={order} error={draft.errors.beneficiaryAccount} onPress={onSummaryPress} />
+        <RecipientSummary
+          order={order}
+          ref={beneficiary.ref}
+          error={draft.errors.beneficiaryAccount || beneficiary.error}
+          onPress={onSummaryPress}
+        />
       )}
       <CenterBubble
         // A new recipient's pick from the list brings its own amount.
         key={String(isNewReceiver)}
         draft={draft}
+        missing={missing}
         recipientCanBeUpdated={isEditable && !modifySavedPayment}
         onCurrencyPress={openCurrencySelect}
       />
-      <BottomForm draft={draft} onDatePress={insteadOfPicker} onSubmit={onEnter} />
+      <BottomForm draft={draft} missing={missing} onDatePress={insteadOfPicker} onSubmit={onEnter} />
       <CurrencySelect
         visible={isCurrencyOpen}
         value={order.amount.currency}

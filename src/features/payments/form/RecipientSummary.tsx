@@ -1,5 +1,6 @@
 import PencilIcon from 'lucide-react-native/icons/pencil';
-import { Pressable, StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Beneficiary } from '@/banking/payments/Beneficiary';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
@@ -9,16 +10,18 @@ import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
   order: PaymentOrder;
-  error?: string;
+  error?: string | false;
   onPress: () => void;
+  ref?: Ref<ViewInstance>;
 }
 
 /** Replaces the recipient's fields until it is pressed. */
-export const RecipientSummary = ({ order, error, onPress }: Props) => {
+export const RecipientSummary = ({ order, error, onPress, ref }: Props) => {
   const spoken = useSpokenText();
   return (
     <View>
       <Pressable
+        ref={ref}
         role="button"
         onPress={onPress}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}

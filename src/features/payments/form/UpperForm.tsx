@@ -1,6 +1,6 @@
 // The recipient's name and account, with the known recipients that match the name.
 
-import { type Ref, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCanShowPermissionsDialog } from '@/features/payments/recipients/contactsPermission';
 import { SearchablePaymentsList } from '@/features/payments/recipients/SearchablePaymentsList';
@@ -8,10 +8,11 @@ import type { Template } from '@/features/payments/recipients/useRecipientAction
 import { useRecipientSearch } from '@/features/payments/recipients/useRecipientSearch';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FormField } from '@/ui/form/FormField';
-import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
+import { FormInput } from '@/ui/form/FormInput';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { fieldLengths, withAccountNumber } from './formRules';
+import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
 const NameList = ({ name, onSelect }: { name: string; onSelect: (template: Template) => void }) => {
@@ -41,24 +42,26 @@ const NameList = ({ name, onSelect }: { name: string; onSelect: (template: Templ
 
 interface Props {
   draft: PaymentDraft;
+  missing: MissingInPayment;
   nameError?: string;
   modifySavedPayment?: boolean;
-  accountField: Ref<FormInputHandle>;
   onAccountBlur: () => void;
   onRecipientSelect: (template: Template) => void;
 }
 
 export const UpperForm = ({
   draft,
+  missing,
   nameError,
   modifySavedPayment,
-  accountField,
   onAccountBlur,
   onRecipientSelect,
 }: Props) => {
   const { t } = useTranslation();
   const [isTypingName, setTypingName] = useState(false);
   const { order, update, errors } = draft;
+  const nameField = missing.at('beneficiaryName');
+  const accountField = missing.at('beneficiaryAccount');
 
   const onNameChange = (beneficiaryName: string) => {
     setTypingName(true);
@@ -68,23 +71,24 @@ export const UpperForm = ({
   return (
     <View style={styles.fields}>
       <FormField
+        ref={nameField.ref}
         label={t('paymentForm.beneficiary')}
         value={order.beneficiaryName}
         onChange={onNameChange}
         onBlur={() => setTypingName(false)}
         maxLength={fieldLengths.name}
-        error={isTypingName ? undefined : nameError}
+        error={!isTypingName && (nameError || nameField.error)}
         automationId="receiver"
       />
       <FormField
-        ref={accountField}
+        ref={accountField.ref}
         label={t('paymentForm.beneficiaryAccount')}
         value={order.beneficiaryAccount.accountNumber}
         onChange={(text) => draft.replace(withAccountNumber(draft.getOrder(), text))}
         onBlur={onAccountBlur}
         maxLength={fieldLengths.account}
         autoCapitalize
-        error={errors.beneficiaryAccount}
+        error={errors.beneficiaryAccount || accountField.error}
         automationId="account-number"
       />
       {modifySavedPayment ? (

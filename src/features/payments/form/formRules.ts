@@ -3,8 +3,8 @@ import { isDefinitelyNotIBAN, isValidAmount } from '@/banking/payments/orderVali
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
-import type { PaymentOrder } from '@/core/store/paymentOrder';
-import { deepEqual } from '@/core/values';
+import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
+import { changedFields, deepEqual } from '@/core/values';
 
 export const fieldLengths = { name: 70, account: 32, reference: 20, documentNumber: 35 } as const;
 
@@ -72,6 +72,32 @@ export const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>
   // The reference field is hidden for a phone number.
   beneficiaryReference: source.alias ? '' : order.beneficiaryReference,
 });
+
+/** The picked recipient's last payment fills in what the user hasn't. Their payer and the order's id stay, too. */
+export const withPicked = (
+  order: PaymentOrder,
+  { initial, picked }: { initial: PaymentOrder; picked: PaymentOrder },
+) =>
+  withRecipient(
+    {
+      ...picked,
+      ...changedFields(initial, order),
+      id: order.id,
+      remitterAccount: order.remitterAccount,
+    },
+    picked,
+  );
+
+/** An amount that hasn't been typed yet is in the payer's currency. */
+export const withPayer = (order: PaymentOrder, payer: AccountReference): PaymentOrder => {
+  const { amount, remitterAccount } = order;
+  const follows = amount.value === '' && amount.currency === remitterAccount.currency;
+  return {
+    ...order,
+    remitterAccount: payer,
+    amount: follows ? { ...amount, currency: payer.currency } : amount,
+  };
+};
 
 /** The previous account's bank and phone number don't describe the new one. */
 export const withAccountNumber = (order: PaymentOrder, accountNumber: string) =>

@@ -1,15 +1,18 @@
 // The bank's checks of an account and a reference. Results are kept by their input, so a late one can't be
 // mistaken for that of a newer input.
 import { useRef, useState } from 'react';
-import { isDefinitelyNotIBAN, type PaymentErrors } from '@/banking/payments/orderValidation';
+import { isDefinitelyNotIBAN } from '@/banking/payments/orderValidation';
 import { validateBankData, validateReferenceNumber } from '@/banking/payments/paymentApi';
 import type { BankError } from '@/core/graphql/request';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { t } from '@/i18n/i18n';
 import { type BeneficiaryBank, isDomesticReference } from './formRules';
 
-/** `message` is why the input is invalid; `failure` is why it couldn't be checked. */
-type Check = { message?: string; failure?: BankError; bank?: BeneficiaryBank };
+/**
+ * `message` is why the input is invalid; `failure` is why it couldn't be checked. `refusal` is the bank's word, which
+ * isn't final: the next check may pass.
+ */
+type Check = { message?: string; refusal?: string; failure?: BankError; bank?: BeneficiaryBank };
 
 const checkAccount = async (accountNumber: string): Promise<Check> => {
   const outcome = await validateBankData(accountNumber);
@@ -29,8 +32,9 @@ const checkReference = async (accountNumber: string, reference: string, account:
   const outcome = await validateReferenceNumber(accountNumber, reference);
   if (outcome.ok) return {};
   const { kind, message } = outcome.error;
-  if (kind !== 'refused') return { failure: outcome.error };
-  return { message: message ?? t('formFieldValidation.referenceNumberNotCorrect') };
+  // The bank words its own faults like refusals.
+  const isRefusal = kind === 'refused' && message !== t('errors.technical');
+  return isRefusal && message ? { refusal: message } : { failure: outcome.error };
 };
 
 /** Runs a check once per key. One that didn't pass is run again. */
@@ -42,7 +46,7 @@ const useCachedCheck = () => {
     const request =
       requests.current.get(key) ??
       check().then((result) => {
-        if (result.failure || result.message) requests.current.delete(key);
+        if (result.failure || result.refusal || result.message) requests.current.delete(key);
         setResults((known) => new Map(known).set(key, result));
         return result;
       });
@@ -69,13 +73,15 @@ export const useBeneficiaryChecks = (order: PaymentOrder) => {
     const reference = await references.run(referenceKeyOf(checked), () =>
       checkReference(accountNumber, checked.beneficiaryReference, account),
     );
-    return { bank: account.bank, message: account.message ?? reference.message, failure: reference.failure };
+    return { ...reference, bank: account.bank, message: account.message ?? reference.message };
   };
 
   const account = accounts.results.get(order.beneficiaryAccount.accountNumber);
-  const errors: PaymentErrors = {
-    beneficiaryAccount: account?.message,
-    beneficiaryReference: references.results.get(referenceKeyOf(order))?.message,
+  const reference = references.results.get(referenceKeyOf(order));
+  return {
+    check,
+    bank: account?.bank,
+    errors: { beneficiaryAccount: account?.message, beneficiaryReference: reference?.message },
+    refusedReference: reference?.refusal,
   };
-  return { check, bank: account?.bank, errors };
 };

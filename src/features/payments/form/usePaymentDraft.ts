@@ -1,25 +1,17 @@
 // The order that the form edits, with the bank's checks and the field errors.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  cutDescriptionForExternalBankIfNeeded,
-  type PaymentErrors,
-  validateOrder,
-} from '@/banking/payments/orderValidation';
+import { cutDescriptionForExternalBankIfNeeded } from '@/banking/payments/orderValidation';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
-import { useAccountsSelector } from '@/core/store/selectors';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { withErrors } from '@/ui/form/validationErrors';
 import { fastPaymentOptionIsAvailable, needsInternetBank, normalizeAccountNumber } from './formRules';
 import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
 
 export const usePaymentDraft = (initial: PaymentOrder) => {
-  const accounts = useAccountsSelector();
   const { showErrorMessage } = useErrorMessages();
   const [order, setOrder] = useState(initial);
   // A field reports its last change and its blur in one event, and checks end between renders.
   const latest = useRef(initial);
-  const [showsOrderErrors, setShowsOrderErrors] = useState(false);
-  const { check, bank, errors: checkErrors } = useBeneficiaryChecks(order);
+  const { check, bank, errors, refusedReference } = useBeneficiaryChecks(order);
 
   const getOrder = () => latest.current;
   const replace = (next: PaymentOrder) => {
@@ -44,20 +36,15 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
       return;
     if (result.failure) showErrorMessage(result.failure.message);
-    else if (result.bank && !result.message)
+    else if (result.bank && !result.message && !result.refusal)
       replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));
     return {
-      isValid: !result.message && !result.failure,
+      isValid: !result.message && !result.refusal && !result.failure,
       isForeign: !result.failure && needsInternetBank(latest.current, result.bank),
     };
   };
 
-  const errors: PaymentErrors = withErrors(
-    {},
-    { ...checkErrors, ...(showsOrderErrors && validateOrder(order, accounts)) },
-  );
-
-  return { order, getOrder, update, replace, verify, bank, offersUrgentPayment, errors, setShowsOrderErrors };
+  return { order, getOrder, update, replace, verify, bank, offersUrgentPayment, errors, refusedReference };
 };
 
 export type PaymentDraft = ReturnType<typeof usePaymentDraft>;

@@ -1,13 +1,14 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { validateOrder } from '@/banking/payments/orderValidation';
 import { initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
+import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
-import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
+import { isRequestPaid } from '@/features/payments/requests/paidRequests';
+import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -21,10 +22,10 @@ export const useSubmitPayment = (
   offerForeignPayment: () => void,
 ) => {
   const navigation = useNavigation();
-  const accounts = useAccountsSelector();
   const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
+  const requestKey = requestKeyOf(params);
   const { requestedPayment = '', failedPayment = false, changeFlow, toppedUpCard, isSavedPayment } = params;
 
   const recordPress = () => {
@@ -49,6 +50,7 @@ export const useSubmitPayment = (
       fromMainView: failedPayment,
       failedPayment,
       requestedPayment,
+      requestKey,
       toppedUpCard,
       isSavedPayment,
     });
@@ -56,13 +58,13 @@ export const useSubmitPayment = (
 
   return useBankAction(async () => {
     recordPress();
+    if (requestKey && (await isRequestPaid(requestKey)))
+      return failure('refused', t('paymentForm.requestPaid'));
     const verdict = await draft.verify();
     if (verdict?.isForeign) return offerForeignPayment();
     if (!verdict?.isValid) return;
 
     const order = draft.getOrder();
-    draft.setShowsOrderErrors(true);
-    if (Object.values(validateOrder(order, accounts)).some(Boolean)) return;
     if (!(await checkForMatchingCurrencyAccount(order))) return;
 
     const created = await initiatePaymentOrder(

@@ -8,14 +8,12 @@ import {
   press,
   see,
   settled,
+  startApp,
   type,
   until,
-  wait,
 } from '@tests/app';
 import { expect, test } from 'vitest';
-import { getItemData, REQUESTED_PAYMENT } from '@/core/storage';
-import { logout } from '@/core/store/authentication';
-import { dispatch } from '@/core/store/store';
+import { rememberPaidRequest } from './paidRequests';
 import { parseRequestedPayment } from './readRequest';
 
 const accountNumber = makeIban('91', 20417733);
@@ -42,21 +40,43 @@ test.each(['{broken', '%7B%', '{}', 'null'])('%j is not a valid request', (text)
   expect(parseRequestedPayment(text)).toBeUndefined();
 });
 
-test('a request in a link is paid once, and forgotten at sign-out', async () => {
-  const { bank } = await openApp({ link: linkOf(json) });
+const payRequest = async () => {
   await press('Pay');
   await press('Confirm');
   await see('Payment made');
+  await press('Close');
+};
+
+test('each request is paid once, also after a later one, and its link opens once', async () => {
+  const { bank } = await openApp({ link: linkOf(json) });
+  bank.answer('/request-to-pay/a1', { ...request, amount: { value: '3', currency: 'EUR' } });
+  await payRequest();
+  await openLink('NewPaymentForm?id=a1');
+  await payRequest();
   expect(bank.sent('initiatePayment')).toMatchObject([
     { payment: { ...request, paymentInstrument: 'R2PMOBILE' } },
+    { payment: { amount: { value: '3.00' }, paymentInstrument: null } },
   ]);
 
-  await openLink(linkOf(json));
-  await wait(2000);
+  for (const link of [linkOf(json), 'NewPaymentForm?id=a1']) {
+    await openLink(link);
+    await see(/^You have already paid this request/);
+    await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+    await press('Close');
+  }
+  await startApp();
   expect(currentRoute()?.name).toBe('overviewTab');
+});
 
-  dispatch(logout());
-  expect(await settled(getItemData(REQUESTED_PAYMENT))).toBeNull();
+test('a request that is paid elsewhere while its form is open is not paid again', async () => {
+  const { bank } = await openApp({ link: linkOf(json) });
+  await control('Pay');
+  await settled(rememberPaidRequest(json));
+
+  await press('Pay');
+
+  await see(/^You have already paid this request/);
+  expect(bank.sent('initiatePayment')).toEqual([]);
 });
 
 test("a fetched request can't choose the payer's account or replace a payment", async () => {

@@ -2,34 +2,42 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { getItemData, REQUESTED_PAYMENT, removeItemData } from '@/core/storage';
-import { onSignOut } from '@/core/store/onSignOut';
+import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { isRequestPaid } from './paidRequests';
 import { fetchPaymentRequest, parseRequestedPayment } from './readRequest';
 
 type Link = { id?: string; requestedPayment?: string };
 type Loaded = { request?: PaymentRequest; isPaid?: boolean; hasFailed?: boolean };
 
-onSignOut(() => void removeItemData(REQUESTED_PAYMENT));
+/** What tells one request to pay from another. */
+export const requestKeyOf = ({ id, requestedPayment }: Link) => id ?? requestedPayment;
 
-const load = async ({ id, requestedPayment }: Link): Promise<Loaded> => {
-  if (requestedPayment) {
-    registerMatomoEvent('Request to pay', 'User returned with request to pay deeplink');
-    const isPaid = (await getItemData(REQUESTED_PAYMENT)) === requestedPayment;
-    if (isPaid || !id) return { isPaid, request: parseRequestedPayment(requestedPayment) };
-  }
+const load = async (link: Link): Promise<Loaded> => {
+  const { id, requestedPayment } = link;
+  if (requestedPayment) registerMatomoEvent('Request to pay', 'User returned with request to pay deeplink');
+  if (await isRequestPaid(requestKeyOf(link) ?? '')) return { isPaid: true };
+  if (requestedPayment && !id) return { request: parseRequestedPayment(requestedPayment) };
   const request = await fetchPaymentRequest(id ?? '');
   return { request, hasFailed: !request };
 };
 
-/** The request to pay that a link carries or names. One that was just paid leads home instead. */
+/** The request to pay that a link carries or names. One that is paid already leads home instead. */
 export const useLinkedRequest = ({ id, requestedPayment }: Link) => {
   const { showTechnicalError } = useErrorMessages();
+  const { showToast } = useModalProvider();
+  const { t } = useTranslation();
   const [loaded, setLoaded] = useState<Loaded>();
   const isLink = Boolean(id || requestedPayment);
 
   const onLoaded = useEffectEvent((result: Loaded) => {
-    if (result.isPaid) return finishFlow({ name: 'overviewTab' });
+    if (result.isPaid) {
+      finishFlow({ name: 'overviewTab' });
+      void showToast(t('paymentForm.requestPaid'), ToastStyle.INFO);
+      return;
+    }
     if (result.hasFailed) showTechnicalError();
     setLoaded(result);
   });

@@ -6,6 +6,7 @@ import {
   notSee,
   openApp,
   press,
+  pressBackKey,
   see,
   type,
   until,
@@ -28,6 +29,27 @@ test('an unconfirmed payment is changed from its row', async () => {
   await see('61,00');
   await notSee('64,50');
   expect(currentRoute()?.name).toBe('paymentsTab');
+});
+
+test("a waiting transfer from a credit card is confirmed as it is: the form couldn't keep its payer", async () => {
+  const { bank } = await openApp({
+    route: ['CreditCardCreditSettings', { cardNumber: '9043002000001954' }],
+  });
+  await press('From card to account');
+  await type('Amount', '100');
+  await press('Pay');
+  await see('Payment date');
+  await pressBackKey();
+  await pressBackKey();
+  await navigate('paymentsTab');
+
+  await press('Kadri Lepik');
+  await control('Confirm');
+  await notSee('Change');
+  await press('Confirm');
+
+  await see('Payment made');
+  expect(bank.sent('initiatePayment')).toHaveLength(1);
 });
 
 test("a failed payment shows the reason, is paid again, and leaves the list and home's notices", async () => {
