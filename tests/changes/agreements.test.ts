@@ -1,4 +1,5 @@
 import { rights, standing } from './agreements';
+import { messages, preferences, templates } from './details';
 import { tryChanges } from './runner';
 
-tryChanges([...standing, ...rights]);
+tryChanges([...standing, ...rights, ...preferences, ...messages, ...templates]);

@@ -192,6 +192,20 @@ const notActivated = { activated: false, canAddToWallet: null, canViewPIN: null 
 
 export const cardOrders: Change[] = [
   {
+    operation: 'updateConsents',
+    open: {
+      ...deliveredCard(true),
+      prepare: (context) => {
+        deliveredCard(true).prepare?.(context);
+        consentsOf(context.bank.world.cast.rein.customer).consentRuvo = null;
+      },
+    },
+    reach: ['Activate card'],
+    commit: ['Next', 'Yes'],
+    effect: (app) => customersOf(app).filter((customer) => consentsOf(customer).consentRuvo).length,
+    done: 'Enter CVC code',
+  },
+  {
     operation: 'addDebitCardV2',
     of: 'a plastic card',
     open: { as: 'Laura' },

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { rights, standing } from './agreements';
 import { cardChanges, cardOrders } from './cards';
 import { credit } from './credit';
+import { messages, preferences, templates } from './details';
 import { cancellations, payments } from './payments';
 import { savings } from './savings';
 
@@ -31,24 +32,9 @@ const exemptions = {
     'initiateEBillAgreement',
     'initiateRegularPaymentAgreement',
   ],
-  'Sets a preference or a detail: no money, no agreement, and the same result when repeated.': [
-    'deletePaymentSuggestion',
-    'deletePredefinedPayment',
-    'modifyAccountName',
-    'modifyPredefinedPayment',
-    'setConsent',
+  'Sent without a decision by the user, and the same result when repeated.': [
     'setMessageRead',
-    'setProfileData',
-    'setPushNotificationSettings',
     'setPushNotificationToken',
-    'updateConsents',
-    'updateCustomerAddress',
-  ],
-  'Stores a message, a template or a link, which binds nobody.': [
-    'addPredefinedPayment',
-    'createRequestToPay',
-    'sendFeedback',
-    'sendMessage',
   ],
 };
 
@@ -56,7 +42,10 @@ test('every mutation has either a test case or an exemption', () => {
   const mutations = globSync('src/**/*.graphql').flatMap(
     (file) => readFileSync(file, 'utf8').match(/(?<=^mutation )\w+/gm) ?? [],
   );
-  const rows = [payments, cancellations, savings, standing, rights, cardChanges, cardOrders, credit].flat();
+  const rows = [
+    ...[payments, cancellations, savings, standing, rights, cardChanges, cardOrders, credit],
+    ...[preferences, messages, templates],
+  ].flat();
   const tried = new Set(rows.map(({ operation }) => operation).filter((name) => !name.startsWith('/')));
   expect([...tried, ...Object.values(exemptions).flat()].sort()).toEqual(mutations.sort());
 });

@@ -1,7 +1,7 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { creditOf } from '@bank/features/lending/cases';
 import { consentOf } from '@bank/features/lending/taxConsent';
-import { currentRoute, navigate, see } from '@tests/app';
+import { currentRoute, navigate, press, see } from '@tests/app';
 import { type App, type Change, customersOf, type Step } from './runner';
 
 const cases = (app: App) => customersOf(app).flatMap((customer) => creditOf(customer).current ?? []);
@@ -58,6 +58,20 @@ const companyApplication: Step[] = [
 const apply = ['Apply', 'Confirm'];
 
 export const credit: Change[] = [
+  {
+    operation: 'updateCustomerAddress',
+    open: applicant,
+    reach: [
+      ...privateApplication.slice(0, 7),
+      () => press('Change', { index: -1 }),
+      'Yes',
+      ['Contact address', 'Posti 17'],
+      /Posti 17/,
+    ],
+    commit: ['Next'],
+    effect: (app) => customersOf(app).filter(({ address }) => address.place === 'Posti 17').length,
+    done: 'Liabilities',
+  },
   {
     operation: 'insertCreditCardApplication',
     open: applicant,

@@ -2,7 +2,15 @@
 import { newId } from '@bank/server/values';
 import { act, fireEvent } from '@testing-library/react';
 import { control, navigate, openApp, openLink, press, pressBackKey, type, until, wait } from '@tests/app';
-import { describePage, findControls, findTexts, isDisabled, type Match, textsInFront } from '@tests/page';
+import {
+  describePage,
+  findControls,
+  findFields,
+  findTexts,
+  isDisabled,
+  type Match,
+  textsInFront,
+} from '@tests/page';
 import { describe, expect, test } from 'vitest';
 
 export type App = Awaited<ReturnType<typeof openApp>>;
@@ -48,7 +56,7 @@ export const NO_DATA = Symbol();
 
 const REASON = 'The bank says no.';
 const FAILURE =
-  /fail|error|unsuccessful|incorrect|no internet|changed (in the )?mean(time|while)|The bank says no/i;
+  /fail|error|unsuccessful|incorrect|no internet|no such|changed (in the )?mean(time|while)|The bank says no/i;
 const OVERDUE = /not answered yet/;
 const UNKNOWN = /We could not find out whether/;
 
@@ -92,8 +100,10 @@ export const walk = async (app: App, steps: Step[] = []) => {
 
 const offered = (name: Match) => findControls(name).find((found) => !isDisabled(found));
 
-const isOffered = (step: Step) =>
-  typeof step === 'function' || Array.isArray(step) || offered(step) !== undefined;
+const isOffered = (step: Step) => {
+  if (typeof step === 'function') return true;
+  return Array.isArray(step) ? findFields(step[0]).length > 0 : offered(step) !== undefined;
+};
 
 /** Goes as far as the screen lets the user: a finished form may be gone. */
 const attempt = async (app: App, steps: Step[], within: number) => {
@@ -225,6 +235,7 @@ type Started = Awaited<ReturnType<typeof start>>;
 /** Each leaves the user where they can decide again. */
 const troubles = {
   offline: async ({ app, change, fail }: Started) => {
+    await wait(1000);
     app.setOnline(false);
     await fail(change.commit);
     app.setOnline(true);

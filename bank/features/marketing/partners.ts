@@ -19,7 +19,7 @@ const kutrela = {
     'Я согласен(-на), что Ruvo Pank передаст Kutrela мои <b>имя, личный код и контактные данные</b>, чтобы мои банковские карты действовали как карты клиента Kutrela.',
 };
 
-const joinedOf = defineState((_: Customer) => new Set<string>());
+export const joinedOf = defineState((_: Customer) => new Set<string>());
 
 /** Debit and credit cards; the loyalty card pays for nothing. */
 export const countBankCards = (customer: Customer) =>

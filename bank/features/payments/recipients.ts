@@ -13,7 +13,7 @@ const RECENT_RECIPIENTS = 15;
 const paymentTypes = new Set<unknown>(['OUTGOINGSEPAPAYMENT', 'INHOUSEPAYMENT', 'OUTGOINGFOREIGN']);
 
 /** Booking ids. A later payment to the same account brings the recipient back. */
-const deletedSuggestionsOf = defineState((_: Customer) => new Set<string>());
+export const deletedSuggestionsOf = defineState((_: Customer) => new Set<string>());
 
 const toSuggestion = ({ accounts }: Customer, booking: Booking): PaymentSuggestion => {
   const { id, type, counterparty, description = '', reference = '' } = booking;

@@ -18,7 +18,7 @@ type Request = {
   description: string;
 };
 
-const requestsOf = defineState((world: World) => createExpiring<Request>(world.now, 30 * DAY));
+export const requestsOf = defineState((world: World) => createExpiring<Request>(world.now, 30 * DAY));
 
 /** One of the customer's accounts or deposits. */
 const receivingAccountOf = (

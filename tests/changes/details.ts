@@ -1,0 +1,159 @@
+// Preferences, messages and saved payments.
+import { joinedOf } from '@bank/features/marketing/partners';
+import { deletedSuggestionsOf } from '@bank/features/payments/recipients';
+import { requestsOf } from '@bank/features/payments/requests';
+import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
+import { feedbackOf, messagesOf } from '@bank/features/settings/messages';
+import { pushSettingsOf } from '@bank/features/settings/pushSettings';
+import { newId } from '@bank/server/values';
+import { findControls } from '@tests/page';
+import { getState } from '@/core/store/store';
+import { type App, type Change, customersOf, type Step } from './runner';
+
+const profile = () => getState().profile.currentProfile;
+const accounts = (app: App) => customersOf(app).flatMap((customer) => customer.accounts);
+const savedPayments = (app: App) => customersOf(app).flatMap(savedPaymentsOf);
+const renewSavedPayments = (app: App) => {
+  for (const payment of savedPayments(app)) payment.immutableHash = newId();
+};
+
+const openSettings = ['Profile and settings', 'Settings'];
+const openAccount = [...openSettings, 'Current accounts', /^Reisiraha/];
+
+const renaming = {
+  operation: 'modifyAccountName',
+  commit: [/Change account name/, ['Account name', 'Household'], 'Confirm'],
+  effect: (app) => accounts(app).filter(({ name }) => name === 'Household').length,
+  done: 'Household',
+} satisfies Partial<Change>;
+
+export const preferences: Change[] = [
+  { ...renaming, open: { route: ['AccountDetails'] } },
+  {
+    ...renaming,
+    of: 'an account in the settings',
+    reach: openAccount,
+    commit: [/^Account name/, ...renaming.commit.slice(1)],
+  },
+  {
+    operation: 'setProfileData',
+    of: 'a default account',
+    reach: openAccount,
+    commit: ['Default account'],
+    effect: (app) => accounts(app).findIndex(({ isDefault }) => isDefault),
+    done: () =>
+      profile().accounts.some(({ accountName, isDefault }) => isDefault && accountName === 'Reisiraha'),
+  },
+  {
+    operation: 'setProfileData',
+    of: 'a default profile',
+    open: { as: 'Rein' },
+    reach: [...openSettings, 'Default profile'],
+    commit: ['Emajõe Sadam AS'],
+    effect: ({ person }) => person.defaultCustomer === person.customerNumber,
+    done: () => profile().customerName === 'Emajõe Sadam AS',
+  },
+  {
+    operation: 'setPushNotificationSettings',
+    of: 'a switch',
+    reach: ['Profile and settings', 'Notifications'],
+    commit: ['Outgoings'],
+    effect: (app) => customersOf(app).some((customer) => pushSettingsOf(customer).outgoing.isActive),
+    // Pressed again, it would be switched off.
+    repeat: [],
+    done: () => findControls('Outgoings').some((element) => element.matches('[aria-checked="true"]')),
+  },
+  {
+    operation: 'setPushNotificationSettings',
+    of: 'a smallest amount',
+    reach: ['Profile and settings', 'Notifications', /from amount/, [/^Amount, from which/, '20']],
+    commit: ['Confirm'],
+    effect: (app) =>
+      customersOf(app).some((customer) => pushSettingsOf(customer).incoming.minCents === 20_00),
+    done: /from amount 20/,
+  },
+  {
+    operation: 'setConsent',
+    open: { route: ['Partners'] },
+    reach: ['Join'],
+    commit: ['Join the programme'],
+    effect: (app) => customersOf(app).filter((customer) => joinedOf(customer).size > 0).length,
+    done: /^You have joined Kutrela!/,
+  },
+];
+
+const openMessages: Step[] = [/^(New messages|Messages)$/];
+
+export const messages: Change[] = [
+  {
+    operation: 'sendMessage',
+    reach: [...openMessages, 'New message', ['Subject', 'Kaart'], ['Message', 'Tere']],
+    commit: ['Send'],
+    effect: (app) => customersOf(app).flatMap(messagesOf).length,
+    done: /Your message has been sent/,
+  },
+  {
+    operation: 'sendFeedback',
+    reach: [...openMessages, 'Feedback on the app', ['Feedback on the app', 'Tore']],
+    commit: ['Send'],
+    effect: ({ person }) => feedbackOf(person).length,
+    done: /Your feedback has been sent/,
+  },
+  {
+    operation: 'createRequestToPay',
+    open: { route: ['paymentsTab'] },
+    reach: ['Money request', ['Amount', '7'], ['Description', 'Lunch']],
+    commit: ['Send request'],
+    no: '',
+    effect: ({ bank }) => requestsOf(bank.world).values().length,
+    done: /requestpmt\?id=/,
+  },
+];
+
+export const templates: Change[] = [
+  {
+    operation: 'addPredefinedPayment',
+    open: { route: ['LastPayments'] },
+    reach: [/^Marko Kivisild/, ['Amount', '3'], 'Pay', 'Confirm', 'Save payment', 'Next', ['Name', 'Marko']],
+    commit: ['Next'],
+    effect: (app) => savedPayments(app).length,
+    done: 'The payment is saved in the list of saved payments.',
+  },
+  {
+    operation: 'modifyPredefinedPayment',
+    open: { route: ['paymentsTab'] },
+    reach: ['Saved payments', 'Change: Joogatund', ['Amount', '6']],
+    commit: ['Save'],
+    outdate: renewSavedPayments,
+    effect: (app) => savedPayments(app).filter(({ amount }) => Number(amount.value) === 6).length,
+    done: /6,00 EUR/,
+  },
+  {
+    operation: 'deletePredefinedPayment',
+    open: {
+      route: ['paymentsTab'],
+      prepare: ({ bank }) => savedPaymentsOf(bank.world.cast.kadri.customer).splice(0, 1),
+    },
+    reach: ['Saved payments'],
+    commit: ['Delete: Joogatund', 'Yes'],
+    outdate: renewSavedPayments,
+    effect: (app) => savedPayments(app).length,
+    done: 'You have no saved payments.',
+  },
+  {
+    operation: 'deletePredefinedPayment',
+    of: 'a recipient',
+    open: { route: ['LastPayments'] },
+    commit: ['Delete: Joogatund', 'Yes'],
+    outdate: renewSavedPayments,
+    effect: (app) => savedPayments(app).length,
+    done: 'Beneficiary deleted',
+  },
+  {
+    operation: 'deletePaymentSuggestion',
+    open: { route: ['LastPayments'] },
+    commit: ['Delete: Marko Kivisild', 'Yes'],
+    effect: (app) => customersOf(app).filter((customer) => deletedSuggestionsOf(customer).size > 0).length,
+    done: 'Beneficiary deleted',
+  },
+];
