@@ -1,5 +1,6 @@
 // Typed documents beside every .graphql file of the application, and the demonstration bank's resolver types.
 import type { CodegenConfig } from '@graphql-codegen/cli';
+import { describeDocument } from './scripts/documents.ts';
 
 const config: CodegenConfig = {
   schema: 'bank/**/*.graphql',
@@ -13,7 +14,9 @@ const config: CodegenConfig = {
       config: {
         useTypeImports: true,
         skipTypename: true,
-        optimizeDocumentNode: true,
+        documentNodeImport: '@/core/graphql/document#BankDocument',
+        unstable_onExecutableDocumentNode: describeDocument,
+        unstable_omitDefinitions: true,
         scalars: { Date: 'string' },
       },
     },

@@ -1,7 +1,7 @@
 // The application's providers. Order matters: each may use those around it.
 
 import { type PropsWithChildren, useEffect } from 'react';
-import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { BankClientProvider } from '@/core/graphql/BankClientProvider';
 import { AuthenticationProvider } from '@/features/auth/AuthenticationProvider';
 import { BiometricKeyRegistrationProvider } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import { BiometricAuthenticationProvider } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
@@ -33,7 +33,7 @@ export const Providers = ({ deviceId, children }: PropsWithChildren<Props>) => {
       <DoubleTapGuard>
         <GlobalErrorViewProvider>
           <AuthenticationProvider>
-            <AuthenticatedApolloProvider id={deviceId}>
+            <BankClientProvider id={deviceId}>
               <ModalProvider wrapper={AroundModals}>
                 <ReAuthenticateProvider>
                   <BiometricKeyRegistrationProvider>
@@ -41,7 +41,7 @@ export const Providers = ({ deviceId, children }: PropsWithChildren<Props>) => {
                   </BiometricKeyRegistrationProvider>
                 </ReAuthenticateProvider>
               </ModalProvider>
-            </AuthenticatedApolloProvider>
+            </BankClientProvider>
           </AuthenticationProvider>
         </GlobalErrorViewProvider>
       </DoubleTapGuard>

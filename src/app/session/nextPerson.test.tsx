@@ -3,7 +3,6 @@ import { cardsOf } from '@bank/features/cards/cards';
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { navigate, openApp, press, see, type, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
-import { getActiveClient } from '@/core/graphql/activeClient';
 import * as resultCache from '@/core/graphql/resultCache';
 import { getState } from '@/core/store/store';
 
@@ -26,7 +25,7 @@ test("signing out clears the user's data from the store and every cache", async 
   const foundIn = (contents: unknown) => traces.filter((trace) => JSON.stringify(contents).includes(trace));
   const found = (store: object = getState()) => {
     const results = writes.mock.calls.map(([document, key]) => resultCache.readResult(document, key));
-    return { store: foundIn(store), caches: foundIn([results, getActiveClient().extract()]) };
+    return { store: foundIn(store), caches: foundIn(results) };
   };
   const visitTabs = async () => {
     for (const tab of tabs) {

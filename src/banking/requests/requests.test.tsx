@@ -1,11 +1,11 @@
 // The guarantees of useBankQuery, QueryView and useBankMutation, against responses released by hand.
-import { gql, type TypedDocumentNode } from '@apollo/client';
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { toDocument } from '@tests/documents';
 import InboxIcon from 'lucide-react-native/icons/inbox';
 import type { ReactNode } from 'react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
-import { AuthenticatedApolloProvider } from '@/core/graphql/AuthenticatedApolloProvider';
+import { BankClientProvider } from '@/core/graphql/BankClientProvider';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { logout } from '@/core/store/authentication';
 import { changeLanguage } from '@/core/store/language';
@@ -17,9 +17,10 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { Text } from '@/ui/text/Text';
 import { useBankMutation } from './useBankMutation';
 
-const LoansDocument: TypedDocumentNode<{ loans: string[] | null }, { kind: string }> =
-  gql`query getLoanList($profileCustomerNumber: String, $kind: String) { loans(kind: $kind) }`;
-const CloseDocument: TypedDocumentNode<{ close: boolean | null }, object> = gql`mutation close { close }`;
+const LoansDocument = toDocument<{ loans: string[] | null }, { kind: string }>(
+  `query getLoanList($profileCustomerNumber: String, $kind: String) { loans(kind: $kind) }`,
+);
+const CloseDocument = toDocument<{ close: boolean | null }>(`mutation close { close }`);
 
 let requests: { variables: object; respond: (body: object | 'lost') => void }[];
 
@@ -35,7 +36,7 @@ const shows = (text: string) => screen.queryByText(text) !== null;
 
 const Providers = ({ children }: { children: ReactNode }) => (
   <GlobalErrorViewProvider>
-    <AuthenticatedApolloProvider id="phone">{children}</AuthenticatedApolloProvider>
+    <BankClientProvider id="phone">{children}</BankClientProvider>
   </GlobalErrorViewProvider>
 );
 const mount = (node: ReactNode) => render(node, { wrapper: Providers });

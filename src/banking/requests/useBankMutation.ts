@@ -1,4 +1,4 @@
-import type { TypedDocumentNode } from '@apollo/client';
+import type { BankDocument } from '@/core/graphql/document';
 import { mutateBank, type OwnVariables, type ResponseOptions } from '@/core/graphql/request';
 import { type ActionOptions, useBankAction } from './useBankAction';
 
@@ -7,7 +7,7 @@ import { type ActionOptions, useBankAction } from './useBankAction';
  * bank's own words, and resolves even after the screen has closed.
  */
 export const useBankMutation = <Data, Variables, Value>(
-  document: TypedDocumentNode<Data, Variables>,
+  document: BankDocument<Data, Variables>,
   options: ResponseOptions<Data, Value> & ActionOptions,
 ) =>
   useBankAction(

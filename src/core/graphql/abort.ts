@@ -1,15 +1,12 @@
-// Ends a request, retries included, when the `signal` in its context aborts.
-import { ApolloLink } from '@apollo/client';
-import { Observable } from 'rxjs';
+import type { Stage } from './stages';
 
-export const abortLink = new ApolloLink((operation, forward) => {
-  const signal: AbortSignal | undefined = operation.getContext().signal;
-  if (!signal) return forward(operation);
-  return new Observable((observer) => {
-    const abort = () => observer.error(new Error('Aborted'));
-    if (signal.aborted) return abort();
-    signal.addEventListener('abort', abort);
-    observer.add(() => signal.removeEventListener('abort', abort));
-    return forward(operation).subscribe(observer);
+/** Leaves an aborted request without an end: its caller has gone, so no stage may repeat or report it. */
+export const dropAborted: Stage = (send) => (operation) =>
+  new Promise((resolve, reject) => {
+    const { signal } = operation;
+    if (signal.aborted) return;
+    send(operation).then(
+      (response) => signal.aborted || resolve(response),
+      (error) => signal.aborted || reject(error),
+    );
   });
-});

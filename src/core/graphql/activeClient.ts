@@ -1,13 +1,13 @@
 // The provider's current client, for requests made outside React.
-import type { ApolloClient } from '@apollo/client';
+import type { Send } from './stages';
 
-let activeClient: ApolloClient | undefined;
+let activeClient: Send | undefined;
 
-export const setActiveClient = (client: ApolloClient) => {
+export const setActiveClient = (client: Send) => {
   activeClient = client;
 };
 
 export const getActiveClient = () => {
-  if (!activeClient) throw new Error('AuthenticatedApolloProvider is not mounted');
+  if (!activeClient) throw new Error('BankClientProvider is not mounted');
   return activeClient;
 };

@@ -1,8 +1,7 @@
 // Adds the stored access token to every request.
-import { ApolloLink } from '@apollo/client';
-import { from, mergeMap } from 'rxjs';
 import type { AuthTokens } from '@/core/network/tokens';
 import { getParsedItem } from '@/core/storage';
+import type { Stage } from './stages';
 
 /** The header that carries the token; none while no token is stored or it can't be read. */
 export const readAuthorization = async () => {
@@ -10,11 +9,7 @@ export const readAuthorization = async () => {
   return tokens?.accessToken ? { authorization: `Bearer ${tokens.accessToken}` } : undefined;
 };
 
-export const authorizationLink = new ApolloLink((operation, forward) =>
-  from(readAuthorization()).pipe(
-    mergeMap((authorization) => {
-      operation.setContext(({ headers }) => ({ headers: { ...headers, ...authorization } }));
-      return forward(operation);
-    }),
-  ),
-);
+export const addAuthorization: Stage = (send) => async (operation) => {
+  const authorization = await readAuthorization();
+  return send({ ...operation, headers: { ...operation.headers, ...authorization } });
+};

@@ -1,14 +1,14 @@
-import { gql } from '@apollo/client';
-import { useApolloClient } from '@apollo/client/react';
 import { act, render } from '@testing-library/react';
 import { until } from '@tests/clock';
+import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { changeLanguage } from '@/core/store/language';
 import { dispatch } from '@/core/store/store';
-import { AuthenticatedApolloProvider } from './AuthenticatedApolloProvider';
+import { BankClientProvider, useBankClient } from './BankClientProvider';
 import { createClient } from './client';
+import type { BankDocument } from './document';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
 vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
@@ -37,10 +37,17 @@ const respondWith = (...responses: StubbedResponse[]) => {
 
 const reports = () => captureMessage.mock.calls.map(([message, level]) => [message, level]);
 
-const initiatePayment = gql`mutation initiatePayment($payment: String) { initiatePayment(payment: $payment) }`;
-const confirmPayment = gql`mutation confirmPayment { confirmPayment }`;
-const unknownQuery = gql`query somethingNew { somethingNew }`;
-const anonymousQuery = gql`{ somethingNew }`;
+const initiatePayment = toDocument(
+  `mutation initiatePayment($payment: String) { initiatePayment(payment: $payment) }`,
+);
+const confirmPayment = toDocument(`mutation confirmPayment { confirmPayment }`);
+const unknownQuery = toDocument(`query somethingNew { somethingNew }`);
+const anonymousQuery = toDocument(`{ somethingNew }`);
+
+const send = (
+  document: BankDocument<unknown, object>,
+  { variables = {}, client = createClient(identity) } = {},
+) => client({ document, variables, headers: {}, signal: new AbortController().signal });
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -58,7 +65,7 @@ test('a request is attempted ten times on network errors, unchanged each time', 
     amount: { value: '1.00', __typename: 'Amount' },
     accounts: [{ __typename: 'Account', id: 1 }],
   };
-  const result = createClient(identity).mutate({ mutation: initiatePayment, variables: { payment } });
+  const result = send(initiatePayment, { variables: { payment } });
   const failure = expect(result).rejects.toThrow('Network request failed');
   await vi.advanceTimersByTimeAsync(70_000);
   await failure;
@@ -85,12 +92,7 @@ test.each([
   ],
 ])('%s is not retried', async (_, operation, messages) => {
   const sent = respondWith('lost');
-  const client = createClient(identity);
-  const result =
-    operation === confirmPayment
-      ? client.mutate({ mutation: operation })
-      : client.query({ query: operation });
-  const settled = Promise.allSettled([result]);
+  const settled = Promise.allSettled([send(operation)]);
   await vi.advanceTimersByTimeAsync(70_000);
   await settled;
   expect(sent).toHaveLength(1);
@@ -104,7 +106,7 @@ test('a rejected request is retried with the currently stored token', async () =
     { status: 401, body: {}, before: refreshTokens },
     { body: { data: { somethingNew: 1 } } },
   );
-  const result = createClient(identity).query({ query: unknownQuery });
+  const result = send(unknownQuery);
   await until(() => expect(sent).toHaveLength(2));
   expect((await result).data).toEqual({ somethingNew: 1 });
   expect(sent.map(({ headers }) => headers.authorization)).toEqual(['Bearer old', 'Bearer new']);
@@ -117,27 +119,27 @@ test('GraphQL errors are reported by severity and returned to the caller with th
     { message: 'broken' },
   ];
   respondWith({ body: { data: { somethingNew: 1 }, errors } });
-  const result = createClient(identity).query({ query: unknownQuery });
+  const result = send(unknownQuery);
   await vi.advanceTimersByTimeAsync(100);
-  expect(await result).toMatchObject({ data: { somethingNew: 1 }, error: { errors } });
+  expect(await result).toEqual({ data: { somethingNew: 1 }, errors });
   expect(reports()).toEqual([
     ['bad field', 'info'],
     ['broken', 'error'],
   ]);
 });
 
-let client: ReturnType<typeof useApolloClient> | undefined;
+let client: ReturnType<typeof useBankClient>;
 const Screen = () => {
-  client = useApolloClient();
+  client = useBankClient();
   return null;
 };
 
-test('a language change creates a new client, and signing out clears its cache', async () => {
+test('a language change creates a new client, and signing out doesn’t', async () => {
   const sent = respondWith({ body: { data: { somethingNew: 1 } } });
   render(
-    <AuthenticatedApolloProvider id="phone">
+    <BankClientProvider id="phone">
       <Screen />
-    </AuthenticatedApolloProvider>,
+    </BankClientProvider>,
   );
   const first = client;
   act(() => dispatch(logout()));
@@ -145,7 +147,7 @@ test('a language change creates a new client, and signing out clears its cache',
   act(() => dispatch(changeLanguage('ru')));
   expect(client).not.toBe(first);
 
-  const result = client?.query({ query: anonymousQuery, fetchPolicy: 'network-only' });
+  const result = send(anonymousQuery, { client });
   await vi.advanceTimersByTimeAsync(100);
   await result;
   expect(sent[0]?.headers).toMatchObject({
@@ -155,8 +157,4 @@ test('a language change creates a new client, and signing out clears its cache',
   });
   expect(Object.keys(sent[0]?.headers ?? {})).not.toContain('QueryName');
   expect(Object.keys(sent[0]?.headers ?? {})).not.toContain('logWholeRequest');
-
-  expect(client?.extract()).toHaveProperty('ROOT_QUERY');
-  await act(async () => dispatch(logout()));
-  expect(client?.extract()).toEqual({});
 });

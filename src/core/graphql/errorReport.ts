@@ -1,43 +1,40 @@
 // Reports the errors that remain after all retries, and passes them on unchanged.
-import { ApolloLink } from '@apollo/client';
-import { tap } from 'rxjs';
 import { expoVersion } from '@/core/device/device';
 import { nativeVersion } from '@/platform/application';
 import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
+import type { Stage } from './stages';
 
-export const createErrorReportLink = (deviceId: string) =>
-  new ApolloLink((operation, forward) => {
-    const { operationName } = operation;
-
-    const addErrorBreadcrumb = () =>
-      addBreadcrumb({
-        category: 'Apollo',
-        message: `Apollo client @ errorLink - ${operationName}`,
-        level: 'info',
-      });
-    const describe = () => ({
-      XRequestID: operation.getContext().headers?.XRequestID,
+export const reportErrors =
+  (deviceId: string): Stage =>
+  (send) =>
+  async (operation) => {
+    const { name } = operation.document.__meta__;
+    const details = {
+      XRequestID: operation.headers.XRequestID,
       expoVersion,
       nativeVersion,
       deviceId,
-      requestName: operationName,
+      requestName: name,
       'device-os-type': 'android',
-    });
+    };
+    const addErrorBreadcrumb = () =>
+      addBreadcrumb({
+        category: 'Apollo',
+        message: `Apollo client @ errorLink - ${name}`,
+        level: 'info',
+      });
 
-    return forward(operation).pipe(
-      tap({
-        next: ({ errors }) => {
-          if (!errors) return;
-          addErrorBreadcrumb();
-          for (const { message, extensions } of errors) {
-            const level = extensions?.classification === 'ValidationError' ? 'info' : 'error';
-            captureMessage(message, level, describe());
-          }
-        },
-        error: () => {
-          addErrorBreadcrumb();
-          captureMessage(`Network error in ${operationName}`, undefined, describe());
-        },
-      }),
-    );
-  });
+    try {
+      const response = await send(operation);
+      if (response.errors) addErrorBreadcrumb();
+      for (const { message, extensions } of response.errors ?? []) {
+        const level = extensions?.classification === 'ValidationError' ? 'info' : 'error';
+        captureMessage(message, level, details);
+      }
+      return response;
+    } catch (error) {
+      addErrorBreadcrumb();
+      captureMessage(`Network error in ${name}`, undefined, details);
+      throw error;
+    }
+  };

@@ -1,12 +1,11 @@
 // Adds the application's identifying headers to every request.
-
-import { ApolloLink } from '@apollo/client';
 import { expoVersion, timeZoneOffset } from '@/core/device/device';
 import { developmentFeatures } from '@/core/network/endpoints';
 import { omitTypename } from '@/core/values';
 import { model, osVersion } from '@/platform/device';
 import { addBreadcrumb } from '@/platform/errorReports';
 import { manifest } from '@/platform/manifest';
+import type { Stage } from './stages';
 
 export type ClientIdentity = {
   deviceId: string;
@@ -24,7 +23,8 @@ export const versionHeaders = (deviceId: string) => ({
   deviceId,
 });
 
-export const createHeaderLink = ({ deviceId, language, profileCustomerNumber, debugId }: ClientIdentity) => {
+export const addHeaders = (identity: ClientIdentity): Stage => {
+  const { deviceId, language, profileCustomerNumber, debugId } = identity;
   const commonHeaders = {
     ...versionHeaders(deviceId),
     language,
@@ -35,18 +35,15 @@ export const createHeaderLink = ({ deviceId, language, profileCustomerNumber, de
     ...(developmentFeatures && debugId && { logWholeRequest: 'true', debugId }),
   };
 
-  return new ApolloLink((operation, forward) => {
-    const { operationName, variables } = operation;
-    addBreadcrumb({ category: 'Apollo', message: `Apollo client @ authLink - ${operationName}` });
-    operation.setContext(({ headers }) => ({
-      headers: {
-        ...commonHeaders,
-        ...(operationName && { QueryName: operationName }),
-        ...headers,
-      },
-    }));
-    // Strips `__typename`, so that records from responses can be used as input.
-    operation.variables = JSON.parse(JSON.stringify(variables), omitTypename);
-    return forward(operation);
-  });
+  return (send) => (operation) => {
+    const { document, headers, variables } = operation;
+    const { name } = document.__meta__;
+    addBreadcrumb({ category: 'Apollo', message: `Apollo client @ authLink - ${name}` });
+    return send({
+      ...operation,
+      headers: { ...commonHeaders, ...(name && { QueryName: name }), ...headers },
+      // Strips `__typename`, so that records from responses can be used as input.
+      variables: JSON.parse(JSON.stringify(variables), omitTypename),
+    });
+  };
 };

@@ -1,6 +1,6 @@
 // What `mutateBank` and `queryBank` guarantee, whatever the connection does.
-import { gql, type TypedDocumentNode } from '@apollo/client';
 import { wait } from '@tests/clock';
+import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
@@ -8,14 +8,15 @@ import { selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 import { setActiveClient } from './activeClient';
 import { createClient } from './client';
-import { mutateBank, nameOf } from './request';
+import type { BankDocument } from './document';
+import { mutateBank } from './request';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
 vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
 
-type Change = TypedDocumentNode<{ done: boolean }, { amount?: number }>;
-const retried: Change = gql`mutation initiatePayment($amount: Int) { done(amount: $amount) }`;
-const unretried: Change = gql`mutation confirmPayment($amount: Int) { done(amount: $amount) }`;
+type Change = BankDocument<{ done: boolean }, { amount?: number }>;
+const retried: Change = toDocument(`mutation initiatePayment($amount: Int) { done(amount: $amount) }`);
+const unretried: Change = toDocument(`mutation confirmPayment($amount: Int) { done(amount: $amount) }`);
 
 type Answer = 'done' | 'lost' | 'silence';
 let answers: Answer[];
@@ -87,7 +88,7 @@ test.each<[string, Change, Answer]>([
     expect(sent).toHaveLength(requests);
     expect(new Set(sent.map(({ id }) => id)).size).toBe(1);
     const trace = captureMessage.mock.calls.find(([message]) => message.startsWith('Unknown outcome'));
-    expect(trace?.[2]).toEqual({ requestName: nameOf(document), XRequestID: sent[0]?.id });
+    expect(trace?.[2]).toEqual({ requestName: document.__meta__.name, XRequestID: sent[0]?.id });
   },
 );
 

@@ -1,11 +1,4 @@
 // Requests to the bank as plain async functions, for flows, loaders and polls. They never reject.
-import {
-  CombinedGraphQLErrors,
-  type DocumentNode,
-  type ErrorLike,
-  type OperationVariables,
-  type TypedDocumentNode,
-} from '@apollo/client';
 import type { GraphQLFormattedError } from 'graphql';
 import { watchDeadline } from '@/core/network/overdue';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
@@ -15,6 +8,7 @@ import { runWithin } from '@/platform/abort';
 import { captureException } from '@/platform/errorReports';
 import { NETWORK_TIMED_OUT } from '@/platform/http';
 import { getActiveClient } from './activeClient';
+import type { BankDocument } from './document';
 import { identifyRequest } from './requestId';
 import { localizedErrorMessage } from './responseErrors';
 
@@ -87,39 +81,18 @@ export const watchProfileSwitch = () => {
   return () => selectCustomerNumber(getState()) !== before;
 };
 
-export const operationOf = ({ definitions }: DocumentNode) =>
-  definitions.find((definition) => definition.kind === 'OperationDefinition');
-
-export const nameOf = (document: DocumentNode) => operationOf(document)?.name?.value ?? '';
-
-const isMutation = (document: DocumentNode) => operationOf(document)?.operation === 'mutation';
-
 type Identity = { username: string; profileCustomerNumber: string };
 
 /** Adds the parts of the identity that the operation declares. */
-export const withIdentity = (document: DocumentNode, variables: object | undefined, identity: Identity) => {
-  const declared = operationOf(document)?.variableDefinitions?.map(({ variable }) => variable.name.value);
-  const filled: OperationVariables = Object.fromEntries(
-    Object.entries(identity).filter(([name]) => declared?.includes(name)),
+export const withIdentity = <Data, Variables>(
+  { __meta__ }: BankDocument<Data, Variables>,
+  variables: object | undefined,
+  identity: Identity,
+) => {
+  const filled: Partial<Identity> = Object.fromEntries(
+    Object.entries(identity).filter(([name]) => __meta__.variables.includes(name)),
   );
   return { ...variables, ...filled };
-};
-
-type Response<Data> = { data?: Data | null; error?: ErrorLike };
-
-const send = async <Data>(
-  document: DocumentNode,
-  variables: OperationVariables,
-  { requestId, signal }: { requestId: string; signal: AbortSignal },
-): Promise<Response<Data>> => {
-  const client = getActiveClient();
-  const node: TypedDocumentNode<Data> = document;
-  // Without deduplication: a reload after a change must not share a request sent before it.
-  const context = { signal, headers: { XRequestID: requestId }, queryDeduplication: false };
-  const options = { variables, context, fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
-  return isMutation(document)
-    ? client.mutate({ mutation: node, ...options })
-    : client.query({ query: node, ...options });
 };
 
 const toOutcome = <Data, Value>(
@@ -140,7 +113,7 @@ const toOutcome = <Data, Value>(
 
 /** Reads from the bank, always over the network. */
 export const queryBank = async <Data, Variables, Value>(
-  document: TypedDocumentNode<Data, Variables>,
+  document: BankDocument<Data, Variables>,
   options: RequestOptions<Data, Variables, Value>,
 ): Promise<Outcome<NonNullable<Value>>> => {
   const {
@@ -158,10 +131,10 @@ export const queryBank = async <Data, Variables, Value>(
   });
   if (isStale()) return failure('dropped');
 
-  const operation = nameOf(document);
-  const isChange = isMutation(document) && !inBackground;
+  const { name, isMutation } = document.__meta__;
+  const isChange = isMutation && !inBackground;
   const request = identifyRequest(
-    isChange ? JSON.stringify([operation, selectCustomerNumber(getState()), variables]) : undefined,
+    isChange ? JSON.stringify([name, selectCustomerNumber(getState()), variables]) : undefined,
   );
   const limits = {
     signals: [signal, session],
@@ -169,23 +142,21 @@ export const queryBank = async <Data, Variables, Value>(
     timeoutMessage: NETWORK_TIMED_OUT,
   };
   const sending = runWithin(limits, (ownSignal) =>
-    send<Data>(document, variables, { requestId: request.id, signal: ownSignal }),
+    getActiveClient()({ document, variables, headers: { XRequestID: request.id }, signal: ownSignal }),
   );
-  const response = await (inBackground ? sending : watchDeadline(sending)).catch(
-    (error: ErrorLike): Response<Data> => ({ error }),
-  );
-  const { error } = response;
-  const hasAnswer = !error || CombinedGraphQLErrors.is(error);
+  const response = await (inBackground ? sending : watchDeadline(sending)).catch((error: Error) => error);
+  const hasAnswer = !(response instanceof Error);
   request.end(hasAnswer);
   // Also when the user has signed out of it: nobody else will hear of it.
-  if (isChange && !hasAnswer) reportUnknownOutcome({ operation, requestId: request.id });
+  if (isChange && !hasAnswer) reportUnknownOutcome({ operation: name, requestId: request.id });
   if (isStale()) return failure('dropped');
   if (!hasAnswer) {
-    const timedOut = error.message === NETWORK_TIMED_OUT || undefined;
+    const timedOut = response.message === NETWORK_TIMED_OUT || undefined;
     return { ok: false, error: { kind: 'network', timedOut, isOutcomeUnknown: isChange || undefined } };
   }
   try {
-    return toOutcome(response.data, error?.errors, options);
+    const { data, errors } = response;
+    return toOutcome(data, errors?.length ? errors : undefined, options);
   } catch (error) {
     // A response of the wrong shape has broken `select`.
     captureException(error);
@@ -195,7 +166,7 @@ export const queryBank = async <Data, Variables, Value>(
 
 /** Changes something at the bank, or runs a query that acts as a check. Here `false` is a failure too. */
 export const mutateBank = <Data, Variables, Value>(
-  document: TypedDocumentNode<Data, Variables>,
+  document: BankDocument<Data, Variables>,
   options: RequestOptions<Data, Variables, Value>,
 ) =>
   queryBank(document, {

@@ -1,7 +1,7 @@
 // Whole responses by operation, variables and customer. Cleared by a profile switch and by a sign-out.
-import type { TypedDocumentNode } from '@apollo/client';
 import { onAction } from '@/core/store/onAction';
 import { getState } from '@/core/store/store';
+import type { BankDocument } from './document';
 import { selectCustomerNumber } from './request';
 
 const responses = new Map<object, Map<string, unknown>>();
@@ -13,7 +13,7 @@ onAction((action) => {
 });
 
 export const writeResult = <Data, Variables>(
-  document: TypedDocumentNode<Data, Variables>,
+  document: BankDocument<Data, Variables>,
   key: string,
   data: Data,
 ) => {
@@ -21,5 +21,5 @@ export const writeResult = <Data, Variables>(
 };
 
 /** The cast is sound: `writeResult` stores only a document's own data under it. */
-export const readResult = <Data, Variables>(document: TypedDocumentNode<Data, Variables>, key: string) =>
+export const readResult = <Data, Variables>(document: BankDocument<Data, Variables>, key: string) =>
   responses.get(document)?.get(key) as Data | undefined;

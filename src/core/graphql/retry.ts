@@ -1,53 +1,54 @@
 // Retries an operation after a network error or a 401 response.
-
-import { ApolloLink, type ErrorLike, ServerError } from '@apollo/client';
-import { retry } from 'rxjs';
 import { wait } from '@/core/wait';
 import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
 import { NETWORK_FAILED, NETWORK_TIMED_OUT } from '@/platform/http';
 import { readAuthorization } from './authorization';
 import { versionHeaders } from './headers';
+import { HttpError } from './http';
 import { retriedOperations, unreportedRetryOperations } from './retryList';
+import type { Stage } from './stages';
 
 /** `attempts` includes the first request. Delays are in milliseconds. */
 const GraphQLRetryPolicy = { attempts: 10, firstDelay: 1000, longestDelay: 10_000 };
 
-const delayBefore = (retryNumber: number) =>
-  Math.min(GraphQLRetryPolicy.firstDelay * 2 ** (retryNumber - 1), GraphQLRetryPolicy.longestDelay);
+const delayAfter = (attempt: number) =>
+  Math.min(GraphQLRetryPolicy.firstDelay * 2 ** (attempt - 1), GraphQLRetryPolicy.longestDelay);
 
-const isNetworkFailure = ({ message }: ErrorLike) =>
-  message === NETWORK_FAILED || message === NETWORK_TIMED_OUT;
+const isNetworkFailure = (error: unknown) =>
+  error instanceof Error && [NETWORK_FAILED, NETWORK_TIMED_OUT].includes(error.message);
 
-const reportUnretried = (operationName: string | undefined) =>
-  captureMessage(
-    `Didn't retry failed network request @ ${operationName} - add to retry list @ providers/AuthenticatedApolloProvider if needed`,
-    'error',
-  );
+const isRefusedToken = (error: unknown) => error instanceof HttpError && error.status === 401;
 
-export const createRetryLink = (deviceId: string) =>
-  new ApolloLink((operation, forward) => {
-    const { operationName = '' } = operation;
+const isRetried = (name: string, error: unknown) => {
+  if (!isNetworkFailure(error)) return isRefusedToken(error);
+  const isListed = retriedOperations.has(name);
+  if (!isListed && !unreportedRetryOperations.has(name)) {
+    captureMessage(
+      `Didn't retry failed network request @ ${name} - add to retry list @ providers/AuthenticatedApolloProvider if needed`,
+      'error',
+    );
+  }
+  return isListed;
+};
 
-    const shouldRetry = async (error: ErrorLike) => {
-      addBreadcrumb({ category: 'Apollo', message: `Apollo client @ retryLink - ${operationName}` });
-      if (isNetworkFailure(error)) {
-        if (retriedOperations.has(operationName)) return true;
-        if (!unreportedRetryOperations.has(operationName)) reportUnretried(operationName);
+export const retry =
+  (deviceId: string): Stage =>
+  (send) =>
+  async (operation) => {
+    const { name } = operation.document.__meta__;
+    let { headers } = operation;
+    for (let attempt = 1; ; attempt++) {
+      try {
+        return await send({ ...operation, headers });
+      } catch (error) {
+        if (attempt === GraphQLRetryPolicy.attempts) throw error;
+        addBreadcrumb({ category: 'Apollo', message: `Apollo client @ retryLink - ${name}` });
+        if (!isRetried(name, error)) throw error;
+        if (isRefusedToken(error)) {
+          const authorization = await readAuthorization();
+          if (authorization) headers = { ...headers, ...versionHeaders(deviceId), ...authorization };
+        }
+        await wait(delayAfter(attempt));
       }
-      if (!ServerError.is(error) || error.statusCode !== 401) return false;
-      const authorization = await readAuthorization();
-      if (authorization) {
-        operation.setContext(({ headers }) => ({
-          headers: { ...headers, ...versionHeaders(deviceId), ...authorization },
-        }));
-      }
-      return true;
-    };
-
-    const waitForRetry = async (error: ErrorLike, retryNumber: number) => {
-      if (!(await shouldRetry(error))) throw error;
-      await wait(delayBefore(retryNumber));
-    };
-
-    return forward(operation).pipe(retry({ count: GraphQLRetryPolicy.attempts - 1, delay: waitForRetry }));
-  });
+    }
+  };

@@ -1,12 +1,11 @@
 // Reads from the bank for as long as a component is mounted.
-import type { TypedDocumentNode } from '@apollo/client';
-import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { addEventListener, type Events } from '@/core/events';
 import { useSelector } from '@/core/store/store';
+import { useBankClient } from './BankClientProvider';
+import type { BankDocument } from './document';
 import {
   type BankError,
-  nameOf,
   type OwnVariables,
   queryBank,
   type ResponseOptions,
@@ -52,18 +51,18 @@ interface State<Value> {
 const OVERDUE: BankError = { kind: 'network' };
 
 export const useBankQuery = <Data, Variables, Value>(
-  document: TypedDocumentNode<Data, Variables>,
+  document: BankDocument<Data, Variables>,
   options: Options<Data, Variables, Value>,
 ): BankQuery<NonNullable<Value>> => {
   type Result = NonNullable<Value>;
   const { skip = false, reloadOn = [], cache = false } = options;
-  const client = useApolloClient();
+  const client = useBankClient();
   const username = useSelector(selectUsername);
   const currentNumber = useSelector(selectCustomerNumber);
 
   const profileCustomerNumber = options.customerNumber ?? currentNumber;
   const variables = withIdentity(document, options.variables, { username, profileCustomerNumber });
-  const key = JSON.stringify([nameOf(document), variables, username, currentNumber]);
+  const key = JSON.stringify([document.__meta__.name, variables, username, currentNumber]);
   const isWaitingForProfile = variables.profileCustomerNumber === '';
 
   const initialState = (): State<Result> => {

@@ -4,7 +4,6 @@ import { expect, test } from 'vitest';
 import { selectProfile } from '@/core/store/profile';
 import { emptyProfile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
-import { GetStatementDocument } from './statement.generated';
 import { useStatement } from './statementQueries';
 
 const Statement = () => {
@@ -25,17 +24,8 @@ const open = (response: object) =>
     },
   });
 
-/** The fields of every booking: the bank returns all that were requested. */
-const fields = GetStatementDocument.definitions.flatMap((definition) =>
-  definition.kind === 'FragmentDefinition'
-    ? definition.selectionSet.selections.map((field) => (field.kind === 'Field' ? field.name.value : ''))
-    : [],
-);
-
 test('a payment and its fee stay two bookings though they share an id', async () => {
   const booking = (value: string, contextCode: string) => ({
-    ...Object.fromEntries(fields.map((field) => [field, null])),
-    __typename: 'StatementRecord',
     id: '1',
     contextCode,
     amount: { value, currency: 'EUR' },

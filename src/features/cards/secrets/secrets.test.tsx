@@ -3,7 +3,6 @@ import { notSee, openApp, press, see, until, wait } from '@tests/app';
 import { debitCard } from '@tests/cards';
 import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
-import { getActiveClient } from '@/core/graphql/activeClient';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
 import { Backend, getActiveBackend } from '@/features/auth/tokens/tokenExchange';
@@ -20,7 +19,7 @@ const askFor = async (tile: 'PIN' | '*4417/CVC') => {
   await press('Yes');
 };
 
-const storedTexts = () => JSON.stringify([getState(), getActiveClient().extract(), { ...localStorage }]);
+const storedTexts = () => JSON.stringify([getState(), { ...localStorage }]);
 
 test.for([undefined, 'MOBILE_ID', 'BIO_KEY'] as const)(
   'the PIN shows for 90 seconds after an identification (%s)',

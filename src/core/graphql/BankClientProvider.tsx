@@ -1,17 +1,20 @@
-import { ApolloProvider } from '@apollo/client/react';
-import { type PropsWithChildren, useEffect, useLayoutEffect, useMemo } from 'react';
+import { createContext, type PropsWithChildren, useContext, useLayoutEffect, useMemo } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
-import { onAction } from '@/core/store/onAction';
 import { useLanguageSelector } from '@/core/store/selectors';
 import { store } from '@/core/store/store';
-import { noop } from '@/core/values';
 import { setActiveClient } from './activeClient';
 import { createClient } from './client';
+import type { Send } from './stages';
+
+const ClientContext = createContext<Send | undefined>(undefined);
+
+/** The current client, which changes with the language and the profile. */
+export const useBankClient = () => useContext(ClientContext);
 
 type Props = PropsWithChildren<{ id: string }>;
 
-/** Provides the GraphQL client. A change of language or profile creates a new one, with an empty cache. */
-export const AuthenticatedApolloProvider = ({ id, children }: Props) => {
+/** Provides the client for requests to the bank. A change of language or profile creates a new one. */
+export const BankClientProvider = ({ id, children }: Props) => {
   const language = useLanguageSelector();
   const { currentProfileCustomerNumber } = useConfiguration().state;
   const client = useMemo(
@@ -28,13 +31,5 @@ export const AuthenticatedApolloProvider = ({ id, children }: Props) => {
   // A layout effect, so that it runs before the children's effects send their requests.
   useLayoutEffect(() => setActiveClient(client), [client]);
 
-  useEffect(
-    () =>
-      onAction(({ type }) => {
-        if (type === 'LOGOUT') client.clearStore().catch(noop);
-      }),
-    [client],
-  );
-
-  return <ApolloProvider client={client}>{children}</ApolloProvider>;
+  return <ClientContext value={client}>{children}</ClientContext>;
 };

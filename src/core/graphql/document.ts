@@ -1,0 +1,14 @@
+// What the build leaves of a GraphQL document.
+
+export interface BankDocument<Data, Variables> {
+  __meta__: {
+    /** Empty for an operation without one. */
+    name: string;
+    isMutation: boolean;
+    /** The names of those that it declares. */
+    variables: readonly string[];
+    text: string;
+  };
+  /** Never set: it tells the compiler the types of the response and the variables. */
+  __types__?: (variables: Variables) => Data;
+}
