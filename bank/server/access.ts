@@ -15,7 +15,7 @@ const noRight = {
 const noSuchAccount = {
   et: 'Sellist kontot ei leitud.',
   en: 'There is no such account.',
-  ru: 'Такой счёт не найден.',
+  ru: 'Такой счет не найден.',
 };
 
 type Level = 'READ' | 'WRITE';

@@ -29,7 +29,7 @@ const features = {
   '10.0.0': {
     et: ['Otsi tehinguid ka summa järgi.', 'Jaga maksekorraldust panga allkirjaga.'],
     en: ['Find transactions by their amount too.', 'Share a payment order signed by the bank.'],
-    ru: ['Ищите операции также по сумме.', 'Делитесь платёжным поручением с подписью банка.'],
+    ru: ['Ищите операции также по сумме.', 'Делитесь платежным поручением с подписью банка.'],
   },
 };
 

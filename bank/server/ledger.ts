@@ -14,12 +14,12 @@ import { invalidAmount } from './money.ts';
 const insufficientFunds = {
   et: 'Kontol ei ole piisavalt raha.',
   en: 'There is not enough money in the account.',
-  ru: 'На счёте недостаточно средств.',
+  ru: 'На счете недостаточно средств.',
 };
 const otherCurrency = {
   et: 'Saaja konto on teises valuutas.',
   en: "The recipient's account is in another currency.",
-  ru: 'Счёт получателя открыт в другой валюте.',
+  ru: 'Счет получателя открыт в другой валюте.',
 };
 export const sameAccount = {
   et: 'Maksja ja saaja konto on sama.',

@@ -12,7 +12,7 @@ import { useTheme } from '@/ui/theme/theme';
 const message: LocalizedText = {
   et: 'Laadimine ei õnnestu. Kontrolli ühendust, proovime uuesti.',
   en: 'This can’t be loaded. Check your connection, we keep trying.',
-  ru: 'Не удаётся загрузить. Проверьте соединение, мы пробуем снова.',
+  ru: 'Не удается загрузить. Проверьте соединение, мы пробуем снова.',
 };
 
 export const OverdueScriptNotice = () => {

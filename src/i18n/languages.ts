@@ -103,7 +103,7 @@ const advertisements = [
   {
     svgName: 'IconCardsWhite.svg',
     title: {
-      et: 'Pangakaart on Ruvoi\n kliendikaart',
+      et: 'Pangakaart on Ruvo\n kliendikaart',
       en: 'The bank card is the\n Ruvo loyalty card',
       ru: 'Карта клиента Ruvo',
     },

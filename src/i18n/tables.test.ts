@@ -22,8 +22,6 @@ test('the three languages have the same keys with the same shape', () => {
     ibankLangSuffix: 'text',
     'loans.businessLoan.details5': 'text',
     'paymentConfirmForm.mastercardPayment.seconds': 'empty',
-    'partners.depositCampaign.details': 'text',
-    'depositCampaign.banner.details': 'text',
   });
   expect(formsOf(ru)).toEqual({
     ...estonian,

@@ -85,7 +85,7 @@ tryOutdated([
     elsewhere: (app) =>
       Object.assign(telecom(app), { terms: { ...telecom(app).terms, paymentDay: 11 }, hash: newId() }),
     commit: ['Confirm changes'],
-    shows: '11th of each month',
+    shows: 'Day 11 of each month',
     done: 'E-invoice standing order agreement has been changed.',
     result: (app) => expect(telecom(app).terms).toMatchObject({ limit: 41_00, paymentDay: 11 }),
   },

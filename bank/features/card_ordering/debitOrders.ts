@@ -16,12 +16,12 @@ import { dispatchOf, isNewPlasticCard, requireHolder } from './delivery.ts';
 const seized = {
   et: 'Kaarti ei saa tellida. Konto on arestitud, palun võta pangaga ühendust.',
   en: 'The card cannot be ordered. The account is under seizure, please contact the bank.',
-  ru: 'Карту невозможно заказать. Счёт арестован, свяжитесь с банком.',
+  ru: 'Карту невозможно заказать. Счет арестован, свяжитесь с банком.',
 };
 const alreadyOrdered = {
   et: 'Kaart on juba tellitud. Sellele kasutajale ja kontole tellitud kaart ootab aktiveerimist.',
   en: 'A card has already been ordered. The card for this user and account is still to be activated.',
-  ru: 'Карта уже заказана. Карта для этого пользователя и счёта ещё не активирована.',
+  ru: 'Карта уже заказана. Карта для этого пользователя и счета еще не активирована.',
 };
 const outdated = {
   et: 'Tellimus ei õnnestunud. Andmed on vahepeal muutunud, palun alusta uuesti.',

@@ -24,7 +24,7 @@ const outcomes: Record<string, LocalizedText> = {
   previewApplication: {
     et: 'Taotlus kiidetakse heaks',
     en: 'The application is approved',
-    ru: 'Ходатайство одобрено',
+    ru: 'Заявка одобрена',
   },
   riaRejected: {
     et: 'Taotlus ei vasta tingimustele',
@@ -48,14 +48,14 @@ export const loyaltyApplicationPage: HandoverPage = {
   title: {
     et: 'Orvandi Plussi taotlus',
     en: 'Orvandi Pluss application',
-    ru: 'Ходатайство об Orvandi Pluss',
+    ru: 'Заявка на Orvandi Pluss',
   },
   text: {
     et: 'Kliendikaart krediidilimiidiga 500,00\u00a0EUR.',
     en: 'A loyalty card with a credit limit of 500,00\u00a0EUR.',
     ru: 'Карта клиента с кредитным лимитом 500,00\u00a0EUR.',
   },
-  button: { et: 'Esita taotlus', en: 'Submit the application', ru: 'Подать ходатайство' },
+  button: { et: 'Esita taotlus', en: 'Submit the application', ru: 'Подать заявку' },
   content: ({ language }) => {
     const options = Object.entries(outcomes).map(
       ([name, title]) => html`<option value="${name}">${title[language]}</option>`,
@@ -75,7 +75,7 @@ export const loyaltyApplicationPage: HandoverPage = {
 const noApplication = {
   et: 'Sul ei ole heakskiidetud taotlust.',
   en: 'You have no approved application.',
-  ru: 'У Вас нет одобренного ходатайства.',
+  ru: 'У Вас нет одобренной заявки.',
 };
 
 const requireApplication = (person: Person, personalCode: string | null | undefined) => {

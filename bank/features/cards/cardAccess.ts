@@ -19,7 +19,7 @@ const notAllowed = {
 const staleHash = {
   et: 'Kaardi andmed on vahepeal muutunud. Palun proovi uuesti.',
   en: 'The card has changed in the meantime. Please try again.',
-  ru: 'Данные карты изменились. Попробуйте ещё раз.',
+  ru: 'Данные карты изменились. Попробуйте еще раз.',
 };
 
 export type Viewer = Pick<Context, 'world' | 'person' | 'role'>;

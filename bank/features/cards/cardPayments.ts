@@ -81,7 +81,7 @@ const payingCardOf = ({ roles, personalCode }: Person) =>
 const confirmCardPayment = {
   et: 'Kinnita kaardimakse',
   en: 'Confirm a card payment',
-  ru: 'Подтвердите платёж картой',
+  ru: 'Подтвердите платеж картой',
 };
 
 export const cardPaymentEvent: DemoEvent = {

@@ -16,7 +16,7 @@ import { walletRoutes } from './wallet.ts';
 const confirmationNeeded = {
   et: 'PIN-koodi nägemiseks kinnita uuesti, kes sa oled.',
   en: 'To see the PIN, confirm again who you are.',
-  ru: 'Чтобы увидеть PIN-код, подтвердите ещё раз свою личность.',
+  ru: 'Чтобы увидеть PIN-код, подтвердите еще раз свою личность.',
 };
 
 const ofKind = (viewer: Viewer, kind: CardKind) => cardsSeenBy(viewer).filter((card) => card.kind === kind);

@@ -15,7 +15,7 @@ import { requireCardContract } from '../signing/cardContracts.ts';
 const onlyToLinkedAccount = {
   et: 'Raha saab kanda ainult aktiivselt krediitkaardilt sellega seotud kontole.',
   en: 'Money can only be moved from an active credit card to the account linked to it.',
-  ru: 'Деньги можно перевести только с активной кредитной карты на связанный с ней счёт.',
+  ru: 'Деньги можно перевести только с активной кредитной карты на связанный с ней счет.',
 };
 const invalidRepayment = {
   et: 'Sellist tagasimakset ei saa selle kaardiga valida.',
@@ -25,7 +25,7 @@ const invalidRepayment = {
 const termsHaveChanged = {
   et: 'Krediidi tingimused on vahepeal muutunud. Palun proovi uuesti.',
   en: 'The credit terms have changed in the meantime. Please try again.',
-  ru: 'Условия кредита изменились. Попробуйте ещё раз.',
+  ru: 'Условия кредита изменились. Попробуйте еще раз.',
 };
 
 export const LoanType = { REPAID_IN_FULL: 2, INTEREST_BEARING: 4 } as const;

@@ -39,14 +39,14 @@ const texts = {
     existing: 'Your standing orders to the pension registrar:',
   },
   ru: {
-    expired: 'Срок действия ссылки истёк.',
+    expired: 'Срок действия ссылки истек.',
     second: 'Переведите II ступень в Pensaro',
     secondText: 'Ваши данные уже внесены в заявление.',
     apply: 'Подать заявление',
     third: 'Начните копить в III ступени',
     thirdText: 'выберите, как Вы хотите делать взносы.',
-    once: 'Сделать разовый платёж',
-    regularly: 'Заключить постоянный платёж',
+    once: 'Сделать разовый платеж',
+    regularly: 'Заключить постоянный платеж',
     existing: 'Ваших постоянных платежей пенсионному центру:',
   },
 } satisfies Record<Language, object>;

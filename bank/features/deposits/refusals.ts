@@ -19,7 +19,7 @@ export const refusals = {
   changedMeanwhile: {
     et: 'Lepingut on vahepeal muudetud. Vaata see üle ja proovi uuesti.',
     en: 'The agreement has been changed in the meantime. Please check it and try again.',
-    ru: 'Договор был изменён. Проверьте его и попробуйте ещё раз.',
+    ru: 'Договор был изменен. Проверьте его и попробуйте еще раз.',
   },
   invalidTerms: {
     et: 'Hoiuse tingimused ei sobi.',

@@ -53,7 +53,7 @@ const messages: Partial<Record<string, LocalizedText>> = {
   MANUAL_PROCESSING: {
     et: 'Aitäh! Vaatame taotluse üle ja vastame kolme tööpäeva jooksul.',
     en: 'Thank you! We will review your application and reply within three working days.',
-    ru: 'Спасибо! Мы рассмотрим ходатайство и ответим в течение трёх рабочих дней.',
+    ru: 'Спасибо! Мы рассмотрим заявку и ответим в течение трех рабочих дней.',
   },
   TERMINATED: {
     et: 'Kahjuks ei saa me sulle praegu krediitkaarti pakkuda.',
@@ -63,7 +63,7 @@ const messages: Partial<Record<string, LocalizedText>> = {
   BO_ERROR: {
     et: 'Taotlust ei õnnestunud menetleda. Proovi hiljem uuesti.',
     en: 'The application could not be processed. Please try again later.',
-    ru: 'Не удалось обработать ходатайство. Попробуйте позже.',
+    ru: 'Не удалось обработать заявку. Попробуйте позже.',
   },
 };
 

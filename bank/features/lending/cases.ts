@@ -55,7 +55,7 @@ const refusals = {
   inProgress: {
     et: 'Sul on juba krediitkaardi taotlus pooleli.',
     en: 'You already have a credit card application in progress.',
-    ru: 'У Вас уже есть незавершённое ходатайство о кредитной карте.',
+    ru: 'У Вас уже есть незавершенная заявка на кредитную карту.',
   },
   invalid: {
     et: 'Andmed on puudulikud või vigased.',

@@ -24,7 +24,7 @@ const kinds = {
   mortgage: kind(306, 'Hüpoteeklaen', 'Mortgage loan', 'Ипотечный кредит'),
   investment: kind(310, 'Investeerimislaen', 'Investment loan', 'Инвестиционный кредит'),
   factoring: kind(322, 'Faktooring', 'Factoring', 'Факторинг'),
-  guarantee: kind(701, 'Maksegarantii', 'Payment guarantee', 'Платёжная гарантия'),
+  guarantee: kind(701, 'Maksegarantii', 'Payment guarantee', 'Платежная гарантия'),
   guaranteeLimit: kind(707, 'Garantiilimiit', 'Guarantee limit', 'Гарантийный лимит'),
   small: kind(SMALL_LOAN, 'Väikelaen', 'Small loan', 'Малый кредит'),
 };
@@ -178,7 +178,7 @@ export const seedLoans = ({ cast: { kadri, rein, tiit, liis }, now }: World) => 
       monthlyPayment: 11_260,
       monthsLeft: 29,
       rate: 12.9,
-      status: { et: 'Makse hilineb', en: 'Payment overdue', ru: 'Платёж просрочен' },
+      status: { et: 'Makse hilineb', en: 'Payment overdue', ru: 'Платеж просрочен' },
     },
   );
   leasesOf(liis.customer).push({

@@ -10,9 +10,9 @@ const applicationPage = (title: LocalizedText, message: object): HandoverPage =>
   text: {
     et: 'Saada taotlus ja haldur võtab sinuga ühendust, et tingimused läbi rääkida.',
     en: 'Send the application, and a manager will contact you to discuss the terms.',
-    ru: 'Отправьте ходатайство, и менеджер свяжется с Вами, чтобы обсудить условия.',
+    ru: 'Отправьте заявку, и менеджер свяжется с Вами, чтобы обсудить условия.',
   },
-  button: { et: 'Saadan taotluse', en: 'Send the application', ru: 'Отправить ходатайство' },
+  button: { et: 'Saadan taotluse', en: 'Send the application', ru: 'Отправить заявку' },
   content: ({ person, language }) =>
     html`<section><dl><dt>${applicant[language]}</dt><dd>${person.firstName} ${person.lastName}</dd></dl></section>`,
   message,
@@ -20,13 +20,13 @@ const applicationPage = (title: LocalizedText, message: object): HandoverPage =>
 
 const submitted = (form: string) => ({ status: 'OK', data: { msg: `${form} Submitted` } });
 
-const leasing = { et: 'Liisingu taotlus', en: 'Leasing application', ru: 'Ходатайство о лизинге' };
-const loan = { et: 'Laenutaotlus', en: 'Loan application', ru: 'Ходатайство о кредите' };
-const guarantee = { et: 'Garantii taotlus', en: 'Guarantee application', ru: 'Ходатайство о гарантии' };
+const leasing = { et: 'Liisingu taotlus', en: 'Leasing application', ru: 'Заявка на лизинг' };
+const loan = { et: 'Laenutaotlus', en: 'Loan application', ru: 'Заявка на кредит' };
+const guarantee = { et: 'Garantii taotlus', en: 'Guarantee application', ru: 'Заявка на гарантию' };
 const creditCard = {
   et: 'Krediitkaardi taotlus',
   en: 'Credit card application',
-  ru: 'Ходатайство о кредитной карте',
+  ru: 'Заявка на кредитную карту',
 };
 
 export const applicationPages = {

@@ -23,7 +23,7 @@ const articles = new Map<string, Article>(
       text: {
         et: 'Tee kuu jooksul viis kaardimakset ja osaled loosis. Võitjale maksame tagasi kogu kuu kulud.',
         en: 'Make five card payments in a month and you are in the draw. We pay the winner back the whole month’s expenses.',
-        ru: 'Совершите пять платежей картой за месяц и участвуйте в розыгрыше. Победителю мы вернём расходы за весь месяц.',
+        ru: 'Совершите пять платежей картой за месяц и участвуйте в розыгрыше. Победителю мы вернем расходы за весь месяц.',
       },
     },
     saving: {
@@ -35,7 +35,7 @@ const articles = new Map<string, Article>(
       text: {
         et: 'Arvuta kuu kulud, sea eesmärk, ava hoius, tee püsimakse ja vaata kord aastas üle.',
         en: 'Add up a month’s costs, set a goal, open a deposit, make a standing order, and review it once a year.',
-        ru: 'Подсчитайте расходы за месяц, поставьте цель, откройте вклад, оформите постоянный платёж и раз в год проверяйте его.',
+        ru: 'Подсчитайте расходы за месяц, поставьте цель, откройте вклад, оформите постоянный платеж и раз в год проверяйте его.',
       },
     },
     stores: {
@@ -59,23 +59,23 @@ const articles = new Map<string, Article>(
       },
     },
     'business-interest': {
-      title: { et: 'Intress ärikontole', en: 'Interest on business accounts', ru: 'Проценты на бизнес-счёт' },
+      title: { et: 'Intress ärikontole', en: 'Interest on business accounts', ru: 'Проценты на бизнес-счет' },
       text: {
         et: 'Ettevõtte arvelduskonto jääk teenib intressi iga päev.',
         en: 'The balance of your company’s current account earns interest every day.',
-        ru: 'Остаток на расчётном счёте компании приносит проценты каждый день.',
+        ru: 'Остаток на расчетном счете компании приносит проценты каждый день.',
       },
     },
     makselo: {
       title: {
         et: 'Makselo makselahendus',
         en: 'The Makselo payment solution',
-        ru: 'Платёжное решение Makselo',
+        ru: 'Платежное решение Makselo',
       },
       text: {
         et: 'Võta oma e-poes vastu panga- ja kaardimakseid.',
         en: 'Accept bank and card payments in your online store.',
-        ru: 'Принимайте банковские и карточные платежи в своём интернет-магазине.',
+        ru: 'Принимайте банковские и карточные платежи в своем интернет-магазине.',
       },
     },
   }),

@@ -107,7 +107,7 @@ export const publishedCards: readonly PublishedCard[] = [
     id: 'home-loan',
     type: 'Classic',
     extras: { placing: 'loans' },
-    title: { et: 'Unistad oma kodust?', en: 'Dreaming of a home?', ru: 'Мечтаете о своём доме?' },
+    title: { et: 'Unistad oma kodust?', en: 'Dreaming of a home?', ru: 'Мечтаете о своем доме?' },
     text: {
       et: 'Vaata internetipangas, kui palju saad laenata.',
       en: 'See in the internet bank how much you could borrow.',

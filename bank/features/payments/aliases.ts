@@ -12,7 +12,7 @@ import { customersOf, type World } from '../../server/world.ts';
 const cannotLink = {
   et: 'Seda telefoninumbrit ei saa kontoga siduda.',
   en: 'This phone number cannot be linked to the account.',
-  ru: 'Этот номер телефона нельзя привязать к счёту.',
+  ru: 'Этот номер телефона нельзя привязать к счету.',
 };
 
 const CODE_LIFETIME = 10 * MINUTE;

@@ -7,12 +7,12 @@ import type { World } from '../../server/world.ts';
 const wrongAccount = {
   et: 'Saaja kontonumber ei ole õige.',
   en: "The recipient's account number is not correct.",
-  ru: 'Неверный номер счёта получателя.',
+  ru: 'Неверный номер счета получателя.',
 };
 const outsideSepa = {
   et: 'Sellele kontole saab teha ainult välismakse.',
   en: 'This account can be paid only by an international payment.',
-  ru: 'На этот счёт можно сделать только международный платёж.',
+  ru: 'На этот счет можно сделать только международный платеж.',
 };
 const wrongReference = {
   et: 'Viitenumber ei ole õige.',

@@ -20,7 +20,7 @@ import type { Order } from './orders.ts';
 const hasChanged = {
   et: 'Makset on vahepeal muudetud.',
   en: 'The payment has been changed in the meantime.',
-  ru: 'Платёж был изменён.',
+  ru: 'Платеж был изменен.',
 };
 
 const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');

@@ -14,17 +14,17 @@ import { type Order, ordersAt, ordersOf, removeOrder, removeOrdersPaying } from 
 export const noSuchPayment = {
   et: 'Sellist makset ei leitud.',
   en: 'There is no such payment.',
-  ru: 'Такой платёж не найден.',
+  ru: 'Такой платеж не найден.',
 };
 const mayNotConfirm = {
   et: 'Sa ei saa seda makset kinnitada.',
   en: 'You cannot confirm this payment.',
-  ru: 'Вы не можете подтвердить этот платёж.',
+  ru: 'Вы не можете подтвердить этот платеж.',
 };
 export const alreadyConfirmed = {
   et: 'See makse on juba kinnitatud.',
   en: 'This payment has already been confirmed.',
-  ru: 'Этот платёж уже подтверждён.',
+  ru: 'Этот платеж уже подтвержден.',
 };
 export const limitTexts = {
   daily: {
@@ -46,7 +46,7 @@ export const needsSecondSignatory = {
 const waitsForSignature = {
   et: 'Makse ootab sinu kinnitust',
   en: 'A payment waits for your confirmation',
-  ru: 'Платёж ожидает Вашего подтверждения',
+  ru: 'Платеж ожидает Вашего подтверждения',
 };
 
 export const findOrder = ({ role, customer }: Context, id: string | null | undefined) =>

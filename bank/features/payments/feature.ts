@@ -16,11 +16,11 @@ import { savedPaymentResolvers, seedSavedPayments } from './savedPayments.ts';
 import { seedPayments } from './seed.ts';
 import { seedSignatories } from './signatories.ts';
 
-const confirmPayment = { et: 'Kinnita makse', en: 'Confirm a payment', ru: 'Подтвердите платёж' };
+const confirmPayment = { et: 'Kinnita makse', en: 'Confirm a payment', ru: 'Подтвердите платеж' };
 const unconfirmedPayments = {
   et: 'Sul on kinnitamata makseid',
   en: 'You have unconfirmed payments',
-  ru: 'У Вас есть неподтверждённые платежи',
+  ru: 'У Вас есть неподтвержденные платежи',
 };
 
 export const payments: Feature = {

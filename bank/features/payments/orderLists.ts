@@ -24,7 +24,7 @@ import { type Order, ordersAt, paymentTermsOf, removeOrder } from './orders.ts';
 const mayNotCancel = {
   et: 'Sa ei saa seda makset tühistada.',
   en: 'You cannot cancel this payment.',
-  ru: 'Вы не можете отменить этот платёж.',
+  ru: 'Вы не можете отменить этот платеж.',
 };
 
 const statuses = {

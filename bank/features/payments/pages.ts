@@ -14,10 +14,10 @@ import { nextOrderId, order } from './orders.ts';
 const FEE = 600;
 
 const labels = {
-  payer: { et: 'Maksja konto', en: 'From account', ru: 'Со счёта' },
+  payer: { et: 'Maksja konto', en: 'From account', ru: 'Со счета' },
   fee: { et: 'Teenustasu', en: 'Charges', ru: 'Плата за услугу' },
   SaajaNimi: { et: 'Saaja', en: 'Beneficiary', ru: 'Получатель' },
-  SaajaKonto: { et: 'Saaja konto', en: 'Account number', ru: 'Счёт получателя' },
+  SaajaKonto: { et: 'Saaja konto', en: 'Account number', ru: 'Счет получателя' },
   MakseSumma: { et: 'Summa', en: 'Amount', ru: 'Сумма' },
   MaksePohjus: { et: 'Selgitus', en: 'Description', ru: 'Пояснение' },
 } satisfies Record<string, LocalizedText>;
@@ -31,11 +31,11 @@ const termsOf = ({ role, target }: Visit) => {
 };
 
 export const foreignPayment: HandoverPage = {
-  title: { et: 'Välismakse', en: 'Foreign payment', ru: 'Международный платёж' },
+  title: { et: 'Välismakse', en: 'Foreign payment', ru: 'Международный платеж' },
   text: {
     et: 'Kontrolli saaja andmeid ja kinnita makse.',
     en: "Check the beneficiary's details and confirm the payment.",
-    ru: 'Проверьте данные получателя и подтвердите платёж.',
+    ru: 'Проверьте данные получателя и подтвердите платеж.',
   },
   button: { et: 'Maksan', en: 'Pay', ru: 'Заплатить' },
   message: { message: 'pmtSuccess' },

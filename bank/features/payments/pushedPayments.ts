@@ -23,7 +23,7 @@ const beneficiary = { name: 'Raamatupood Lehekülg', iban: makeIban('91', 710023
 const tooLarge = {
   et: 'Nii suurt makset ei saa biomeetriaga kinnitada.',
   en: 'A payment of this size cannot be confirmed with biometrics.',
-  ru: 'Платёж на такую сумму нельзя подтвердить биометрией.',
+  ru: 'Платеж на такую сумму нельзя подтвердить биометрией.',
 };
 
 type PushedPayment = {

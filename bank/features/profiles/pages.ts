@@ -46,9 +46,9 @@ export const onboarding: HandoverPage = {
   text: {
     et: 'Avame sulle arvelduskonto. See on tasuta.',
     en: 'We will open a current account for you. It is free of charge.',
-    ru: 'Мы откроем Вам расчётный счёт. Это бесплатно.',
+    ru: 'Мы откроем Вам расчетный счет. Это бесплатно.',
   },
-  button: { et: 'Avan konto', en: 'Open an account', ru: 'Открыть счёт' },
+  button: { et: 'Avan konto', en: 'Open an account', ru: 'Открыть счет' },
   submit: ({ world, person, customer }) => {
     if (customer.accounts.length > 0) return;
     customer.isLoyaltyOnly = false;

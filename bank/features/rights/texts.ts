@@ -3,7 +3,7 @@ import type { LocalizedText } from '../../server/language.ts';
 
 export const stateNames: Record<AuthorityState, LocalizedText> = {
   AUTHORITY_ACTIVE: { et: 'Kehtiv', en: 'Valid', ru: 'Действует' },
-  AUTHORITY_WAIT: { et: 'Ootab jõustumist', en: 'Not yet in force', ru: 'Ещё не действует' },
+  AUTHORITY_WAIT: { et: 'Ootab jõustumist', en: 'Not yet in force', ru: 'Еще не действует' },
   AUTHORITY_REVOKED: { et: 'Lõpetatud', en: 'Terminated', ru: 'Прекращено' },
   AUTHORITY_NEEDCONFIRM: {
     et: 'Ootab panga kinnitust',
@@ -20,7 +20,7 @@ export const stateNames: Record<AuthorityState, LocalizedText> = {
 export const representative = { et: 'Volitatud isik', en: 'Authorised person', ru: 'Уполномоченное лицо' };
 
 export const roleNames: Partial<Record<ProfileType, LocalizedText>> = {
-  AUTHORITY_TYPE_OWNER: { et: 'Konto omanik', en: 'Account owner', ru: 'Владелец счёта' },
+  AUTHORITY_TYPE_OWNER: { et: 'Konto omanik', en: 'Account owner', ru: 'Владелец счета' },
   AUTHORITY_TYPE_PARENT: { et: 'Lapsevanem', en: 'Parent', ru: 'Родитель' },
   AUTHORITY_TYPE_BOARDMEMBER: { et: 'Juhatuse liige', en: 'Board member', ru: 'Член правления' },
 };
@@ -65,7 +65,7 @@ export const results: Partial<Record<AuthorityState, { title: LocalizedText; tex
     text: {
       et: 'Kasutaja ei ole veel meie klient. Õigused jõustuvad, kui ta on käinud isikut tõendava dokumendiga pangakontoris.',
       en: 'The user is not our client yet. The rights take effect once they have visited a branch with an identity document.',
-      ru: 'Пользователь ещё не наш клиент. Права вступят в силу, когда он придёт в контору банка с удостоверением личности.',
+      ru: 'Пользователь еще не наш клиент. Права вступят в силу, когда он придет в контору банка с удостоверением личности.',
     },
   },
 };
@@ -114,6 +114,6 @@ export const refusals = {
   adminLockedOut: {
     et: 'Administraator peab nägema vähemalt üht kontot.',
     en: 'An administrator must be able to see at least one account.',
-    ru: 'Администратор должен видеть хотя бы один счёт.',
+    ru: 'Администратор должен видеть хотя бы один счет.',
   },
 };

@@ -26,7 +26,7 @@ import {
 const nothingLinked = {
   et: 'Seo vähemalt üks konto või kaart.',
   en: 'Link at least one account or card.',
-  ru: 'Привяжите хотя бы один счёт или карту.',
+  ru: 'Привяжите хотя бы один счет или карту.',
 };
 
 type Input = InputInitiateDeposit | InputModifyDeposit;

@@ -52,9 +52,9 @@ export const settings: Feature = {
           isUnread: true,
           subject: { et: 'Täname pöördumise eest', en: 'Thank you for writing', ru: 'Спасибо за обращение' },
           text: {
-            et: 'Sinu küsimus on lahendatud. Kui midagi jäi selgusetuks, vasta sellele sõnumile.',
+            et: 'Sinu küsimus on lahendatud. Kui midagi jäi selgusetuks, vasta sellele teatele.',
             en: 'Your request has been dealt with. If anything is still unclear, reply to this message.',
-            ru: 'Ваш вопрос решён. Если что-то осталось неясным, ответьте на это сообщение.',
+            ru: 'Ваш вопрос решен. Если что-то осталось неясным, ответьте на это сообщение.',
           },
         });
         return `${person.firstName} has an unread message.`;

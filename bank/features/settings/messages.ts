@@ -9,12 +9,12 @@ import { newId } from '../../server/values.ts';
 const LONGEST_SUBJECT = 70;
 
 const incomplete = {
-  et: 'Sõnumil peavad olema kuni 70 märgi pikkune teema ja sisu.',
+  et: 'Teatel peavad olema sisu ja kuni 70 märgi pikkune teema.',
   en: 'A message needs a text and a subject of at most 70 characters.',
   ru: 'У сообщения должны быть текст и тема не длиннее 70 знаков.',
 };
 const noSuchMessage = {
-  et: 'Sellist sõnumit ei leitud.',
+  et: 'Sellist teadet ei leitud.',
   en: 'There is no such message.',
   ru: 'Такое сообщение не найдено.',
 };

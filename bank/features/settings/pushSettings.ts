@@ -19,7 +19,7 @@ export const pushSettingsOf = defineState((_: Customer) => ({
 
 const titles = {
   incoming: { et: 'Raha laekus', en: 'Money has arrived', ru: 'Поступили деньги' },
-  outgoing: { et: 'Kontolt läks raha', en: 'Money has left your account', ru: 'Со счёта списаны деньги' },
+  outgoing: { et: 'Kontolt läks raha', en: 'Money has left your account', ru: 'Со счета списаны деньги' },
 };
 
 /** Notifies everyone who may see the account. Transfers between a customer's own accounts are not reported. */

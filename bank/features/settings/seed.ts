@@ -24,7 +24,7 @@ export const seedMessages = ({ cast: { kadri, tiit }, now }: World) => {
     text: {
       et: 'Tere, Kadri!<br><br>Sinu kaart töötab välismaal ilma lisaseadeteta. Kui kaart kaob, helista <a href="tel:+372 680 1000">+372 680 1000</a> või kirjuta <info@ruvopank.example>.',
       en: 'Hello Kadri,<br><br>Your card works abroad without further settings. If you lose it, call <a href="tel:+372 680 1000">+372 680 1000</a> or write to <info@ruvopank.example>.',
-      ru: 'Здравствуйте, Кадри!<br><br>Ваша карта работает за границей без дополнительных настроек. Если она пропадёт, позвоните по номеру <a href="tel:+372 680 1000">+372 680 1000</a> или напишите на <info@ruvopank.example>.',
+      ru: 'Здравствуйте, Кадри!<br><br>Ваша карта работает за границей без дополнительных настроек. Если она пропадет, позвоните по номеру <a href="tel:+372 680 1000">+372 680 1000</a> или напишите на <info@ruvopank.example>.',
     },
   });
   addMessage(kadri.customer, {
@@ -54,11 +54,11 @@ export const seedMessages = ({ cast: { kadri, tiit }, now }: World) => {
     time: now() - DAY,
     author: 'BANK',
     isUnread: true,
-    subject: { et: 'Makse ebaõnnestus', en: 'A payment has failed', ru: 'Платёж не прошёл' },
+    subject: { et: 'Makse ebaõnnestus', en: 'A payment has failed', ru: 'Платеж не прошел' },
     text: {
       et: 'Kontol ei olnud makse tegemiseks piisavalt raha.',
       en: 'There was not enough money in the account to make the payment.',
-      ru: 'На счёте не хватило средств для платежа.',
+      ru: 'На счете не хватило средств для платежа.',
     },
   });
 };

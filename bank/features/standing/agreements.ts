@@ -11,7 +11,7 @@ import { spendOwnLimit } from '../rights/limits.ts';
 export const noSuchAgreement = {
   et: 'Sellist lepingut ei leitud või on seda vahepeal muudetud.',
   en: 'There is no such agreement, or it has been changed in the meantime.',
-  ru: 'Такой договор не найден, или он уже был изменён.',
+  ru: 'Такой договор не найден, или он уже был изменен.',
 };
 const invalidTerms = {
   et: 'Lepingu andmed ei ole õiged.',

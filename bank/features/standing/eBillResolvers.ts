@@ -29,7 +29,7 @@ const unknownToSeller = {
 const alreadyOrdered = {
   et: 'See e-arve on juba tellitud.',
   en: 'This e-invoice has already been ordered.',
-  ru: 'Этот э-счёт уже заказан.',
+  ru: 'Этот э-счет уже заказан.',
 };
 const hasEnded = {
   et: 'See leping on lõppenud.',

@@ -41,7 +41,7 @@ const titles: Record<string, LocalizedText> = {
   'e-invoice-standing-order-terms': {
     et: 'E-arve püsimakse tingimused',
     en: 'Terms of e-invoice standing orders',
-    ru: 'Условия постоянного платежа по э-счёту',
+    ru: 'Условия постоянного платежа по э-счету',
   },
   'general-terms': { et: 'Üldtingimused', en: 'General terms', ru: 'Общие условия' },
   'internet-bank-terms': {

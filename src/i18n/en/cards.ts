@@ -492,7 +492,7 @@ export const cards = {
         },
       },
       repayment: {
-        allTitle: 'Save up the amount used in the previous month',
+        allTitle: 'The whole amount used in the previous month',
         allDetails1:
           'On the 10th of each month, all the credit used in the previous month is taken from your account.',
         allDetails2: 'This way you pay no interest.',

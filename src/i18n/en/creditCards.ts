@@ -207,7 +207,7 @@ export const creditCards = {
       },
       repaymentSettings: {
         title: 'Repayment settings',
-        businessRepaymentMode: 'Save up the amount used in the previous month',
+        businessRepaymentMode: 'The whole amount used in the previous month',
         repaymentMode: {
           FREE: 'I will make repayments myself.',
           MONTHLYFIXED:
@@ -224,8 +224,8 @@ export const creditCards = {
           confirmButton: 'Confirm',
           FREE: 'Flexible repayments',
           MONTHLYFIXED: 'Fixed payment',
-          USEDLIMIT: 'Save up the amount used in the previous month',
-          USEDLIMIT_BUSINESS: 'Save up the amount used in the previous month',
+          USEDLIMIT: 'The whole amount used in the previous month',
+          USEDLIMIT_BUSINESS: 'The whole amount used in the previous month',
         },
         monthlyAmount: {
           title: 'I determine the monthly instalment',

@@ -72,7 +72,7 @@ export const marketing = {
     },
     depositCampaign: {
       title: 'Term deposit with higher interest',
-      details: 'Open a deposit at the campaign rate by 30.06.2024.',
+      details: 'Open a deposit at the campaign rate by {{date}}.',
       buttonText: 'Use the offer',
     },
   },
@@ -164,7 +164,7 @@ export const marketing = {
   depositCampaign: {
     banner: {
       title: 'Earn more on your deposit!',
-      details: 'Open a term deposit at the campaign rate by 30.06.2024.',
+      details: 'Open a term deposit at the campaign rate by {{dateTo}}.',
       button: 'Open deposit',
     },
     menuBanner: {

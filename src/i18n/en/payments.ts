@@ -336,8 +336,7 @@ export const payments = {
   namePaymentPermissionsGranted: {
     headertitle: 'Access to contacts',
     title: 'Access to contacts granted',
-    details:
-      'Allow the mobile bank to access the contacts list on your phone so you can make payments to your saved contacts more conveniently.',
+    details: 'The mobile bank can see your contacts, so paying them is easier.',
     denyButton: 'Deny access to contacts',
   },
   namePaymentPermissionsNotGranted: {

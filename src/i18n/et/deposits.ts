@@ -317,7 +317,7 @@ export const deposits = {
     consentModalDetails: `Pensaro lehe avamisel edastame Pensarole sinu isikuandmed ja teabe selle kohta, mitu püsikorraldust on sul AS-ile Pensionikeskus. Nii ei pea sa neid andmeid ise sisestama.\n\nKuidas Pensaro sinu andmeid töötleb, loe <a href="${documentAddress('et', 'pensaro-privacy')}">Pensaro privaatsuspõhimõtetest</a>.`,
     descriptionModalFooter: `Teenust pakub Pensaro. Enne otsustamist tutvu <a href="${documentAddress('et', 'pensaro-fund-prospectus')}">fondi prospekti</a> ja <a href="${documentAddress('et', 'pensaro-privacy')}">privaatsuspõhimõtetega</a>. Jätkates nõustud <custom>oma andmete edastamisega Pensarole</custom>.`,
     descriptionModalFooterPrivacyLink: documentAddress('et', 'pensaro-privacy'),
-    standingOrderRightMissing: 'Sul ei ole püsimaksete sõlmimise õigust.',
+    standingOrderRightMissing: 'Sul ei ole õigust püsikorraldusi sõlmida.',
     consentApprove: 'Sain aru',
     IIIPillar: {
       title: 'III sammas',

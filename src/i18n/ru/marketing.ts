@@ -85,7 +85,7 @@ export const marketing = {
     },
   },
   charity: {
-    title: 'Мой вклад',
+    title: 'Мои пожертвования',
     noCards: 'Ой, у Вас еще нет карты Ruvo Pank!',
     noCardsInfo: 'Закажите нашу банковскую карту, чтобы вносить вклад с каждого платежа картой.',
     noCardsButton: 'Заказать карту',
@@ -109,7 +109,7 @@ export const marketing = {
       APM01: {
         details: 'С каждым платежом картой Вы вносите вклад в оборону Эстонии и поддерживаете работу фонда.',
         donatedAmountTitle: 'Общий вклад',
-        myDonatedAmount: 'в т.ч. Мой вклад {{amount}}\u00a0{{currency}},',
+        myDonatedAmount: 'в т.ч. Мои пожертвования {{amount}}\u00a0{{currency}},',
         othersDonatedAmount: 'Вклад Ruvo Pank {{amount}}\u00a0{{currency}}.',
         charitableAmountTitle: 'Размер вклада',
         charitableAmountDescription: '0,01 € с каждого платежа картой.',

@@ -33,7 +33,7 @@ test('a closed, full-repayment card explains its debt and only accepts incoming 
 });
 
 test.each([
-  ['USEDLIMIT_BUSINESS', 'Save up the amount used in the previous month'],
+  ['USEDLIMIT_BUSINESS', 'The whole amount used in the previous month'],
   ['SOMETHING_NEW', 'Repayment method undefined'],
 ])('the mode %s reads "%s"', async (repaymentMode, sentence) => {
   await openCredit('Kadri', {

@@ -8,6 +8,7 @@ import { formatDecimal, formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
+import { getCountedWord } from '@/i18n/languages';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -45,8 +46,9 @@ export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDepo
   );
   const { customerType } = useProfileSelector();
   const { choose } = useDialogs();
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
 
+  const monthsWord = (count: number) => t(getCountedWord('month', count, language));
   const amountError = getAmountError(form.amountText, customerType);
   const periodError = getPeriodError(form.periodText);
 
@@ -105,8 +107,8 @@ export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDepo
       <WholeNumberField
         label={t('deposits.createDeposit.period')}
         value={form.periodText}
-        unit={t('deposits.createDeposit.month')}
-        range={`${PERIOD_RANGE.min}–${PERIOD_RANGE.max} ${t('deposits.createDeposit.month')}`}
+        unit={monthsWord(Number(form.periodText))}
+        range={`${PERIOD_RANGE.min}–${PERIOD_RANGE.max} ${monthsWord(PERIOD_RANGE.max)}`}
         error={periodError && t(periodError)}
         automationId={AutomationIds.deposits.period}
         onChange={(periodText) => type({ periodText })}

@@ -87,7 +87,7 @@ test('a push message opens the payment that it names, once', async () => {
   const { bank, person, event } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
   await press('Standing orders');
   bank.world.push.notify(person, {
-    title: { et: 'Makse', en: 'A payment waits', ru: 'Платёж' },
+    title: { et: 'Makse', en: 'A payment waits', ru: 'Платеж' },
     body: 'Remondifond 64,50',
     data: {
       personid: person.customerNumber,

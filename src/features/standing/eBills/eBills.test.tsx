@@ -73,7 +73,7 @@ test('an automatic agreement is signed, changed and ended', async () => {
   await see(CONCLUDED);
 
   await press('Turvasilm OÜ');
-  await see('5th of each month');
+  await see('Day 5 of each month');
   await press('Selected day');
   await press('Due date');
   await press('Confirm changes');
