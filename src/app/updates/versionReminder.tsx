@@ -2,7 +2,6 @@
 
 import type { AppVersionInfo } from '@/core/configuration/configuration';
 import { openExternalLink, openStore } from '@/core/links/links';
-import { noop } from '@/core/values';
 import { t } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
@@ -52,14 +51,16 @@ export const appVersionUpdate = (
   const createText = () => (
     <VersionUpdateNotificationText days={days} hasSdkNotification={hasSdkNotification} />
   );
-  const remind = () =>
-    showConfirmDismissModal(createText, {
+  const remind = async () => {
+    const ending = await showConfirmDismissModal(createText, {
       layoutType: ModalType.CONFIRMATION,
       confirmButtonTitle: t('appVersionDialog.yes'),
       declineButtonTitle: t('appVersionDialog.no'),
       showCloseButton: false,
       type: ModalHeaderType.INFO,
-    }).then(openStore, noop);
+    });
+    if (ending === 'confirmed') openStore();
+  };
   const explain = () => showRegularModal(createText, { type: ModalHeaderType.INFO });
   openInTurn(hasSdkNotification ? explain : remind);
 };

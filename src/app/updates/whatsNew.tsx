@@ -38,7 +38,7 @@ const Notes = ({ lines }: { lines: string[] }) => (
 const showNotes = (lines: string[], { showRegularModal }: ModalOperations) =>
   new Promise<void>((resolve) => {
     const options = { title: t('newExpoUpdateTitle'), type: ModalHeaderType.SUCCESS };
-    openInTurn(() => showRegularModal(() => <Notes lines={lines} />, options).then(resolve, () => resolve()));
+    openInTurn(() => showRegularModal(() => <Notes lines={lines} />, options).then(() => resolve()));
   });
 
 export const checkExpoUpdate = async (modals: ModalOperations) => {

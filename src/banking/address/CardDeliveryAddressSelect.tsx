@@ -1,4 +1,5 @@
 // The step in which the user accepts a card's delivery address, or replaces it by search or by hand.
+import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import MapPinIcon from 'lucide-react-native/icons/map-pin';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
@@ -15,7 +16,7 @@ import { SearchInput } from '@/ui/form/SearchInput';
 import { Icon } from '@/ui/icons/Icon';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
-import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { Text } from '@/ui/text/Text';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
@@ -75,9 +76,8 @@ export const CardDeliveryAddressSelect = ({
   onIntegratedBack,
 }: Props) => {
   const { t, language } = useTranslation();
-  const [mode, setMode] = useState<'resting' | 'asking' | 'search' | 'manual'>(
-    onIntegratedBack ? 'search' : 'resting',
-  );
+  const confirm = useConfirmation();
+  const [mode, setMode] = useState<'resting' | 'search' | 'manual'>(onIntegratedBack ? 'search' : 'resting');
   const [typed, setTyped] = useState(emptyTypedAddress);
   useDoubleTapGuard(mode);
 
@@ -89,6 +89,15 @@ export const CardDeliveryAddressSelect = ({
     onBack: isEditing ? (onIntegratedBack ?? rest) : undefined,
     hasEntries: mode === 'manual' && !compareObjects(typed, emptyTypedAddress),
   });
+
+  const askToChange = async () => {
+    const isConfirmed = await confirm({
+      icon: CircleQuestionMarkIcon,
+      title: t('cardsView.ordering.address.changeConsentTitle'),
+      details: t('cardsView.ordering.address.changeConsentDetails'),
+    });
+    if (isConfirmed) setMode('search');
+  };
 
   const pickFound = (address: ProfileAddress) => {
     Keyboard.dismiss();
@@ -159,7 +168,7 @@ export const CardDeliveryAddressSelect = ({
         {canChangeAddress ? (
           <TransparentButton
             title={t('cardsView.ordering.address.change')}
-            handleClick={() => setMode('asking')}
+            handleClick={askToChange}
             disabled={loading}
             brandedButton
             style={styles.change}
@@ -176,14 +185,6 @@ export const CardDeliveryAddressSelect = ({
         translateDetails={false}
         hideRightIcon
       />
-      {mode === 'asking' ? (
-        <ConfirmationModal
-          message="cardsView.ordering.address.changeConsentTitle"
-          details="cardsView.ordering.address.changeConsentDetails"
-          onConfirm={() => setMode('search')}
-          onDecline={rest}
-        />
-      ) : null}
     </StepLayout>
   );
 };

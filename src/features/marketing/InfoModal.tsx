@@ -80,7 +80,7 @@ export const useShowOffer = () => {
           </ModalBody>
         ),
       },
-    ).catch(() => answer(false));
+    ).then(() => answer(false));
   };
 };
 

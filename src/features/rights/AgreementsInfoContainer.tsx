@@ -97,7 +97,7 @@ export const AgreementsInfoContainer = ({ authority, onEdit }: Props) => {
         />
       ),
       { title: t(`settings.limitsAndRights.${text}`) },
-    ).catch(() => track(`${event} Close button clicked`));
+    ).then(() => track(`${event} Close button clicked`));
   };
 
   return (

@@ -19,10 +19,6 @@ export const AutomationIds = {
     title: 'modal-title',
     desc: 'modal-desc',
     dismiss: 'modal-dismiss-btn',
-    buttons: {
-      yes: 'yes',
-      no: 'no',
-    },
   },
   settings: {
     profileSelectionArrow: 'profile-selection-arrow',

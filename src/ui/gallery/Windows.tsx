@@ -9,9 +9,9 @@ import { ErrorToast } from '@/ui/errors/ErrorToast';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { Icon } from '@/ui/icons/Icon';
-import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Text } from '@/ui/text/Text';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 import { Specimen } from './Specimen';
@@ -86,17 +86,19 @@ export const Windows = () => {
   };
 
   return (
-    <Specimen name="ModalProvider, GlobalErrorViewProvider, ConfirmationModal, ErrorToast">
+    <Specimen name="ModalProvider, GlobalErrorViewProvider, QuestionDialog, ErrorToast">
       {Object.entries(openers).map(([name, open]) => (
         <SecondaryButton key={name} title={name} handleClick={open} />
       ))}
-      {isAsking ? (
-        <ConfirmationModal
-          message="Delete this payment?"
-          onConfirm={() => setIsAsking(false)}
-          onDecline={() => setIsAsking(false)}
-        />
-      ) : null}
+      <QuestionDialog
+        visible={isAsking}
+        icon={FileTextIcon}
+        title="Delete this payment?"
+        onConfirm={() => setIsAsking(false)}
+        onDecline={() => setIsAsking(false)}
+      >
+        <SampleText />
+      </QuestionDialog>
       <ErrorToast message={ownError} onClose={() => setOwnError('')} />
     </Specimen>
   );

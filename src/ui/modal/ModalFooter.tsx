@@ -17,7 +17,6 @@ interface Props {
   buttonIcon?: ReactNode;
   /** The automation id of the only button of the layout CONFIRM. */
   submitButtonId?: string;
-  automationIds?: { yes: string; no: string };
   disabled?: boolean;
 }
 
@@ -29,7 +28,6 @@ export const ModalFooter = ({
   onDecline,
   buttonIcon,
   submitButtonId,
-  automationIds = { yes: AutomationIds.confirmBtn, no: AutomationIds.declineBtn },
   disabled,
 }: Props) => {
   const confirm = {
@@ -37,13 +35,13 @@ export const ModalFooter = ({
     icon: buttonIcon,
     disabled,
     handleClick: () => onConfirm?.(),
-    automationId: automationIds.yes,
+    automationId: AutomationIds.confirmBtn,
   };
   const decline = {
     title: secondaryTitle,
     disabled,
     handleClick: () => onDecline?.(),
-    automationId: automationIds.no,
+    automationId: AutomationIds.declineBtn,
   };
 
   switch (layoutType) {

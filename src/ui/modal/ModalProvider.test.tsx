@@ -58,50 +58,49 @@ const show = {
 };
 
 /** Opens a modal and records how its promise settles. */
-const open = async (surface: () => Promise<void>) => {
-  const endings: string[] = [];
+const open = async (surface: () => Promise<unknown>) => {
+  const endings: unknown[] = [];
   await act(async () => {
     surface().then(
-      () => endings.push('resolved'),
+      (ending) => endings.push(ending),
       (reason) => endings.push(`rejected ${reason}`),
     );
   });
   return endings;
 };
 
-const waysToClose = [
-  ['regular', 'its cross', pressCross, 'rejected undefined', 'at once'],
-  ['regular', 'its content', () => press('Content'), 'rejected undefined', 'at once'],
-  ['regular', 'the close event', closeByEvent, 'rejected undefined', 'at once'],
-  ['regular', 'a press beside its controls', pressBeside, 'rejected undefined', 'when it has slid out'],
-  ['regular', 'the back button', pressBack, 'rejected undefined', 'when it has slid out'],
-  ['regular', 'the service', closeAll, 'rejected undefined', 'when it has slid out'],
-  ['confirm', 'yes', () => press('Yes'), 'resolved', 'at once'],
-  ['confirm', 'no', () => press('No'), 'rejected true', 'at once'],
-  ['confirm', 'its cross', pressCross, 'rejected false', 'at once'],
-  ['confirm', 'its content', () => press('Content'), 'rejected undefined', 'at once'],
-  ['confirm', 'a press beside its controls', pressBeside, 'rejected false', 'when it has slid out'],
-  ['confirm', 'the back button', pressBack, 'rejected false', 'when it has slid out'],
-  ['confirm', 'the close event', closeByEvent, 'rejected false', 'when it has slid out'],
-  ['confirm', 'the service', closeAll, 'rejected false', 'when it has slid out'],
-  ['scrollable', 'its cross', pressCross, 'rejected true', 'at once'],
-  ['scrollable', 'the close event', closeByEvent, 'rejected true', 'at once'],
-  ['scrollable', 'its content', () => press('Content'), 'rejected undefined', 'when it has slid out'],
-  ['scrollable', 'the service', closeAll, 'rejected undefined', 'when it has slid out'],
-  ['sheet', 'its content', () => press('Content'), 'resolved', 'when it has slid out'],
-  ['sheet', 'the close event', closeByEvent, 'resolved', 'when it has slid out'],
-  ['sheet', 'the back button', pressBack, 'resolved', 'when it has slid out'],
-  ['sheet', 'a toast', () => act(() => void modals.showToast('Saved')), 'resolved', 'when it has slid out'],
-  ['overlay', 'its content', () => press('Content'), 'resolved', 'when it has slid out'],
-  ['overlay', 'the close event', closeByEvent, 'resolved', 'when it has slid out'],
-  ['overlay', 'the back button', pressBack, 'resolved', 'when it has slid out'],
-] as const;
-
-test.each(waysToClose)('a %s surface closed by %s', async (surface, _, close, ending, moment) => {
+test.each([
+  ['regular', 'its cross', pressCross, 'dismissed'],
+  ['regular', 'its content', () => press('Content'), 'dismissed'],
+  ['regular', 'the close event', closeByEvent, 'dismissed'],
+  ['regular', 'a press beside its controls', pressBeside, 'dismissed'],
+  ['regular', 'the back button', pressBack, 'dismissed'],
+  ['regular', 'the service', closeAll, 'dismissed'],
+  ['confirm', 'yes', () => press('Yes'), 'confirmed'],
+  ['confirm', 'no', () => press('No'), 'declined'],
+  ['confirm', 'its cross', pressCross, 'dismissed'],
+  ['confirm', 'its content', () => press('Content'), 'dismissed'],
+  ['confirm', 'a press beside its controls', pressBeside, 'dismissed'],
+  ['confirm', 'the back button', pressBack, 'dismissed'],
+  ['confirm', 'the close event', closeByEvent, 'dismissed'],
+  ['confirm', 'the service', closeAll, 'dismissed'],
+  ['scrollable', 'its cross', pressCross, 'dismissed'],
+  ['scrollable', 'the close event', closeByEvent, 'dismissed'],
+  ['scrollable', 'its content', () => press('Content'), 'dismissed'],
+  ['scrollable', 'the service', closeAll, 'dismissed'],
+  ['sheet', 'its content', () => press('Content'), 'dismissed'],
+  ['sheet', 'the close event', closeByEvent, 'dismissed'],
+  ['sheet', 'the back button', pressBack, 'dismissed'],
+  ['sheet', 'a toast', () => act(() => void modals.showToast('Saved')), 'dismissed'],
+  ['overlay', 'its content', () => press('Content'), 'dismissed'],
+  ['overlay', 'the close event', closeByEvent, 'dismissed'],
+  ['overlay', 'the back button', pressBack, 'dismissed'],
+] as const)('a %s surface closed by %s', async (surface, _, close, ending) => {
   const endings = await open(show[surface]);
   close();
   await wait(0);
-  expect(endings).toEqual(moment === 'at once' ? [ending] : []);
+  expect(endings).toEqual([ending]);
+  expect(screen.getByText('Content')).toBeTruthy();
   await wait(250);
   expect(endings).toEqual([ending]);
   expect(screen.queryByText('Content')).toBeNull();
@@ -116,7 +115,7 @@ test('a double press on a dialog button counts once', async () => {
     fireEvent.click(no);
   });
   await wait(1000);
-  expect(endings).toEqual(['resolved']);
+  expect(endings).toEqual(['confirmed']);
 });
 
 test('opening a sheet twice shows one sheet, and both callers are notified when it closes', async () => {
@@ -125,7 +124,7 @@ test('opening a sheet twice shows one sheet, and both callers are notified when 
   expect(screen.getAllByRole('dialog')).toHaveLength(1);
   press('Content');
   await wait(250);
-  expect([first, second]).toEqual([['resolved'], ['resolved']]);
+  expect([first, second]).toEqual([['dismissed'], ['dismissed']]);
 });
 
 test('a modal shown while another of its kind slides out stays open', async () => {
@@ -135,7 +134,7 @@ test('a modal shown while another of its kind slides out stays open', async () =
   const second = await open(() => modals.showRegularModal(() => 'Second text', { title: 'Second' }));
   await wait(1000);
   expect(screen.getByText('Second text')).toBeTruthy();
-  expect([first, second]).toEqual([['rejected undefined'], []]);
+  expect([first, second]).toEqual([['dismissed'], []]);
 });
 
 test('a regular modal replaces a sheet; a confirmation opens over it with its own content', async () => {
@@ -145,7 +144,7 @@ test('a regular modal replaces a sheet; a confirmation opens over it with its ow
   expect(screen.getByText('Really?')).toBeTruthy();
   await open(() => modals.showRegularModal(() => 'Done'));
   await wait(250);
-  expect(sheet).toEqual(['resolved']);
+  expect(sheet).toEqual(['dismissed']);
   expect(screen.getAllByRole('dialog')).toHaveLength(1);
   expect(screen.getByText('Done')).toBeTruthy();
 });
@@ -221,13 +220,13 @@ test.each([
 test('signing out clears every modal and toast, and what was to follow them', async () => {
   dispatch({ type: 'AUTH_SUCCESS' });
   await open(() => modals.showToast('Saved', undefined, { autoClose: false }));
-  const sheet = await open(() => show.sheet().then(() => void modals.showToast('Next')));
+  const sheet = await open(() => show.sheet().finally(() => void modals.showToast('Next')));
   const question = await open(show.confirm);
   act(() => dispatch(logout()));
   expect(screen.queryByRole('dialog')).toBeNull();
   expect(screen.queryByText('Saved')).toBeNull();
   await wait(1000);
-  expect([sheet, question]).toEqual([['resolved'], ['rejected false']]);
+  expect([sheet, question]).toEqual([['dismissed'], ['dismissed']]);
   expect(screen.queryByText('Next')).toBeNull();
 });
 

@@ -15,7 +15,7 @@ import { Toasts } from '@/ui/feedback/Toasts';
 import { createToastService } from '@/ui/feedback/toastService';
 import { ConfirmDismissModal } from './ConfirmDismissModal';
 import { FullScreenOverlay } from './FullScreenOverlay';
-import { createModalService, endings, type ModalService } from './modalService';
+import { createModalService, type ModalService } from './modalService';
 import { useWaitingCallers, whenClosed } from './openModals';
 import { createPresentation } from './presentation';
 import { RegularModal } from './RegularModal';
@@ -88,9 +88,9 @@ interface OpenModalProps {
 }
 
 const OpenModal = ({ service, modal }: OpenModalProps) => {
-  const { id, isLeaving, content, callers: _, ...spec } = modal;
+  const { id, isLeaving, content, end: _, ...spec } = modal;
   const lifecycle = { visible: !isLeaving, onLeaving: () => service.close(id) };
-  const onRemoved = () => service.onRemoved(id);
+  const onRemoved = () => service.remove(id);
 
   switch (spec.kind) {
     case ModalKind.SHEET:
@@ -110,7 +110,7 @@ const OpenModal = ({ service, modal }: OpenModalProps) => {
         <RegularModal
           {...lifecycle}
           {...spec}
-          onCloseRequested={() => service.close(id, endings.closed)}
+          onCloseRequested={() => service.close(id)}
           onClosed={onRemoved}
         >
           {content}
@@ -121,9 +121,9 @@ const OpenModal = ({ service, modal }: OpenModalProps) => {
         <ConfirmDismissModal
           {...lifecycle}
           {...spec}
-          onConfirm={() => service.close(id, endings.confirmed)}
-          onDecline={() => service.close(id, endings.declined)}
-          onDismiss={() => service.close(id, endings.dismissed)}
+          onConfirm={() => service.close(id, 'confirmed')}
+          onDecline={() => service.close(id, 'declined')}
+          onDismiss={() => service.close(id)}
           onClosed={onRemoved}
         >
           {content}
@@ -134,7 +134,7 @@ const OpenModal = ({ service, modal }: OpenModalProps) => {
         <ScrollableModal
           {...spec}
           visible={lifecycle.visible}
-          onDismiss={() => service.close(id, endings.declined)}
+          onDismiss={() => service.close(id)}
           onClosed={onRemoved}
         >
           {content}

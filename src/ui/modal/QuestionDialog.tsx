@@ -5,8 +5,7 @@ import { Dialog } from './Dialog';
 import { ModalFooter } from './ModalFooter';
 import { ModalType } from './vocabulary';
 
-interface Props
-  extends Pick<ComponentProps<typeof ModalFooter>, 'layoutType' | 'disabled' | 'automationIds'> {
+interface Props extends Pick<ComponentProps<typeof ModalFooter>, 'layoutType' | 'disabled'> {
   visible: boolean;
   title?: string;
   icon: IconSource;
@@ -21,7 +20,7 @@ interface Props
   children: ReactNode;
 }
 
-/** Asks a question or for consent over an open sheet. Elsewhere, `useConfirmation` does. */
+/** Asks for as long as its parent says, for instance while a request runs. Otherwise, `useConfirmation` does. */
 export const QuestionDialog = ({
   visible,
   title,

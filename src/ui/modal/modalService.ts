@@ -1,6 +1,5 @@
-// Opens modals, and settles each caller's promise exactly once.
+// Opens modals, and tells each caller how theirs has ended.
 import type { ReactNode } from 'react';
-import { noop } from '@/core/values';
 import type { ConfirmDismissOptions } from './ConfirmDismissModal';
 import { whenClosed } from './openModals';
 import { createPresentation } from './presentation';
@@ -24,79 +23,45 @@ type ModalSpec =
   | ({ kind: typeof ModalKind.CONFIRM } & ConfirmDismissOptions)
   | ({ kind: typeof ModalKind.SCROLLABLE } & ScrollableOptions);
 
-interface Caller {
-  resolve: () => void;
-  /** True: declined. False: dismissed. Undefined: closed in another way. */
-  reject: (isDeclined?: boolean) => void;
-}
-
-type Ending = (caller: Caller) => void;
-const resolved: Ending = ({ resolve }) => resolve();
-const rejected =
-  (isDeclined?: boolean): Ending =>
-  ({ reject }) =>
-    reject(isDeclined);
-
-export const endings = {
-  confirmed: resolved,
-  declined: rejected(true),
-  dismissed: rejected(false),
-  closed: rejected(),
-} as const;
-
-/** How the promise settles when a modal closes without a button press. */
-const defaultEnding: Record<ModalKind, Ending> = {
-  [ModalKind.SHEET]: resolved,
-  [ModalKind.FULL]: resolved,
-  [ModalKind.REGULAR]: endings.closed,
-  [ModalKind.CONFIRM]: endings.dismissed,
-  [ModalKind.SCROLLABLE]: endings.closed,
-};
-
-const settlesOnContentClose: readonly ModalKind[] = [ModalKind.REGULAR, ModalKind.CONFIRM];
+/** How a modal ended. Everything but its buttons dismisses it. */
+export type Ending = 'confirmed' | 'declined' | 'dismissed';
 
 export const createModalService = () => {
-  const modals = createPresentation<ModalSpec & { content: ReactNode; callers: readonly Caller[] }>();
+  const modals = createPresentation<ModalSpec & { content: ReactNode; end: (ending: Ending) => void }>();
 
-  /** Settles the promise now when an ending is given, otherwise after the exit animation. */
-  const close = (id: number, ending?: Ending) => {
-    const modal = modals.current().find((other) => other.id === id);
-    const caller = modal?.callers.at(-1);
-    if (caller) ending?.(caller);
-    modals.dismiss((other) => other.id === id);
+  /** Only the first ending counts. */
+  const close = (id: number, ending: Ending = 'dismissed') => {
+    modals
+      .current()
+      .find((modal) => modal.id === id)
+      ?.end(ending);
+    modals.dismiss((modal) => modal.id === id);
   };
 
-  const onRemoved = (id: number) => {
-    const modal = modals.remove(id);
-    if (!modal) return;
-    // No effect on promises that have already settled.
-    for (const caller of modal.callers) defaultEnding[modal.kind](caller);
+  const closeAll = (isClosed: (spec: ModalSpec) => boolean) => {
+    for (const modal of modals.current()) if (isClosed(modal)) close(modal.id);
   };
 
-  const open = (spec: ModalSpec, createContent: CreateContent, caller: Caller) => {
+  /** Takes the place of an open modal of the same kind, which ends together with it. */
+  const open = (spec: ModalSpec, createContent: CreateContent, resolve: (ending: Ending) => void) => {
     const replaced = modals.current().find(({ kind, isLeaving }) => kind === spec.kind && !isLeaving);
-    const ending = settlesOnContentClose.includes(spec.kind) ? endings.closed : undefined;
-    const content = createContent({ onClose: () => close(id, ending) });
-    const callers = [...(replaced?.callers ?? []), caller];
-    const id = modals.present({ ...spec, content, callers }, replaced?.id);
+    const content = createContent({ onClose: () => close(id) });
+    const end = (ending: Ending) => {
+      resolve(ending);
+      replaced?.end('dismissed');
+    };
+    const id = modals.present({ ...spec, content, end }, replaced?.id);
   };
 
-  /** Waits for others to close first: on Android, a window that opens meanwhile can get lost. */
-  const show = (spec: ModalSpec, createContent: CreateContent) => {
-    const ending = whenClosed().then(
-      (isSignedIn) =>
-        new Promise<void>((resolve, reject) => {
-          if (isSignedIn) open(spec, createContent, { resolve, reject });
-          else defaultEnding[spec.kind]({ resolve, reject });
-        }),
-    );
-    // Avoids an unhandled rejection when the caller ignores the result.
-    ending.catch(noop);
-    return ending;
+  /** Resolves as soon as the modal begins to close. */
+  const show = async (spec: ModalSpec, createContent: CreateContent): Promise<Ending> => {
+    // On Android, a window that opens while another closes can get lost.
+    if (!(await whenClosed())) return 'dismissed';
+    return new Promise((resolve) => open(spec, createContent, resolve));
   };
 
   const showAlone = (spec: ModalSpec, createContent: CreateContent) => {
-    modals.dismiss(({ kind }) => kind !== spec.kind);
+    closeAll(({ kind }) => kind !== spec.kind);
     return show(spec, createContent);
   };
 
@@ -104,21 +69,20 @@ export const createModalService = () => {
     showScrollableModal: (createContent: CreateContent, options: Partial<ScrollableOptions> = {}) =>
       show({ kind: ModalKind.SCROLLABLE, ...options }, createContent),
 
-    /** Closes the other modals. Rejects when it closes. */
+    /** Closes the other modals. */
     showRegularModal: (createContent: CreateContent, options: Partial<RegularOptions> = {}) =>
       showAlone({ kind: ModalKind.REGULAR, ...cardDefaults, ...options }, createContent),
 
-    /** Resolves on confirm; rejects with `true` on decline and with `false` on dismissal. */
     showConfirmDismissModal: (createContent: CreateContent, options: Partial<ConfirmDismissOptions> = {}) =>
       show({ kind: ModalKind.CONFIRM, ...cardDefaults, ...options }, createContent),
 
-    /** Closes the other modals. Resolves when it has slid out. */
+    /** Closes the other modals. */
     showSheet: (createContent: CreateContent) => showAlone({ kind: ModalKind.SHEET }, createContent),
 
     showFullScreenOverlay: (createContent: CreateContent, options: OverlayOptions = {}) =>
       showAlone({ kind: ModalKind.FULL, ...options }, createContent),
 
-    closeAllOpenModals: () => modals.dismiss(() => true),
+    closeAllOpenModals: () => closeAll(() => true),
 
     whenClosed,
 
@@ -126,12 +90,15 @@ export const createModalService = () => {
     hasOpenModal: () => modals.current().length > 0,
   };
 
-  /** At once, without an exit animation. Callers get the ending of an unanswered modal. */
+  /** At once, without an exit animation. */
   const removeAll = () => {
-    for (const { id } of modals.current()) onRemoved(id);
+    for (const { id, end } of modals.current()) {
+      modals.remove(id);
+      end('dismissed');
+    }
   };
 
-  return { ...modals, operations, close, onRemoved, removeAll };
+  return { ...modals, operations, close, removeAll };
 };
 
 export type ModalService = ReturnType<typeof createModalService>;

@@ -8,7 +8,9 @@ import { ModalHeaderType } from './ModalHeader';
 import { ModalType, useModalProvider } from './ModalProvider';
 
 interface Question
-  extends Pick<ConfirmDismissOptions, 'layoutType' | 'confirmButtonTitle' | 'declineButtonTitle'> {
+  extends Partial<
+    Pick<ConfirmDismissOptions, 'layoutType' | 'confirmButtonTitle' | 'declineButtonTitle' | 'withoutHeader'>
+  > {
   title: string;
   /** A text, whose links can be pressed, or an element. */
   details?: ReactNode;
@@ -20,12 +22,12 @@ interface Question
   onDecline?: () => void;
 }
 
-/** Asks a yes/no question. Resolves with true only for Yes, and never rejects. */
+/** Asks a yes/no question. Resolves with true only for Yes. */
 export const useConfirmation = () => {
   const { t } = useTranslation();
   const { showConfirmDismissModal } = useModalProvider();
 
-  return ({
+  return async ({
     title,
     details,
     type,
@@ -33,8 +35,8 @@ export const useConfirmation = () => {
     showCloseButton = false,
     onDecline,
     ...buttons
-  }: Question): Promise<boolean> =>
-    showConfirmDismissModal(() => <TextContent text={details} />, {
+  }: Question): Promise<boolean> => {
+    const ending = await showConfirmDismissModal(() => <TextContent text={details} />, {
       layoutType: ModalType.CONFIRMATION,
       confirmButtonTitle: t('confirmation.yesno.yes'),
       declineButtonTitle: t('confirmation.yesno.no'),
@@ -43,11 +45,8 @@ export const useConfirmation = () => {
       showCloseButton,
       type: icon ? ModalHeaderType.CUSTOM_ICON : type,
       icon: icon && <IconMark icon={icon} />,
-    }).then(
-      () => true,
-      (isDeclined: unknown) => {
-        if (isDeclined) onDecline?.();
-        return false;
-      },
-    );
+    });
+    if (ending === 'declined') onDecline?.();
+    return ending === 'confirmed';
+  };
 };

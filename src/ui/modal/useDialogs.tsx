@@ -1,7 +1,6 @@
 // Modals that offer a choice or explain something. `useConfirmation` asks for yes or no.
 
 import type { ReactNode } from 'react';
-import { noop } from '@/core/values';
 import type { IconSource } from '@/ui/icons/Icon';
 import { IconMark } from '@/ui/shapes/StatusMark';
 import { TextContent } from '@/ui/text/TextContent';
@@ -32,7 +31,7 @@ export const useDialogs = () => {
         picked = value;
         onClose();
       });
-    await showRegularModal(createContent, options).catch(noop);
+    await showRegularModal(createContent, options);
     return picked;
   };
 

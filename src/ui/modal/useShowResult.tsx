@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { noop } from '@/core/values';
 import { ModalHeaderType } from './ModalHeader';
 import { useModalProvider } from './ModalProvider';
 import { type ResultBody, ResultContent } from './ResultContent';
@@ -25,5 +24,5 @@ export const useShowResult = () => {
         return isEmpty ? null : <ResultContent {...body}>{actions}</ResultContent>;
       },
       { title, type: headerTypes[status] },
-    ).catch(noop);
+    );
 };

@@ -1,4 +1,5 @@
 // The first step of an activation: the card's settings and limits, and the marketing question if it is unanswered.
+import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import { useState } from 'react';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
 import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
@@ -10,7 +11,7 @@ import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ActivationConsentDetails } from './ActivationConsentDetails';
 import { GetConsentsDocument, UpdateConsentsDocument } from './activation.generated';
 import { OnlinePaymentsToggle } from './OnlinePaymentsToggle';
@@ -30,25 +31,31 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
   loading = false,
 }: Props<Edited>) => {
   const { t } = useTranslation();
-  const [question, setQuestion] = useState<'due' | 'open' | 'answered'>('due');
+  const confirm = useConfirmation();
+  const [hasAnswered, setAnswered] = useState(false);
   const { data: consents } = useBankQuery(GetConsentsDocument, { select: (data) => data.getConsents });
   const updateConsents = useBankMutation(UpdateConsentsDocument, { select: (data) => data.updateConsents });
   const nextTitle = t('cardsView.activation.nextButton');
 
-  const next = () => {
-    registerMatomoEvent('Card activation', 'Next button click', nextTitle);
-    // Consents that can't be read skip the question.
-    if (question === 'due' && consents?.consentRuvo === null) setQuestion('open');
-    else onConfirm();
-  };
-
   const answer = async (consentRuvo: boolean) => {
     registerMatomoEvent('Card activation', `${consentRuvo ? 'Confirm' : 'Decline'} consents button click`);
-    setQuestion('due');
     const outcome = await updateConsents.run({ consents: { ...consents, consentRuvo } });
     if (!outcome.ok) return;
-    setQuestion('answered');
+    setAnswered(true);
     onConfirm();
+  };
+
+  const next = async () => {
+    registerMatomoEvent('Card activation', 'Next button click', nextTitle);
+    // Consents that can't be read skip the question.
+    if (hasAnswered || consents?.consentRuvo !== null) return onConfirm();
+    const isGiven = await confirm({
+      icon: CircleQuestionMarkIcon,
+      title: t('consents.campaigns.title'),
+      details: <ActivationConsentDetails />,
+      onDecline: () => answer(false),
+    });
+    if (isGiven) await answer(true);
   };
 
   return (
@@ -69,15 +76,6 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
         card={card}
         updateLimit={(change) => setCard(updateCardLimits(card, change))}
       />
-      {question === 'open' ? (
-        <ConfirmationModal
-          message="consents.campaigns.title"
-          detailsAsElement={<ActivationConsentDetails />}
-          onConfirm={() => answer(true)}
-          onDecline={() => answer(false)}
-          onDismiss={() => setQuestion('due')}
-        />
-      ) : null}
     </StepLayout>
   );
 };

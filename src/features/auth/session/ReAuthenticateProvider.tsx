@@ -80,7 +80,7 @@ export const ReAuthenticateProvider = ({ children }: PropsWithChildren) => {
           }}
           onClose={onClose}
         />
-      )).then(onCancel, onCancel);
+      )).then(onCancel);
     });
 
   return <ReAuthenticateContext value={{ reauthenticate }}>{children}</ReAuthenticateContext>;

@@ -14,14 +14,13 @@ import {
   useOvContractSelector,
   usePermissionsSelector,
 } from '@/core/store/selectors';
-import { noop } from '@/core/values';
 import { CardOrderModalContent, useOrderLoyaltyCard } from '@/features/cards/ordering/orderSheets';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
-import { TextContent } from '@/ui/text/TextContent';
 import { useApplicationPages } from './useApplicationPages';
 import { useOrderOutcome } from './useOrderOutcome';
 
@@ -31,7 +30,8 @@ type Start = Pick<ComponentProps<typeof CardOrderModalContent>, 'orderCreditCard
 export const useCardOrdering = (params: TabParams['cardsTab']) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { showSheet, showConfirmDismissModal, closeAllOpenModals } = useModalProvider();
+  const confirm = useConfirmation();
+  const { showSheet, closeAllOpenModals } = useModalProvider();
   const cards = useCardsSelector();
   const { ccOffer } = useCCOfferSelector();
   const { loanAgreement } = usePermissionsSelector();
@@ -68,14 +68,18 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
     ));
   };
 
-  const offerDebitCard = () =>
-    showConfirmDismissModal(() => <TextContent text={t('ovCard.orderNew.ria.forbidden.details')} />, {
+  const offerDebitCard = async () => {
+    const isWanted = await confirm({
+      details: t('ovCard.orderNew.ria.forbidden.details'),
+      showCloseButton: true,
       layoutType: ModalType.TWO_BUTTONS,
       type: ModalHeaderType.WARNING,
       title: t('ovCard.orderNew.ria.forbidden.title'),
       confirmButtonTitle: t('ovCard.orderNew.ria.forbidden.orderDebit'),
       declineButtonTitle: t('ovCard.orderNew.ria.forbidden.cancel'),
-    }).then(() => onStartOrderingPressed(), noop);
+    });
+    if (isWanted) onStartOrderingPressed();
+  };
 
   useParamOnce(params, 'orderNew', (orderSpecific) => onStartOrderingPressed({ orderSpecific }));
   useParamOnce(params, 'shouldStartCardOrdering', () => onStartOrderingPressed());

@@ -8,7 +8,7 @@ import { Events, useEventListener } from '@/core/events';
 import { setWalletAdvertisementShown } from '@/core/store/misc';
 import { dispatch, type RootState, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { AddCardToWalletModalContent } from './AddCardToWalletModalContent';
 
@@ -28,7 +28,7 @@ const isOfferDue = ({ cards, misc, profile }: RootState) =>
 
 export const useWalletOffer = () => {
   const { t } = useTranslation();
-  const { showConfirmDismissModal } = useModalProvider();
+  const { showRegularModal } = useModalProvider();
   const isDue = useSelector(isOfferDue);
   const [attempt, setAttempt] = useState(0);
   const tryAgain = () => setAttempt(attempt + 1);
@@ -39,9 +39,8 @@ export const useWalletOffer = () => {
     if (count > 0 || rootNavigation.getCurrentRoute()?.name !== 'overviewTab') return false;
     changeConfiguration(() => ({ addToWalletAdvertisementOfferedCount: count + 1 }));
     dispatch(setWalletAdvertisementShown());
-    void showConfirmDismissModal(({ onClose }) => <AddCardToWalletModalContent onClose={onClose} />, {
+    void showRegularModal(({ onClose }) => <AddCardToWalletModalContent onClose={onClose} />, {
       title: t('cardsView.wallet.addToWalletModal.title', walletPlatform),
-      layoutType: ModalType.BARE,
       withoutHeader: true,
     });
   });

@@ -12,6 +12,7 @@ import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
 import { useIncomeOvertakeAdvertisement } from '@/features/marketing/income/useIncomeOvertakeAdvertisement';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { Colors } from '@/ui/theme/palette';
@@ -24,6 +25,7 @@ const track = (action: string) => registerMatomoEvent('Payback advertisement', a
 
 const usePaybackAdvertisement = () => {
   const modals = useModalProvider();
+  const confirm = useConfirmation();
   const { t, language } = useTranslation();
   const isFocused = useIsFocused();
   const { digitalSaverAdvertisementShown } = useConfiguration().state;
@@ -42,19 +44,17 @@ const usePaybackAdvertisement = () => {
         details={t('advertisements.payback.details')}
       />
     );
-    const readMore = () => {
-      track('Read more button click');
-      void showOutsidePage(modals, siteAddress('payback', language));
-    };
-    modals
-      .showConfirmDismissModal(() => content, {
-        title: t('advertisements.payback.headerTitle'),
-        withoutHeader: true,
-        layoutType: ModalType.TWO_BUTTONS,
-        confirmButtonTitle: t('advertisements.payback.acceptButton'),
-        declineButtonTitle: t('advertisements.payback.declineButton'),
-      })
-      .then(readMore, () => track('Decline button click'));
+    void confirm({
+      title: t('advertisements.payback.headerTitle'),
+      details: content,
+      withoutHeader: true,
+      layoutType: ModalType.TWO_BUTTONS,
+      confirmButtonTitle: t('advertisements.payback.acceptButton'),
+      declineButtonTitle: t('advertisements.payback.declineButton'),
+    }).then((isWanted) => {
+      track(`${isWanted ? 'Read more' : 'Decline'} button click`);
+      if (isWanted) void showOutsidePage(modals, siteAddress('payback', language));
+    });
   });
 
   useEffect(() => {

@@ -60,7 +60,7 @@ export const useShowRelatedCardsModal = () => {
           <ModalFooter layoutType={ModalType.CONFIRM} title={buttonTitle} onConfirm={proceed} />
         </ModalBody>
       ),
-    }).catch(() => isAnswered || track('Kilvaru related cards Close button clicked'));
+    }).then(() => isAnswered || track('Kilvaru related cards Close button clicked'));
   };
 };
 

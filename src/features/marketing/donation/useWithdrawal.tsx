@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { noop } from '@/core/values';
 import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { ModalType } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { RevokeCharityAgreementDocument } from './donation.generated';
 import { ProgrammePicture, track } from './programme';
@@ -17,7 +16,6 @@ const texts = 'charity.charityDetails.APM01.unsubscribe';
 export const useWithdrawal = () => {
   const navigation = useNavigation();
   const confirm = useConfirmation();
-  const { showConfirmDismissModal } = useModalProvider();
   const { t } = useTranslation();
   const revoke = useBankMutation(RevokeCharityAgreementDocument, {
     select: (data) => data.revokeCharityAgreement,
@@ -27,15 +25,13 @@ export const useWithdrawal = () => {
   const showUnsubscribeSuccessModal = () => {
     const title = t(`${texts}.success`);
     const details = t(`${texts}.successDetails`);
-    return showConfirmDismissModal(
-      () => <AdvertisementModalContent picture={<ProgrammePicture />} title={title} details={details} />,
-      {
-        title,
-        withoutHeader: true,
-        layoutType: ModalType.CONFIRM,
-        confirmButtonTitle: t('info.closeButton'),
-      },
-    ).catch(noop);
+    return confirm({
+      title,
+      details: <AdvertisementModalContent picture={<ProgrammePicture />} title={title} details={details} />,
+      withoutHeader: true,
+      layoutType: ModalType.CONFIRM,
+      confirmButtonTitle: t('info.closeButton'),
+    });
   };
 
   const withdraw = async () => {

@@ -1,4 +1,5 @@
 // A private customer's second step: their data, their contacts and, for a plastic card, their address.
+import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
@@ -12,7 +13,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { StepLayout, StepTitle } from '@/ui/flow/StepLayout';
-import { ConfirmationModal } from '@/ui/modal/ConfirmationModal';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { Sizing } from '@/ui/theme/sizing';
@@ -24,7 +25,8 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
   const profile = useProfileSelector();
   const contacts = useProfileAdditionalData();
   const saveAddress = useSaveAddress();
-  const [view, setView] = useState<'main' | 'contact' | 'addressConsent' | 'address'>('main');
+  const confirm = useConfirmation();
+  const [view, setView] = useState<'main' | 'contact' | 'address'>('main');
   const { t } = useTranslation();
   useDoubleTapGuard(view);
   useSheetLock(saveAddress.isRunning);
@@ -41,10 +43,23 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
     setView(next);
   };
 
-  const change = (next: typeof view, action: string) => ({
+  const changeContact = () => show('contact', 'Change contact info button clicked');
+
+  const changeAddress = async () => {
+    trackOrder('Change contact address button clicked');
+    const isConfirmed = await confirm({
+      icon: CircleQuestionMarkIcon,
+      title: t('cardsView.ordering.address.changeConsentTitle'),
+      details: t('cardsView.ordering.address.changeConsentDetails'),
+    });
+    if (isConfirmed) show('address', 'Change contact address accepted button clicked');
+    else trackOrder('Change contact address decline button clicked');
+  };
+
+  const change = (onPress: () => void, disabled = saveAddress.isRunning) => ({
     title: t('cardsView.ordering.address.change'),
-    onPress: () => show(next, action),
-    disabled: saveAddress.isRunning || (next === 'contact' && isAwaitingContacts),
+    onPress,
+    disabled,
   });
 
   const handleContinue = async () => {
@@ -104,7 +119,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
         />
         <SectionHeader
           title={t('cardsView.ordering.contactData')}
-          action={change('contact', 'Change contact info button clicked')}
+          action={change(changeContact, saveAddress.isRunning || isAwaitingContacts)}
         />
         {isAwaitingContacts ? (
           <BulletListLoader />
@@ -120,24 +135,12 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
           <>
             <SectionHeader
               title={t('cardsView.ordering.contactAddress')}
-              action={
-                canChangeAddress
-                  ? change('addressConsent', 'Change contact address button clicked')
-                  : undefined
-              }
+              action={canChangeAddress ? change(changeAddress) : undefined}
             />
             <AddressRow address={state.address} />
           </>
         )}
       </View>
-      {view === 'addressConsent' ? (
-        <ConfirmationModal
-          message="cardsView.ordering.address.changeConsentTitle"
-          details="cardsView.ordering.address.changeConsentDetails"
-          onConfirm={() => show('address', 'Change contact address accepted button clicked')}
-          onDecline={() => show('main', 'Change contact address decline button clicked')}
-        />
-      ) : null}
     </StepLayout>
   );
 };
