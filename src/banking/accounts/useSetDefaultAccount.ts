@@ -1,10 +1,12 @@
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events, emitAndWait } from '@/core/events';
+import { selectCurrentAccount } from '@/core/store/profile';
+import type { BankAccount } from '@/core/store/profileRecords';
 import { useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
-import type { AccountReference } from './accountSelection';
+import { dispatch } from '@/core/store/store';
 import { SetProfileDataDocument } from './profileData.generated';
 
-/** Makes an account the first in the customer's list. */
+/** Makes an account the one that home and payments start from, now and after each sign-in. */
 export const useSetDefaultAccount = () => {
   const currentNumber = useCustomerNumberSelector();
   // From the list: after a change of the default profile, the current profile's own flag may be stale.
@@ -16,8 +18,11 @@ export const useSetDefaultAccount = () => {
     reload: () => emitAndWait(Events.RELOAD_PROFILE),
   });
 
-  const onDefaultAccountChange = ({ accountNumber, currency }: AccountReference) =>
-    run({ accountNumber, currency, isDefault });
+  const onDefaultAccountChange = async (account: BankAccount) => {
+    const { accountNumber, currency } = account;
+    const outcome = await run({ accountNumber, currency, isDefault });
+    if (outcome.ok) dispatch(selectCurrentAccount(account));
+  };
 
   return { onDefaultAccountChange, loading: isRunning };
 };

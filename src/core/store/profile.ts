@@ -160,11 +160,11 @@ export const generateAddressForProfile = (
 const isSameAccount = (a: BankAccount, b: BankAccount) =>
   a.accountNumber === b.accountNumber && a.currency === b.currency;
 
-/** A reload of the same customer keeps the user's account; another customer starts with the first one. */
+/** A reload of the same customer keeps the user's account; another customer starts with the default one. */
 const accountAfterSelection = ({ currentAccount, currentProfile }: ProfileState, profile: Profile) => {
   const isReload = currentAccount?.accountNumber && currentProfile.customerNumber === profile.customerNumber;
   const keptAccount = isReload && profile.accounts.find((account) => isSameAccount(account, currentAccount));
-  return keptAccount || profile.accounts[0] || null;
+  return keptAccount || profile.accounts.find(({ isDefault }) => isDefault) || profile.accounts[0] || null;
 };
 
 const withProfile = (state: ProfileState, profile: Profile): ProfileState => ({

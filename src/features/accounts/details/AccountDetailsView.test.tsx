@@ -1,4 +1,4 @@
-import { notSee, openApp, press, see, type } from '@tests/app';
+import { navigate, notSee, openApp, press, pressBackKey, see, type, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const rename = async (name: string) => {
@@ -20,6 +20,31 @@ test('a renamed account has its new name here and on the home screen', async () 
   await see('Last transactions');
   await see('Household');
   await notSee('Igapäevane');
+});
+
+test('home and payments start from the default account, and from another as soon as that is the default', async () => {
+  await openApp({
+    prepare: ({ bank }) => {
+      const { everyday, rainyDay } = bank.world.cast.kadri.accounts;
+      Object.assign(everyday, { isDefault: false });
+      Object.assign(rainyDay, { isDefault: true });
+    },
+  });
+  await navigate('NewPaymentForm', { newReceiver: true });
+  await see('Tagavara');
+  await press('Back');
+
+  await press('Profile and settings');
+  await press('Settings');
+  await press('Current accounts');
+  await press(/Igapäevane/);
+  await press(/^Default account/);
+  await wait(1000);
+  await pressBackKey();
+  await pressBackKey();
+  await pressBackKey();
+  await navigate('NewPaymentForm', { newReceiver: true });
+  await see('Igapäevane');
 });
 
 test('a refused rename keeps the old name, and can be tried again', async () => {
