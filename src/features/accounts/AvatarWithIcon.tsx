@@ -25,7 +25,7 @@ const getIcon = ({ type, payment, isOv }: Props): IconSource | undefined => {
 };
 
 export const AvatarWithIcon = (props: Props) => {
-  const colour = useTheme().colorThemeTokens.textWhiteToWhite;
+  const { backgroundInteractiveLight, textWhiteToWhite: colour } = useTheme().colorThemeTokens;
   const letters = [Typography.label.L13Bold, { color: colour }];
   if (isSavingsDeposit(props.payment)) {
     return (
@@ -37,13 +37,12 @@ export const AvatarWithIcon = (props: Props) => {
     );
   }
   const icon = getIcon(props);
-  return (
-    <Avatar
-      size={fwc(38)}
-      name={icon ? undefined : (props.payment.beneficiaryName ?? undefined)}
-      style={letters}
-    >
-      {icon ? <Icon icon={icon} size={20} color={colour} /> : null}
-    </Avatar>
-  );
+  // A wallet's mark would read as an initial on the same ground.
+  if (icon)
+    return (
+      <Avatar size={fwc(38)} color={backgroundInteractiveLight}>
+        <Icon icon={icon} size={20} tone="interactive" />
+      </Avatar>
+    );
+  return <Avatar size={fwc(38)} name={props.payment.beneficiaryName ?? undefined} style={letters} />;
 };

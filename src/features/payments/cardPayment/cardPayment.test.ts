@@ -1,5 +1,5 @@
 import { fireEvent } from '@testing-library/react';
-import { control, currentRoute, field, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, currentRoute, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { dispatch } from '@/core/store/store';
 
@@ -19,7 +19,7 @@ test('a card payment is approved after an identification', async () => {
   const { bank, person } = await openCardPayment();
   await press('Confirm');
   await see(CODE);
-  await see('Card transaction confirmed');
+  await see(/^Card transaction confirmed/);
   expect(bank.sent('authorizeMastercardPayment')).toMatchObject([
     { identityCode: person.personalCode, authenticationMethod: 'SMARTID' },
   ]);
@@ -34,7 +34,7 @@ test('a refused cancellation keeps the payment, a successful one closes the scre
   await press('Cancel');
   await see('Payment cancellation failed');
   await press('Cancel');
-  await see('Card transaction cancelled');
+  await see(/^Card transaction cancelled/);
   await isHome();
 });
 
@@ -63,7 +63,7 @@ test('a payment that arrives during the identification is not the one approved',
   await press('Confirm');
   await see(CODE);
   await event('card-payment', { amount: 99 });
-  await see('Card transaction confirmed');
+  await see(/^Card transaction confirmed/);
   await see('99,00');
 });
 
@@ -100,8 +100,10 @@ test('a sign-in prompted by card payments is valid for one approval', async () =
     },
   });
   await press('Confirm');
-  await see('Card transaction confirmed');
+  await see('Card transaction confirmed Raamatupood Lehekülg, 1,00 EUR');
   expect(bank.sent('/authorize/sid/start')).toEqual([]);
+  await see('2,00', { within: 10 });
+  await notSee(/^Card transaction confirmed/);
   await wait(1000);
   await press('Confirm');
   await see(CODE);
@@ -111,7 +113,7 @@ test('a payment that does not allow biometrics offers the other methods', async 
   const { bank } = await openCardPayment({ method: 'BIO_KEY' }, 600);
   await press('Confirm');
   await press('Smart-ID');
-  await see('Card transaction confirmed');
+  await see(/^Card transaction confirmed/);
   expect(bank.sent('authorizeMastercardPayment')).toMatchObject([{ authenticationMethod: 'SMARTID' }]);
 });
 

@@ -7,6 +7,7 @@ import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { type Failure, failure, mutateBank } from '@/core/graphql/request';
+import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
@@ -41,8 +42,12 @@ export const useCardPaymentDecision = (reload: () => void) => {
   const cancelIdentification = () => identification.current?.abort();
   useEffect(() => () => identification.current?.abort(), []);
 
-  /** A toast that closes by itself must not run out in the background. */
-  const succeed = (text: string) => void whenActive().then(() => showToast(text, ToastStyle.SUCCESS));
+  /** A toast that closes by itself must not run out in the background. Another purchase to decide on waits for it. */
+  const succeed = async (text: string, { merchantName, purchaseAmount }: PendingMastercardPayment) => {
+    const message = `${text}\n${merchantName}, ${formatMoney(purchaseAmount)}`;
+    const notice = whenActive().then(() => showToast(message, ToastStyle.SUCCESS));
+    if (getState().profile.pendingMastercardPayments.length > 0) await notice;
+  };
 
   const fail = ({ error }: Failure, text: string) => {
     if (error.kind !== 'dropped')
@@ -94,7 +99,7 @@ export const useCardPaymentDecision = (reload: () => void) => {
     if (!outcome.ok) return fail(outcome, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
     record('Payment confirm finished');
     emit(Events.RELOAD_PROFILE);
-    succeed(t('paymentConfirmForm.mastercardPayment.confirmed'));
+    await succeed(t('paymentConfirmForm.mastercardPayment.confirmed'), payment);
   });
 
   const decline = useBankAction(async (payment: PendingMastercardPayment) => {
@@ -111,7 +116,7 @@ export const useCardPaymentDecision = (reload: () => void) => {
     if (!outcome.ok)
       return fail(outcome, unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')));
     record('Payment cancel successful');
-    succeed(t('paymentConfirmForm.mastercardPayment.cancelled'));
+    await succeed(t('paymentConfirmForm.mastercardPayment.cancelled'), payment);
   });
 
   return { confirm, decline, identifyingWith, cancelIdentification };

@@ -10,7 +10,10 @@ const prompts = {
 } as const;
 
 /** Signs the text with the biometric key, after the prompt that fits the phone's sensor. */
-export const signWithPrompt = async (payload: string) => {
+export const signWithPrompt = async (
+  payload: string,
+  cancelText = t('settings.biometrics.cancelButtonText'),
+) => {
   const prompt = prompts[await getBiometricsType()];
-  return createBiometricSignature(payload, t(prompt), t('settings.biometrics.cancelButtonText'));
+  return createBiometricSignature(payload, t(prompt), cancelText);
 };

@@ -139,13 +139,20 @@ test('a second request waits until the first is resolved, and neither takes a pr
 });
 
 test.each([
-  { event: 'sign-in', button: 'Log in', message: 'Confirmation failed.' },
-  { event: 'payment', button: 'Confirm', message: /^Payment is cancelled/ },
-] as const)('a cancelled prompt ends the $event and keeps the key', async ({ event, button, message }) => {
+  { event: 'sign-in', button: 'Log in', prompt: 'Log in', message: 'Confirmation failed.' },
+  {
+    event: 'payment',
+    button: 'Confirm',
+    prompt: 'Identify yourself using your fingerprint',
+    message: /^Payment is cancelled/,
+  },
+] as const)('a cancelled prompt ends the $event and keeps the key', async (row) => {
+  const { event, button, prompt, message } = row;
   await openApplication();
   await triggerRequest(event);
   await press(button);
   await see('Touch the fingerprint sensor');
+  expect(document.querySelector('dialog[open]')?.textContent).toContain(prompt);
   await press('Cancel');
   await see(message);
   expect(await checkIfKeysExist()).toBe(true);

@@ -6,7 +6,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
-import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
 import { t } from '@/i18n/i18n';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -102,11 +102,9 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
       await cancel();
       return;
     }
-    const signature = await createBiometricSignature(
-      signedText,
-      t('verification.biometrics.authenticationPrompt'),
-      t('verification.biometrics.promptClose'),
-    ).catch(() => undefined);
+    const signature = await signWithPrompt(signedText, t('verification.biometrics.promptClose')).catch(
+      () => undefined,
+    );
     if (signature) await send(signedText, signature);
     else if (signature === undefined) await cancel();
   };
