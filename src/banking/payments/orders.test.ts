@@ -76,6 +76,7 @@ describe('the initial order', () => {
       clazz: 'RLP',
       documentNumber: '7',
     });
+    expect(initPayment({ ...start, template, keepsPayer: true })).toMatchObject({ remitterAccount });
   });
 
   test('ignores the payer and number in a request to pay', () => {
@@ -95,6 +96,39 @@ test('isRTGS is sent only for an urgent payment', () => {
   expect(sent(false)).not.toContain('isRTGS');
 });
 
+const texts = { name: null, type: null, clazz: null, dueDate: null, description: null, status: null };
+const recipient = { beneficiaryName: null, beneficiaryReference: null, beneficiaryAgentName: null };
+const listed = {
+  ...texts,
+  ...recipient,
+  ...{ total: null, charges: null, beneficiaryAccount: null, remitterAccount: null, failureMessage: null },
+  ...{ tppName: null, tppId: null, channel: null, channelName: null, availableActions: [], state: null },
+  id: '1',
+  amount: { value: '1', currency: 'EUR' },
+};
+
+test('unpaid e-invoices come before those that pay themselves, each by day', () => {
+  const bill = (id: string, isAutomatic: boolean, valueDate: string) => ({
+    ...{ ...listed, id, isAutomatic, valueDate, documentNumber: null, agreementNumber: null },
+    ...{ createdDate: null, revocationCode: null, sellerContract: null },
+    clazz: 'EBILL',
+  });
+  const payments = [
+    bill('automatic', true, '2026-03-01'),
+    bill('later', false, '2026-03-09'),
+    bill('today', false, '2026-03-02'),
+  ];
+  const lists = toPaymentLists(
+    {
+      getUnconfirmedPayments: { unconfirmedPayments: [], jointPayments: [] },
+      getAwaitingOperationsV2: { payments, paymentsTotalAmount: null },
+      getFailedOperations: [],
+    },
+    'Me',
+  );
+  expect(lists?.eBills.map(({ id }) => id)).toEqual(['today', 'later', 'automatic']);
+});
+
 test.each([
   { actions: ['APPROVE'], signer: 'Other', author: 'Other', waiting: 1, forOthers: 0 },
   { actions: ['CANCEL'], signer: '', author: 'Me', waiting: 1, forOthers: 1 },
@@ -102,15 +136,8 @@ test.each([
   { actions: [], signer: 'Me', author: 'Other', waiting: 0, forOthers: 1 },
   { actions: [], signer: 'Other', author: 'Me', waiting: 0, forOthers: 0 },
 ])('a payment with $actions, signed by $signer and entered by $author', (row) => {
-  const texts = { name: null, type: null, clazz: null, dueDate: null, description: null, status: null };
-  const recipient = { beneficiaryName: null, beneficiaryReference: null, beneficiaryAgentName: null };
   const payment = {
-    ...texts,
-    ...recipient,
-    ...{ total: null, charges: null, beneficiaryAccount: null, remitterAccount: null, failureMessage: null },
-    ...{ tppName: null, tppId: null, channel: null, channelName: null },
-    id: '1',
-    amount: { value: '1', currency: 'EUR' },
+    ...listed,
     availableActions: row.actions,
     state: {
       signedByName: row.signer,

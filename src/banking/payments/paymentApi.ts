@@ -112,28 +112,29 @@ export const validateReferenceNumber = (
     signal,
   });
 
-const firstErrorText = (results: { errorText: string | null }[]) =>
-  results.find(({ errorText }) => errorText)?.errorText;
+/** The failure of one payment. Of several, some may have been changed: the results say which. */
+const failureOfOne = (results: { errorText: string | null }[]) =>
+  results.length === 1 && results[0]?.errorText;
 
 export const deletePayments = (id: string[]) =>
   mutateBank(DeletePaymentsDocument, {
     variables: { id },
     select: (data) => data.deletePayments,
-    failureOf: firstErrorText,
+    failureOf: failureOfOne,
   });
 
 export const deleteFailedOperations = (id: string[]) =>
   mutateBank(DeleteFailedOperationDocument, {
     variables: { id },
     select: (data) => data.deleteFailedOperation,
-    failureOf: firstErrorText,
+    failureOf: failureOfOne,
   });
 
 export const cancelConfirmedPayments = (id: string[]) =>
   mutateBank(CancelConfirmedPaymentsDocument, {
     variables: { id },
     select: (data) => data.cancelConfirmedPayments,
-    failureOf: firstErrorText,
+    failureOf: failureOfOne,
   });
 
 export const cancelAutomatedPayment = (paymentId: string, type: string) =>

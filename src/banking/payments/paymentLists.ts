@@ -80,6 +80,10 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
   };
 };
 
+/** By the day on which they are made, or have to be. */
+export const compareDays = (a: PaymentOrder, b: PaymentOrder) =>
+  (a.valueDate ?? a.dueDate).localeCompare(b.valueDate ?? b.dueDate);
+
 const joinOnce = (...lists: ListedPayment[][]) => [
   ...new Map(lists.flat().map((payment) => [payment.id, payment])).values(),
 ];
@@ -100,7 +104,9 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
       .map(toListedPayment)
       .sort((a, b) => (b.valueDate ?? '').localeCompare(a.valueDate ?? '')),
     recurringPayments: awaiting.filter(({ clazz }) => clazz === PaymentClass.STANDING_ORDER),
-    eBills: awaiting.filter(({ clazz }) => clazz === PaymentClass.EBILL),
+    eBills: awaiting
+      .filter(({ clazz }) => clazz === PaymentClass.EBILL)
+      .sort((a, b) => Number(a.isAutomatic ?? false) - Number(b.isAutomatic ?? false) || compareDays(a, b)),
     confirmedFuturePayments: awaiting.filter(({ clazz, status }) => clazz === PaymentClass.RLP && status),
     paymentsWaitingForUserApproval: single.waiting,
     jointPaymentsWaitingForUserApproval: joint.waiting,

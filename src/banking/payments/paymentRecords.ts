@@ -19,6 +19,9 @@ export type PaymentActions = (typeof PaymentActions)[keyof typeof PaymentActions
 export const paymentRowId = ({ id, contextCode }: { id: string; contextCode?: string | null }) =>
   `${id}-${contextCode}`;
 
+export const isAutomated = ({ clazz }: { clazz?: string | null }) =>
+  clazz === PaymentClass.STANDING_ORDER || clazz === PaymentClass.EBILL;
+
 export const isForeignPayment = ({ operationClass }: { operationClass?: string | null }) =>
   operationClass === OperationClass.IncomingForeignPaymentClassId ||
   operationClass === OperationClass.OutgoingForeignPaymentClassId;

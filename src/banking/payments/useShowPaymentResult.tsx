@@ -1,5 +1,6 @@
 import BookmarkIcon from 'lucide-react-native/icons/bookmark';
 import { PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
+import { formatDay, nowInModelFormat } from '@/core/dates';
 import { Events, emit } from '@/core/events';
 import { formatDecimal } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -8,6 +9,7 @@ import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { useShowResult } from '@/ui/modal/useShowResult';
+import { isAutomated } from './paymentRecords';
 
 export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Translate) =>
   amount.value &&
@@ -15,6 +17,12 @@ export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Tr
     receiver: beneficiaryName,
     amount: { value: formatDecimal(amount.value), currency: amount.currency },
   });
+
+/** An automatic payment that is confirmed by hand is made at once, whatever its date. */
+export const paymentDoneTitle = (payment: PaymentOrder, t: Translate) =>
+  payment.dueDate > nowInModelFormat() && !isAutomated(payment)
+    ? t('paymentConfirmForm.paymentWillBeMade', { date: formatDay(payment.dueDate) })
+    : t('paymentConfirmForm.paymentDone');
 
 /** Reports a confirmed payment, and reloads the balances. */
 export const useShowPaymentResult = () => {
@@ -40,7 +48,7 @@ export const useShowPaymentResult = () => {
     registerMatomoEvent('Payments', 'Payment successful');
     void showResult({
       status: 'success',
-      title: t(isBill ? 'automatedPayments.paymentDone' : 'paymentConfirmForm.paymentDone'),
+      title: isBill ? t('automatedPayments.paymentDone') : paymentDoneTitle(payment, t),
       details: paymentDoneText(payment, t),
       renderActions: canBeSaved ? offerSaving(payment) : undefined,
     });

@@ -41,6 +41,7 @@ export const payments = {
       confirmationFailure: 'Payment confirmation failed',
       couldNotFindCustomer: 'Your Smart-ID has changed. Please login with your Smart-ID. ',
       confirmationSomeFailed: '{{successful}} out of {{total}} payments were successfully made.',
+      cancellationSomeFailed: '{{successful}} out of {{total}} payments were cancelled.',
       cancelSuccess: 'Payments cancelled',
       deleteSuccess: 'Payments deleted',
       deleteFailure: 'Payment deletion failed',
@@ -200,6 +201,7 @@ export const payments = {
     cancelEbillTitle: 'Do you want to delete this e-invoice?',
     cancelTitle: 'Are you sure you wish to cancel this payment?',
     paymentDone: 'Payment made',
+    paymentWillBeMade: 'Payment will be made on {{date}}',
     savePayment: 'Save payment',
     paymentCanceled: 'Payment cancelled',
     confirmationNotAllowed:

@@ -41,6 +41,7 @@ export const payments = {
       confirmationFailure: 'Maksete kinnitamine ebaõnnestus',
       couldNotFindCustomer: 'Sinu Smart-ID on muutunud. Palun sisene Smart-IDga uuesti.',
       confirmationSomeFailed: '{{total}} maksest õnnestus {{successful}}.',
+      cancellationSomeFailed: '{{total}} maksest tühistati {{successful}}.',
       cancelSuccess: 'Maksed on tühistatud',
       deleteSuccess: 'Maksed on kustutatud',
       deleteFailure: 'Maksete kustutamine ebaõnnestus',
@@ -198,6 +199,7 @@ export const payments = {
     cancelEbillTitle: 'Kas soovid selle e-arve kustutada?',
     cancelTitle: 'Kas soovid kindlasti selle makse tühistada?',
     paymentDone: 'Makse on tehtud',
+    paymentWillBeMade: 'Makse tehakse {{date}}',
     savePayment: 'Salvestan makse',
     paymentCanceled: 'Makse on tühistatud',
     confirmationNotAllowed:

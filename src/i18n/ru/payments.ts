@@ -41,6 +41,7 @@ export const payments = {
       confirmationFailure: 'Не удалось подтвердить платежи',
       couldNotFindCustomer: 'Ваш Smart-ID изменился. Пожалуйста, войдите снова по Smart-ID.',
       confirmationSomeFailed: 'Успешно выполнено платежей: {{successful}} из {{total}}.',
+      cancellationSomeFailed: 'Отменено платежей: {{successful}} из {{total}}.',
       cancelSuccess: 'Платежи отменены',
       deleteSuccess: 'Платежи удалены',
       deleteFailure: 'Не удалось удалить платежи',
@@ -199,6 +200,7 @@ export const payments = {
     cancelEbillTitle: 'Вы хотите удалить этот э-счет?',
     cancelTitle: 'Вы уверены, что хотите отменить этот платеж?',
     paymentDone: 'Платеж осуществлен',
+    paymentWillBeMade: 'Платеж будет выполнен {{date}}',
     savePayment: 'Сохранить платеж',
     paymentCanceled: 'Платеж отменен',
     confirmationNotAllowed:

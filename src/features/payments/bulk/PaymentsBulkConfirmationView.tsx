@@ -117,7 +117,7 @@ export const PaymentsBulkConfirmationView = ({
     void confirm.run(selection);
   };
 
-  const removal = { handleClick: () => remove.run(ids), disabled: isBusy || ids.length === 0 };
+  const removal = { handleClick: () => remove.run(selection), disabled: isBusy || ids.length === 0 };
   const actions = isFailedMode ? (
     <PrimaryButton title={t(`${TEXTS}.deletePaymentsButton`)} {...removal} />
   ) : (

@@ -22,7 +22,9 @@ test('a filtered bulk is signed once and partly fails', async () => {
   await press('Select all');
   await press(/Confirm selected 2\s489,00\sEUR/);
   await see('1 out of 2 payments were successfully made.');
-  await see(/8820004:\s+There is not enough money/);
+  await see(
+    /^Tööpingid OÜ, 2\s400,00\sEUR: There is not enough money.* Pilveruum OÜ, 89,00\sEUR: Payment made$/,
+  );
   expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820003', '8820004'] }]);
   await press('Close');
   await see('Saeveski Laud AS');
@@ -43,6 +45,23 @@ test('sorting keeps the selection, and a payment that leaves the list leaves the
   await press(/Confirm selected 1\s584,30\sEUR/);
   await see('Payments confirmed');
   expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820001', '8820002', '8820003'] }]);
+});
+
+test('of two cancelled payments, the one that stays is named with its amount and the reason', async () => {
+  const { bank } = await openBulk();
+  await press(/^Saeveski Laud AS, /);
+  await press(/^Lakk ja Liim OÜ, /);
+  bank.answer('deletePayments', {
+    deletePayments: [
+      { id: '8820001', status: 'OK', errorText: null },
+      { id: '8820002', status: 'ERROR', errorText: 'It is being paid.' },
+    ],
+  });
+  await press('Cancel selected');
+  await press('Yes');
+
+  await see('1 out of 2 payments were cancelled.');
+  await see(/^Lakk ja Liim OÜ, .+ EUR: It is being paid\. Saeveski Laud AS, .+ EUR: Payment cancelled$/);
 });
 
 test('consolidated payments open, and the emptied group returns to the payments tab', async () => {
@@ -86,12 +105,13 @@ test.each([
 test.each([
   [['OK', 'PENDING'], true, 'Payments confirmed', 0],
   [['PENDING'], true, 'Payments confirmed', 1],
-  [['ERROR', 'PENDING'], false, 'Payment confirmation failed', 0],
-  [['ERROR', 'ERROR', 'ERROR'], false, 'Payment confirmation failed(3)', 0],
+  [['ERROR', 'PENDING'], false, 'Payment confirmation failed', 2],
+  [['ERROR', 'ERROR', 'ERROR'], false, 'Payment confirmation failed(3)', 3],
 ])('the summary of %j', async (statuses, isSuccess, title, lineCount) => {
   await openApp({ content: null });
   const summary = summaryOf(
     statuses.map((status) => ({ id: '1', status, errorText: null })),
+    { kind: 'confirm', payments: [] },
     t,
   );
   expect(summary).toMatchObject({ isSuccess, title, lines: { length: lineCount } });

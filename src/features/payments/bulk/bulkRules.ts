@@ -6,9 +6,10 @@ import {
   Status,
   shortenedDescription,
 } from '@/banking/payments/paymentLists';
+import { paymentDoneTitle } from '@/banking/payments/useShowPaymentResult';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { formatDate } from '@/core/dates';
-import { formatDecimal } from '@/core/money/amount';
+import { formatDecimal, formatMoney } from '@/core/money/amount';
 import { addAmounts, isDecimal } from '@/core/money/decimal';
 import type { Translate } from '@/i18n/keys';
 
@@ -77,19 +78,46 @@ export const detailLines = (payment: ListedPayment, isExpanded: boolean, t: Tran
 
 export type PaymentResult = { id: string; status: string | null; errorText: string | null };
 
-export const summaryOf = (results: PaymentResult[], t: Translate) => {
-  const count = (status: string) => results.filter((result) => result.status === status).length;
-  const [made, failed] = [count('OK'), count('ERROR')];
-  const errors = results.flatMap(({ id, errorText }) => (errorText ? [`${id}:  ${errorText}`] : []));
+const summaryTexts = {
+  confirm: { done: 'confirmationSuccess', none: 'confirmationFailure', some: 'confirmationSomeFailed' },
+  cancel: { done: 'cancelSuccess', none: 'cancelFailure', some: 'cancellationSomeFailed' },
+  delete: { done: 'deleteSuccess', none: 'deleteFailure', some: 'cancellationSomeFailed' },
+} as const;
 
-  if (failed === 0) {
-    const details = made === 0 ? [t('paymentConfirmForm.paymentConfirmed.description')] : [];
-    const title = t('paymentsView.bulkConfirmation.confirmationSuccess');
-    return { isSuccess: true, title, lines: [...details, ...errors] };
+interface BulkChange {
+  kind: keyof typeof summaryTexts;
+  payments: ListedPayment[];
+}
+
+/** How a change of several payments has ended. When one has failed, each is named: the failed first, with the reason. */
+export const summaryOf = (results: PaymentResult[], { kind, payments }: BulkChange, t: Translate) => {
+  const texts = summaryTexts[kind];
+  const failed = results.filter(({ status, errorText }) => status === 'ERROR' || errorText);
+  const others = results.filter((result) => !failed.includes(result));
+  // A confirmation may wait for a second signatory.
+  const done = kind === 'confirm' ? others.filter(({ status }) => status === 'OK') : others;
+
+  if (failed.length === 0) {
+    const waits = kind === 'confirm' && done.length === 0;
+    const lines = waits ? [t('paymentConfirmForm.paymentConfirmed.description')] : [];
+    return { isSuccess: true, title: t(`paymentsView.bulkConfirmation.${texts.done}`), lines };
   }
+
+  const stateOf = (result: PaymentResult, payment: ListedPayment | undefined) => {
+    if (failed.includes(result)) return result.errorText ?? t(`paymentsView.bulkConfirmation.${texts.none}`);
+    if (!done.includes(result)) return t('paymentsView.list.statusLabel.waitsForSecondApproval');
+    if (kind !== 'confirm') return t('paymentConfirmForm.paymentCanceled');
+    return payment ? paymentDoneTitle(payment, t) : t('paymentConfirmForm.paymentDone');
+  };
+  const lines = [...failed, ...others].map((result) => {
+    const payment = payments.find(({ id }) => id === result.id);
+    const name = payment ? `${rowTitle(payment)}, ${formatMoney(payment.amount)}` : result.id;
+    return `${name}: ${stateOf(result, payment)}`;
+  });
+  const count = { successful: done.length, total: done.length + failed.length };
   const title =
-    made > 0
-      ? t('paymentsView.bulkConfirmation.confirmationSomeFailed', { successful: made, total: made + failed })
-      : `${t('paymentsView.bulkConfirmation.confirmationFailure')}${failed > 1 ? `(${failed})` : ''}`;
-  return { isSuccess: false, title, lines: errors };
+    done.length > 0
+      ? t(`paymentsView.bulkConfirmation.${texts.some}`, count)
+      : `${t(`paymentsView.bulkConfirmation.${texts.none}`)}${failed.length > 1 ? `(${failed.length})` : ''}`;
+  return { isSuccess: false, title, lines };
 };

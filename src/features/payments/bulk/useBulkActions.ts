@@ -3,7 +3,6 @@
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
-import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { failure, mutateBank, type Outcome, queryBank, unknownOutcome } from '@/core/graphql/request';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
@@ -94,26 +93,26 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       if (!results.ok) return results;
 
       onDone();
-      const { isSuccess, title, lines } = summaryOf(results.data, t);
+      const { isSuccess, title, lines } = summaryOf(results.data, { kind: 'confirm', payments }, t);
       void showResult({ status: isSuccess ? 'success' : 'failure', title, details: lines.join('\n') });
     },
     { fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure' },
   );
 
   const remove = useBankAction(
-    async (ids: string[]) => {
+    async (payments: ListedPayment[]) => {
       registerMatomoEvent('Bulk confirmation', 'Delete selected button click');
       const title = t('paymentsView.bulkConfirmation.deleteSelectedConfirmation');
       if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
+      const ids = payments.map(({ id }) => id);
       const outcome = await (isFailedMode ? deleteFailedOperations(ids) : deletePayments(ids));
-      if (!outcome.ok) {
-        const failureText = t(`paymentsView.bulkConfirmation.${removal}Failure`);
-        return failure(outcome.error.kind, unlessUnknown(outcome.error, failureText));
-      }
+      if (!outcome.ok) return outcome;
       onDone();
-      void showToast(t(`paymentsView.bulkConfirmation.${removal}Success`), ToastStyle.SUCCESS);
+      const { isSuccess, title: ending, lines } = summaryOf(outcome.data, { kind: removal, payments }, t);
+      if (isSuccess) void showToast(ending, ToastStyle.SUCCESS);
+      else void showResult({ status: 'failure', title: ending, details: lines.join('\n') });
     },
-    { reload: reloadPayments },
+    { reload: reloadPayments, fallbackMessage: `paymentsView.bulkConfirmation.${removal}Failure` },
   );
 
   return { confirm, remove };

@@ -372,7 +372,7 @@ test('a future-dated payment is made on its date', async () => {
     date: '2026-03-20T23:59:00',
   });
   await press('Confirm');
-  await see('Payment made');
+  await see('Payment will be made on 21.03.2026');
   expect(received()).toBe(0);
   await wait(60_000);
   await bank.demo('conditions', {});

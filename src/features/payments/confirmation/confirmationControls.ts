@@ -6,9 +6,6 @@ import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { Profile } from '@/core/store/profileRecords';
 import type { ConfirmationParams } from '@/features/payments/routes';
 
-export const isAutomated = ({ clazz }: PaymentOrder) =>
-  clazz === PaymentClass.STANDING_ORDER || clazz === PaymentClass.EBILL;
-
 /** Which buttons the confirmation screen shows. */
 export const confirmationControls = (
   order: PaymentOrder,

@@ -2,7 +2,11 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { closeCovered, finishFlow } from '@/banking/navigation/rootNavigation';
-import { paymentDoneText, useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
+import {
+  paymentDoneText,
+  paymentDoneTitle,
+  useShowPaymentResult,
+} from '@/banking/payments/useShowPaymentResult';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -36,10 +40,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
   const reportCompleted = (payment: PaymentOrder) => {
     if (!isSavedPayment) return showPaymentDone(payment);
     emit(Events.RELOAD_PROFILE);
-    void showToast(
-      `${t('paymentConfirmForm.paymentDone')}\n${paymentDoneText(payment, t)}`,
-      ToastStyle.SUCCESS,
-    );
+    void showToast(`${paymentDoneTitle(payment, t)}\n${paymentDoneText(payment, t)}`, ToastStyle.SUCCESS);
   };
 
   return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'repeatable' | 'stopped'>) => {

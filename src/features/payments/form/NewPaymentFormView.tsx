@@ -55,10 +55,13 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
 };
 
 export const NewPaymentFormView = ({ route: { params } }: ScreenProps<'NewPaymentForm'>) => {
+  // Home says why, and leads on.
   const isBlocked = useSelector(
     ({ profile }) =>
       !profile.agreementsLoading &&
-      (profile.currentProfile.isFakeVarnelProfile || profile.showClientDetailsUpdate),
+      (profile.currentProfile.isFakeVarnelProfile ||
+        profile.showClientDetailsUpdate ||
+        (profile.profileLoaded && profile.currentProfile.accounts.length === 0 && !params?.isForDeposit)),
   );
   // Navigating to the open form, by a link for instance, only changes its parameters: it has to start over.
   const [opening, setOpening] = useState({ params, count: 0 });

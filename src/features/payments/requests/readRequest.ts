@@ -11,7 +11,10 @@ const memberOf = (record: unknown, name: string): unknown =>
 
 const textOf = (record: unknown, name: string) => {
   const value = memberOf(record, name);
-  return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+  // Direction marks would turn the texts around that it is shown in.
+  return typeof value === 'string' || typeof value === 'number'
+    ? String(value).replace(/[\p{Cc}\p{Cf}]/gu, '')
+    : '';
 };
 
 const currencyOf = (record: unknown) => /^[A-Z]{3}$/.exec(textOf(record, 'currency'))?.[0];

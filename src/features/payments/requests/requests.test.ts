@@ -30,6 +30,7 @@ test.each([
   ['decoded JSON with a percent sign', json, request],
   ['JSON that was encoded twice', encodeURIComponent(json), request],
   ['a negative amount', json.replace('7.50', '-7.50'), { amount: { value: '' } }],
+  ['a direction mark', json.replace('Kivi', '\u202ekivi'), { beneficiaryName: 'Marko kivisild' }],
   ['an amount too long to show', json.replace('7.50', '123456789012'), { amount: { value: '' } }],
   ['fields of the wrong type', JSON.stringify({ ...request, description: {} }), { description: '' }],
 ])('a link may carry %s', (_, text, expected) => {
@@ -65,6 +66,12 @@ test('each request is paid once, also after a later one, and its link opens once
     await press('Close');
   }
   await startApp();
+  expect(currentRoute()?.name).toBe('overviewTab');
+});
+
+test('without an account, a request leads to becoming a client', async () => {
+  await openApp({ as: 'Liis', link: linkOf(json) });
+  await control('Become a client');
   expect(currentRoute()?.name).toBe('overviewTab');
 });
 

@@ -1,4 +1,4 @@
-import { type PaymentLists, Status, sortPayments } from '@/banking/payments/paymentLists';
+import { compareDays, type PaymentLists, Status, sortPayments } from '@/banking/payments/paymentLists';
 
 const BY_DUE_DATE = '0';
 
@@ -38,8 +38,6 @@ export const toPaymentGroups = (lists: PaymentLists) =>
     {
       title: 'paymentsView.recurringTitle',
       status: Status.AUTOMATED,
-      payments: [...lists.confirmedFuturePayments, ...lists.recurringPayments].sort((a, b) =>
-        (a.valueDate ?? a.dueDate).localeCompare(b.valueDate ?? b.dueDate),
-      ),
+      payments: [...lists.confirmedFuturePayments, ...lists.recurringPayments].sort(compareDays),
     },
   ] as const;
