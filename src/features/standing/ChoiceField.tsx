@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
+import type { ViewInstance } from 'react-native';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
 
@@ -10,11 +11,13 @@ interface Props<Id> {
   value?: string;
   onSelect: (id: Id) => void;
   automationId: string;
+  error?: string | false;
+  ref?: Ref<ViewInstance>;
 }
 
 /** A form row that opens a short list. */
 export const ChoiceField = <Id extends string>(props: Props<Id>) => {
-  const { label, options, selected, value, onSelect, automationId } = props;
+  const { label, options, selected, value, onSelect, automationId, error, ref } = props;
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -23,6 +26,8 @@ export const ChoiceField = <Id extends string>(props: Props<Id>) => {
         value={value ?? options.find(({ id }) => id === selected)?.title}
         onPress={() => setOpen(true)}
         automationId={automationId}
+        error={error}
+        ref={ref}
       />
       <Select
         title={label}

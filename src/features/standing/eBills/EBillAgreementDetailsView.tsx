@@ -4,7 +4,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { formatDate } from '@/core/dates';
-import { formatMoney } from '@/core/money/amount';
+import { formatMoney, isPositiveAmount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { Facts } from '@/features/standing/Facts';
@@ -35,7 +35,12 @@ const Details = ({ agreement }: { agreement: EBillAgreement }) => {
           ],
           [t('eBillAgreementDetails.shortName'), agreement.agreementName],
           [t('eBillAgreementDetails.dueDate'), getPaymentDayText(t, agreement)],
-          [t('eBillAgreementDetails.limit'), formatMoney(agreement.agreementLimit)],
+          [
+            t('eBillAgreementDetails.limit'),
+            isPositiveAmount(agreement.agreementLimit.value)
+              ? formatMoney(agreement.agreementLimit)
+              : t('ebillContract.noLimit'),
+          ],
           [
             t('eBillAgreementDetails.endDate'),
             hasDirectOrder && (formatDate(agreement.endDate) || t('eBillAgreementDetails.noEndDate')),

@@ -13,16 +13,26 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
+import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { useEdits } from '@/ui/form/useEdits';
+import { useMissing } from '@/ui/form/useMissing';
 import { Screen } from '@/ui/layout/Screen';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { Prompt } from '@/ui/modal/Prompt';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { Sizing } from '@/ui/theme/sizing';
 import { type EBillAgreement, isManual } from './eBillAgreements';
-import { canSubmit, getIntent, hasUnsavedChanges, LONGEST_NAME, longestServiceId, toForm } from './eBillForm';
+import {
+  getIntent,
+  hasChanges,
+  hasUnsavedChanges,
+  LONGEST_NAME,
+  longestServiceId,
+  missingIn,
+  toForm,
+} from './eBillForm';
 import { PaymentTypeChoicePanel } from './PaymentTypeChoicePanel';
 import { useEBillActions } from './useEBillActions';
 
@@ -63,8 +73,14 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
   const isReloading = query?.loading ?? false;
   const edit = { original, form, isAgreement };
   const { submit, terminate, discard, isBusy } = useEBillActions(edit);
-  const isReady = canSubmit(edit) && !isReloading;
-  const { serviceIdTranslation } = agreement.sellerContract;
+  const isReady = hasChanges(edit) && !isReloading;
+  const { serviceIdTranslation, minLength } = agreement.sellerContract;
+  const lacks = missingIn(form);
+  const missing = useMissing({
+    ...lacks,
+    serviceId: lacks.serviceId && t('ebillContract.serviceIdTooShort', { length: minLength }),
+    agreementLimit: lacks.agreementLimit && t('ebillContract.limitNotPositive'),
+  });
 
   const update = (changes: Partial<EBillAgreement>) => {
     if (!isBusy) change(changes);
@@ -82,12 +98,12 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
     update({ agreementName });
   };
 
-  const pressSubmit = () => {
+  const pressSubmit = missing.guard(() => {
     if (!isReady || isBusy) return;
     track(isAgreement ? 'Modify contract button click' : 'Conclude agreement button click');
     if (stringContainsSpecialCharacters(form.agreementName)) showErrorMessage(t('ebillContract.error'));
     else void submit();
-  };
+  });
 
   const pressCancel = () => {
     const endsAgreement = isAgreement && !isManual(agreement);
@@ -118,6 +134,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
             title={t(submitTitles[getIntent(edit)])}
             handleClick={pressSubmit}
             disabled={!isReady}
+            incomplete={missing.isIncomplete}
             loading={isBusy}
           />
           <TransparentButton
@@ -136,6 +153,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
         ]}
       />
       <PickerRow
+        {...missing.at('remitterAccount')}
         label={t('ebillContract.remitterAccount')}
         value={form.remitterAccount.accountNumber}
         disabled={accounts.length < 2}
@@ -158,7 +176,8 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
             onSubmit={pressSubmit}
             maxLength={LONGEST_NAME}
           />
-          <FormInput
+          <FormField
+            {...missing.at('serviceId')}
             label={serviceIdTranslation || t('ebillContract.referenceNumber')}
             value={form.serviceId}
             onChange={(serviceId) => update({ serviceId })}
@@ -168,7 +187,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
           />
         </>
       )}
-      <PaymentTypeChoicePanel form={form} onChange={update} onSubmit={pressSubmit} />
+      <PaymentTypeChoicePanel form={form} onChange={update} onSubmit={pressSubmit} missing={missing} />
       {isPromptOpen ? (
         <Prompt
           title={t('ebillContract.shortName')}

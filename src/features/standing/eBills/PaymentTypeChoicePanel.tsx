@@ -9,6 +9,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { DaySelectModalContent } from '@/ui/calendar/DaySelectModalContent';
 import { AmountField } from '@/ui/form/AmountField';
 import { PickerRow } from '@/ui/form/PickerRow';
+import type { Missing } from '@/ui/form/useMissing';
 import { Paper } from '@/ui/layout/Paper';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -27,9 +28,10 @@ interface Props {
   form: EBillAgreement;
   onChange: (changes: Partial<EBillAgreement>) => void;
   onSubmit: () => void;
+  missing: Missing<'paymentDayType' | 'paymentDay' | 'agreementLimit'>;
 }
 
-const AutomaticPaymentFields = ({ form, onChange, onSubmit }: Props) => {
+const AutomaticPaymentFields = ({ form, onChange, onSubmit, missing }: Props) => {
   const { t } = useTranslation();
   const { showRegularModal } = useModalProvider();
 
@@ -51,6 +53,7 @@ const AutomaticPaymentFields = ({ form, onChange, onSubmit }: Props) => {
   return (
     <>
       <ChoiceField
+        {...missing.at('paymentDayType')}
         label={t('ebillContract.paymentDate.title')}
         options={getAvailablePaymentDayTypes(form).map((id) => ({
           id,
@@ -63,15 +66,18 @@ const AutomaticPaymentFields = ({ form, onChange, onSubmit }: Props) => {
       />
       {hasSelectedDay(form) ? (
         <PickerRow
+          {...missing.at('paymentDay')}
           label={t('ebillContract.dueDate')}
           value={form.paymentDay ? t('ebillContract.occurrence', { date: form.paymentDay }) : undefined}
           onPress={openPaymentDaySelect}
         />
       ) : null}
       <AmountField
+        {...missing.at('agreementLimit')}
         label={t('ebillContract.paymentLimit')}
         value={form.agreementLimit.value}
         currency={systemCurrency}
+        helperText={form.agreementLimit.value ? undefined : t('ebillContract.noLimit')}
         onSubmit={onSubmit}
         onChange={(value) => onChange({ agreementLimit: { ...form.agreementLimit, value } })}
         automationId={AutomationIds.einvoices.limit}
@@ -80,7 +86,8 @@ const AutomaticPaymentFields = ({ form, onChange, onSubmit }: Props) => {
   );
 };
 
-export const PaymentTypeChoicePanel = ({ form, onChange, onSubmit }: Props) => {
+export const PaymentTypeChoicePanel = (props: Props) => {
+  const { form, onChange } = props;
   const { t } = useTranslation();
   const choose = (paymentDayType: string) => onChange({ paymentDayType });
 
@@ -112,7 +119,7 @@ export const PaymentTypeChoicePanel = ({ form, onChange, onSubmit }: Props) => {
           </View>
         </View>
       </Paper>
-      {isManual(form) ? null : <AutomaticPaymentFields form={form} onChange={onChange} onSubmit={onSubmit} />}
+      {isManual(form) ? null : <AutomaticPaymentFields {...props} />}
     </>
   );
 };

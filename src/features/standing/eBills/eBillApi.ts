@@ -6,6 +6,7 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { getState } from '@/core/store/store';
 import {
   type EBillAgreement,
+  EBillState,
   hasSelectedDay,
   selectAgreements,
   toInitiateEBillAgreement,
@@ -34,6 +35,19 @@ export const useEBillAgreement = (number: string) => {
   const query = useEBillAgreements();
   return { ...query, data: query.data?.find(({ agreementNumber }) => agreementNumber === number) };
 };
+
+/** The agreement in force for the same number at the same seller: the bank accepts no second one. */
+export const findOrdered = ({ scId, serviceId }: EBillAgreement) =>
+  queryBank(GetEBillAgreementsDocument, {
+    select: (data) => {
+      const agreements = selectAgreements(data);
+      const isOrdered = (other: EBillAgreement) =>
+        other.state === EBillState.EBILLAGREEMENT_ACTIVE &&
+        other.scId === scId &&
+        other.serviceId === serviceId;
+      return agreements && { ordered: agreements.find(isOrdered) };
+    },
+  });
 
 /** For `useBankAction`. */
 export const reloadEBillAgreements = () => {

@@ -4,7 +4,7 @@ import {
   EbillPaymentDayType,
   mapEBillSellerContractToAgreement,
 } from './eBillAgreements';
-import { canSubmit, getDayChoice, getSuccessKey, needsSigning, toForm } from './eBillForm';
+import { getDayChoice, getSuccessKey, hasChanges, missingIn, needsSigning, toForm } from './eBillForm';
 
 const {
   EBA_PAYMENTDAY_MANUAL: MANUAL,
@@ -41,6 +41,7 @@ test.each<[keyof typeof starts, Partial<EBillAgreement>, string]>([
   ['manual', { paymentDayType: SELECTED, paymentDay: 5 }, 'signed, signSuccess'],
   ['automatic', limit('150'), 'disabled'],
   ['automatic', limit('15o'), 'disabled'],
+  ['automatic', limit('0'), 'disabled'],
   ['automatic', limit(''), 'signed, contractChanged'],
   ['automatic', otherAccount, 'signed, contractChanged'],
   ['automatic', { agreementName: 'Net' }, 'billChanged'],
@@ -51,7 +52,8 @@ test.each<[keyof typeof starts, Partial<EBillAgreement>, string]>([
   const original = toForm(starts[start]);
   const edit = { original, form: { ...original, ...changes }, isAgreement: start !== 'new' };
   const result = `${needsSigning(edit) ? 'signed, ' : ''}${getSuccessKey(edit).replace('ebillContract.', '')}`;
-  expect(canSubmit(edit) ? result : 'disabled').toBe(expected);
+  const isComplete = !Object.values(missingIn(edit.form)).includes(true);
+  expect(isComplete && hasChanges(edit) ? result : 'disabled').toBe(expected);
 });
 
 test.each([

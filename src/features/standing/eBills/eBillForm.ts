@@ -56,21 +56,30 @@ export const getIntent = ({ original, form, isAgreement }: EBillEdit): Intent =>
   return isManual(form) ? 'toManual' : 'toAutomatic';
 };
 
-const isMistyped = (limit: string) => limit.trim() !== '' && toSentAmount(limit) === '';
-
-export const canSubmit = (edit: EBillEdit) => {
-  const { form, isAgreement } = edit;
+/** By field, in the form's order, whether something is missing there. */
+export const missingIn = (form: EBillAgreement) => {
   const { length } = toAgreement(form).serviceId;
-  const hasServiceId = length >= form.sellerContract.minLength && length <= longestServiceId(form);
-  const hasPaymentDay = hasSelectedDay(form) ? form.paymentDay > 0 : form.paymentDayType !== '';
-  return (
-    hasServiceId &&
-    hasPaymentDay &&
-    form.remitterAccount.accountNumber !== '' &&
-    (isManual(form) || !isMistyped(form.agreementLimit.value)) &&
-    (changesTerms(edit) || (isAgreement && changesName(edit)))
-  );
+  const limit = form.agreementLimit.value;
+  return {
+    remitterAccount: form.remitterAccount.accountNumber === '',
+    serviceId: length < form.sellerContract.minLength || length > longestServiceId(form),
+    paymentDayType: form.paymentDayType === '',
+    paymentDay: hasSelectedDay(form) && form.paymentDay === 0,
+    // The bank would read 0 as "no limit", which is what an empty field says.
+    agreementLimit: !isManual(form) && limit.trim() !== '' && !isPositiveAmount(toSentAmount(limit)),
+  };
 };
+
+/** Whether there is anything to send. */
+export const hasChanges = (edit: EBillEdit) => !edit.isAgreement || changesTerms(edit) || changesName(edit);
+
+/** Whether the bank already has the e-bill on these terms. */
+export const isSameOrder = (ordered: EBillAgreement, wanted: EBillAgreement) =>
+  ordered.remitterAccount.accountNumber === wanted.remitterAccount.accountNumber &&
+  ordered.paymentDayType === wanted.paymentDayType &&
+  (isManual(wanted) ||
+    ((!hasSelectedDay(wanted) || ordered.paymentDay === wanted.paymentDay) &&
+      toForm(ordered).agreementLimit.value === toForm(wanted).agreementLimit.value));
 
 export const getSuccessKey = (edit: EBillEdit) => {
   const keys = {

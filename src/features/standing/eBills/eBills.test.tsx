@@ -146,6 +146,45 @@ test('a confirmation that returns false keeps the form, which can be resubmitted
 });
 
 test.each([
+  ['on the same terms', false],
+  ['on other terms', true],
+])('an e-bill whose confirmation was lost, ordered again %s, is found at the bank', async (_, isChanged) => {
+  const { bank } = await openNew();
+  bank.lose('confirmEBillAgreement', { afterEffect: true });
+  bank.refuse('getEBillAgreements');
+  await press('Order');
+  await see(/could not find out/);
+  bank.restore();
+
+  if (isChanged) {
+    await payOnDueDate();
+    await conclude();
+    await see(/already been ordered. You can change/);
+    await see('Ordered e-invoice');
+    await payOnDueDate();
+    await conclude();
+    await see(CONCLUDED);
+  } else {
+    await press('Order');
+    await see('The e-invoice has been ordered.');
+  }
+  expect(bank.sent('confirmEBillAgreement')).toHaveLength(1);
+});
+
+test('a form that lacks something says what, and takes no limit of 0', async () => {
+  await openNew();
+  await type('Contract number', '12');
+  await press('Order');
+  await see(/Enter at least \d characters/);
+  await type('Contract number', '123456');
+  await payOnDueDate();
+  await see('No limit');
+  await type('Payment limit', '0');
+  await press('Conclude agreement');
+  await see(/The limit must be greater than 0/);
+});
+
+test.each([
   ['modifyEBillAgreement', '', 'Confirm changes'],
   ['checkModifyEBillAgreement', false, 'Confirm changes'],
   ['deleteEBillAgreement', false, 'Cancel'],

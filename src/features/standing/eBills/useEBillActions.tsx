@@ -18,12 +18,20 @@ import {
   checkModifyAgreement,
   confirmAgreement,
   deleteAgreement,
+  findOrdered,
   initiateAgreement,
   modifyAgreement,
   reloadEBillAgreements as reload,
   signEBillContract,
 } from './eBillApi';
-import { type EBillEdit, getIntent, getSuccessKey, needsSigning, toAgreement } from './eBillForm';
+import {
+  type EBillEdit,
+  getIntent,
+  getSuccessKey,
+  isSameOrder,
+  needsSigning,
+  toAgreement,
+} from './eBillForm';
 
 type Identity = Pick<EBillAgreement, 'agreementId' | 'agreementNumber' | 'immutableHash'>;
 
@@ -49,6 +57,23 @@ export const useEBillActions = (edit: EBillEdit) => {
   const finish = (message: string) => {
     leave({ showAgreements: 'E_BILLS' });
     void showToast(message, ToastStyle.SUCCESS);
+  };
+
+  /** Ends the flow if the bank has this e-bill already: the response to an earlier order may have been lost. */
+  const finishIfOrdered = async () => {
+    const found = await findOrdered(agreement);
+    const ordered = found.ok ? found.data.ordered : undefined;
+    if (!ordered) return false;
+    if (isSameOrder(ordered, agreement)) finish(t(getSuccessKey(edit)));
+    else if (navigation.isFocused()) {
+      const { agreementNumber } = ordered;
+      finishFlow(
+        { name: 'paymentsTab', params: { showAgreements: 'E_BILLS' } },
+        { name: 'EBillContract', params: { agreementNumber } },
+      );
+      void showToast(t('ebillContract.alreadyOrdered'), ToastStyle.INFO);
+    }
+    return true;
   };
 
   /** Resolves with whether the user wants to start again. */
@@ -79,9 +104,9 @@ export const useEBillActions = (edit: EBillEdit) => {
   const initiate = async (): Promise<Identity | undefined> => {
     const outcome = await initiateAgreement(agreement);
     if (outcome.ok) return outcome.data;
-    return outcome.error.kind !== 'dropped' && (await offerRetry(outcome.error.message))
-      ? initiate()
-      : undefined;
+    const { kind, message } = outcome.error;
+    if (kind === 'dropped' || (kind === 'refused' && (await finishIfOrdered()))) return undefined;
+    return (await offerRetry(message)) ? initiate() : undefined;
   };
 
   const creation = useBankAction(
@@ -92,7 +117,11 @@ export const useEBillActions = (edit: EBillEdit) => {
       const containerId = isManual(agreement) ? '' : await signAgreement({ ...agreement, ...identity });
       if (containerId === undefined) return;
       const confirmed = await confirmAgreement(identity, containerId);
-      return confirmed.ok ? finish(t(getSuccessKey(edit))) : confirmed;
+      if (confirmed.ok) return finish(t(getSuccessKey(edit)));
+      if (!confirmed.error.isOutcomeUnknown) return confirmed;
+      // What may be in force can't be entered again.
+      setInitiated(undefined);
+      return (await finishIfOrdered()) ? undefined : confirmed;
     },
     { fallbackMessage: failureTitle, reload },
   );

@@ -12,19 +12,15 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { AmountField } from '@/ui/form/AmountField';
+import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
 import { useEdits } from '@/ui/form/useEdits';
+import { useMissing } from '@/ui/form/useMissing';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
 import { StandingOrderFacts } from './StandingOrderFacts';
 import { AmountTypeField, PartyFields, ScheduleFields, TermField } from './StandingOrderFields';
-import {
-  changesTerms,
-  mandatoryFieldsSet,
-  type StandingOrderForm,
-  toAgreement,
-  toForm,
-} from './standingOrderForm';
+import { changesTerms, missingIn, type StandingOrderForm, toAgreement, toForm } from './standingOrderForm';
 import { useStandingOrderActions } from './useStandingOrderActions';
 
 interface Props {
@@ -50,10 +46,16 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   const needsSigning = isNew || changesTerms(form, agreement);
   const isReloading = query?.loading ?? false;
   const canConfirm =
-    !isReloading &&
-    mandatoryFieldsSet(form) &&
-    (needsSigning || form.regularPaymentName !== agreement.regularPaymentName);
+    !isReloading && (needsSigning || form.regularPaymentName !== agreement.regularPaymentName);
   const isZero = amountType === 'fixedAmount' && amount.value !== '' && !isPositiveAmount(amount.value);
+  const amountError = isZero && t('recurringPaymentAgreementDetails.amountNotPositive');
+  const lacks = missingIn(form);
+  const missing = useMissing({
+    ...lacks,
+    description: lacks.description && t('recurringPaymentAgreementDetails.descriptionOrReference'),
+  });
+  const amountField = missing.at('amount');
+  const showsDescription = isNew || agreement.description !== '';
   const confirmTitle = t(
     isNew ? 'recurringPaymentAgreementDetails.sign' : 'recurringPaymentAgreementDetails.confirmChanges',
   );
@@ -64,13 +66,16 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
     if (!isBusy) edit(changes);
   };
 
-  const confirm = () => {
-    if (!canConfirm || isBusy) return;
+  const submit = missing.guard(() => {
     registerMatomoEvent(ANALYTICS_CATEGORY, 'Confirmation button click', confirmTitle);
     if ([form.description, form.regularPaymentName].some(stringContainsSpecialCharacters))
       showErrorMessage(t('recurringPaymentAgreementDetails.specialCharacterError'));
     else if (isNew) void conclude(toAgreement(form));
     else void modify(toAgreement(form), { needsSigning });
+  });
+
+  const confirm = () => {
+    if (canConfirm && !isBusy) submit();
   };
 
   const cancel = () => {
@@ -89,6 +94,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
             title={confirmTitle}
             handleClick={confirm}
             disabled={!canConfirm}
+            incomplete={missing.isIncomplete}
             loading={isBusy}
             automationId={ids.concludeAgreement}
           />
@@ -98,7 +104,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
     >
       {isNew ? (
         <>
-          <PartyFields form={form} onChange={update} onSubmit={confirm} />
+          <PartyFields form={form} onChange={update} onSubmit={confirm} missing={missing} />
           <AmountTypeField form={form} onChange={update} />
         </>
       ) : (
@@ -121,17 +127,19 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
       )}
       {amountType === 'allBalance' ? null : (
         <AmountField
+          {...amountField}
           label={t('recurringPaymentAgreementDetails.amount')}
           value={amount.value}
           currency={amount.currency}
           onChange={(value) => update({ amount: { ...amount, value } })}
-          error={isZero && t('recurringPaymentAgreementDetails.amountNotPositive')}
+          error={amountError || amountField.error}
           onSubmit={confirm}
           automationId={ids.sum}
         />
       )}
-      {isNew || agreement.description ? (
-        <FormInput
+      {showsDescription ? (
+        <FormField
+          {...missing.at('description')}
           label={t('recurringPaymentAgreementDetails.description')}
           value={form.description}
           onChange={(description) => update({ description })}
@@ -141,7 +149,8 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
         />
       ) : null}
       {isNew || agreement.externalReference ? (
-        <FormInput
+        <FormField
+          {...(showsDescription ? undefined : missing.at('description'))}
           label={t('recurringPaymentAgreementDetails.referenceNumber')}
           value={form.externalReference}
           onChange={(externalReference) => update({ externalReference })}

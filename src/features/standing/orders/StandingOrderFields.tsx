@@ -12,8 +12,9 @@ import { ChoiceField } from '@/features/standing/ChoiceField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { DateSelector } from '@/ui/calendar/DateSelector';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { PickerRow } from '@/ui/form/PickerRow';
+import type { Missing } from '@/ui/form/useMissing';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { type AmountType, type StandingOrderForm, tomorrow } from './standingOrderForm';
 import { getDayText, getTermText } from './standingOrderTexts';
@@ -52,7 +53,12 @@ const useOpenCalendar = () => {
     );
 };
 
-export const PartyFields = ({ form, onChange, onSubmit }: Props & { onSubmit: () => void }) => {
+interface PartyProps extends Props {
+  onSubmit: () => void;
+  missing: Missing<'beneficiaryName' | 'beneficiaryAccount' | 'remitterAccount'>;
+}
+
+export const PartyFields = ({ form, onChange, onSubmit, missing }: PartyProps) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
   const { remitterAccount } = form;
@@ -67,7 +73,8 @@ export const PartyFields = ({ form, onChange, onSubmit }: Props & { onSubmit: ()
 
   return (
     <>
-      <FormInput
+      <FormField
+        {...missing.at('beneficiaryName')}
         label={t('recurringPaymentAgreementDetails.beneficiary')}
         value={form.beneficiaryName}
         onChange={(beneficiaryName) => onChange({ beneficiaryName })}
@@ -75,7 +82,8 @@ export const PartyFields = ({ form, onChange, onSubmit }: Props & { onSubmit: ()
         onSubmit={onSubmit}
         automationId={ids.receiver}
       />
-      <FormInput
+      <FormField
+        {...missing.at('beneficiaryAccount')}
         label={t('recurringPaymentAgreementDetails.beneficiaryAccount')}
         value={form.beneficiaryAccount.accountNumber}
         onChange={(text) =>
@@ -88,6 +96,7 @@ export const PartyFields = ({ form, onChange, onSubmit }: Props & { onSubmit: ()
         automationId={ids.accountNumber}
       />
       <PickerRow
+        {...missing.at('remitterAccount')}
         label={t('recurringPaymentAgreementDetails.remitterAccount')}
         value={getAccountLabel(accounts, remitterAccount.accountNumber, remitterAccount.currency)}
         disabled={accounts.length < 2}

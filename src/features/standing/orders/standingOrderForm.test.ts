@@ -3,7 +3,7 @@ import { canHaveStandingOrders, type RegularPaymentAgreement } from '@/banking/s
 import {
   type AmountType,
   changesTerms,
-  mandatoryFieldsSet,
+  missingIn,
   newAgreement,
   type StandingOrderForm,
   toAgreement,
@@ -20,8 +20,10 @@ const agreement: RegularPaymentAgreement = newAgreement(
     description: 'Õppemaks',
     amount: '1250.00',
   },
-  { name: 'Kadri', account: undefined },
+  { name: 'Kadri', account: { accountNumber: 'EE01', currency: 'EUR' } },
 );
+
+const isComplete = (form: StandingOrderForm) => !Object.values(missingIn(form)).includes(true);
 
 const formWith = (changes: Partial<StandingOrderForm>) => ({ ...toForm(agreement), ...changes });
 
@@ -39,7 +41,7 @@ test.each<[AmountType, string, string | false]>([
   ['allBalance', 'left over', '0'],
 ])('%s with "%s" sends %s', (amountType, typed, sent) => {
   const form = formWith({ amountType, amount: euros(typed) });
-  expect(mandatoryFieldsSet(form) && toAgreement(form).amount.value).toBe(sent);
+  expect(isComplete(form) && toAgreement(form).amount.value).toBe(sent);
 });
 
 test.each<[Partial<StandingOrderForm>, boolean]>([
@@ -48,7 +50,7 @@ test.each<[Partial<StandingOrderForm>, boolean]>([
   [{ description: ' ' }, false],
   [{ description: '', externalReference: '1234561' }, true],
 ])('the mandatory fields with %j: %s', (changes, isSet) => {
-  expect(mandatoryFieldsSet(formWith(changes))).toBe(isSet);
+  expect(isComplete(formWith(changes))).toBe(isSet);
 });
 
 test.each<[Partial<StandingOrderForm>, boolean]>([

@@ -85,13 +85,18 @@ export const createInitiateRegularPaymentAgreement = (
   regularPaymentName: agreement.regularPaymentName,
 });
 
-export const mandatoryFieldsSet = (form: StandingOrderForm) => {
-  const { beneficiaryName, beneficiaryAccount, externalReference, description, amount } = toAgreement(form);
-  // An empty sum must not pass as 0, which would pay out the whole balance.
-  const hasAmount = form.amountType === 'fixedAmount' ? isPositiveAmount(amount.value) : amount.value !== '';
-  return Boolean(
-    hasAmount && beneficiaryName && beneficiaryAccount.accountNumber && (externalReference || description),
-  );
+/** By field, in the form's order, whether something is missing there. */
+export const missingIn = (form: StandingOrderForm) => {
+  const { amount, ...agreement } = toAgreement(form);
+  return {
+    beneficiaryName: agreement.beneficiaryName === '',
+    beneficiaryAccount: agreement.beneficiaryAccount.accountNumber === '',
+    remitterAccount: agreement.remitterAccount.accountNumber === '',
+    // An empty sum must not pass as 0, which would pay out the whole balance.
+    amount: form.amountType === 'fixedAmount' ? !isPositiveAmount(amount.value) : amount.value === '',
+    /** Or a reference number. */
+    description: agreement.description === '' && agreement.externalReference === '',
+  };
 };
 
 /** Whether anything but the short name differs: such a change must be signed. */

@@ -60,7 +60,8 @@ test.each([
     await press(choice, { index: -1 });
     if (typed) {
       await wait(1000);
-      expect((await control(CONCLUDE)).disabled).toBe(true);
+      await press(CONCLUDE);
+      await see('This field is required.');
       await type('Amount', typed);
     }
     await press(CONCLUDE);
@@ -214,6 +215,29 @@ test.each([
     expect(bank.sent('initiateRegularPaymentAgreement')).toHaveLength(1);
   },
 );
+
+test('an order that differs from the one whose confirmation was lost is concluded only after a question', async () => {
+  const { bank } = await openNew();
+  bank.lose('confirmRegularPaymentAgreement', { afterEffect: true });
+  bank.refuse('getRegularPaymentAgreements');
+  await press(CONCLUDE);
+  await press('Yes');
+  await see(/could not find out/);
+  bank.restore();
+
+  await type('Amount', '99');
+  await press(CONCLUDE);
+  await press('Yes');
+  await see(/in force: Suvila, 12,50/);
+  await press('No');
+  await press(CONCLUDE);
+  await press('Yes');
+  await see(/in force: Suvila, 12,50/);
+  await press('Yes');
+  await see('Standing order agreement has been concluded.');
+  await see('99,00');
+  await see('12,50');
+});
 
 test('the form keeps the amount that is being signed', async () => {
   const { bank } = await openNew();

@@ -12,6 +12,7 @@ import {
   toRegularPaymentAgreement,
 } from '@/banking/standing/regularPayments';
 import { type BankError, mutateBank, queryBank } from '@/core/graphql/request';
+import { deepEqual } from '@/core/values';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -29,6 +30,7 @@ import {
   ModifyRegularPaymentAgreementDocument,
   SignRlpAgreementDocument,
 } from './standingOrders.generated';
+import { getAmountText } from './standingOrderTexts';
 
 const variablesOf = (agreement: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(agreement) });
 
@@ -45,7 +47,7 @@ export const useStandingOrderActions = ({
   const confirm = useConfirmation();
   const { sign } = useSigning();
   // An agreement whose confirmation failed may be in force all the same. A second one would pay twice.
-  const unconfirmedId = useRef<string>(undefined);
+  const unconfirmed = useRef<{ id: string; agreement: RegularPaymentAgreement }>(undefined);
 
   const failureText = isNew
     ? t('recurringPaymentAgreementDetails.agreementCreationFailed')
@@ -85,12 +87,25 @@ export const useStandingOrderActions = ({
 
   const finishConclusion = () => finish(t('recurringPaymentAgreementDetails.agreementSigned'));
 
+  const wantsAnother = (inForce: RegularPaymentAgreement) =>
+    confirm({
+      title: t('recurringPaymentAgreementDetails.alreadyInForce.title'),
+      details: t('recurringPaymentAgreementDetails.alreadyInForce.details', {
+        order: `${inForce.beneficiaryName}, ${getAmountText(t, inForce)}`,
+      }),
+      type: ModalHeaderType.WARNING,
+    });
+
   const conclusion = useBankAction(
     async (agreement: RegularPaymentAgreement) => {
-      if (unconfirmedId.current) {
-        const earlier = await isAgreementInForce(unconfirmedId.current);
-        if (!earlier.ok) return earlier;
-        if (earlier.data) return finishConclusion();
+      if (unconfirmed.current) {
+        const { id, agreement: earlier } = unconfirmed.current;
+        const inForce = await isAgreementInForce(id);
+        if (!inForce.ok) return inForce;
+        if (inForce.data) {
+          if (deepEqual(earlier, agreement)) return finishConclusion();
+          if (!(await wantsAnother(earlier))) return;
+        }
       }
       const initiated = await mutateBank(InitiateRegularPaymentAgreementDocument, {
         variables: variablesOf(agreement),
@@ -104,7 +119,7 @@ export const useStandingOrderActions = ({
         select: (data) => data.confirmRegularPaymentAgreement,
       });
       if (confirmed.ok) return finishConclusion();
-      unconfirmedId.current = signed.agreementId;
+      unconfirmed.current = { id: signed.agreementId, agreement };
       if (!confirmed.error.isOutcomeUnknown) return confirmed;
       const listed = await isAgreementInForce(signed.agreementId);
       return listed.ok && listed.data ? finishConclusion() : confirmed;
