@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ColorfulLabel, LabelSize } from '@/ui/text/ColorfulLabel';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { isVirtualCard } from './cardRules';
+import { CardTags } from './CardTags';
 import { cardTitle, holderNameOf } from './cardTexts';
 import { CardBaseImage } from './face/CardBaseImage';
 
@@ -20,11 +19,7 @@ export const CardRow = ({ card, children }: { card: Card; children?: ReactNode }
           <Text variant="L14" testID="selectable-option-title">
             {cardTitle(card, t)}
           </Text>
-          {isVirtualCard(card) ? (
-            <View>
-              <ColorfulLabel title={t('mainHeader.virtualCard')} size={LabelSize.SMALL} />
-            </View>
-          ) : null}
+          <CardTags card={card} />
         </View>
         <Text variant="L12" tone="secondary">
           {holderNameOf(card)}

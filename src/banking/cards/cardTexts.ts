@@ -1,5 +1,5 @@
 // Texts that name a card. They take the component's `t`, so that they follow a change of language.
-import { CardClass } from '@/core/enumerations';
+import { CardClass, type CardStatus } from '@/core/enumerations';
 import { type Amount, moneyValues } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card } from '@/core/store/cardRecords';
@@ -10,6 +10,25 @@ import { getLastFourCardNumbers, shouldShowCardNumbers } from './cardRules';
 export const cardTitle = (card: Card, t: Translate) => {
   const cardNumber = shouldShowCardNumbers(card) ? `*${getLastFourCardNumbers(card.cardNumber)}` : '';
   return t(`mainHeader.${card.cardClass}`, { cardNumber }).trim();
+};
+
+const stateLabels: Partial<
+  Record<CardStatus, 'onItsWay' | 'notActivated' | 'blocked' | 'expired' | 'closed'>
+> = {
+  CARD_ORDERED: 'onItsWay',
+  CARD_IN_PRODUCTION: 'onItsWay',
+  CARD_READY_FOR_USE: 'notActivated',
+  CARD_WAITING_ACTIVATION: 'notActivated',
+  CARD_BLOCKED: 'blocked',
+  CARD_EXPIRED: 'expired',
+  CARD_CANCELED: 'closed',
+  CARD_CLOSED: 'closed',
+};
+
+/** Why the card can't be used. An active one has no label. */
+export const cardStateLabel = ({ cardState }: Pick<Card, 'cardState'>, t: Translate) => {
+  const label = stateLabels[cardState];
+  return label && t(`cardsView.state.${label}`);
 };
 
 export const holderNameOf = (card: Card) =>

@@ -1,12 +1,13 @@
 // Blocks, unblocks or closes a card.
 import { useRef } from 'react';
-import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { CardStatus } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { failure, type Outcome } from '@/core/graphql/request';
+import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { setCardBlockingActive, setCardState } from '@/core/store/cards';
 import { dispatch, getState } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
 import { requestCardsRefresh } from './cardEvents';
 
 interface StateChange {
@@ -23,7 +24,9 @@ const isMade = ({ cardNumber, cardState }: StateChange) =>
 
 /** The cards tab ignores presses from the request until the reload after it has ended. */
 export const useCardStateChange = () => {
+  const { t } = useTranslation();
   const failed = useRef<StateChange>(undefined);
+  const callUs = t('cardsView.blockCard.callUs', { phone: CUSTOMER_SUPPORT_NUMBER });
 
   const change = async (wanted: StateChange) => {
     const { cardNumber, cardState, send, failureText, onChanged } = wanted;
@@ -44,8 +47,10 @@ export const useCardStateChange = () => {
       dispatch(setCardBlockingActive(false));
       return outcome;
     }
-    const text = [failureText, message].filter(Boolean).join('\n') || undefined;
-    return failure(kind, unlessUnknown(outcome.error, text));
+    const lines = outcome.error.isOutcomeUnknown
+      ? [t('errors.outcomeUnknown'), callUs]
+      : [failureText, message];
+    return failure(kind, lines.filter(Boolean).join('\n') || undefined);
   };
 
   /** The card may be in the wanted state all the same: only the response was lost, or it was changed elsewhere. */
@@ -56,5 +61,5 @@ export const useCardStateChange = () => {
     failed.current.onChanged?.();
   };
 
-  return useBankAction(change, { reload });
+  return useBankAction(change, { reload, offlineAdvice: `${t('errors.noConnection')}\n${callUs}` });
 };

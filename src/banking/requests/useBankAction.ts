@@ -12,6 +12,8 @@ export interface ActionOptions {
   showError?: boolean;
   /** Shown instead of the technical error when the bank gives no reason. A text or a translation key. */
   fallbackMessage?: string;
+  /** What the user can do offline instead. */
+  offlineAdvice?: string;
   /**
    * Reloads what the action changes, such as a query's `refetch`. Runs after every outcome, refusals included, and
    * keeps the action running until it has ended, so that the next run starts from the new record.
@@ -32,7 +34,7 @@ const errorOf = (result: unknown): BankError | undefined => {
  */
 export const useBankAction = <Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { showError = true, fallbackMessage, reload }: ActionOptions = {},
+  { showError = true, fallbackMessage, offlineAdvice, reload }: ActionOptions = {},
 ) => {
   const { showErrorMessage } = useErrorMessages();
   const [isRunning, setRunning] = useState(false);
@@ -42,7 +44,7 @@ export const useBankAction = <Args extends unknown[], Result>(
   const perform = async (args: Args): Promise<Result | Failure> => {
     const { isConnected } = await getNetworkState();
     if (isConnected === false) {
-      showErrorMessage('errors.noConnection');
+      showErrorMessage(offlineAdvice ?? 'errors.noConnection');
       return failure('dropped');
     }
     const stopWatching = tellWhenOverdue(showErrorMessage);

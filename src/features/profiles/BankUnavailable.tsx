@@ -1,4 +1,6 @@
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import { call } from '@/core/links/links';
+import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
@@ -27,6 +29,10 @@ export const BankUnavailable = ({ isOffline, onRetry }: Props) => {
       };
   return (
     <ServiceOverlay {...notice} onRetry={onRetry}>
+      <TransparentButton
+        title={t('service.lostCard', { phone: CUSTOMER_SUPPORT_NUMBER })}
+        handleClick={() => call(CUSTOMER_SUPPORT_NUMBER)}
+      />
       <TransparentButton title={t('settings.logOutButton')} handleClick={logout} />
     </ServiceOverlay>
   );

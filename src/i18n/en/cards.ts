@@ -25,6 +25,13 @@ export const cards = {
       cardCvv: '*{{cardNumber}}/CVC',
       partners: 'Offers',
     },
+    state: {
+      onItsWay: 'On its way',
+      notActivated: 'Not activated',
+      blocked: 'Blocked',
+      expired: 'Expired',
+      closed: 'Closed',
+    },
     blocked: {
       title: 'Card is blocked',
       details:
@@ -114,6 +121,7 @@ export const cards = {
         details: 'A closed card cannot be reopened.',
       },
       failed: 'Blocking the card failed. Please try again, or call us at {{phone}}.',
+      callUs: 'If the card is lost, call us at {{phone}} and we will block it.',
       closeFailed: 'Closing the card failed. Please try again, or call us at {{phone}}.',
       unblockModal: {
         title: 'Would you like to open the card?',

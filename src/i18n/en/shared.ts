@@ -144,6 +144,7 @@ export const shared = {
     lithunia: 'Lithuania',
   },
   service: {
+    lostCard: 'Lost your card? Call {{phone}}',
     noInternet: {
       title: 'Error',
       details: 'There is no Internet connection on your device.',

@@ -25,6 +25,13 @@ export const cards = {
       cardCvv: '*{{cardNumber}}/CVC',
       partners: 'Pakkumised',
     },
+    state: {
+      onItsWay: 'Teel',
+      notActivated: 'Aktiveerimata',
+      blocked: 'Blokeeritud',
+      expired: 'Aegunud',
+      closed: 'Suletud',
+    },
     blocked: {
       title: 'Kaart on blokeeritud',
       details:
@@ -114,6 +121,7 @@ export const cards = {
         details: 'Suletud kaarti ei saa uuesti avada.',
       },
       failed: 'Kaardi blokeerimine ebaõnnestus. Palun proovi uuesti või helista meile numbril {{phone}}.',
+      callUs: 'Kui kaart on kadunud, helista meile numbril {{phone}} ja me blokeerime selle.',
       closeFailed: 'Kaardi sulgemine ebaõnnestus. Palun proovi uuesti või helista meile numbril {{phone}}.',
       unblockModal: {
         title: 'Kas soovid kaardi avada?',

@@ -145,6 +145,7 @@ export const shared = {
     lithunia: 'Leedu',
   },
   service: {
+    lostCard: 'Kaart on kadunud? Helista {{phone}}',
     noInternet: {
       title: 'Viga',
       details: 'Sinu seadmes puudub internetiühendus.',

@@ -145,6 +145,7 @@ export const shared = {
     lithunia: 'Литва',
   },
   service: {
+    lostCard: 'Потеряли карту? Позвоните {{phone}}',
     noInternet: {
       title: 'Ошибка',
       details: 'На Вашем устройстве нет соединения с интернетом.',

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { createRef } from 'react';
+import { type ComponentProps, createRef } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Carousel, type CarouselHandle } from './Carousel';
@@ -9,7 +9,7 @@ afterEach(() => void vi.useRealTimers());
 
 const cards = Array.from({ length: 50 }, (_, index) => `Card ${index}`);
 
-const draw = () => {
+const draw = (props: Partial<ComponentProps<typeof Carousel<string>>> = {}) => {
   const onSnapToItem = vi.fn();
   const handle = createRef<CarouselHandle>();
   render(
@@ -21,6 +21,7 @@ const draw = () => {
       itemWidth={300}
       renderItem={(card) => <Text>{card}</Text>}
       onSnapToItem={onSnapToItem}
+      {...props}
     />,
   );
   const scrollTo = async (left: number, rest = 500) => {
@@ -56,6 +57,25 @@ test('a programmatic scroll that starts as the last one ends does not report the
   await scrollTo(380);
   await scrollTo(300);
   expect(onSnapToItem).toHaveBeenCalledExactlyOnceWith(1);
+});
+
+test('in motion, the item that passes the middle is reported at once, and a programmatic scroll passes others', async () => {
+  const onMoving = vi.fn();
+  const { onSnapToItem, handle, scrollTo } = draw({ snapsInMotion: true, onMoving });
+  await scrollTo(140, 20);
+  expect(onMoving).toHaveBeenLastCalledWith(true);
+  expect(onSnapToItem).not.toHaveBeenCalled();
+  await scrollTo(160, 20);
+  expect(onSnapToItem).toHaveBeenCalledExactlyOnceWith(1);
+  await scrollTo(300);
+  expect(onMoving).toHaveBeenLastCalledWith(false);
+
+  act(() => handle.current?.snapToItem(4));
+  for (const left of [500, 800, 1100]) await scrollTo(left, 20);
+  await scrollTo(1200);
+  expect(onSnapToItem).toHaveBeenCalledOnce();
+  await scrollTo(1000, 20);
+  expect(onSnapToItem).toHaveBeenLastCalledWith(3);
 });
 
 test('only the items near the current one are rendered', async () => {

@@ -37,6 +37,10 @@ interface Props<Item> {
   firstItem?: number;
   /** The user has moved to another item. */
   onSnapToItem?: (index: number) => void;
+  /** Calls `onSnapToItem` as soon as another item passes the middle, not when the row rests. */
+  snapsInMotion?: boolean;
+  /** Whether the row moves. */
+  onMoving?: (isMoving: boolean) => void;
   /** For a parent that animates with the scroll position. */
   tracking?: ScrollTracking;
   /** The accessible name. */
@@ -59,6 +63,8 @@ export const Carousel = <Item,>({
   width = SCREEN_WIDTH,
   firstItem = 0,
   onSnapToItem = noop,
+  snapsInMotion = false,
+  onMoving = noop,
   tracking,
   label,
   automationId,
@@ -70,6 +76,7 @@ export const Carousel = <Item,>({
   const settledIndex = useRef(firstItem);
   // Where a programmatic scroll starts, until the row has moved: the previous scroll may still report a rest there.
   const leavingIndex = useRef<number>(undefined);
+  const isMovedByUser = useRef(true);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useMouseDragging(scrollView, itemWidth);
@@ -89,6 +96,7 @@ export const Carousel = <Item,>({
     snapToItem: (index, animated = true) => {
       leavingIndex.current = settledIndex.current;
       settledIndex.current = index;
+      isMovedByUser.current = false;
       setNearestIndex(index);
       scrollTo(index, animated && !isStill);
     },
@@ -100,11 +108,19 @@ export const Carousel = <Item,>({
     const isBetweenItems = Math.abs(place - index) * itemWidth > 1;
     if (isBetweenItems || index !== leavingIndex.current) leavingIndex.current = undefined;
     setNearestIndex(index);
-    clearTimeout(restTimer.current);
-    restTimer.current = setTimeout(() => {
-      if (isBetweenItems || index === settledIndex.current || index === leavingIndex.current) return;
+
+    const snap = () => {
+      if (index === settledIndex.current || index === leavingIndex.current) return;
       settledIndex.current = index;
       onSnapToItem(index);
+    };
+    if (snapsInMotion && isMovedByUser.current) snap();
+    onMoving(isBetweenItems);
+    clearTimeout(restTimer.current);
+    restTimer.current = setTimeout(() => {
+      isMovedByUser.current = true;
+      if (!isBetweenItems) snap();
+      onMoving(false);
     }, REST);
   };
 

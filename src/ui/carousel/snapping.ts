@@ -4,8 +4,10 @@ import type { ScrollViewInstance, ScrollViewProps, ViewStyle } from 'react-nativ
 /** Whether scroll-driven animations use the native driver. */
 export const scrollsNatively = true;
 
+/** One swipe, one item: a brisk one doesn't go further. */
 export const snapsTo = (itemWidth: number): Partial<ScrollViewProps> => ({
   snapToInterval: itemWidth,
+  disableIntervalMomentum: true,
   decelerationRate: 'fast',
 });
 

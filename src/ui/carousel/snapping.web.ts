@@ -6,12 +6,13 @@ export const scrollsNatively = false;
 type SnappingStyle = ViewStyle & {
   scrollSnapType?: string;
   scrollSnapAlign?: string;
+  scrollSnapStop?: string;
   overscrollBehaviorX?: string;
 };
 
 const SNAPS = 'x mandatory';
 const snapping: SnappingStyle = { scrollSnapType: SNAPS, overscrollBehaviorX: 'contain' };
-const centred: SnappingStyle = { scrollSnapAlign: 'center' };
+const centred: SnappingStyle = { scrollSnapAlign: 'center', scrollSnapStop: 'always' };
 
 export const snapsTo = (_itemWidth: number): Partial<ScrollViewProps> => ({ style: snapping });
 

@@ -13,6 +13,7 @@ import { CanceledCardActions } from './CanceledCardActions';
 import { CardActivate } from './CardActivate';
 import { CreditCardButtons } from './CreditCardButtons';
 import { DebitCardButtons } from './DebitCardButtons';
+import { MainButtons } from './MainButtons';
 
 const BlockedCard = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
@@ -48,18 +49,27 @@ const CardButtons = ({ card }: { card: Card }) => {
 
 export const CardsBottomContent = ({ card }: { card: Card }) => {
   const stage = stageOf(card);
-  if (stage === 'blocked') return <BlockedCard card={card} />;
+  const mainButtons = <MainButtons key={card.cardNumber} card={card} />;
+  if (stage === 'blocked')
+    return (
+      <TileColumn>
+        <BlockedCard card={card} />
+        {mainButtons}
+      </TileColumn>
+    );
   if (stage === 'ended') return <CanceledCardActions card={card} />;
 
   const awaitsActivation =
     card.cardClass === CardClass.OV
       ? card.cardState === CardStatus.CARD_WAITING_ACTIVATION
       : isBeforeActivation(card);
-  if (!awaitsActivation && stage !== 'active') return null;
+  if (!awaitsActivation && stage !== 'active') return mainButtons;
   return (
     <TileColumn>
       {awaitsActivation ? <CardActivate card={card} /> : null}
+      {awaitsActivation ? mainButtons : null}
       <CardButtons card={card} />
+      {awaitsActivation ? null : mainButtons}
     </TileColumn>
   );
 };

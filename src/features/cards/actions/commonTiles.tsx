@@ -9,6 +9,7 @@ import SettingsIcon from 'lucide-react-native/icons/settings-2';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
 import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
+import { useCardQuestion } from '@/banking/cards/useCardQuestion';
 import { CardClass, CardStatus } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
@@ -19,7 +20,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
 
 interface TileProps {
   card: PaymentCard;
@@ -37,7 +37,7 @@ export const useIsMyOwnCard = (card: PaymentCard) => {
 /** The urgent actions: the number and CVC, the PIN, and blocking. */
 export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
-  const ask = useConfirmation();
+  const ask = useCardQuestion();
   const { showPin, showCvc } = useCardSecrets();
   const { showRegularModal } = useModalProvider();
   const { canViewPAN, canViewPIN, canBlock, canClosePermanently } = card.permissions;
@@ -54,7 +54,7 @@ export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
   const showWithConfirmation = async (name: keyof typeof secrets) => {
     const { label, texts, show } = secrets[name];
     registerMatomoEvent('Cards', `Show ${name} button click`, label);
-    const isConfirmed = await ask({
+    const isConfirmed = await ask(card, {
       title: t(`cardsView.${texts}.confirmation`),
       details: t(`cardsView.${texts}.confirmationDetails`),
       type: ModalHeaderType.WARNING,

@@ -2,6 +2,7 @@ import BanIcon from 'lucide-react-native/icons/ban';
 import LockIcon from 'lucide-react-native/icons/lock';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CardRow } from '@/banking/cards/CardRow';
 import { blockCard } from '@/banking/cards/cardApi';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -12,6 +13,8 @@ import type { Card } from '@/core/store/cardRecords';
 import { usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FieldError } from '@/ui/form/FieldError';
+import { useMissing } from '@/ui/form/useMissing';
 import { Icon } from '@/ui/icons/Icon';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { Text } from '@/ui/text/Text';
@@ -28,6 +31,7 @@ export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: 
   const { canAddNewCreditCard, canAddNewDebitCard } = usePermissionsSelector();
   const { confirmClosing, closeCard } = useCloseCard();
   const [choice, setChoice] = useState<(typeof options)[number]['id']>();
+  const missing = useMissing({ choice: !choice });
   const { run: changeState, isRunning } = useCardStateChange();
 
   const block = () => {
@@ -52,12 +56,13 @@ export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: 
       t('cardsView.blockCard.blockPermanently.title'),
     );
     onClose();
-    if (await confirmClosing())
+    if (await confirmClosing(card))
       void closeCard(card, { offersNewCard: canAddNewCreditCard || canAddNewDebitCard });
   });
 
   return (
     <View style={styles.content}>
+      <CardRow card={card} />
       <View role="radiogroup" aria-label={t('cardsView.blockCard.title')}>
         {options
           .filter(({ permission }) => card.permissions[permission])
@@ -80,12 +85,13 @@ export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: 
               onSelected={setChoice}
             />
           ))}
+        <FieldError message={missing.at('choice').error} />
       </View>
       <PrimaryButton
         title={t('confirmation.confirm.yes')}
-        disabled={!choice}
+        incomplete={missing.isIncomplete}
         loading={isRunning || close.isRunning}
-        handleClick={() => void (choice === 'blockTemporary' ? block() : close.run())}
+        handleClick={missing.guard(() => (choice === 'blockTemporary' ? block() : close.run()))}
       />
     </View>
   );

@@ -1,4 +1,5 @@
 import { cardReference } from '@/banking/cards/cardApi';
+import { useCardQuestion } from '@/banking/cards/useCardQuestion';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
@@ -12,7 +13,6 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useCloseCard } from './useCloseCard';
 
 /** Only `false` is a refusal: the type of these results is open. */
@@ -29,7 +29,7 @@ const unblockCard = (card: Card, isLoyaltyOnly: boolean) =>
 
 export const BlockedCardButtons = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
-  const ask = useConfirmation();
+  const ask = useCardQuestion();
   const { showToast } = useModalProvider();
   const { isFakeVarnelProfile } = useProfileSelector();
   const { confirmClosing, closeCard, isClosing } = useCloseCard();
@@ -47,7 +47,7 @@ export const BlockedCardButtons = ({ card }: { card: Card }) => {
 
   const onUnblockCard = async () => {
     registerMatomoEvent('Cards', 'Open blocked card button click', t('cardsView.blocked.openCard'));
-    const isConfirmed = await ask({
+    const isConfirmed = await ask(card, {
       title: t('cardsView.blockCard.unblockModal.title'),
       type: ModalHeaderType.WARNING,
     });
@@ -61,7 +61,7 @@ export const BlockedCardButtons = ({ card }: { card: Card }) => {
       'Block card permanently button click',
       t('cardsView.blocked.closePermanently'),
     );
-    const isConfirmed = await confirmClosing();
+    const isConfirmed = await confirmClosing(card);
     registerMatomoEvent('Cards', `Block card permanently ${isConfirmed ? 'confirmation' : 'decline'}`);
     if (isConfirmed) void closeCard(card, { offersNewCard: true });
   };

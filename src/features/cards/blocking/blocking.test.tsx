@@ -1,6 +1,8 @@
 import { cardsOf, changeCard } from '@bank/features/cards/cards';
+import { fireEvent, screen } from '@testing-library/react';
 import { notSee, openApp, press, see, until } from '@tests/app';
 import { expect, test } from 'vitest';
+import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
 import { getState } from '@/core/store/store';
 
 const LIST = 'getDebitCreditCardsV2';
@@ -33,6 +35,35 @@ test('a card is blocked and opened again, and stays in focus', async () => {
   await see('Now you can use the card again!');
   await see('*8126/CVC');
   expect(card.state).toBe('CARD_ACTIVE');
+});
+
+test('a question is about the card that has passed the middle, and names it', async () => {
+  await openApp({ route: ['cardsTab'] });
+  await see('Debit card *4417');
+  const row = screen.getByTestId('cards-carousel');
+  row.scrollLeft = 0.6 * CARD_CONTAINER_WIDTH;
+  fireEvent.scroll(row);
+  await press(/^Block\s*$/);
+  await press(/Card cannot be opened/);
+  await see('Debit card *8126', { index: 1 });
+  await press('Confirm');
+  await see(/^Debit card \*8126\s+A closed card cannot be reopened/);
+});
+
+test('without a connection, the way to block a lost card is to call', async () => {
+  const { setOnline } = await openCard();
+  await press(/^Block\s*$/);
+  await press(/You can reopen the card/);
+  setOnline(false);
+  await press('Confirm');
+  await see(/No Internet connection\s+If the card is lost, call us at \+?[\d ]+/);
+});
+
+test('the notice that covers the application without a connection has the number for a lost card', async () => {
+  const { setOnline } = await openCard();
+  setOnline(false);
+  await press(/^Block\s*$/);
+  await see(/^Lost your card\? Call \+?[\d ]+/);
 });
 
 type App = Awaited<ReturnType<typeof openCard>>;

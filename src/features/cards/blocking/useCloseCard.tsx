@@ -1,6 +1,7 @@
 import PlusIcon from 'lucide-react-native/icons/plus';
 import { cardReference } from '@/banking/cards/cardApi';
 import { orderNewCard } from '@/banking/cards/cardEvents';
+import { useCardQuestion } from '@/banking/cards/useCardQuestion';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
@@ -13,7 +14,6 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useShowResult } from '@/ui/modal/useShowResult';
 
 const OrderNewCardRow = ({ onClose }: { onClose: () => void }) => {
@@ -31,12 +31,12 @@ const OrderNewCardRow = ({ onClose }: { onClose: () => void }) => {
 /** Closes a card permanently: the confirmation, the request and the result. */
 export const useCloseCard = () => {
   const { t } = useTranslation();
-  const ask = useConfirmation();
+  const ask = useCardQuestion();
   const { showToast } = useModalProvider();
   const showResult = useShowResult();
 
-  const confirmClosing = () =>
-    ask({
+  const confirmClosing = (card: Card) =>
+    ask(card, {
       title: t('cardsView.blockCard.blockPermanentlyModal.title'),
       details: t('cardsView.blockCard.blockPermanentlyModal.details'),
       type: ModalHeaderType.FAILURE,

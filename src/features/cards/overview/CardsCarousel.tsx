@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import PlusIcon from 'lucide-react-native/icons/plus';
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getFilteredCards } from '@/banking/cards/cardRules';
 import { CharityType } from '@/banking/cards/cardVocabulary';
@@ -82,17 +82,21 @@ interface Props {
   entries: readonly CarouselEntry[];
   index: number;
   onIndexChange: (index: number) => void;
+  /** What belongs to the entry in view. It can't be pressed while the row moves. */
+  children: ReactNode;
 }
 
-export const CardsCarousel = ({ entries, index, onIndexChange }: Props) => {
+export const CardsCarousel = ({ entries, index, onIndexChange, children }: Props) => {
   const { t } = useTranslation();
   const isVisible = useIsFocused();
   const carousel = useRef<CarouselHandle>(null);
   const [firstIndex] = useState(index);
   const shownIndex = useRef<number | undefined>(index);
+  const [isMoving, setMoving] = useState(false);
 
-  // A hidden list can't be scrolled, so it catches up when its screen regains focus.
-  useEffect(() => {
+  // A hidden list can't be scrolled, so it catches up when its screen regains focus. It must know before the next
+  // scroll event which index is the user's own.
+  useLayoutEffect(() => {
     if (isVisible && shownIndex.current !== index) carousel.current?.snapToItem(index, false);
     shownIndex.current = isVisible ? index : undefined;
   }, [index, isVisible]);
@@ -117,6 +121,8 @@ export const CardsCarousel = ({ entries, index, onIndexChange }: Props) => {
         itemWidth={CARD_CONTAINER_WIDTH}
         firstItem={firstIndex}
         onSnapToItem={onSwiped}
+        snapsInMotion
+        onMoving={setMoving}
         label={t('cardsView.title')}
         automationId="cards-carousel"
       />
@@ -125,6 +131,7 @@ export const CardsCarousel = ({ entries, index, onIndexChange }: Props) => {
           <CardsPagination index={index} total={entries.length} onSnapToItem={onIndexChange} />
         ) : null}
       </View>
+      <View style={isMoving && styles.resting}>{children}</View>
     </View>
   );
 };
@@ -138,5 +145,6 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderStyle: 'dashed',
   },
+  resting: { pointerEvents: 'none' },
   pagination: { height: 28, alignItems: 'center', justifyContent: 'center', marginTop: -6 },
 });

@@ -21,8 +21,8 @@ import {
   useProfileSelector,
 } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
-import { CardButtonsBottomContainer } from '@/features/cards/actions/CardButtonsBottomContainer';
 import { CardsBottomContent } from '@/features/cards/actions/CardsBottomContent';
+import { SeeOfferButton } from '@/features/cards/actions/MainButtons';
 import { hasNoCardRights } from '@/features/cards/cardRights';
 import { useCardOrdering } from '@/features/cards/ordering/useCardOrdering';
 import { CardSettingsView } from '@/features/cards/settings/lazySettings';
@@ -116,21 +116,20 @@ const CardsOverview = ({ route: { params } }: Props) => {
     <View style={globalStyles.flex}>
       <QueryView query={query} skeleton={<Skeleton />} style={styles.notice}>
         {() => (
-          <>
-            <ScrollView showsVerticalScrollIndicator={false} testID="cards-screen">
-              <CardsCarousel
-                entries={entries}
-                index={index}
-                onIndexChange={(position) => focusOn(entries[position]?.key)}
-              />
+          <ScrollView showsVerticalScrollIndicator={false} testID="cards-screen">
+            <CardsCarousel
+              entries={entries}
+              index={index}
+              onIndexChange={(position) => focusOn(entries[position]?.key)}
+            >
               <View style={styles.details} testID="card-buttons-container">
                 <EntrySummary entry={entry} onOpenList={() => openList(card)} />
                 {index === 0 ? <InitialOfferBanner onPress={orderCreditCard} /> : null}
+                {entry.kind === 'offer' ? <SeeOfferButton /> : null}
                 {card ? <CardsBottomContent card={card} /> : null}
               </View>
-            </ScrollView>
-            <CardButtonsBottomContainer entry={entry} />
-          </>
+            </CardsCarousel>
+          </ScrollView>
         )}
       </QueryView>
       {isBlocking || isCheckingBiometrics ? <FullScreenLoader /> : null}

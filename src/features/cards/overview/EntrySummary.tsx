@@ -2,7 +2,7 @@
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { isVirtualCard } from '@/banking/cards/cardRules';
+import { CardTags } from '@/banking/cards/CardTags';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { formatDate } from '@/core/dates';
 import { CardClass, CardStatus, CustomerType } from '@/core/enumerations';
@@ -89,14 +89,12 @@ const Tags = ({ card }: { card: Card }) => {
   const extra =
     card.cardOwnerCode === personalCode ? 'cardsView.extraCardFromAnotherPerson' : 'cardsView.extraCard';
   return (
-    <View style={styles.tags}>
-      {isVirtualCard(card) ? (
-        <ColorfulLabel title={t('mainHeader.virtualCard')} size={LabelSize.SMALL} />
-      ) : null}
+    <>
+      <CardTags card={card} />
       {isExtra ? (
         <ColorfulLabel title={t(extra)} size={LabelSize.SMALL} color={backgroundInteractiveBlue} />
       ) : null}
-    </View>
+    </>
   );
 };
 
@@ -132,7 +130,6 @@ const styles = StyleSheet.create({
   facts: { alignItems: 'flex-start' },
   header: { borderBottomWidth: 1 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Sizing.spacer.small },
-  tags: { flexDirection: 'row', gap: Sizing.spacer.macro },
   wide: { flex: 1 },
   pressed: { opacity: 0.5 },
 });

@@ -11,6 +11,7 @@ import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { blockCard } from '@/banking/cards/cardApi';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
+import { useCardQuestion } from '@/banking/cards/useCardQuestion';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
@@ -21,7 +22,6 @@ import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { CardLimitsDetailsModalContent, CardLimitsReadonlyDetailsModalContent } from './limitSheets';
 import { BlockOvCardDocument } from './loyalty.generated';
 import { useGetOVContract } from './loyaltyApi';
@@ -63,14 +63,14 @@ const OVCardStatusButton = ({ card, disabled }: { card: Orvandi; disabled: boole
 
 const useBlockLoyaltyCard = (card: Orvandi) => {
   const { t } = useTranslation();
-  const ask = useConfirmation();
+  const ask = useCardQuestion();
   const { isFakeVarnelProfile } = useProfileSelector();
   const { cardNumber } = card;
   const { run: changeState } = useCardStateChange();
 
   return async () => {
     track('OV+ block card button click', t('cardsView.actions.block'));
-    const isConfirmed = await ask({
+    const isConfirmed = await ask(card, {
       title: t('OVBlockedCard.modal.title'),
       details: t('OVBlockedCard.modal.details'),
       type: ModalHeaderType.FAILURE,

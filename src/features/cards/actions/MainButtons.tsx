@@ -1,7 +1,6 @@
-// The buttons pinned to the bottom of the cards tab.
+// The buttons of the next step with a card or an offer.
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
 import { reloadCard } from '@/banking/cards/cardEvents';
 import { getLastFourCardNumbers, shouldShowCardActivationButton } from '@/banking/cards/cardRules';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
@@ -12,21 +11,11 @@ import { useProfileSelector } from '@/core/store/selectors';
 import { BlockedCardButtons } from '@/features/cards/blocking/BlockedCardButtons';
 import { ActivateOvCardDocument } from '@/features/cards/cardActions.generated';
 import { isBeforeActivation, isWalletAddable, stageOf } from '@/features/cards/cardStage';
-import type { CarouselEntry } from '@/features/cards/overview/carouselEntries';
 import { WalletButtons } from '@/features/cards/wallet/WalletButtons';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { FooterFade } from '@/ui/layout/FooterFade';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { Sizing } from '@/ui/theme/sizing';
-
-const Bar = ({ children }: { children: ReactNode }) => (
-  <View style={styles.bar}>
-    <FooterFade height={Sizing.spacer.base} />
-    {children}
-  </View>
-);
 
 const useOpenActivation = () => {
   const navigation = useNavigation();
@@ -70,7 +59,8 @@ const ActivateCardButtons = ({ card }: { card: Card }) => {
 const walletStatusOf = ({ cardNumber, isAddedToWallet, canAddToWallet }: PaymentCard) =>
   `*${getLastFourCardNumbers(cardNumber)} - ${isAddedToWallet ? 'Is added to Google Pay' : 'Is not added to Goole Pay'}. Card ${canAddToWallet ? 'can' : 'can not'} be added to Google Pay`;
 
-const CardButtons = ({ card }: { card: Card }) => {
+/** Renders nothing for a card without a next step. */
+export const MainButtons = ({ card }: { card: Card }) => {
   const { customerName } = useProfileSelector();
   const openActivation = useOpenActivation();
   const paymentCard = card.cardClass === CardClass.OV ? undefined : card;
@@ -80,18 +70,12 @@ const CardButtons = ({ card }: { card: Card }) => {
     if (walletStatus) registerMatomoEvent('Cards', walletStatus);
   }, [walletStatus]);
 
-  if (stageOf(card) === 'blocked')
-    return (
-      <Bar>
-        <BlockedCardButtons card={card} />
-      </Bar>
-    );
+  if (stageOf(card) === 'blocked') return <BlockedCardButtons card={card} />;
 
   const canActivate = isBeforeActivation(card) && shouldShowCardActivationButton(card, customerName);
   const walletCard = isWalletAddable(card) ? paymentCard : undefined;
-  if (!canActivate && !walletCard) return null;
   return (
-    <Bar>
+    <>
       {canActivate ? <ActivateCardButtons card={card} /> : null}
       {walletCard ? (
         <WalletButtons
@@ -99,29 +83,17 @@ const CardButtons = ({ card }: { card: Card }) => {
           onUnsigned={() => openActivation(walletCard, { isWalletFlow: true })}
         />
       ) : null}
-    </Bar>
+    </>
   );
 };
 
-export const CardButtonsBottomContainer = ({ entry }: { entry: CarouselEntry }) => {
+export const SeeOfferButton = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  if (entry.kind === 'card') return <CardButtons key={entry.key} card={entry.card} />;
-  if (entry.kind === 'placeholder') return null;
   return (
-    <Bar>
-      <PrimaryButton
-        title={t('creditCardOffer.overview.seeOffer')}
-        handleClick={() => navigation.navigate('CCOfferView')}
-      />
-    </Bar>
+    <PrimaryButton
+      title={t('creditCardOffer.overview.seeOffer')}
+      handleClick={() => navigation.navigate('CCOfferView')}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  bar: {
-    gap: Sizing.spacer.small,
-    paddingHorizontal: Sizing.spacer.base,
-    paddingVertical: Sizing.spacer.small,
-  },
-});
