@@ -169,6 +169,26 @@ describe('adding a person', () => {
     await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
   });
 
+  test('who may pay from the first account only', async () => {
+    const app = await openRights();
+    await identify('Eliise', 'Rand', ELIISE);
+    await press('Next');
+    await choose('Rights', 'View');
+    await choose('Rights', 'Editing transactions', 1);
+    await type('Daily limit', '20');
+    await type('Monthly limit', '100');
+    await press('Next');
+    await see('Add new 3\\3');
+    await confirm();
+    await see(ADDED);
+    const role = roleForKadri(app, ELIISE);
+    expect(role && accountsOf(role).map((account) => rightOnAccount(role, account))).toEqual([
+      'WRITE',
+      'READ',
+      'READ',
+    ]);
+  });
+
   test('who is not a client waits under Pending until they are identified', async () => {
     const app = await openRights();
     await reachLastStep('Uno', 'Uus', '37605030299');
@@ -345,6 +365,26 @@ test('a right that is taken away while the list reloads stays taken away', async
   release();
   await wait(1000);
   expect(texts().join()).not.toMatch(/Client data,View/);
+});
+
+test('a change that awaits approval is withdrawn, and the rights in force stay', async () => {
+  const app = await openRights();
+  await editLimitsOf('Triinu Lepik');
+  await type('Daily limit', '60000');
+  await type('Monthly limit', '100000,01');
+  await confirm();
+  await press('I understand');
+  await see('Pending');
+
+  await press('Triinu Lepik', { index: 1 });
+  await press('Cancel', { index: -1 });
+  await see('Do you want to withdraw this change?');
+  await press('Yes');
+  await see(/withdraws the unconfirmed change of the rights of/);
+  await press('Confirm');
+  await see('The change has been withdrawn.');
+  await notSee('Pending');
+  expect(roleForKadri(app, TRIINU)).toBeDefined();
 });
 
 describe('revoking', () => {

@@ -323,6 +323,12 @@ export const settings = {
       cancelAddNewAuthority: 'Kas soovid uue kasutaja lisamise katkestada?',
       authorityType: 'Kasutaja roll',
       limits: 'Kontode limiidid ja kasutusõigused',
+      withdrawConfirmation: 'Kas soovid muudatuse tagasi võtta?',
+      withdrawSuccess: 'Muudatus on tagasi võetud.',
+      withdrawFailure: 'Muudatuse tagasivõtmine ebaõnnestus.',
+      withdrawDetailsPrefix: ' võtab tagasi kasutaja ',
+      withdrawDetailsSuffix:
+        ' õiguste kinnitamata muudatuse internetipanga lepingus. Kehtivad õigused ei muutu.',
       revokeConfirmation: 'Kas soovid kasutaja internetipanga lepingust eemaldada?',
       revokeSuccess: 'Kasutaja on internetipanga lepingust eemaldatud.',
       revokeFailure: 'Kasutaja eemaldamine internetipanga lepingust ebaõnnestus.',

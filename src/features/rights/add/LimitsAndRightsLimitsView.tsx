@@ -2,22 +2,15 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useIsCompany } from '@/core/store/selectors';
 import { AccountDetailsContent } from '@/features/rights/editor/AccountDetailsContent';
-import {
-  areAccountLimitsConsistent,
-  hasDailyOverMonthly,
-  hasMistypedLimit,
-} from '@/features/rights/editor/editorRules';
+import { hasDailyOverMonthly, hasMistypedLimit } from '@/features/rights/editor/editorRules';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ToastStyle } from '@/ui/feedback/Toast';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { AddStep } from './AddStep';
 import { editNewAuthority, useNewAuthority } from './newAuthority';
 
 export const LimitsAndRightsLimitsView = ({ navigation }: ScreenProps<'LimitsAndRightsLimits'>) => {
   const { t } = useTranslation();
-  const { showToast } = useModalProvider();
   const authority = useNewAuthority();
   const isCompany = useIsCompany();
 
@@ -25,12 +18,7 @@ export const LimitsAndRightsLimitsView = ({ navigation }: ScreenProps<'LimitsAnd
 
   const onNext = () => {
     track('Add account rights Next button clicked');
-    if (areAccountLimitsConsistent(authority, isCompany))
-      navigation.navigate('LimitsAndRightsAccountPermissions');
-    else
-      void showToast(t('settings.limitsAndRights.defaultAccountLimitsError'), ToastStyle.ERROR, {
-        autoClose: false,
-      });
+    navigation.navigate('LimitsAndRightsAccountPermissions');
   };
 
   return (

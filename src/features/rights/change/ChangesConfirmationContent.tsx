@@ -6,16 +6,17 @@ import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import type { ChangeKind } from './useChangeDialogs';
 
 const fullName = ({ firstName, lastName }: AuthorityPerson) => `${firstName} ${lastName}`;
 
 interface Props {
   authority: Authority;
-  isRevoke: boolean;
+  kind: ChangeKind;
 }
 
-/** Says in words who grants or ends whose rights. */
-export const ChangesConfirmationContent = ({ authority: { authorizer, authorized }, isRevoke }: Props) => {
+/** Says in words who grants or ends whose rights, or takes back a change of them. */
+export const ChangesConfirmationContent = ({ authority: { authorizer, authorized }, kind }: Props) => {
   const { t } = useTranslation();
   const { customerType, profileType, personalCode } = useProfileSelector();
 
@@ -41,6 +42,11 @@ export const ChangesConfirmationContent = ({ authority: { authorizer, authorized
           t('settings.limitsAndRights.revokeConfirmationDetailsPrefix'),
           t('settings.limitsAndRights.revokeConfirmationDetailsSuffix'),
         );
+  const withdrawal = aroundName(
+    t('settings.limitsAndRights.withdrawDetailsPrefix'),
+    t('settings.limitsAndRights.withdrawDetailsSuffix'),
+  );
+  const statements = { add: grant, modify: grant, revoke: termination, withdraw: withdrawal };
 
   return (
     <View style={styles.paragraphs}>
@@ -48,7 +54,7 @@ export const ChangesConfirmationContent = ({ authority: { authorizer, authorized
         <Text variant="L14Bold">
           {customerType === CustomerType.COMPANY ? authorizer.name : fullName(authorizer)}
         </Text>
-        {isRevoke ? termination : grant}
+        {statements[kind]}
       </Text>
       <Text variant="L14">
         {t('settings.limitsAndRights.confirmationDetails2prefix')}

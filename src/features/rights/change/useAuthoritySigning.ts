@@ -6,7 +6,12 @@ import { track } from '@/features/rights/track';
 import { useSigning } from '@/features/signing/useSigning';
 import { type ChangeKind, useChangeDialogs } from './useChangeDialogs';
 
-const eventNames = { add: 'Add authority', modify: 'Authority', revoke: 'Authority revoke' };
+const eventNames = {
+  add: 'Add authority',
+  modify: 'Authority',
+  revoke: 'Authority revoke',
+  withdraw: 'Authority revoke',
+};
 
 /** Both functions resolve with the signature container's id, or with undefined after showing why there is none. */
 export const useAuthoritySigning = (kind: ChangeKind) => {

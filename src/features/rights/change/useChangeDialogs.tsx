@@ -7,7 +7,7 @@ import { ModalType } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { ChangesConfirmationContent } from './ChangesConfirmationContent';
 
-export type ChangeKind = 'add' | 'modify' | 'revoke';
+export type ChangeKind = 'add' | 'modify' | 'revoke' | 'withdraw';
 
 /** Each dialog resolves with whether its main button was pressed. */
 export const useChangeDialogs = () => {
@@ -18,7 +18,7 @@ export const useChangeDialogs = () => {
     const isConfirmed = await confirm({
       icon: FilePenLineIcon,
       title: t('settings.limitsAndRights.confirmationTitle'),
-      details: <ChangesConfirmationContent authority={authority} isRevoke={kind === 'revoke'} />,
+      details: <ChangesConfirmationContent authority={authority} kind={kind} />,
       confirmButtonTitle: t('settings.limitsAndRights.sign'),
       declineButtonTitle: t('settings.limitsAndRights.cancelSign'),
     });

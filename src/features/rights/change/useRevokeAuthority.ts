@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import type { Failure } from '@/core/graphql/request';
+import { type Failure, failure } from '@/core/graphql/request';
 import type { Authority } from '@/core/store/limitsAndRights';
 import {
   checkRevokeAuthority,
   reloadAuthorities,
   revokeCustomerAuthority,
 } from '@/features/rights/authorityApi';
+import { isPending } from '@/features/rights/authorityRules';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -16,10 +18,19 @@ import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useAuthoritySigning } from './useAuthoritySigning';
 import { useChangeDialogs } from './useChangeDialogs';
 
-const trackFailure = (failed: Failure) => {
-  if (failed.error.kind !== 'dropped') track('Failed to remove the user');
-  return failed;
-};
+/** Ends a person's rights, or takes back a change of them that isn't in force yet. */
+const kinds = {
+  revoke: {
+    question: 'settings.limitsAndRights.revokeConfirmation',
+    success: 'settings.limitsAndRights.revokeSuccess',
+    failure: 'settings.limitsAndRights.revokeFailure',
+  },
+  withdraw: {
+    question: 'settings.limitsAndRights.withdrawConfirmation',
+    success: 'settings.limitsAndRights.withdrawSuccess',
+    failure: 'settings.limitsAndRights.withdrawFailure',
+  },
+} as const;
 
 /** Unlike an addition or a change, a revocation is confirmed first and checked after. */
 export const useRevokeAuthority = () => {
@@ -31,25 +42,32 @@ export const useRevokeAuthority = () => {
 
   return useBankAction(
     async (authority: Authority) => {
+      const kind = isPending(authority) ? 'withdraw' : 'revoke';
+      const texts = kinds[kind];
+      const fail = ({ error }: Failure) => {
+        if (error.kind !== 'dropped') track('Failed to remove the user');
+        return failure(error.kind, error.message ?? unlessUnknown(error, t(texts.failure)));
+      };
+
       track('Cancel authority button clicked');
       const isConfirmed = await confirm({
-        title: t('settings.limitsAndRights.revokeConfirmation'),
+        title: t(texts.question),
         type: ModalHeaderType.WARNING,
       });
       track(`Remove user ${isConfirmed ? 'confirmation' : 'decline'} button clicked`);
       if (!isConfirmed || !navigation.isFocused()) return;
-      if (!(await showConfirmation(authority, 'revoke'))) return;
+      if (!(await showConfirmation(authority, kind))) return;
 
       const check = await checkRevokeAuthority(authority);
-      if (!check.ok) return trackFailure(check);
+      if (!check.ok) return fail(check);
       const containerId = await signContract(authority);
       if (!containerId) return;
 
       const revocation = await revokeCustomerAuthority(authority, containerId);
-      if (!revocation.ok) return trackFailure(revocation);
+      if (!revocation.ok) return fail(revocation);
       track('User was removed successfully');
-      void showToast(t('settings.limitsAndRights.revokeSuccess'), ToastStyle.SUCCESS);
+      void showToast(t(texts.success), ToastStyle.SUCCESS);
     },
-    { fallbackMessage: 'settings.limitsAndRights.revokeFailure', reload: reloadAuthorities },
+    { reload: reloadAuthorities },
   );
 };

@@ -3,7 +3,6 @@ import type { UserPermission } from '@/core/enumerations';
 import { type Authority, emptyAuthority } from '@/core/store/limitsAndRights';
 import type { LimitType } from '@/features/rights/authorityRules';
 import {
-  areAccountLimitsConsistent,
   hasDailyOverMonthly,
   isUnchanged,
   limitError,
@@ -133,13 +132,4 @@ test.each<[string, Edit[], boolean]>([
   ['in fields that are hidden', [limit(ALL, '600.00'), right(ALL, 'READ')], false],
 ])('a daily limit over the monthly one %s', (_, edits, expected) => {
   expect(hasDailyOverMonthly(after(edits), true)).toBe(expected);
-});
-
-test.each<[string, Edit[], boolean]>([
-  ['a payer', [], true],
-  ['a viewer with limits on the first account', [right(ALL, 'READ')], false],
-  ['a viewer with limits on a later account', [right(ALL, 'READ'), right('A', 'READ')], true],
-  ['no accounts', [(authority) => ({ ...authority, accounts: [] })], false],
-])('the limits step with %s', (_, edits, expected) => {
-  expect(areAccountLimitsConsistent(after(edits), false)).toBe(expected);
 });

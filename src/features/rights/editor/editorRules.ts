@@ -126,13 +126,3 @@ export const isUnchanged = (original: Authority, edited: Authority) =>
   edited.accounts.every((account) =>
     original.accounts.some((other) => other.id === account.id && isSameBlock(other, account)),
   );
-
-/** A person who may not pay by default must have no limits on the first account. */
-export const areAccountLimitsConsistent = (authority: Authority, isCompany: boolean) => {
-  const [first] = authority.accounts;
-  if (!first) return false;
-  return (
-    allowsPayments(authority.rights.defaultAccountRights) ||
-    !limitTypesFor(isCompany).some((type) => exceeds(first.limits[type], { value: ZERO, currency: '' }))
-  );
-};
