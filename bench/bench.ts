@@ -8,6 +8,7 @@ import { ensureChromium } from '../scripts/chromium.ts';
 import { measurePayment } from './payments.ts';
 import { measureRequests } from './requests.ts';
 import { measureLists, measureTabs } from './screens.ts';
+import { measureSlowPhone } from './slow.ts';
 import { measureStart } from './start.ts';
 import { isOverLimit, type Row, toTable, writeToReadme } from './table.ts';
 
@@ -17,6 +18,7 @@ const parts = {
   tabs: measureTabs,
   lists: measureLists,
   payment: measurePayment,
+  slow: measureSlowPhone,
 };
 
 const { values, positionals } = parseArgs({

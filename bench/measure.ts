@@ -43,6 +43,12 @@ export const openPhone = async (browser: Browser, stored?: object) => {
   return page;
 };
 
+/** For `evaluate`: the last paint that brought something larger. */
+export const lastPaint = `new Promise((resolve) => {
+  new PerformanceObserver((list) => resolve({ time: list.getEntries().at(-1).startTime, shown: document.body.innerText }))
+    .observe({ type: 'largest-contentful-paint', buffered: true });
+})`;
+
 export const visibleText = (page: Page, text: string) => page.getByText(text).filter({ visible: true });
 
 /** In milliseconds: a look at the balance before the first tap. */

@@ -16,7 +16,7 @@ import { atMost, type Row } from './table.ts';
 const TWELVE_CARDS = '48206130137';
 
 /** Each tab with a text that shows only once its data has arrived. */
-const tabs = {
+export const tabs = {
   Payments: 'Muusikakool Noot',
   Cards: 'Valid thru',
   Loans: 'KL-190442',
@@ -24,7 +24,7 @@ const tabs = {
   Home: 'Marko Kivisild',
 };
 
-const openTab = (page: Page, name: keyof typeof tabs) => timePress(page, 'tab', name, tabs[name]);
+export const openTab = (page: Page, name: keyof typeof tabs) => timePress(page, 'tab', name, tabs[name]);
 
 const visitTabs = async (page: Page) => ({
   payments: await openTab(page, 'Payments'),

@@ -2,7 +2,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
 import type { Browser, CDPSession } from 'playwright-core';
-import { median, openPhone, returningUser, type Sites, viewport } from './measure.ts';
+import { lastPaint, median, openPhone, returningUser, type Sites, viewport } from './measure.ts';
 import { atMost, type Row, timesBare } from './table.ts';
 
 const ROUNDS = 15;
@@ -40,11 +40,6 @@ const evaluate = async (session: CDPSession, targetId: string, expression: strin
   await session.send('Target.sendMessageToTarget', { sessionId, message });
   return JSON.parse(await response).result.result.value;
 };
-
-const lastPaint = `new Promise((resolve) => {
-  new PerformanceObserver((list) => resolve({ time: list.getEntries().at(-1).startTime, shown: document.body.innerText }))
-    .observe({ type: 'largest-contentful-paint', buffered: true });
-})`;
 
 /** Milliseconds from the navigation to the paint of the first screen. With `stored`, after an earlier visit. */
 const timeFirstScreen = async (session: CDPSession, { address, text, stored }: Visit) => {

@@ -22,3 +22,13 @@ test('a screen or translation chunk that fails to load is reported, and loads on
   await see(/Kadri/);
   await page.getByText(notice).waitFor({ state: 'detached' });
 });
+
+test('a returning user may press "Log in" before the rest of the application has loaded', async () => {
+  const { page, see, press } = await openApp();
+  await page.route('**/Application-*.js', (route) => route.abort());
+  await page.reload();
+  await press('Log in with Smart-ID');
+  await see(notice);
+  await page.unrouteAll();
+  await see('Last transactions');
+});

@@ -12,8 +12,8 @@ import { CustomSafeAreaProvider, firstMetrics } from '@/ui/layout/safeArea';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { LoadingView } from './LoadingView';
 import { OverdueScriptNotice } from './OverdueScriptNotice';
-import { Application, getPreparedId, prepare } from './startup/preparation';
-import { WithIntro } from './startup/WithIntro';
+import { Application, getPrepared, prepare } from './startup/preparation';
+import { WithFirstScreen } from './startup/WithFirstScreen';
 
 const { android, extra, runtimeVersion } = manifest;
 
@@ -28,24 +28,24 @@ errorReports.init({
 errorReports.setExtra('expoVersion', expoVersion);
 
 const Root = () => {
-  const [deviceId, setDeviceId] = useState(getPreparedId);
+  const [prepared, setPrepared] = useState(getPrepared);
   const { setLanguageFromStorage } = useSetLanguageFromStorage();
 
   useEffect(() => {
-    prepare().then(setDeviceId);
+    prepare().then(setPrepared);
   }, []);
 
   return (
     <PhoneFrame>
       <ConfigurationProvider restoreLanguage={setLanguageFromStorage}>
-        {deviceId && (
+        {prepared && (
           <SafeAreaProvider initialMetrics={firstMetrics}>
             <CustomSafeAreaProvider>
-              <WithIntro>
+              <WithFirstScreen hasLongSession={prepared.hasLongSession}>
                 <LazyBoundary fallback={<LoadingView />}>
-                  <Application deviceId={deviceId} />
+                  <Application deviceId={prepared.deviceId} />
                 </LazyBoundary>
-              </WithIntro>
+              </WithFirstScreen>
             </CustomSafeAreaProvider>
           </SafeAreaProvider>
         )}

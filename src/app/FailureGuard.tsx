@@ -1,6 +1,7 @@
 // Error boundary: without it, one screen that throws would leave an empty page.
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { Component, type PropsWithChildren } from 'react';
+import { Events, emit } from '@/core/events';
 import { useTranslation } from '@/i18n/useTranslation';
 import { captureException } from '@/platform/errorReports';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
@@ -25,6 +26,7 @@ export class FailureGuard extends Component<PropsWithChildren, { hasFailed: bool
 
   componentDidCatch(error: unknown) {
     captureException(error);
+    emit(Events.SCREEN_CHANGED);
   }
 
   render() {

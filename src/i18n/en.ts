@@ -1,4 +1,5 @@
 // The English texts. Day.js has English built in.
+
 import { accounts } from './en/accounts';
 import { auth } from './en/auth';
 import { cards } from './en/cards';
@@ -13,10 +14,10 @@ import { settings } from './en/settings';
 import { shared } from './en/shared';
 import { signing } from './en/signing';
 import { standing } from './en/standing';
-import { intro } from './intro';
+import { firstTexts } from './firstTexts';
 
 export const en = {
-  ...intro.en,
+  ...firstTexts.en,
   ...shared,
   ...accounts,
   ...auth,

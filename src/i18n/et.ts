@@ -14,10 +14,10 @@ import { settings } from './et/settings';
 import { shared } from './et/shared';
 import { signing } from './et/signing';
 import { standing } from './et/standing';
-import { intro } from './intro';
+import { firstTexts } from './firstTexts';
 
 export const et = {
-  ...intro.et,
+  ...firstTexts.et,
   ...shared,
   ...accounts,
   ...auth,

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
 import { setTranslator } from '@/core/translator';
 import { bulletPoint } from './bulletPoint';
-import { intro } from './intro';
+import { firstTexts } from './firstTexts';
 import type { TextValues, Translate } from './keys';
 
 type TextTree = { readonly [name: string]: string | TextTree | readonly TextTree[] };
@@ -110,9 +110,9 @@ export const i18n = {
   get language() {
     return current.language;
   },
-  /** Activates the intro's few bundled texts synchronously. */
-  activateIntroTexts: (code: LanguageCode) => {
-    if (!currentTexts) current = createLookups(code, flattenTexts(intro[code]));
+  /** Activates the few bundled texts synchronously. */
+  activateFirstTexts: (code: LanguageCode) => {
+    if (!currentTexts) current = createLookups(code, flattenTexts(firstTexts[code]));
   },
   /** Loads the language's texts and switches to them, the names of months and weekdays included. */
   changeLanguage,

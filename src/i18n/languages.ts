@@ -52,8 +52,8 @@ const readLanguage = async (): Promise<LanguageCode> => {
   return isLanguageCode(wantedLanguage) ? wantedLanguage : fallbackLanguage;
 };
 
-/** Only the intro's texts, which are all that a new user needs at first. */
-export const activateIntroTexts = async () => i18n.activateIntroTexts(await readLanguage());
+/** Only the texts of the first screens. */
+export const activateFirstTexts = async () => i18n.activateFirstTexts(await readLanguage());
 
 /** Once at start: applies the user's language. */
 export const setLanguageFromStorage = async () => {

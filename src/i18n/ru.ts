@@ -1,6 +1,6 @@
 // The Russian texts and Day.js locale.
 import 'dayjs/locale/ru';
-import { intro } from './intro';
+import { firstTexts } from './firstTexts';
 import { accounts } from './ru/accounts';
 import { auth } from './ru/auth';
 import { cards } from './ru/cards';
@@ -17,7 +17,7 @@ import { signing } from './ru/signing';
 import { standing } from './ru/standing';
 
 export const ru = {
-  ...intro.ru,
+  ...firstTexts.ru,
   ...shared,
   ...accounts,
   ...auth,

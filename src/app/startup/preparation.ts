@@ -1,36 +1,45 @@
 // Loads what the first screen needs, starting before any rendering code has been evaluated.
 import { loadConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
+import { restoreTheme } from '@/core/device/systemTheme';
 import { reportIfOverdue } from '@/core/scripts';
-import { log } from '@/core/values';
-import { activateIntroTexts, setLanguageFromStorage } from '@/i18n/languages';
+import { getParsedItem, LONG_SESSION_ENABLED } from '@/core/storage';
+import { log, noop } from '@/core/values';
+import { activateFirstTexts, setLanguageFromStorage } from '@/i18n/languages';
 import { loadFonts } from '@/platform/fonts';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { findFirstScreen } from './firstScreen';
 
 export const Application = lazyScreen(async () => (await import('@/app/Application')).Application);
 
+type Preparation = { deviceId: string; hasLongSession: boolean };
+
 const loadPrerequisites = async () => {
-  const { tourHasShown } = await loadConfiguration();
-  const firstScreen = tourHasShown ? [setLanguageFromStorage(), reportIfOverdue(Application.prefetch())] : [];
+  const configuration = await loadConfiguration();
+  const hasLongSession = Boolean(await getParsedItem(LONG_SESSION_ENABLED).catch(noop));
+  const rest = findFirstScreen(configuration, hasLongSession)
+    ? []
+    : [setLanguageFromStorage(), reportIfOverdue(Application.prefetch())];
   const [deviceId] = await Promise.all([
     getDeviceId(),
-    // Also for a returning user: it sets the language while the texts are loading.
-    activateIntroTexts(),
+    // Also without a first screen: it sets the language while the texts are loading.
+    activateFirstTexts(),
+    restoreTheme().catch(log),
     // If the fonts fail to load, the system font is used.
     loadFonts().catch(log),
-    Promise.all(firstScreen).catch(log),
+    Promise.all(rest).catch(log),
   ]);
-  preparedId = deviceId;
-  return deviceId;
+  prepared = { deviceId, hasLongSession };
+  return prepared;
 };
 
-let preparedId: string | undefined;
-let preparation: Promise<string> | undefined;
+let prepared: Preparation | undefined;
+let preparation: Promise<Preparation> | undefined;
 
-/** The device id, once preparation has finished. */
-export const getPreparedId = () => preparedId;
+/** Its result, once preparation has finished. */
+export const getPrepared = () => prepared;
 
-/** Starts on the first call. Resolves with the device id. */
+/** Starts on the first call. */
 export const prepare = () => {
   preparation ??= loadPrerequisites();
   return preparation;

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { areWalletsEnabled } from '@/banking/cards/walletFlags';
 import { isAppContentCard } from '@/banking/marketing/contentCardRules';
 import { getGoogleNativeWalletId, isAndroidWebViewEnabled } from '@/core/device/deviceState';
-import { followSystemTheme, restoreTheme } from '@/core/device/systemTheme';
+import { followSystemTheme } from '@/core/device/systemTheme';
 import { receiveInRoot } from '@/core/push/pushIntake';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import {
@@ -44,7 +44,6 @@ export const startRootServices = () => {
     showInAppMessages(),
     followSystemTheme(),
   ];
-  restoreTheme().catch(noop);
   followWallet();
   isAndroidWebViewEnabled().then((isEnabled) => dispatch(setWebViewAvailability(isEnabled)));
   startAnalytics();

@@ -85,19 +85,6 @@ export const auth = {
     phoneNumber: 'Phone number',
     logout: 'Log out',
   },
-  authenticationKnownUser: {
-    greeting: 'Dear {{name}}',
-    greetingNoName: 'Welcome',
-    logInWithSmartId: 'Log in with Smart-ID',
-    logInWithMobileId: 'Log in with Mobile-ID',
-    loginWithFaceID: 'Log in with Face ID',
-    loginWithTouchID: 'Log in with Touch ID',
-    loginWithBiometrics: 'Log in with biometrics',
-    changeLogInMethod: 'Change login method or user',
-    biometric: {
-      description: 'Confirm your identity to log in to the mobile bank.',
-    },
-  },
   extendedlogin: {
     '1': 'Would you like to remain logged in on this device?',
     '2': 'Next time you’ll get into the mobile bank straight away, without logging in again. Your phone’s screen lock protects your account.',
@@ -130,9 +117,6 @@ export const auth = {
     'MOBILEID.title': 'Mobile-ID authentication was unsuccessful.',
     'BIO.title': 'Biometric authentication was unsuccessful.',
     details: 'Change your authentication method and try again.',
-  },
-  languageSelection: {
-    choose_Language: 'Choose language',
   },
   session: {
     timeoutMessagePrefix: 'Your mobile banking session will end in ',

@@ -84,19 +84,6 @@ export const auth = {
     phoneNumber: 'Telefoninumber',
     logout: 'Väljun',
   },
-  authenticationKnownUser: {
-    greeting: 'Tere, {{name}}',
-    greetingNoName: 'Tere',
-    logInWithSmartId: 'Sisenen Smart-IDga',
-    logInWithMobileId: 'Sisenen Mobiil-IDga',
-    loginWithFaceID: 'Sisenen Face IDga',
-    loginWithTouchID: 'Sisenen Touch IDga',
-    loginWithBiometrics: 'Sisenen biomeetriaga',
-    changeLogInMethod: 'Muudan sisenemisviisi või kasutajat',
-    biometric: {
-      description: 'Mobiilipanka sisenemiseks tuvasta end.',
-    },
-  },
   extendedlogin: {
     '1': 'Kas soovid selles seadmes sisselogituks jääda?',
     '2': 'Nii pääsed järgmisel korral mobiilipanka kohe, ilma end uuesti tuvastamata. Sinu kontot kaitseb telefoni ekraanilukk.',
@@ -129,9 +116,6 @@ export const auth = {
     'MOBILEID.title': 'Mobiil-IDga tuvastamine ebaõnnestus.',
     'BIO.title': 'Biomeetriaga tuvastamine ebaõnnestus.',
     details: 'Vali teine tuvastamisviis ja proovi uuesti.',
-  },
-  languageSelection: {
-    choose_Language: 'Vali keel',
   },
   session: {
     timeoutMessagePrefix: 'Sinu mobiilipanga sessioon lõppeb ',

@@ -86,19 +86,6 @@ export const auth = {
     phoneNumber: 'Номер телефона',
     logout: 'Выйти',
   },
-  authenticationKnownUser: {
-    greeting: 'Здравствуйте, {{name}}',
-    greetingNoName: 'Здравствуйте',
-    logInWithSmartId: 'Войти по Smart-ID',
-    logInWithMobileId: 'Войти по Mobiil-ID',
-    loginWithFaceID: 'Войти по Face ID',
-    loginWithTouchID: 'Войти по Touch ID',
-    loginWithBiometrics: 'Войти по биометрии',
-    changeLogInMethod: 'Сменить способ или пользователя',
-    biometric: {
-      description: 'Чтобы войти в мобильный банк, подтвердите свою личность.',
-    },
-  },
   extendedlogin: {
     '1': 'Желаете ли Вы оставаться в системе на этом устройстве?',
     '2': 'В следующий раз Вы сразу попадете в мобильный банк, и входить заново не придется. Ваш счет защищает блокировка экрана телефона.',
@@ -131,9 +118,6 @@ export const auth = {
     'MOBILEID.title': 'Не удалось подтвердить личность по Mobiil-ID.',
     'BIO.title': 'Не удалось подтвердить личность по биометрии.',
     details: 'Выберите другой способ и попробуйте снова.',
-  },
-  languageSelection: {
-    choose_Language: 'Выбрать язык',
   },
   session: {
     timeoutMessagePrefix: 'Ваша сессия в мобильном-банке завершится через ',

@@ -13,6 +13,7 @@ import { dispatch, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { PIN_OR_PAN, useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { getBiometricsType } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { useIsCovered } from '@/features/auth/screens/useIsCovered';
 import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
@@ -21,8 +22,9 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { useTheme } from '@/ui/theme/theme';
-import { ChangeMethodButton, useChangeMethod } from './ChangeMethodButton';
+import { ChangeMethodButton } from './ChangeMethodButton';
 import { KnownUserFrame } from './KnownUserFrame';
+import { useChangeMethod } from './useChangeMethod';
 
 const logInTitles = {
   [BiometricsType.faceId]: 'authenticationKnownUser.loginWithFaceID',
@@ -61,6 +63,7 @@ export const AuthenticateWithBiometricsView = () => {
   const { appWarning, appDownTime } = useSelector(({ misc }) => misc);
   const [type, setType] = useState<BiometricsType>();
   const changeMethod = useChangeMethod();
+  const isCovered = useIsCovered();
   const method = lastPerson?.authenticationMethod;
   const hasLeft = userLoggedOut && Boolean(lastPerson?.manualLogout);
 
@@ -107,6 +110,8 @@ export const AuthenticateWithBiometricsView = () => {
 
   return (
     <KnownUserFrame
+      isCovered={isCovered}
+      onChooseLanguage={() => navigation.navigate('Languages')}
       picture={<Picture type={type} />}
       description={t('authenticationKnownUser.biometric.description')}
       buttons={
@@ -119,7 +124,7 @@ export const AuthenticateWithBiometricsView = () => {
               loading={bioInProgress}
             />
           )}
-          <ChangeMethodButton />
+          <ChangeMethodButton onPress={changeMethod} />
         </>
       }
     />

@@ -1,5 +1,5 @@
 // Signs the last user in again, with Smart-ID or Mobile-ID, by one press.
-import UserRoundIcon from 'lucide-react-native/icons/user-round';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -9,29 +9,16 @@ import { SHOULD_DELETE_BIO, setItemData } from '@/core/storage';
 import { useAuthenticationStateSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { useIsCovered } from '@/features/auth/screens/useIsCovered';
 import { useWhenConnected } from '@/features/auth/screens/useWhenConnected';
-import { BubbleBase } from '@/features/signing/BubbleBase';
 import { VerificationCodeView } from '@/features/signing/VerificationCodeView';
 import { t as translate } from '@/i18n/i18n';
-import { useTranslation } from '@/i18n/useTranslation';
-import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useNetworkState } from '@/platform/network';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { Bubble } from '@/ui/shapes/Bubble';
-import { fh, fw } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
-import { ChangeMethodButton } from './ChangeMethodButton';
-import { KnownUserFrame } from './KnownUserFrame';
-
-/** In points of the design. */
-const decorations = [
-  { diameter: 214, left: -120, top: 341 },
-  { diameter: 94, left: 337, top: 122 },
-  { diameter: 109, left: 32, top: 650 },
-  { diameter: 262, left: 188, top: 463 },
-];
+import { type KnownUserPress, receiveEarlyPresses } from './earlyPresses';
+import { KnownUserScreen } from './KnownUserScreen';
+import { useChangeMethod } from './useChangeMethod';
 
 const { sID, mID, bio } = AuthenticationMethods;
 
@@ -52,13 +39,15 @@ const useCardPaymentNotice = () => {
 };
 
 export const AuthenticationKnownUserView = () => {
-  const { t } = useTranslation();
-  const { colorThemeTokens } = useTheme();
+  const navigation = useNavigation();
   const { state, resetBiometricLastPerson } = useConfiguration();
   const { startLastKnownAuthentication, cancel } = useAuthenticationApi();
   const { inProgress, cancellationFinished, verificationCode } = useAuthenticationStateSelector();
   const isDown = useSelector(({ misc }) => misc.appDownTime);
+  const isNetworkKnown = useNetworkState().isConnected !== null;
   const whenConnected = useWhenConnected();
+  const changeMethod = useChangeMethod();
+  const isCovered = useIsCovered();
   const method = state.lastPerson?.authenticationMethod;
 
   useCardPaymentNotice();
@@ -71,47 +60,29 @@ export const AuthenticationKnownUserView = () => {
   });
   useEffect(() => forgetBiometricKey(), []);
 
-  const onLogIn = () =>
+  const logIn = () =>
     whenConnected(() => {
       registerMatomoEvent('Authentication', logInActions[method ?? bio]);
       startLastKnownAuthentication();
     });
+  const actions = { logIn, changeMethod, chooseLanguage: () => navigation.navigate('Languages') };
+  const onPress = (press: KnownUserPress) => actions[press]();
+
+  const onEarlyPress = useEffectEvent(onPress);
+  useEffect(
+    () => (isNetworkKnown ? receiveEarlyPresses((press) => onEarlyPress(press)) : undefined),
+    [isNetworkKnown],
+  );
 
   return (
     <>
-      <KnownUserFrame
-        picture={
-          <Bubble sizeConstant={0.4} opacity={1} color={colorThemeTokens.backgroundChamp400}>
-            <Icon icon={UserRoundIcon} size={40} />
-          </Bubble>
-        }
-        buttons={
-          <>
-            {!isDown && (
-              <PrimaryButton
-                title={t(
-                  method === sID
-                    ? 'authenticationKnownUser.logInWithSmartId'
-                    : 'authenticationKnownUser.logInWithMobileId',
-                )}
-                handleClick={onLogIn}
-                disabled={!cancellationFinished}
-                automationId={AutomationIds.logInBtn}
-              />
-            )}
-            <ChangeMethodButton disabled={inProgress} />
-          </>
-        }
-      >
-        {decorations.map(({ diameter, left, top }) => (
-          <BubbleBase
-            key={diameter}
-            diameter={diameter}
-            fillColor={colorThemeTokens.backgroundChampTransparent}
-            bubbleStyles={{ position: 'absolute', left: fw(left), top: fh(top) }}
-          />
-        ))}
-      </KnownUserFrame>
+      <KnownUserScreen
+        onPress={onPress}
+        canLogIn={!isDown}
+        isCancelling={!cancellationFinished}
+        isLoggingIn={inProgress}
+        isCovered={isCovered}
+      />
       {inProgress && (
         <VerificationCodeView code={verificationCode} method={method} onCancel={() => cancel()} />
       )}

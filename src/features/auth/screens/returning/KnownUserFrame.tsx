@@ -1,11 +1,9 @@
 // The frame shared by both returning-user screens.
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLanguageSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';
-import { useIsCovered } from '@/features/auth/screens/useIsCovered';
+import { useTranslation } from '@/i18n/useTranslation';
 import { Logo } from '@/ui/icons/Logo';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { Text } from '@/ui/text/Text';
@@ -18,16 +16,24 @@ interface Props {
   picture: ReactNode;
   description?: string;
   buttons: ReactNode;
+  onChooseLanguage: () => void;
+  /** By the control code. The content is then inert. */
+  isCovered: boolean;
   children?: ReactNode;
 }
 
-export const KnownUserFrame = ({ picture, description, buttons, children }: Props) => {
+export const KnownUserFrame = ({
+  picture,
+  description,
+  buttons,
+  onChooseLanguage,
+  isCovered,
+  children,
+}: Props) => {
   const { colorThemeTokens } = useTheme();
   const { top, bottom } = useCustomSafeAreaInsets();
-  const navigation = useNavigation();
-  const language = useLanguageSelector();
+  const { language } = useTranslation();
   const greeting = useGreeting();
-  const isCovered = useIsCovered();
   const { backgroundChamp300, backgroundLogo, textIconPrimary } = colorThemeTokens;
   return (
     <View
@@ -39,11 +45,7 @@ export const KnownUserFrame = ({ picture, description, buttons, children }: Prop
         <View style={styles.bar}>
           <View style={styles.side} />
           <Logo brandFill={backgroundLogo} bankFill={textIconPrimary} />
-          <LanguageButton
-            color={textIconPrimary}
-            title={language}
-            onPress={() => navigation.navigate('Languages')}
-          />
+          <LanguageButton color={textIconPrimary} title={language} onPress={onChooseLanguage} />
         </View>
         <View style={styles.middle}>
           {picture}

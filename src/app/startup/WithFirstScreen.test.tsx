@@ -3,12 +3,12 @@ import { openApp, press, see, startApp } from '@tests/app';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
-import { WithIntro } from './WithIntro';
+import { WithFirstScreen } from './WithFirstScreen';
 
 const content = (
-  <WithIntro>
+  <WithFirstScreen hasLongSession={false}>
     <Text>What follows</Text>
-  </WithIntro>
+  </WithFirstScreen>
 );
 
 const open = () =>

@@ -1,0 +1,98 @@
+// The same application on a slow phone: the browser's processor runs at a sixth of its speed.
+import type { Browser, Page } from 'playwright-core';
+import {
+  lastPaint,
+  median,
+  medians,
+  openHome,
+  openPhone,
+  returningUser,
+  type Sites,
+  timePress,
+} from './measure.ts';
+import { openTab, tabs } from './screens.ts';
+import { atMost, type Row, timesBare } from './table.ts';
+
+const SLOWDOWN = 6;
+const ROUNDS = 9;
+
+/** In milliseconds, from a tap to the screen's first content. */
+const FIRST_OPENING = 400;
+const OPENED_BEFORE = 100;
+const LOG_IN = 1500;
+
+/** In milliseconds: how long somebody looks at a screen before they press something. */
+const READING = 3000;
+
+const slowDown = async (page: Page) => {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+};
+
+/** Milliseconds from the navigation to the paint of the first screen. With `stored`, after an earlier visit. */
+const timeFirstScreen = async (browser: Browser, address: string, text: string, stored?: object) => {
+  const before = await openPhone(browser, stored);
+  if (stored) {
+    await before.goto(address);
+    await before.waitForTimeout(READING);
+  }
+  const page = await before.context().newPage();
+  await slowDown(page);
+  await page.goto(address);
+  await page.getByText(text).waitFor();
+  await page.waitForTimeout(READING);
+  const { time } = await page.evaluate<{ time: number }>(lastPaint);
+  await page.context().close();
+  return time;
+};
+
+/** The pages take turns, so that a busy machine slows them alike. */
+const compareWithBare = async ({ browser, address, bareAddress }: Sites, text: string, stored?: object) => {
+  const ours: number[] = [];
+  const bare: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    ours.push(await timeFirstScreen(browser, address, text, stored));
+    bare.push(await timeFirstScreen(browser, bareAddress, 'Ready', stored));
+  }
+  return { ours: median(ours), bare: median(bare), unit: 'ms' } as const;
+};
+
+const timeLogIn = async ({ browser, address }: Sites) => {
+  const page = await openPhone(browser, returningUser);
+  await slowDown(page);
+  await page.goto(address);
+  await page.getByText('Dear Kadri').waitFor();
+  await page.waitForTimeout(READING);
+  const logIn = await timePress(page, 'button', 'Log in with Smart-ID', tabs.Home);
+  await page.context().close();
+  return { logIn };
+};
+
+const timeScreens = async (sites: Sites) => {
+  const page = await openHome(sites, { prepare: slowDown });
+  await page.waitForTimeout(READING);
+  const payments = await openTab(page, 'Payments');
+  const loans = await openTab(page, 'Loans');
+  const again = [await openTab(page, 'Payments'), await openTab(page, 'Loans'), await openTab(page, 'Home')];
+  const statement = await timePress(page, 'button', 'Transactions', tabs.Home);
+  await page.context().close();
+  return { payments, loans, statement, again: Math.max(...again) };
+};
+
+export const measureSlowPhone = async (sites: Sites): Promise<Row[]> => {
+  const row = (limit: number, what: string, ours: number) =>
+    atMost(limit, { what: `Slow phone: ${what}`, ours, unit: 'ms' });
+  const newUser = await compareWithBare(sites, 'Skip intro');
+  const returning = await compareWithBare(sites, 'Dear Kadri', returningUser);
+  const { logIn } = await medians(() => timeLogIn(sites));
+  const { payments, loans, statement, again } = await medians(() => timeScreens(sites));
+  return [
+    timesBare(1.4, { what: 'Slow phone: first screen', ...newUser }),
+    timesBare(1.7, { what: 'Slow phone: first screen of a returning user', ...returning }),
+    row(LOG_IN, 'from "Log in" to a usable home', logIn),
+    row(FIRST_OPENING, 'first opening of Payments', payments),
+    row(FIRST_OPENING, 'first opening of Loans', loans),
+    row(FIRST_OPENING, 'first opening of a statement', statement),
+    row(OPENED_BEFORE, 'a tab opened before, the slowest of three', again),
+  ];
+};

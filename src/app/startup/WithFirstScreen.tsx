@@ -1,0 +1,51 @@
+// Shows the first screen, and mounts the rest of the application hidden behind it.
+import { type PropsWithChildren, startTransition, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gallery } from '@/app/gallery';
+import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { Events, useEventListener } from '@/core/events';
+import { useSelector } from '@/core/store/store';
+import { log } from '@/core/values';
+import { MainView } from '@/features/auth/screens/intro/MainView';
+import { WelcomeBack } from '@/features/auth/screens/returning/WelcomeBack';
+import { setLanguageFromStorage } from '@/i18n/languages';
+import { globalStyles } from '@/ui/theme/palette';
+import { findFirstScreen } from './firstScreen';
+
+/** How long the first screen renders alone before the rest mounts, in milliseconds. */
+const HEAD_START = 300;
+
+type Props = PropsWithChildren<{ hasLongSession: boolean }>;
+
+export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
+  const configuration = useConfiguration().state;
+  const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
+  const [shown, setShown] = useState(() =>
+    Gallery ? undefined : findFirstScreen(configuration, hasLongSession),
+  );
+  const [isAlone, setIsAlone] = useState(shown !== undefined);
+  const isOpen = shown !== undefined && !isSignedIn;
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      setLanguageFromStorage().catch(log);
+      startTransition(() => setIsAlone(false));
+    }, HEAD_START);
+    return () => clearTimeout(timer);
+  }, []);
+
+  // The application has reached its own first screen, which for a returning user looks the same.
+  useEventListener(Events.SCREEN_CHANGED, () => {
+    if (shown === 'welcomeBack') setShown(undefined);
+  });
+
+  return (
+    <>
+      {isOpen && shown === 'intro' ? <MainView onLeave={() => setShown(undefined)} /> : null}
+      {isOpen && shown === 'welcomeBack' ? <WelcomeBack /> : null}
+      {isOpen && isAlone ? null : <View style={isOpen ? styles.hidden : globalStyles.flex}>{children}</View>}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });
