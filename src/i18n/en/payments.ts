@@ -311,6 +311,7 @@ export const payments = {
     phoneNumber: {
       title: 'Enter your phone number',
       numberPlaceholder: 'Number',
+      invalid: 'Enter a valid phone number.',
       continueButton: 'Next',
       consent: {
         title: 'Consent',

@@ -226,6 +226,7 @@ export const cards = {
       contactDataTitle: 'Minu andmed',
       cardUsers: 'Kaardi kasutajad',
       addNew: 'Lisan uue',
+      contactMissing: 'Lisa kontaktisiku e-post ja telefon.',
       addCardUserEmpty: 'Lisa vähemalt üks kaardi kasutaja.',
       addCardUserTitle: 'Kaardi kasutaja',
       addCardUserTitleEdit: 'Kaardi kasutaja',

@@ -308,6 +308,7 @@ export const payments = {
     phoneNumber: {
       title: 'Sisesta oma telefoninumber',
       numberPlaceholder: 'Number',
+      invalid: 'Sisesta korrektne telefoninumber.',
       continueButton: 'Edasi',
       consent: {
         title: 'Nõusolek',

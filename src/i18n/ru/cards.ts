@@ -228,6 +228,7 @@ export const cards = {
       contactDataTitle: 'Мои данные',
       cardUsers: 'Пользователи карты',
       addNew: 'Добавить',
+      contactMissing: 'Добавьте эл. почту и телефон контактного лица.',
       addCardUserEmpty: 'Добавьте хотя бы одного пользователя карты.',
       addCardUserTitle: 'Пользователь карты',
       addCardUserTitleEdit: 'Пользователь карты',

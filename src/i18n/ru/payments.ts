@@ -310,6 +310,7 @@ export const payments = {
     phoneNumber: {
       title: 'Введите свой номер телефона',
       numberPlaceholder: 'Номер',
+      invalid: 'Введите правильный номер телефона.',
       continueButton: 'Далее',
       consent: {
         title: 'Согласие',

@@ -23,6 +23,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { FormInput } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
+import { useMissing } from '@/ui/form/useMissing';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { CreationStep } from './CreationStep';
 import { GetDepositParametersDocument } from './termDeposit.generated';
@@ -42,6 +43,7 @@ export const CreateDepositFormView = ({
   const [account, setAccount] = useLinkedAccount();
   const [renewal, setRenewal] = useState<AutomaticRenewal>();
   const [name, setName] = useState('');
+  const missing = useMissing({ renewal: !renewal });
   const openRenewalModal = useOpenRenewalModal();
   const { showRegularModal } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
@@ -71,7 +73,7 @@ export const CreateDepositFormView = ({
     if (chosen) setRenewal(chosen);
   };
 
-  const proceed = () => {
+  const proceed = missing.guard(() => {
     if (!account || !renewal) return;
     track('New Term deposit 2nd step Next button clicked');
     if (stringContainsSpecialCharacters(name)) {
@@ -85,7 +87,7 @@ export const CreateDepositFormView = ({
       automaticProlongation: renewal,
       shortName: name.trim(),
     });
-  };
+  });
 
   return (
     <CreationStep
@@ -95,7 +97,8 @@ export const CreateDepositFormView = ({
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}
-          disabled={!account || !renewal}
+          disabled={!account}
+          incomplete={missing.isIncomplete}
           handleClick={proceed}
         />
       }
@@ -114,6 +117,7 @@ export const CreateDepositFormView = ({
       />
       <View {...testID(AutomationIds.deposits.automaticExtension)}>
         <PickerRow
+          {...missing.at('renewal')}
           label={t('deposits.createDeposit.automaticRenewal')}
           value={renewal && t(getProlongationDescription(renewal))}
           onPress={chooseRenewal}

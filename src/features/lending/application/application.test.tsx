@@ -224,7 +224,9 @@ test("a company's entries survive going back, and reach the bank with the file's
   bank.refuse('getBankOffices', { once: true });
 
   await type('Credit limit', '4000');
-  await pressAll('Next', 'Add new');
+  await pressAll('Next', 'Next');
+  await see("Add the contact person's e-mail and phone.");
+  await press('Add new');
   await type('First name', 'Kadri');
   await type('Last name', 'Lepik');
   await type('Personal identification code', '48704152717');
@@ -233,9 +235,9 @@ test("a company's entries survive going back, and reach the bank with the file's
   await press('Change');
   await type(/e-mail/, 'Info@Kaasik.EE');
   await type(/phone/, '7501002');
-  await pressAll('Confirm', 'At the bank office');
-  expect((await control('Next')).disabled).toBe(true);
-  await pressAll('Try again', 'Choose bank office');
+  await pressAll('Confirm', 'At the bank office', 'Next', 'Try again');
+  await see('This field is required.');
+  await press('Choose bank office');
   await see(/Peakontor/);
   await notSee(/pangapunkt/);
   await pressAll(/Tartu kontor/, 'Next', 'Choose file');

@@ -64,11 +64,9 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
       contentStyle={styles.content}
       footer={
         <>
-          <PrimaryButton
-            title={reassignTitle}
-            handleClick={reassign}
-            disabled={!hasOtherAccount || unlinking.isRunning}
-          />
+          {hasOtherAccount ? (
+            <PrimaryButton title={reassignTitle} handleClick={reassign} disabled={unlinking.isRunning} />
+          ) : null}
           <SecondaryButton
             title={t('namePaymentReassign.unassignButton')}
             handleClick={() => unlinking.run()}

@@ -1,14 +1,15 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { openExternalLink } from '@/core/links/links';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
+import { useMissing } from '@/ui/form/useMissing';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
@@ -51,10 +52,11 @@ export const SignupPhoneNumber = ({
   const { t } = useTranslation();
   const confirm = useConfirmation();
   const { whenClosed } = useModalProvider();
-  const field = useRef<FormInputHandle>(null);
   const [isPickerOpen, setPickerOpen] = useState(false);
   const alias = toAlias(phoneNumber);
-  useEffect(() => field.current?.focus(), []);
+  const missing = useMissing({ number: !alias && t('namePaymentSignup.phoneNumber.invalid') });
+  const focusNumber = useEffectEvent(() => missing.focus('number'));
+  useEffect(() => focusNumber(), []);
 
   const confirmTakeover = () =>
     confirm({ title: t('namePaymentSignup.phoneNumberInUse'), type: ModalHeaderType.INFO });
@@ -68,7 +70,7 @@ export const SignupPhoneNumber = ({
       declineButtonTitle: t('confirmation.agree.no'),
     });
 
-  const { run: next, isRunning } = useBankAction(async () => {
+  const { run, isRunning } = useBankAction(async () => {
     if (!alias) return;
     if (alias !== linkedNumber) {
       const records = await getAliasRecords(alias);
@@ -83,6 +85,8 @@ export const SignupPhoneNumber = ({
     return moved;
   });
 
+  const next = missing.guard(run);
+
   return (
     <StepLayout
       title={t('namePaymentSignup.phoneNumber.title')}
@@ -90,7 +94,7 @@ export const SignupPhoneNumber = ({
         <PrimaryButton
           title={t('namePaymentSignup.phoneNumber.continueButton')}
           handleClick={next}
-          disabled={!alias}
+          incomplete={missing.isIncomplete}
           loading={isRunning}
         />
       }
@@ -99,17 +103,18 @@ export const SignupPhoneNumber = ({
         <View style={styles.prefix}>
           <PickerRow label={phoneNumber.prefix} onPress={() => setPickerOpen(true)} disabled={isRunning} />
         </View>
-        <FormInput
-          ref={field}
-          label={t('namePaymentSignup.phoneNumber.numberPlaceholder')}
-          value={phoneNumber.number}
-          onChange={(number) => onChange({ ...phoneNumber, number })}
-          onSubmit={next}
-          editable={!isRunning}
-          keyboardType="phone-pad"
-          maxLength={15}
-          style={styles.number}
-        />
+        <View style={styles.number}>
+          <FormField
+            {...missing.at('number')}
+            label={t('namePaymentSignup.phoneNumber.numberPlaceholder')}
+            value={phoneNumber.number}
+            onChange={(number) => onChange({ ...phoneNumber, number })}
+            onSubmit={next}
+            editable={!isRunning}
+            keyboardType="phone-pad"
+            maxLength={15}
+          />
+        </View>
       </View>
       <Select
         title={t('namePaymentSignup.phoneNumber.title')}

@@ -23,6 +23,8 @@ test('a number in use is taken over with its code, and only with it', async () =
   const { world } = bank;
   await press('Link your phone number to your Ruvo Pank account.');
   await press('Link phone and account');
+  await press('Next');
+  await see('Enter a valid phone number.');
   await type('Number', '5550 1002');
   await press('Next');
   await see(/An account is already linked/);

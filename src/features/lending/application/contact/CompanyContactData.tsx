@@ -9,6 +9,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { YellowNotification } from '@/ui/feedback/Notification';
 import { StepLayout } from '@/ui/flow/StepLayout';
+import { FieldError } from '@/ui/form/FieldError';
+import { useMissing } from '@/ui/form/useMissing';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { Sizing } from '@/ui/theme/sizing';
 import { CompanyDelivery } from './CompanyDelivery';
@@ -25,7 +27,13 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
 
   const { addedCardUsers: users, email, phone, contactPersonName } = state;
   const hasDelivery = isVirtual || state.isDeliveredByPost || state.office !== undefined;
-  const isComplete = Boolean(email && phone) && users.length > 0 && hasDelivery;
+  const missing = useMissing({
+    users: users.length === 0 && t('cardsView.ordering.addCardUserEmpty'),
+    contact: (!email || !phone) && t('cardsView.ordering.contactMissing'),
+    office: !hasDelivery,
+  });
+  const usersField = missing.at('users');
+  const contactField = missing.at('contact');
 
   const show = (next: typeof view, action?: string) => {
     if (action) trackOrder(action);
@@ -84,7 +92,13 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
     <StepLayout
       step={2}
       title={t('cardsView.ordering.contactDataTitle')}
-      footer={<PrimaryButton title={t('next')} disabled={!isComplete} handleClick={next} />}
+      footer={
+        <PrimaryButton
+          title={t('next')}
+          incomplete={missing.isIncomplete}
+          handleClick={missing.guard(next)}
+        />
+      }
     >
       <View style={styles.sections}>
         <SectionHeader
@@ -103,7 +117,10 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
             onDelete={() => deleteUser(user)}
           />
         ))}
-        {users.length === 0 ? <YellowNotification text={t('cardsView.ordering.addCardUserEmpty')} /> : null}
+        <FieldError ref={usersField.ref} message={usersField.error} />
+        {users.length === 0 && !usersField.error ? (
+          <YellowNotification text={t('cardsView.ordering.addCardUserEmpty')} />
+        ) : null}
         <SectionHeader
           title={t('cardsView.ordering.contactDataBusiness')}
           action={{
@@ -120,7 +137,10 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
             [t('cardsView.ordering.contactPhone'), phone],
           ]}
         />
-        {isVirtual ? null : <CompanyDelivery state={state} update={update} />}
+        <FieldError ref={contactField.ref} message={contactField.error} />
+        {isVirtual ? null : (
+          <CompanyDelivery state={state} update={update} officeField={missing.at('office')} />
+        )}
       </View>
     </StepLayout>
   );

@@ -1,5 +1,5 @@
 // How a company receives a plastic card: by post, or at a bank office.
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { noop } from '@/core/values';
@@ -28,6 +28,8 @@ interface OfficeProps {
   selected?: BankOffice;
   onSelect: (office: BankOffice) => void;
 }
+
+type Field = Pick<ComponentProps<typeof PickerRow>, 'ref' | 'error'>;
 
 const OfficeList = ({ offices, selected, onSelect }: OfficeProps) => {
   const [query, setQuery] = useState('');
@@ -69,7 +71,7 @@ const OfficeList = ({ offices, selected, onSelect }: OfficeProps) => {
   );
 };
 
-const BankOfficeSelect = ({ selected, onSelect }: Omit<OfficeProps, 'offices'>) => {
+const BankOfficeSelect = ({ selected, onSelect, field }: Omit<OfficeProps, 'offices'> & { field: Field }) => {
   const [isOpen, setOpen] = useState(false);
   const { t } = useTranslation();
   const query = useBankQuery(GetBankOfficesDocument, {
@@ -87,6 +89,7 @@ const BankOfficeSelect = ({ selected, onSelect }: Omit<OfficeProps, 'offices'>) 
       {(offices) => (
         <>
           <PickerRow
+            {...field}
             label={t('cardsView.ordering.deliveryMethod.byOfficeSelectTitle')}
             value={selected && `${selected.city}, ${selected.officeName}, ${selected.street}`}
             disabled={offices.length === 0}
@@ -105,7 +108,11 @@ const BankOfficeSelect = ({ selected, onSelect }: Omit<OfficeProps, 'offices'>) 
   );
 };
 
-export const CompanyDelivery = ({ state, update }: Pick<StepProps, 'state' | 'update'>) => {
+interface Props extends Pick<StepProps, 'state' | 'update'> {
+  officeField: Field;
+}
+
+export const CompanyDelivery = ({ state, update, officeField }: Props) => {
   const { t } = useTranslation();
   const title = t('cardsView.ordering.deliveryMethod.title');
 
@@ -133,7 +140,11 @@ export const CompanyDelivery = ({ state, update }: Pick<StepProps, 'state' | 'up
           <InfoBanner text={t('cardsView.ordering.deliveryBusinessNotification')} />
         </>
       ) : (
-        <BankOfficeSelect selected={state.office} onSelect={(office) => update({ office })} />
+        <BankOfficeSelect
+          field={officeField}
+          selected={state.office}
+          onSelect={(office) => update({ office })}
+        />
       )}
     </>
   );
