@@ -27,6 +27,9 @@ export type AppVersionInfo = {
   daysRemainingUntilUpdate: number;
   /** The bank requires a newer operating system. */
   hasSdkNotification: boolean;
+  /** The installed version that the bank has judged. */
+  version?: string;
+  /** The last fetch failed, and the rest is from an earlier one. */
   error?: 'Failed';
 };
 

@@ -1,6 +1,7 @@
 import { until } from '@tests/clock';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getParsedItem, setItemData } from '@/core/storage';
+import { manifest } from '@/platform/manifest';
 import type { LastPerson } from './configuration';
 
 const storageKey = 'configuration-key';
@@ -107,4 +108,13 @@ test('an unreadable record is not overwritten', async () => {
 
   expect(getConfiguration().tourHasShown).toBe(true);
   expect(await getParsedItem(storageKey)).toEqual({ lastPerson: person });
+});
+
+test.each([
+  { version: manifest.runtimeVersion, days: 0 },
+  { version: '9.0.0', days: -999 },
+])('version $version, once closed, has $days days left after a restart', async ({ version, days }) => {
+  await setItemData(storageKey, { appVersionInfo: { received: true, daysRemainingUntilUpdate: 0, version } });
+  const { loadConfiguration } = await start();
+  expect((await loadConfiguration()).appVersionInfo.daysRemainingUntilUpdate).toBe(days);
 });

@@ -5,7 +5,9 @@ import { diagnose } from '@/core/reporting/diagnostics';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { updateConfiguration } from '@/core/store/configuration';
 import { dispatch } from '@/core/store/store';
-import { type Configuration, DEFAULT_CONFIG, withoutBiometrics } from './configuration';
+import { nativeVersion } from '@/platform/application';
+import { manifest } from '@/platform/manifest';
+import { type AppVersionInfo, type Configuration, DEFAULT_CONFIG, withoutBiometrics } from './configuration';
 
 const storageKey = 'configuration-key';
 
@@ -38,6 +40,10 @@ const runtimeFields = () => {
   return { initializing, appVersionInfo, currentProfileCustomerNumber };
 };
 
+/** A version that may no longer be used stays closed after a restart without a connection, until it is updated. */
+const isClosedVersion = (info: AppVersionInfo | undefined) =>
+  info?.daysRemainingUntilUpdate === 0 && info.version === (nativeVersion || manifest.runtimeVersion);
+
 let loading: Promise<void> | undefined;
 let isLoaded = false;
 /** A record that could not be read may still be there, so this run must not write over it. */
@@ -46,7 +52,10 @@ let isReadOnly = false;
 const readRecord = async () => {
   try {
     const stored = await getParsedItem<Partial<Configuration>>(storageKey);
-    if (typeof stored === 'object') replaceRecord({ ...stored, ...runtimeFields() });
+    if (typeof stored === 'object') {
+      const closed = isClosedVersion(stored?.appVersionInfo) && { appVersionInfo: stored?.appVersionInfo };
+      replaceRecord({ ...stored, ...runtimeFields(), ...closed });
+    }
   } catch (error) {
     diagnose('Failed to read the configuration, ', error);
     isReadOnly = true;

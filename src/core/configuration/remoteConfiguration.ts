@@ -12,7 +12,7 @@ import { nativeVersion } from '@/platform/application';
 import * as appState from '@/platform/appState';
 import { osVersion } from '@/platform/device';
 import { manifest } from '@/platform/manifest';
-import { type DisabledAuthMethods, emptyNotification, unknownVersionInfo } from './configuration';
+import { type DisabledAuthMethods, emptyNotification } from './configuration';
 import { changeConfiguration, loadConfiguration } from './configurationRecord';
 import { fetchRestrictions, fetchVersionInformation, readVersionInformation } from './versionInformation';
 
@@ -29,8 +29,8 @@ const refreshVersionInformation = async () => {
     const changes = readVersionInformation(information, installed, shownNotes);
     changeConfiguration(() => changes);
   } catch {
-    changeConfiguration(() => ({
-      appVersionInfo: { ...unknownVersionInfo, received: true, error: 'Failed' },
+    changeConfiguration(({ appVersionInfo }) => ({
+      appVersionInfo: { ...appVersionInfo, received: true, error: 'Failed' },
     }));
   }
   // The configuration must be up to date before subscribers see the flag.

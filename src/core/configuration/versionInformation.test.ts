@@ -1,6 +1,7 @@
 import { until } from '@tests/clock';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { getState } from '@/core/store/store';
+import { manifest } from '@/platform/manifest';
 import { configurationOperations, getConfiguration, loadConfiguration } from './configurationRecord';
 import { followRemoteConfiguration } from './remoteConfiguration';
 import { isOlderVersion, readVersionInformation, type VersionInformation } from './versionInformation';
@@ -110,4 +111,26 @@ test('restrictions disable sign-in methods and announce the start and end of a d
   stop();
   await until(() => expect(getState().misc.appDownTime).toBe(false));
   expect(getState().misc.disabledAuthMethods.SMART_ID).toBe(false);
+});
+
+test('an outdated version stays closed while the bank cannot be asked, and opens when it says so', async () => {
+  vi.useFakeTimers();
+  let entry: VersionInformation['expo_app'][string] | undefined = { ttl: '2020-01-01' };
+  vi.stubGlobal('fetch', async () =>
+    entry
+      ? Response.json({ expo_app: { [manifest.runtimeVersion]: entry }, latestNative: { android: '1' } })
+      : Response.error(),
+  );
+  const daysLeftAfter = async (answer: typeof entry) => {
+    entry = answer;
+    document.dispatchEvent(new Event('visibilitychange'));
+    await vi.advanceTimersByTimeAsync(1000);
+    return getConfiguration().appVersionInfo.daysRemainingUntilUpdate;
+  };
+
+  const stop = followRemoteConfiguration();
+  expect(await daysLeftAfter(entry)).toBe(0);
+  expect(await daysLeftAfter(undefined)).toBe(0);
+  expect(await daysLeftAfter({})).toBe(-999);
+  stop();
 });

@@ -80,10 +80,15 @@ export const isOlderVersion = (version: string, other: string) => {
   return false;
 };
 
-const versionInfoOf = ({ ttl, android_sdk }: VersionEntry, systemVersion: string): AppVersionInfo => {
-  if (!ttl) return { ...unknownVersionInfo, received: true };
+const versionInfoOf = (
+  { ttl, android_sdk }: VersionEntry,
+  version: string,
+  systemVersion: string,
+): AppVersionInfo => {
+  if (!ttl) return { ...unknownVersionInfo, received: true, version };
   return {
     received: true,
+    version,
     daysRemainingUntilUpdate: Math.max(getDifferenceInDays(new Date(), ttl), 0),
     hasSdkNotification: Number(android_sdk) > Number.parseFloat(systemVersion),
   };
@@ -95,7 +100,8 @@ export const readVersionInformation = (
   installed: { nativeVersion: string | null; runtimeVersion: string; osVersion: string },
   shownNotes: readonly string[],
 ): Pick<Configuration, 'shouldUpdateNative' | 'featuresList' | 'expoList' | 'appVersionInfo'> => {
-  const entry = expo_app[installed.nativeVersion || installed.runtimeVersion] ?? {};
+  const version = installed.nativeVersion || installed.runtimeVersion;
+  const entry = expo_app[version] ?? {};
   const features = entry.features ?? {};
   const newNotes = Object.keys(features)
     .filter((key) => !shownNotes.includes(key))
@@ -109,6 +115,6 @@ export const readVersionInformation = (
       : false,
     featuresList: { et: textsIn('et'), en: textsIn('en'), ru: textsIn('ru') },
     expoList: Object.keys(features),
-    appVersionInfo: versionInfoOf(entry, installed.osVersion),
+    appVersionInfo: versionInfoOf(entry, version, installed.osVersion),
   };
 };
