@@ -26,3 +26,5 @@ export const ageOf = (code: string, now: number) => {
   const years = Number(today.slice(0, 4)) - Number(birthday.slice(0, 4));
   return today.slice(5) < birthday.slice(5) ? years - 1 : years;
 };
+
+export const isAdult = (code: string, now: number) => ageOf(code, now) >= ADULT_AGE;

@@ -38,9 +38,10 @@ export const monthly: readonly Event[] = [
     description: 'Kogumishoiusesse',
   },
   {
-    day: 20,
-    hour: 12,
-    cents: -340,
+    // After the month's last card payment, which decides the amount.
+    day: 28,
+    hour: 23,
+    cents: 0,
     operationClass: 'INHOUSEPAYMENTCLASSID',
     counterparty: { name: 'Kilvaru', iban: makeIban('90', 88001) },
     description: 'Annetus kaardimaksetelt',

@@ -76,7 +76,7 @@ const monthOf = (start: number, cardNumber: string, random: Random): BookingDeta
     type: undefined,
   });
 
-  return [
+  const bookings = [
     ...[...monthly, ...(yearly[new Date(start).getMonth()] ?? [])].map(planned),
     ...bills.map(bill),
     ...repeat(13, () => shopping(random.oneOf(groceries))),
@@ -86,6 +86,9 @@ const monthOf = (start: number, cardNumber: string, random: Random): BookingDeta
     fromFriend(),
     cash(),
   ];
+  // A cent for each card payment.
+  const donated = bookings.filter(({ card }) => card?.subType === 'CARDPAYMENT_SUBTYPE_PMNT').length;
+  return bookings.map((booking) => (booking.isDonation ? { ...booking, cents: -donated } : booking));
 };
 
 export const purchase = (cardNumber: string, terminal: string) => ({

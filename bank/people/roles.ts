@@ -11,6 +11,7 @@ const everywhere = (permission: Permission): Rights => {
     debitCard: permission,
     loanAgreement: permission,
     depositAgreement: permission,
+    security: mayAct ? permission : 'NO_PERMISSION',
     canViewAccounts: permission !== 'NO_PERMISSION',
     canViewProfile: permission !== 'NO_PERMISSION',
     canAddAdditionalCreditCard: mayAct,

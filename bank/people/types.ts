@@ -14,6 +14,8 @@ export type Rights = {
   debitCard: Permission;
   loanAgreement: Permission;
   depositAgreement: Permission;
+  /** Securities and share options. */
+  security: Permission;
   canViewAccounts: boolean;
   canViewProfile: boolean;
   canAddAdditionalCreditCard: boolean;

@@ -21,12 +21,23 @@ export const parseCents = (value: unknown) => {
   return whole === undefined ? undefined : Number(whole + fraction.padEnd(2, '0'));
 };
 
-/** Like `parseCents`, but refuses the request. */
-export const requireCents = (value: unknown) => {
-  const cents = parseCents(value);
+const requireValid = (cents: number | undefined) => {
   if (cents === undefined) throw new LocalizedError(invalidAmount);
   return cents;
 };
+
+/** Like `parseCents`, but refuses the request. */
+export const requireCents = (value: unknown) => requireValid(parseCents(value));
+
+export type GivenAmount = { value?: string | null; currency?: string | null } | null | undefined;
+
+/** An amount in cents. Undefined unless it is in the currency in which it will count. */
+export const centsOf = (given: GivenAmount, currency = 'EUR') =>
+  given?.currency === currency ? parseCents(given.value) : undefined;
+
+/** Like `centsOf`, but refuses the request. */
+export const requireAmount = (given: GivenAmount, currency?: string) =>
+  requireValid(centsOf(given, currency));
 
 /** In the application's display format: "1 845,00 EUR". */
 export const formatMoney = (cents: number, currency = 'EUR') => {

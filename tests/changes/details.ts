@@ -58,7 +58,7 @@ export const preferences: Change[] = [
     of: 'a switch',
     reach: ['Profile and settings', 'Notifications'],
     commit: ['Outgoings'],
-    effect: (app) => customersOf(app).some((customer) => pushSettingsOf(customer).outgoing.isActive),
+    effect: ({ person }) => person.roles.some((role) => pushSettingsOf(role).outgoing.isActive),
     // Pressed again, it would be switched off.
     repeat: [],
     done: () => findControls('Outgoings').some((element) => element.matches('[aria-checked="true"]')),
@@ -68,8 +68,7 @@ export const preferences: Change[] = [
     of: 'a smallest amount',
     reach: ['Profile and settings', 'Notifications', /from amount/, [/^Amount, from which/, '20']],
     commit: ['Confirm'],
-    effect: (app) =>
-      customersOf(app).some((customer) => pushSettingsOf(customer).incoming.minCents === 20_00),
+    effect: ({ person }) => person.roles.some((role) => pushSettingsOf(role).incoming.minCents === 20_00),
     done: /from amount 20/,
   },
   {
@@ -153,7 +152,7 @@ export const templates: Change[] = [
     operation: 'deletePaymentSuggestion',
     open: { route: ['LastPayments'] },
     commit: ['Delete: Marko Kivisild', 'Yes'],
-    effect: (app) => customersOf(app).filter((customer) => deletedSuggestionsOf(customer).size > 0).length,
+    effect: ({ person }) => person.roles.filter((role) => deletedSuggestionsOf(role).size > 0).length,
     done: 'Beneficiary deleted',
   },
 ];

@@ -38,10 +38,8 @@ export const accountResolvers: Resolvers = {
   },
   Mutation: {
     modifyAccountName: (_, { modifyAccountNameInput: input }, { role }) => {
-      const account = accountOf(role, {
-        accountNumber: input?.accountNumber,
-        currency: input?.accountCurrency,
-      });
+      const named = { accountNumber: input?.accountNumber, currency: input?.accountCurrency };
+      const account = accountOf(role, named, 'WRITE');
       account.name = input?.accountName ?? '';
       return true;
     },

@@ -1,6 +1,7 @@
 // Activating a card, and the marketing question asked on the way.
 import type { Customer } from '../../people/types.ts';
 import type { Consents, Resolvers } from '../../schema.generated.ts';
+import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { cardOf, isWalletEligible, permissionsOf, requireHash } from '../cards/cardAccess.ts';
@@ -52,7 +53,8 @@ export const activationResolvers: Resolvers = {
       };
     },
 
-    updateConsents: (_, { consents }, { customer }) => {
+    updateConsents: (_, { consents }, { role, customer }) => {
+      requireRight(role, 'clientData');
       Object.assign(consentsOf(customer), consents);
       return true;
     },

@@ -1,6 +1,6 @@
 // The check and the placing of a debit card order.
 import { isDeepStrictEqual } from 'node:util';
-import { ADULT_AGE, ageOf } from '../../identity/personalCode.ts';
+import { isAdult } from '../../identity/personalCode.ts';
 import type { AddCardStatus, AddDebitCardInput, Resolvers } from '../../schema.generated.ts';
 import { accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
@@ -71,7 +71,7 @@ const assess = (input: AddDebitCardInput | null | undefined, { world, role, cust
 
   const isForAnother = holder.holderCode !== customer.personalCode;
   const statusOf = (): AddCardStatus => {
-    if (isForAnother && ageOf(holder.holderCode, world.now()) < ADULT_AGE) return 'MESSAGE';
+    if (isForAnother && !isAdult(holder.holderCode, world.now())) return 'MESSAGE';
     if (replaces) return 'REPLACEMENT';
     return isForAnother && customer.kind === 'PRIVATE_PERSON' ? 'ADDITIONAL' : 'ORDER';
   };

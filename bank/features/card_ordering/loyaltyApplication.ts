@@ -1,4 +1,5 @@
 // The application for the loyalty card: the internet bank's page, the contract and its signing.
+import { isAdult } from '../../identity/personalCode.ts';
 import { account } from '../../people/customers.ts';
 import type { Person } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
@@ -40,9 +41,9 @@ const decision = {
   ru: 'Решение демонстрационного банка',
 };
 
-/** Nobody may have two contracts. */
-const verdictFor = (person: Person, fields: JsonRecord) =>
-  person.loyaltyId ? 'noRights' : textOf(fields, 'outcome');
+/** Nobody may have two contracts, and a minor none. */
+const verdictFor = ({ world, person }: Visit, fields: JsonRecord) =>
+  person.loyaltyId || !isAdult(person.personalCode, world.now()) ? 'noRights' : textOf(fields, 'outcome');
 
 export const loyaltyApplicationPage: HandoverPage = {
   title: {
@@ -62,13 +63,13 @@ export const loyaltyApplicationPage: HandoverPage = {
     );
     return html`<label>${decision[language]}<br><select name="outcome">${options}</select></label>`;
   },
-  submit: ({ person }, fields) => {
-    applicationOf(person).isApproved = verdictFor(person, fields) === 'previewApplication';
+  submit: (visit, fields) => {
+    applicationOf(visit.person).isApproved = verdictFor(visit, fields) === 'previewApplication';
   },
-  message: ({ person }: Visit, fields: JsonRecord) => ({
+  message: (visit: Visit, fields: JsonRecord) => ({
     done: 'ovapplDone',
     status: 'OK',
-    data: { msg: verdictFor(person, fields) },
+    data: { msg: verdictFor(visit, fields) },
   }),
 };
 

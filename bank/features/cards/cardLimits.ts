@@ -2,7 +2,7 @@
 import { balanceOf } from '../../people/bookings.ts';
 import type { InputAmount, InputMaybe, ModifyCard } from '../../schema.generated.ts';
 import { LocalizedError } from '../../server/language.ts';
-import { amount, requireCents } from '../../server/money.ts';
+import { amount, requireAmount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import type { Card, CardLimits } from './cards.ts';
 
@@ -106,7 +106,7 @@ export const readCardSettings = (card: Card, input: ModifyCard) => {
     requested: InputMaybe<InputAmount> | undefined,
   ) => {
     if (!requested) return card.limits[name];
-    const cents = requireCents(requested.value);
+    const cents = requireAmount(requested);
     if (cents > maximum[name]) throw new LocalizedError(outOfRange);
     return cents;
   };

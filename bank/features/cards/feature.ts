@@ -91,11 +91,14 @@ const cardResolvers: Resolvers = {
       const card = cardOf(context, input.cardNumber, 'canChangeSettings');
       requireHash(card, input.immutableHash);
       const settings = readCardSettings(card, input);
-      const { limits, isContactless, isECommerceAllowed } = card;
-      const isCovered =
-        card.isSigned && isDeepStrictEqual(settings, { limits, isContactless, isECommerceAllowed });
-      if (input.signatureContainerId || !isCovered)
-        requireCardContract(context, input.signatureContainerId, input);
+      const isUnchanged = card.isSigned && isDeepStrictEqual(settings, readCardSettings(card, {}));
+      if (input.signatureContainerId || !isUnchanged)
+        requireCardContract(
+          context,
+          input.signatureContainerId,
+          (signed) =>
+            signed.cardNumber === card.number && isDeepStrictEqual(settings, readCardSettings(card, signed)),
+        );
       return changeCard(card, { ...settings, isSigned: true });
     },
   },

@@ -4,11 +4,12 @@ import type { Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import type { BookingEvent } from '../../server/ledger.ts';
-import { requireCents } from '../../server/money.ts';
+import { centsOf, requireAmount } from '../../server/money.ts';
 import type { World } from '../../server/world.ts';
 import { cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
 import { cardsOf } from '../cards/cards.ts';
 import { creditTermsOf, loanHashOf } from '../cards/creditLine.ts';
+import { debitOf } from '../payments/orderRules.ts';
 import type { Order } from '../payments/orders.ts';
 import { requireCardContract } from '../signing/cardContracts.ts';
 
@@ -45,7 +46,7 @@ export const creditLineRule =
         kind === 'CREDIT' && state === 'CARD_ACTIVE' && target && account === target,
     );
     if (!isAllowed) throw new LocalizedError(onlyToLinkedAccount);
-    order.fee = transferFee(order.cents);
+    order.fee = transferFee(debitOf(order));
   };
 
 /** Money paid into a credit line covers what is overdue first. */
@@ -70,16 +71,19 @@ export const repaymentResolvers: Resolvers = {
 
       const terms = creditTermsOf(credit);
       const repaymentMode = input.repaymentMode ?? '';
-      const monthPayment = requireCents(input.repaymentAmount?.value);
+      const monthPayment = requireAmount(input.repaymentAmount);
       const isAllowed =
         terms.loanType !== LoanType.REPAID_IN_FULL &&
         isOffered(repaymentMode, monthPayment, terms.monthPaymentMin);
       if (!isAllowed) throw new LocalizedError(invalidRepayment);
-      requireCardContract(context, input.signatureContainerId, {
-        loanId: input.loanId,
-        loanRepaymentMode: repaymentMode,
-        loanMonthPayment: input.repaymentAmount,
-      });
+      requireCardContract(
+        context,
+        input.signatureContainerId,
+        (signed) =>
+          signed.loanId === input.loanId &&
+          signed.loanRepaymentMode === repaymentMode &&
+          centsOf(signed.loanMonthPayment) === monthPayment,
+      );
       Object.assign(terms, { repaymentMode, monthPayment, version: terms.version + 1 });
       return true;
     },

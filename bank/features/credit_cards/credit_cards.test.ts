@@ -104,11 +104,11 @@ const changeRepayment = async ({
   const { credit } = cardEndingIn(digits);
   const { containerId } = Object(
     await mutate(`signCreditCardContract(creditCardContract: {
-      loanId: "L${credit.id}", loanRepaymentMode: "${mode}", loanMonthPayment: { value: "${signedValue}" }
+      loanId: "L${credit.id}", loanRepaymentMode: "${mode}", loanMonthPayment: { value: "${signedValue}", currency: "EUR" }
     }) { containerId }`),
   );
   return mutate(`modifyCreditCardRepayment(creditCardRepaymentInput: {
-    loanId: "L${credit.id}", repaymentMode: "${mode}", repaymentAmount: { value: "${value}" },
+    loanId: "L${credit.id}", repaymentMode: "${mode}", repaymentAmount: { value: "${value}", currency: "EUR" },
     signatureContainerId: "${containerId}", immutableHash: "${hash ?? loanHashOf(credit)}"
   })`);
 };

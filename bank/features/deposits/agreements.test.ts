@@ -2,10 +2,13 @@
 
 import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
+import { balanceOf } from '../../people/bookings.ts';
 import type { Context } from '../../server/context.ts';
 import { initiatePayment } from '../payments/initiation.ts';
 import { initiate, modify, signAgreement, signDates, terminate } from './agreements.ts';
-import { depositsOf } from './deposits.ts';
+import { childDeposit } from './childDeposit.ts';
+import { depositBalance, depositsOf } from './deposits.ts';
+import { startDeposit } from './lifecycle.ts';
 import { refusals } from './refusals.ts';
 
 /** Helmi, acting for a customer, with that customer's first deposit. Her phone confirms at once. */
@@ -74,15 +77,16 @@ test.each([
   ['Helmi', 'in', '10', refusals.notPossible],
   ['Helmi', 'out', '10', refusals.notPossible],
   ['Mia', 'out', '1160.01', refusals.startingCapital],
+  ['Mia', 'out', '1000', refusals.startingCapital, 'GBP'],
   ['Mia', 'out', '1160', undefined],
-])("a payment of %s's deposit: %s, %s euros", (name, direction, value, refusal) => {
+])("a payment of %s's deposit: %s, %s", (name, direction, value, refusal, currency = 'EUR') => {
   const { context, deposit } = actingFor(name);
   const ends = [deposit.principalAccount, deposit.account].map(({ iban }) => ({
     accountNumber: iban,
     currency: 'EUR',
   }));
   const [remitterAccount, beneficiaryAccount] = direction === 'in' ? ends : ends.toReversed();
-  const amount = { value, currency: 'EUR' };
+  const amount = { value, currency };
   const pay = () =>
     initiatePayment(context, {
       remitterAccount,
@@ -94,4 +98,28 @@ test.each([
 
   if (refusal) expect(pay).toThrow(expect.objectContaining({ texts: refusal }));
   else expect(pay().cents).toBe(1160_00);
+});
+
+test('a child gets one starting capital, and the bank takes it back when the deposit ends early', () => {
+  const { context, deposit } = actingFor('Mia');
+  const { world, person, customer } = context;
+  const before = balanceOf(deposit.principalAccount).balance;
+  const { containerId } = world.signatures.start(person, { terminate: deposit.id, cancellationType: '1' });
+  terminate(context, {
+    depositId: deposit.id,
+    immutableHash: deposit.hash,
+    cancellationType: '1',
+    signatureContainerId: containerId,
+  });
+  expect(balanceOf(deposit.principalAccount).balance - before).toBe(1160_00);
+  expect(depositBalance(deposit)).toBe(0);
+
+  expect(childDeposit.option(context)?.childDepositBonus?.value).toBe('0.00');
+  const next = initiate(context, {
+    depositType: '98',
+    principalAccount: customer.accounts[0]?.iban,
+    activationDate: signDates(world)[0],
+  });
+  startDeposit(world, next);
+  expect(depositBalance(next)).toBe(0);
 });

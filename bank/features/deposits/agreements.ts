@@ -7,7 +7,7 @@ import type {
   Resolvers,
 } from '../../schema.generated.ts';
 import { accountOf, requireRight } from '../../server/access.ts';
-import type { Context } from '../../server/context.ts';
+import type { Actor, Context } from '../../server/context.ts';
 import { addDays, addMonths } from '../../server/days.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
@@ -95,7 +95,7 @@ const requireMayFund = (role: Role, type: Deposit['type'], { iban, currency }: A
   if (type === Type.TERM) accountOf(role, { accountNumber: iban, currency }, 'WRITE');
 };
 
-export const initiate = (context: Context, input: InputInitiateDeposit) => {
+export const initiate = (context: Actor, input: InputInitiateDeposit) => {
   const { world, role, customer } = context;
   requireRight(role, 'depositAgreement');
   const type = Object.values(Type).find((code) => code === Number(input.depositType));
@@ -190,7 +190,10 @@ export const terminate = (context: Context, input: InputTerminateDeposit) => {
   else if (notice && cancellationType === notice.cancellationType) {
     const cancellationDate = addDays(isoDate(world.now()), notice.days);
     updateDeposit(deposit, { state: State.TERMINATING, cancellationDate });
-  } else closeDeposit(world, deposit, { fee: Math.min(kind.payoutFee(deposit, balance), balance) });
+  } else {
+    const fee = Math.min(kind.payoutFee(deposit, balance), balance);
+    closeDeposit(world, deposit, { fee, kept: balance - (kind.largestPayout?.(deposit) ?? balance) });
+  }
   return true;
 };
 

@@ -4,7 +4,15 @@ import { bank } from '../../people/town.ts';
 import type { Customer } from '../../people/types.ts';
 import { addMonths } from '../../server/days.ts';
 import { amount } from '../../server/money.ts';
-import { type DepositKind, depositBalance, depositsOf, isClosed, State, Type } from './deposits.ts';
+import {
+  type Deposit,
+  type DepositKind,
+  depositBalance,
+  depositsOf,
+  isClosed,
+  State,
+  Type,
+} from './deposits.ts';
 import { formatRate } from './interest.ts';
 import { depositBooking } from './lifecycle.ts';
 
@@ -13,6 +21,16 @@ export const CHILD_RATE = 300;
 
 const OLDEST_AGE = 14;
 const MONTHS_TO_ADULTHOOD = ADULT_AGE * 12;
+
+const CAPITAL = 'Stardikapital';
+
+/** What the bank has added to the deposit, and takes back unless it lasts until the child comes of age. */
+const capitalOf = ({ account }: Deposit) =>
+  account.bookings.some(({ description }) => description === CAPITAL) ? STARTING_CAPITAL : 0;
+
+/** A child gets one starting capital, however many deposits follow each other. */
+const capitalFor = (customer: Customer) =>
+  depositsOf(customer).some((deposit) => capitalOf(deposit) > 0) ? 0 : STARTING_CAPITAL;
 
 export const comingOfAge = ({ personalCode }: Customer) =>
   addMonths(birthdayOf(personalCode), MONTHS_TO_ADULTHOOD);
@@ -27,7 +45,7 @@ export const childDeposit: DepositKind = {
     if (!isChild || hasOne) return undefined;
     return {
       depositType: '98',
-      childDepositBonus: amount(STARTING_CAPITAL),
+      childDepositBonus: amount(capitalFor(customer)),
       depositParameters: {
         depositCurrencies: ['EUR'],
         interestPaymentFrequency: [2],
@@ -59,18 +77,15 @@ export const childDeposit: DepositKind = {
   needsSignature: (_, action) => action === 'terminate',
 
   onStart: ({ ledger }, { account }) => {
-    ledger.receive({
-      to: account,
-      from: bank,
-      cents: STARTING_CAPITAL,
-      description: 'Stardikapital',
-      ...depositBooking,
-    });
+    const owner = ledger.ownerOf(account);
+    const cents = owner ? capitalFor(owner) : 0;
+    if (cents > 0)
+      ledger.receive({ to: account, from: bank, cents, description: CAPITAL, ...depositBooking });
   },
 
   payoutFee: () => 0,
 
-  largestPayout: (deposit) => Math.max(depositBalance(deposit) - STARTING_CAPITAL, 0),
+  largestPayout: (deposit) => Math.max(depositBalance(deposit) - capitalOf(deposit), 0),
 
-  allowsPayout: (deposit) => depositBalance(deposit) > STARTING_CAPITAL,
+  allowsPayout: (deposit) => depositBalance(deposit) > capitalOf(deposit),
 };

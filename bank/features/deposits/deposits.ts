@@ -10,7 +10,7 @@ import type {
   InputModifyDeposit,
 } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
-import type { Context } from '../../server/context.ts';
+import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate, newId } from '../../server/values.ts';
@@ -72,9 +72,9 @@ export type Terms = Pick<Deposit, 'rate'> & Partial<Deposit>;
 /** How a kind of deposit that the application opens differs from the others. Hooks refuse by throwing. */
 export type DepositKind = {
   /** Undefined when the customer can't open one now. */
-  option: (context: Context) => DepositOpeningOption | undefined;
-  readTerms: (context: Context, input: InputInitiateDeposit, principalAccount: Account) => Terms;
-  onInitiated?: (context: Context, deposit: Deposit, input: InputInitiateDeposit) => void;
+  option: (context: Actor) => DepositOpeningOption | undefined;
+  readTerms: (context: Actor, input: InputInitiateDeposit, principalAccount: Account) => Terms;
+  onInitiated?: (context: Actor, deposit: Deposit, input: InputInitiateDeposit) => void;
   needsSignature: (
     deposit: Deposit,
     action: 'activate' | 'terminate' | { modify: InputModifyDeposit },

@@ -43,22 +43,30 @@ const payInterest = (world: World, deposit: Deposit, day: string, compounds = de
   deposit.interestBookings.push(booking.id);
 };
 
-type Closing = { fee?: number; time?: number; listedUntil?: string };
+/** `kept` stays with the bank, such as a starting capital. */
+type Closing = { fee?: number; kept?: number; time?: number; listedUntil?: string };
 
-/** Pays out the balance less the fee. Interest that hasn't been paid yet is lost. */
+/** Pays out the balance less the fee and what the bank keeps. Interest that hasn't been paid yet is lost. */
 export const closeDeposit = (
   world: World,
   deposit: Deposit,
-  { fee = 0, time, listedUntil = '' }: Closing = {},
+  { fee = 0, kept = 0, time, listedUntil = '' }: Closing = {},
 ) => {
   const { account, principalAccount } = deposit;
-  const balance = depositBalance(deposit);
-  if (balance > 0) {
+  const cents = depositBalance(deposit) - kept;
+  if (kept > 0)
+    world.ledger.charge({
+      from: account,
+      cents: kept,
+      description: 'Stardikapitali tagastamine',
+      ...depositBooking,
+    });
+  if (cents > 0) {
     const description = `Hoiuse ${deposit.id} väljamakse`;
     world.ledger.transfer({
       from: account,
       to: principalAccount,
-      cents: balance,
+      cents,
       time,
       description,
       ...depositBooking,

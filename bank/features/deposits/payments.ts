@@ -3,6 +3,7 @@ import type { Account } from '../../people/types.ts';
 import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import type { World } from '../../server/world.ts';
+import { debitOf } from '../payments/orderRules.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
 import { depositKindsOf, depositsOf, isClosed, State, Type } from './deposits.ts';
 import { refusals } from './refusals.ts';
@@ -26,8 +27,8 @@ export const guardDepositAccounts = (world: World) => {
     const isToOwnAccount = payee !== undefined && role.customer.accounts.includes(payee);
     if (source.state !== State.ACTIVE || !kind?.allowsPayout?.(source) || !isToOwnAccount)
       throw new LocalizedError(refusals.notPossible);
-    if (order.cents > (kind.largestPayout?.(source) ?? order.cents))
-      throw new LocalizedError(refusals.startingCapital);
+    const cents = debitOf(order);
+    if (cents > (kind.largestPayout?.(source) ?? cents)) throw new LocalizedError(refusals.startingCapital);
   });
 
   // The rules see an order once. A standing order or a later payment may outlive the deposit that it pays into.

@@ -2,7 +2,7 @@
 import type { DepositAgreement, Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
-import { amount, requireCents } from '../../server/money.ts';
+import { amount, requireAmount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import { toStatementRecord } from '../accounts/statements.ts';
 import { cancellationReasons, signDates } from './agreements.ts';
@@ -107,7 +107,7 @@ export const recordResolvers: Resolvers = {
       const deposit = requireDeposit(context, id, 'READ');
       const balance = depositBalance(deposit);
       const kind = requireKind(context.world, deposit.type);
-      const cents = payoutAmount?.value ? requireCents(payoutAmount.value) : balance;
+      const cents = payoutAmount?.value ? requireAmount(payoutAmount) : balance;
       const paidOut = Math.min(cents, kind.largestPayout?.(deposit) ?? cents);
       const fee = cancellationType === '1' ? kind.payoutFee(deposit, cents) : 0;
       return { enoughMoney: cents + fee <= balance, payoutAmount: amount(paidOut), serviceFee: amount(fee) };

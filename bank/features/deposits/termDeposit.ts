@@ -2,7 +2,7 @@
 import type { InputAmount, Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
-import { amount, parseCents, requireCents } from '../../server/money.ts';
+import { amount, centsOf, requireAmount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import { type Deposit, type DepositKind, depositBalance, State } from './deposits.ts';
 import { formatRate, quoteRate, termInterest, termRates } from './interest.ts';
@@ -20,8 +20,8 @@ const requireValid = (isValid: boolean) => {
 };
 
 const readSize = (money: InputAmount | null | undefined, term: number | null | undefined) => {
-  const [cents, months] = [requireCents(money?.value), term ?? 0];
-  requireValid(money?.currency === 'EUR' && cents >= SMALLEST && cents <= LARGEST);
+  const [cents, months] = [requireAmount(money), term ?? 0];
+  requireValid(cents >= SMALLEST && cents <= LARGEST);
   requireValid(months >= 1 && months <= LONGEST_TERM);
   return { cents, months };
 };
@@ -70,7 +70,7 @@ export const termDeposit: DepositKind = {
   },
 
   apply: (_, deposit, { depositAmount, automaticProlongation }) => {
-    requireValid(parseCents(depositAmount?.value) === deposit.cents);
+    requireValid(centsOf(depositAmount) === deposit.cents);
     if (automaticProlongation === deposit.renewal) return;
     if (deposit.isLoanSecurity || !(isSigned(deposit) || deposit.state === State.UNSIGNED))
       throw new LocalizedError(refusals.notPossible);

@@ -4,13 +4,13 @@ import type { Person } from '../../people/types.ts';
 import type { InputApplicationFile, Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import type { LocalizedText } from '../../server/language.ts';
+import { centsOf } from '../../server/money.ts';
 import { requireAddress } from '../card_ordering/addresses.ts';
 import {
   CAMPAIGN_CODE,
   type CaseStatus,
   COMPANY_RANGE,
   creditOf,
-  euroCents,
   holderOf,
   openCase,
   ownRole,
@@ -110,8 +110,7 @@ export const applicationResolvers: Resolvers = {
       requireValid(form?.personalCode === person.personalCode && form.email && form.phoneNumber);
       requireValid(form.isProcessEmtaData && form.riaConsentReference);
       requireValid(form.riaConsentReference === consentOf(person).reference);
-      const total = (type: string) =>
-        euroCents(form.obligations?.find((entry) => entry.type === type)?.amount);
+      const total = (type: string) => centsOf(form.obligations?.find((entry) => entry.type === type)?.amount);
       const liabilities = total('TOTAL_OBLIGATIONS');
       requireValid(liabilities !== undefined && total('TOTAL_CREDIT_LIMITS') !== undefined);
       const terms = requireTerms(requireLimit(form.appliedCredit, PRIVATE_RANGE), form);
@@ -139,7 +138,7 @@ export const applicationResolvers: Resolvers = {
       );
       requireValid(role && form?.contactPersonName && form.contactEmail && form.contactPhoneNumber);
       requireRight(role, 'loanAgreement');
-      requireValid(!form.totalLiabilities?.value || euroCents(form.totalLiabilities) !== undefined);
+      requireValid(!form.totalLiabilities?.value || centsOf(form.totalLiabilities) !== undefined);
 
       const listed = [
         { name: form.cardUserName, personalCode: form.cardUserIdentityCode },

@@ -1,7 +1,8 @@
 // A customer's credit-card case, from the application to the signed agreement.
+import { isAdult } from '../../identity/personalCode.ts';
 import type { Account, Customer, Person } from '../../people/types.ts';
 import { LocalizedError } from '../../server/language.ts';
-import { parseCents } from '../../server/money.ts';
+import { centsOf, type GivenAmount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, newId } from '../../server/values.ts';
 
@@ -57,6 +58,11 @@ const refusals = {
     en: 'You already have a credit card application in progress.',
     ru: 'У Вас уже есть незавершенная заявка на кредитную карту.',
   },
+  underage: {
+    et: 'Krediitkaarti saab taotleda alates 18. eluaastast.',
+    en: 'A credit card can be applied for from the age of 18.',
+    ru: 'Кредитную карту можно запросить с 18 лет.',
+  },
   invalid: {
     et: 'Andmed on puudulikud või vigased.',
     en: 'The data are incomplete or not valid.',
@@ -73,6 +79,8 @@ const endedStatuses: CaseStatus[] = ['SIGNED', 'TERMINATED', 'EXPIRED'];
 type NewCase = Pick<CreditCase, 'status' | 'range' | 'terms' | 'users'> & Partial<CreditCase>;
 
 export const openCase = (customer: Customer, now: number, details: NewCase) => {
+  if (customer.kind === 'PRIVATE_PERSON' && !isAdult(customer.personalCode, now))
+    throw new LocalizedError(refusals.underage);
   const credit = creditOf(customer);
   if (credit.current && !endedStatuses.includes(credit.current.status))
     throw new LocalizedError(refusals.inProgress);
@@ -92,20 +100,15 @@ export const ownRole = ({ roles, personalCode }: Person) => {
   return role;
 };
 
-type InputAmount = { value?: string | null; currency?: string | null } | null | undefined;
-
-export const euroCents = (input: InputAmount) =>
-  input?.currency === 'EUR' ? parseCents(input.value) : undefined;
-
-export const requireLimit = (input: InputAmount, { min, max }: CreditCase['range']) => {
-  const limit = euroCents(input);
+export const requireLimit = (input: GivenAmount, { min, max }: CreditCase['range']) => {
+  const limit = centsOf(input);
   requireValid(limit !== undefined && limit >= min && limit <= max);
   return limit;
 };
 
 type InputTerms = {
   repaymentMethod?: string | null;
-  monthlyPaymentAmount?: InputAmount;
+  monthlyPaymentAmount?: GivenAmount;
   creditCardType?: string | null;
 };
 
@@ -119,7 +122,7 @@ export const requireTerms = (
   requireValid(isRepaymentMethod(repaymentMethod));
   requireValid(creditCardType === 'VIRTUAL_CREDIT_CARD' || creditCardType === 'PLASTIC_CREDIT_CARD');
   const isFixed = repaymentMethod === 'FIXED_MONTHLY_PAYMENTS';
-  const monthlyPayment = isFixed ? (euroCents(monthlyPaymentAmount) ?? 0) : 0;
+  const monthlyPayment = isFixed ? (centsOf(monthlyPaymentAmount) ?? 0) : 0;
   requireValid(!isFixed || monthlyPayment >= 100);
   return { limit, repaymentMethod, monthlyPayment, isVirtual: creditCardType === 'VIRTUAL_CREDIT_CARD' };
 };

@@ -5,6 +5,9 @@ import { accountOf, accountsOf, hasRight, requireRight } from '../../server/acce
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
+import { needsSecondSignatory } from '../payments/execution.ts';
+import { mayPayFrom } from '../payments/orderRules.ts';
+import { needsTwoSignatories } from '../payments/orders.ts';
 import { type Agreement, agreementPdf, CAMPAIGN_MONTHS, conclude } from './agreement.ts';
 import {
   CAMPAIGN_CODE,
@@ -51,7 +54,7 @@ const offerFor = (role: Role, kind: Role['customer']['kind']): CreditCardOffer |
     offerValidTo: validTo,
     selectedAccount: account && toOfferAccount(account),
     accounts: accountsOf(role)
-      .filter(({ currency }) => currency === 'EUR')
+      .filter((account) => account.currency === 'EUR' && mayPayFrom(role, account))
       .map(toOfferAccount),
     repaymentMethod: terms.repaymentMethod,
     monthlyPaymentAmount: terms.monthlyPayment ? amount(terms.monthlyPayment) : null,
@@ -92,7 +95,8 @@ const save = ({ role, current }: ReturnType<typeof findCase>, offer?: InputOffer
   if (current.status !== 'ACTIVE_OFFER') return current.status;
   requireValid(offer?.selectedAccount?.currency === 'EUR');
   const terms = requireTerms(requireLimit(offer.selectedLimit, current.range), offer);
-  current.account = accountOf(role, { accountNumber: offer.selectedAccount.iban, currency: 'EUR' });
+  // The credit is repaid from it.
+  current.account = accountOf(role, { accountNumber: offer.selectedAccount.iban, currency: 'EUR' }, 'WRITE');
   current.terms = terms;
   if (terms.limit > HIGHEST_AUTOMATIC_LIMIT && !current.isApproved) current.status = 'MANUAL_PROCESSING';
   return current.status;
@@ -150,6 +154,7 @@ export const offerResolvers: Resolvers = {
       requireValid(role.customer === customer);
       if (current.status === 'EXPIRED' || current.status === 'TERMINATED') return current.status;
       const agreement = requireAgreement(current);
+      if (needsTwoSignatories(customer)) throw new LocalizedError(needsSecondSignatory);
       world.signatures.require(containerId, person, subjectOf(agreement));
       conclude(world, customer, agreement);
       current.status = 'SIGNED';

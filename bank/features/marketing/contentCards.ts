@@ -1,6 +1,6 @@
 // The customer-messaging service of the browser build: serves the content cards and takes the reports about them.
 
-import type { Customer } from '../../people/types.ts';
+import type { Customer, Person } from '../../people/types.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { HttpError, type Routes } from '../../server/http.ts';
 import { defineState } from '../../server/state.ts';
@@ -12,8 +12,8 @@ import { type PublishedCard, publishedCards, type Sites } from './publishedCards
 const REPORT_KINDS = ['impression', 'click', 'dismissal', 'event'];
 const KEPT_REPORTS = 200;
 
-/** The customer-messaging service knows a customer by this name. */
-export const messagingId = ({ number }: Customer) => `ruvo-${number}`;
+/** The customer-messaging service knows somebody who acts for a customer by this name. */
+export const messagingId = ({ username }: Person, { number }: Customer) => `ruvo-${username}-${number}`;
 
 /** The latest reports, oldest first: "click new-card". */
 export const reportsOf = defineState((_: Customer): string[] => []);
@@ -36,15 +36,19 @@ const toContentCard = (card: PublishedCard, sites: Sites, origin: string) => ({
 
 const findUser = ({ people }: World, url: URL) =>
   people
-    .flatMap(({ roles, language }) => roles.map(({ customer }) => ({ customer, language })))
-    .find(({ customer }) => messagingId(customer) === url.searchParams.get('user'));
+    .flatMap((person) => person.roles.map(({ customer }) => ({ customer, person })))
+    .find(({ customer, person }) => messagingId(person, customer) === url.searchParams.get('user'));
 
 export const contentCardRoutes = (world: World): Routes => ({
   'GET /demo/content-cards': ({ url }) => {
     const user = findUser(world, url);
     if (!user) return [];
-    const { customer, language } = user;
-    const sites = { internetBank: `${url.origin}/master`, outside: world.outsideOrigin, language };
+    const { customer, person } = user;
+    const sites = {
+      internetBank: `${url.origin}/master`,
+      outside: world.outsideOrigin,
+      language: person.language,
+    };
     return publishedCards
       .filter(({ id, isFor }) => isFor(customer) && !dismissedOf(customer).has(id))
       .map((card) => toContentCard(card, sites, url.origin));

@@ -1,5 +1,6 @@
 // Kilvaru: a cent from each card payment goes to a fund the next day, and the bank adds a cent of its own.
 
+import { isAdult } from '../../identity/personalCode.ts';
 import { type Booking, balanceOf } from '../../people/bookings.ts';
 import { makeIban } from '../../people/iban.ts';
 import type { Account, Customer } from '../../people/types.ts';
@@ -44,7 +45,7 @@ const cannotJoin = {
 };
 
 const requireMayJoin = ({ world, person, customer }: Context) => {
-  const isOwn = customer.number === person.customerNumber;
+  const isOwn = customer.number === person.customerNumber && isAdult(person.personalCode, world.now());
   if (!isOwn || countBankCards(customer) === 0 || runningAgreements(customer, world).length > 0)
     throw new LocalizedError(cannotJoin);
 };

@@ -29,7 +29,7 @@ export const marketing: Feature = {
     donationResolvers,
     wageReferralResolvers,
     {
-      Profile: { brazeExternalId: ({ customer }) => messagingId(customer) },
+      Profile: { brazeExternalId: ({ customer }, _, { person }) => messagingId(person, customer) },
       AdditionalProfileData: {
         currentMonthTransactionsCount: ({ customer }, _, { world }) =>
           cardPaymentsThisMonth(customer, world.now()),

@@ -1,17 +1,14 @@
 // The pages that offers lead to: the public website, the state's portal, and the internet bank's deposits page.
 
-import { bank } from '../../people/town.ts';
 import { requireRight } from '../../server/access.ts';
-import { addMonths } from '../../server/days.ts';
 import type { Routes } from '../../server/http.ts';
 import { isLanguage, LocalizedError, type LocalizedText } from '../../server/language.ts';
-import { requireCents } from '../../server/money.ts';
 import { html, page, sitePage } from '../../server/pages/html.ts';
-import type { HandoverPage } from '../../server/pages/internetBank.ts';
+import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
 import { isoDate, textOf } from '../../server/values.ts';
-import { addDeposit, Type } from '../deposits/deposits.ts';
-import { campaignsOf, quoteRate } from '../deposits/interest.ts';
-import { depositBooking, startDeposit } from '../deposits/lifecycle.ts';
+import { initiate } from '../deposits/agreements.ts';
+import { campaignsOf } from '../deposits/interest.ts';
+import { startDeposit } from '../deposits/lifecycle.ts';
 import { refusals } from '../deposits/refusals.ts';
 
 type Article = { title: LocalizedText; text: LocalizedText };
@@ -98,9 +95,16 @@ export const outsideRoutes: Routes = {
     ),
 };
 
-const SMALLEST_DEPOSIT = 100_00;
-const DEFAULT_TERM = 12;
 const amountLabel = { et: 'Summa eurodes', en: 'Amount in euros', ru: 'Сумма в евро' };
+
+/** A personal offer is accepted once. */
+const requireCampaign = ({ world, role, customer }: Visit) => {
+  requireRight(role, 'depositAgreement');
+  const day = isoDate(world.now());
+  const campaign = campaignsOf(customer).find(({ from, to }) => from <= day && day <= to);
+  if (!campaign) throw new LocalizedError(refusals.notOffered);
+  return campaign;
+};
 
 /** Opens a term deposit from the customer's first account, for the term of their campaign. */
 export const depositsPage: HandoverPage = {
@@ -111,26 +115,22 @@ export const depositsPage: HandoverPage = {
     ru: 'Откройте вклад по ставке кампании.',
   },
   button: { et: 'Ava hoius', en: 'Open the deposit', ru: 'Открыть вклад' },
-  content: ({ language }) =>
-    html`<label>${amountLabel[language]} <input name="amount" type="number" min="100" value="500" required></label>`,
-  submit: ({ world, role, customer }, fields) => {
-    requireRight(role, 'depositAgreement');
-    const cents = requireCents(textOf(fields, 'amount'));
-    const [principalAccount] = customer.accounts;
-    if (!principalAccount || cents < SMALLEST_DEPOSIT) throw new LocalizedError(refusals.invalidTerms);
-    const day = isoDate(world.now());
-    const { months = DEFAULT_TERM, code } = campaignsOf(customer).find(({ to }) => to >= day) ?? {};
-    const { rate } = quoteRate(customer, { months, paysMonthly: false, code, day });
-    const terms = { cents, months, rate, startDate: day, endDate: addMonths(day, months) };
-    const payment = {
-      from: principalAccount,
-      cents,
-      description: 'Tähtajalise hoiuse avamine',
-      ...depositBooking,
-    };
-    world.ledger.check({ ...payment, to: bank });
-    const deposit = addDeposit(world, customer, { type: Type.TERM, principalAccount, ...terms });
-    world.ledger.transfer({ ...payment, to: deposit.account });
+  content: (visit) => {
+    requireCampaign(visit);
+    return html`<label>${amountLabel[visit.language]} <input name="amount" type="number" min="100" value="500" required></label>`;
+  },
+  submit: (visit, fields) => {
+    const { world, customer } = visit;
+    const campaign = requireCampaign(visit);
+    const deposit = initiate(visit, {
+      depositType: '2',
+      depositAmount: { value: textOf(fields, 'amount'), currency: 'EUR' },
+      principalAccount: customer.accounts[0]?.iban,
+      lengthenPeriod: campaign.months,
+      automaticProlongation: 'F',
+      activationDate: isoDate(world.now()),
+    });
     startDeposit(world, deposit);
+    campaignsOf(customer).splice(campaignsOf(customer).indexOf(campaign), 1);
   },
 };

@@ -2,6 +2,7 @@
 
 import type { Customer } from '../../people/types.ts';
 import type { Resolvers, WageReferralStatement } from '../../schema.generated.ts';
+import { requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
@@ -16,7 +17,11 @@ const invalidApplication = {
   ru: 'Данные заявления неверны.',
 };
 
-const requireValid = (statement: WageReferralStatement | null | undefined, { world, customer }: Context) => {
+const requireValid = (
+  statement: WageReferralStatement | null | undefined,
+  { world, role, customer }: Context,
+) => {
+  requireRight(role, 'clientData');
   const isValid =
     statement?.customerName === customer.name &&
     customer.accounts.some(({ iban }) => iban === statement.customerAccountNumber) &&

@@ -104,9 +104,9 @@ export const requireConfirmable = ({ world, person, role }: Actor, order: Order)
 };
 
 const notifySignatories = (world: World, customer: Customer, order: Order) => {
-  if (!pushSettingsOf(customer).notifiesUnconfirmed) return;
   for (const person of world.people) {
-    if (!person.roles.some((role) => role.customer === customer && mayConfirm(role, person, order))) continue;
+    const role = person.roles.find((other) => other.customer === customer);
+    if (!role || !pushSettingsOf(role).notifiesUnconfirmed || !mayConfirm(role, person, order)) continue;
     world.push.notify(person, {
       title: waitsForSignature,
       body: `${order.beneficiaryName}, ${formatMoney(order.cents, order.currency)}`,

@@ -10,6 +10,7 @@ import { isoDate } from '../../server/values.ts';
 import { alreadyConfirmed, findOrder, isConfirmed, noSuchPayment, requireOrder } from './execution.ts';
 import {
   allowsBiometrics,
+  centsIn,
   debitOf,
   exceededLimit,
   mayCancel,
@@ -154,7 +155,7 @@ export const orderListResolvers: Resolvers = {
       const awaiting = visibleAt(context.role, 'awaiting');
       return {
         payments: list(context, awaiting),
-        paymentsTotalAmount: amount(awaiting.reduce((total, { cents }) => total + cents, 0)),
+        paymentsTotalAmount: amount(awaiting.reduce((total, order) => total + centsIn('EUR', order), 0)),
       };
     },
     getFailedOperations: (_, __, context) => list(context, visibleAt(context.role, 'failed')),

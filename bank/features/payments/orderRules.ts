@@ -32,7 +32,7 @@ export const exchangeRate = (from: string, to: string) => {
   return toUnits / fromUnits;
 };
 
-const centsIn = (currency: string, order: Order) =>
+export const centsIn = (currency: string, order: Order) =>
   Math.round(order.cents * exchangeRate(order.currency, currency));
 
 /** What leaves the account, without the fee. */

@@ -89,6 +89,8 @@ export const paymentTermsOf = defineState((_: Customer) => ({
   confirmsAtBank: false,
 }));
 
+export const needsTwoSignatories = (customer: Customer) => paymentTermsOf(customer).signaturesNeeded > 1;
+
 type OrderRule = (order: Order, request: { role: Role; payoutImmediate: boolean }) => void;
 
 export type Limits = { daily: number; monthly: number };

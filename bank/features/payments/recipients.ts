@@ -13,7 +13,7 @@ const RECENT_RECIPIENTS = 15;
 const paymentTypes = new Set<unknown>(['OUTGOINGSEPAPAYMENT', 'INHOUSEPAYMENT', 'OUTGOINGFOREIGN']);
 
 /** Booking ids. A later payment to the same account brings the recipient back. */
-export const deletedSuggestionsOf = defineState((_: Customer) => new Set<string>());
+export const deletedSuggestionsOf = defineState((_: Role) => new Set<string>());
 
 const toSuggestion = ({ accounts }: Customer, booking: Booking): PaymentSuggestion => {
   const { id, type, counterparty, description = '', reference = '' } = booking;
@@ -46,7 +46,7 @@ export const recentPayments = (role: Role) => {
     .filter(({ type, cents, counterparty }) => cents < 0 && paymentTypes.has(type) && counterparty.iban)
     .toSorted((a, b) => a.time - b.time);
   return [...new Map(payments.map((payment) => [payment.counterparty.iban, payment])).values()]
-    .filter(({ id }) => !deletedSuggestionsOf(role.customer).has(id))
+    .filter(({ id }) => !deletedSuggestionsOf(role).has(id))
     .toSorted((a, b) => b.time - a.time)
     .slice(0, RECENT_RECIPIENTS);
 };
@@ -68,9 +68,9 @@ export const recipientResolvers: Resolvers = {
     ],
   },
   Mutation: {
-    deletePaymentSuggestion: (_, { id }, { role, customer }) => {
+    deletePaymentSuggestion: (_, { id }, { role }) => {
       const payment = recentPayments(role).find((booking) => booking.id === id);
-      if (payment) deletedSuggestionsOf(customer).add(payment.id);
+      if (payment) deletedSuggestionsOf(role).add(payment.id);
       return payment !== undefined;
     },
   },

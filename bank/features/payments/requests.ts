@@ -6,7 +6,7 @@ import type { Context } from '../../server/context.ts';
 import { createExpiring } from '../../server/expiring.ts';
 import { HttpError, type Routes } from '../../server/http.ts';
 import { LocalizedError } from '../../server/language.ts';
-import { type Amount, amount, invalidAmount, requireCents } from '../../server/money.ts';
+import { type Amount, amount, invalidAmount, requireAmount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
@@ -36,13 +36,13 @@ const receivingAccountOf = (
 export const requestResolvers: Resolvers = {
   Mutation: {
     createRequestToPay: (_, { payment }, context) => {
-      const cents = requireCents(payment?.amount?.value);
-      if (cents === 0) throw new LocalizedError(invalidAmount);
       const { iban, currency } = receivingAccountOf(
         context,
         payment?.beneficiaryAccount?.accountNumber,
         payment?.amount?.currency ?? '',
       );
+      const cents = requireAmount(payment?.amount, currency);
+      if (cents === 0) throw new LocalizedError(invalidAmount);
       const hash = randomBytes(16).toString('base64url');
       requestsOf(context.world).set(hash, {
         beneficiaryName: context.customer.name,

@@ -42,7 +42,7 @@ export const savedPaymentsFor = (role: Role) =>
   );
 
 const readPayment = ({ world, role }: Context, payment: Input, id?: string) => {
-  accountOf(role, payment?.remitterAccount);
+  accountOf(role, payment?.remitterAccount, 'WRITE');
   const saved = toSavedPayment(payment ?? {}, id);
   requirePayableAccount(world, saved.beneficiaryAccount.accountNumber);
   requireReference(saved.beneficiaryAccount.accountNumber, saved.beneficiaryReference);
@@ -55,6 +55,7 @@ const requireIndex = ({ role, customer }: Context, payment: Input) => {
     ({ id, immutableHash }) => id === payment?.id && immutableHash === payment.immutableHash,
   );
   if (!saved) throw new LocalizedError(noSuchPayment);
+  accountOf(role, saved.remitterAccount, 'WRITE');
   return savedPaymentsOf(customer).indexOf(saved);
 };
 

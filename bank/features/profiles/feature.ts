@@ -1,9 +1,9 @@
 // The signed-in person and the customers they may act for.
 
-import { ADULT_AGE, ageOf } from '../../identity/personalCode.ts';
+import { ageOf, isAdult } from '../../identity/personalCode.ts';
 import type { ClientDataDates, Person, Role } from '../../people/types.ts';
 import type { Reservation } from '../../schema.generated.ts';
-import { accountOf, accountsOf } from '../../server/access.ts';
+import { accountOf, accountsOf, hasRight } from '../../server/access.ts';
 import type { ProfileSource } from '../../server/context.ts';
 import type { Feature } from '../../server/feature.ts';
 import { amount } from '../../server/money.ts';
@@ -25,7 +25,7 @@ const toProfile = (role: Role, person: Person, now: number): ProfileSource => {
     role,
     customer,
     age,
-    isUnderage: age !== null && age < ADULT_AGE,
+    isUnderage: age !== null && !isAdult(customer.personalCode, now),
     isFakeVarnelProfile: customer.isLoyaltyOnly,
     customerName: customer.name,
     customerFirstName: customer.firstName,
@@ -43,7 +43,7 @@ const toProfile = (role: Role, person: Person, now: number): ProfileSource => {
     rights: customer.isLoyaltyOnly ? null : rights,
     customerAddress: customer.address,
     customerPostalAddress: customer.address,
-    options: customer.options,
+    options: hasRight(role, 'security', 'READ') ? customer.options : [],
   };
 };
 
@@ -99,7 +99,12 @@ export const profiles: Feature = {
           customerNumber: person.customerNumber,
           profiles: person.roles.map((role) => toProfile(role, person, now)),
         };
-        return { age, isUnderage: age < ADULT_AGE, agreements: [agreement], serverTime: isoTime(now) };
+        return {
+          age,
+          isUnderage: !isAdult(person.personalCode, now),
+          agreements: [agreement],
+          serverTime: isoTime(now),
+        };
       },
       getProfileData: (_, __, { world, person, role }) => toProfile(role, person, world.now()),
       getAdditionalProfileData: (_, __, { role, customer }) => ({
@@ -114,7 +119,7 @@ export const profiles: Feature = {
       /** With an account, sets the customer's default account; with the flag, the person's default customer. */
       setProfileData: (_, { accountNumber, currency, isDefault }, { person, role, customer }) => {
         if (accountNumber) {
-          const chosen = accountOf(role, { accountNumber, currency });
+          const chosen = accountOf(role, { accountNumber, currency }, 'WRITE');
           for (const account of customer.accounts) account.isDefault = account === chosen;
         }
         if (isDefault) person.defaultCustomer = customer.number;

@@ -1,8 +1,10 @@
 // The pages on which a customer reviews their data, or becomes a customer.
 
+import { isAdult } from '../../identity/personalCode.ts';
 import { account } from '../../people/customers.ts';
 import { owner } from '../../people/roles.ts';
 import { requireRight } from '../../server/access.ts';
+import { LocalizedError } from '../../server/language.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
 import { DAY } from '../../server/values.ts';
@@ -41,6 +43,12 @@ export const clientData: HandoverPage = {
   },
 };
 
+const mayNotOpen = {
+  et: 'Siin saad konto avada endale, kui oled vähemalt 18-aastane.',
+  en: 'Here you can open an account for yourself if you are at least 18 years old.',
+  ru: 'Здесь Вы можете открыть счёт себе, если Вам исполнилось 18 лет.',
+};
+
 export const onboarding: HandoverPage = {
   title: { et: 'Tule kliendiks', en: 'Become a client', ru: 'Станьте клиентом' },
   text: {
@@ -50,6 +58,8 @@ export const onboarding: HandoverPage = {
   },
   button: { et: 'Avan konto', en: 'Open an account', ru: 'Открыть счет' },
   submit: ({ world, person, customer }) => {
+    const isOwn = customer.personalCode === person.personalCode;
+    if (!isOwn || !isAdult(person.personalCode, world.now())) throw new LocalizedError(mayNotOpen);
     if (customer.accounts.length > 0) return;
     customer.isLoyaltyOnly = false;
     customer.number = customer.number.replace(/^VL/, '4');

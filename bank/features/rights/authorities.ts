@@ -33,6 +33,8 @@ export type Authority = {
   role: Role;
   /** Stays in force until this one has been approved. */
   replaces?: Authority;
+  /** The one of several signatories who has signed it. Another must approve it. */
+  signedAloneBy?: Person;
 };
 
 export const noLimits: Limits = { adaily: 0, amonthly: 0, aadaily: 0, aamonthly: 0 };
@@ -97,7 +99,7 @@ const termsOfRole = (world: World, role: Role): Terms => {
     until: null,
     rights: {
       depositAgreementRight: rights.depositAgreement,
-      securityRight: 'NO_PERMISSION',
+      securityRight: rights.security,
       directOrderRight: rights.directOrder,
       regularPaymentRight: rights.regularPayment,
       loanAgreementRight: rights.loanAgreement,
@@ -144,6 +146,7 @@ const grant = (world: World, { role, holder, terms: { rights, special } }: Autho
   role.accountRights = Object.fromEntries(Object.entries(special).map(([iban, { right }]) => [iban, right]));
   role.rights = {
     depositAgreement: rights.depositAgreementRight,
+    security: rights.securityRight,
     directOrder: rights.directOrderRight,
     regularPayment: rights.regularPaymentRight,
     loanAgreement: rights.loanAgreementRight,

@@ -15,6 +15,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import { findPerson } from '../../server/world.ts';
+import { needsTwoSignatories } from '../payments/orders.ts';
 import {
   type Authority,
   authoritiesOf,
@@ -30,7 +31,7 @@ import {
   termsOnAccount,
 } from './authorities.ts';
 import { MAX_LIMIT, mayChange, mayManage, mayRevoke, readTerms, toRecord } from './records.ts';
-import { refusals, results } from './texts.ts';
+import { refusals, results, secondSignatory } from './texts.ts';
 
 type Reference = InputMaybe<Pick<RevokeAuthorityPayload, 'authorityId' | 'immutableHash'>> | undefined;
 
@@ -69,8 +70,12 @@ const largestLimit = ({ limits, special }: Terms) =>
     ]),
   );
 
-const stateOnSigning = ({ world }: Context, { holder, terms, replaces }: Authority): AuthorityState => {
+const stateOnSigning = (
+  { world, customer }: Context,
+  { holder, terms, replaces }: Authority,
+): AuthorityState => {
   if (!findPerson(world, holder.personalCode)) return 'AUTHORITY_NEEDF2FIDENTIFY';
+  if (needsTwoSignatories(customer)) return 'AUTHORITY_NEEDCONFIRM';
   const approved = Math.max(MAX_LIMIT, replaces ? largestLimit(replaces.terms) : 0);
   return largestLimit(terms) > approved ? 'AUTHORITY_NEEDCONFIRM' : 'AUTHORITY_ACTIVE';
 };
@@ -113,9 +118,10 @@ const complete = (
     terms,
     replaces,
     state,
+    signedAloneBy: needsTwoSignatories(context.customer) ? person : undefined,
   });
   register(world, authority);
-  const result = results[authority.state];
+  const result = authority.signedAloneBy ? secondSignatory : results[authority.state];
   return {
     state: authority.state,
     title: result?.title[person.language],

@@ -16,9 +16,10 @@ const availableLimits = ({ role, account }: AccountSource, _: unknown, { world }
   adaily: amount(leftOn(world, role, account).adaily, account.currency),
 });
 
-const pendingFor = ({ roles }: Person, world: World) =>
-  pendingAuthorities(world).filter(({ role: { customer } }) =>
-    roles.some((role) => role.customer === customer && isAdmin(role)),
+const pendingFor = (person: Person, world: World) =>
+  pendingAuthorities(world).filter(
+    ({ role: { customer }, signedAloneBy }) =>
+      signedAloneBy !== person && person.roles.some((role) => role.customer === customer && isAdmin(role)),
   );
 
 export const rights: Feature = {

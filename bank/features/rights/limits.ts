@@ -5,7 +5,13 @@ import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { limitTexts, needsSecondSignatory } from '../payments/execution.ts';
 import { debitOf, exchangeRate, isBetweenOwnAccounts } from '../payments/orderRules.ts';
-import { type Order, ordersOf, paymentHooksOf, paymentTermsOf } from '../payments/orders.ts';
+import {
+  needsTwoSignatories,
+  type Order,
+  ordersOf,
+  paymentHooksOf,
+  paymentTermsOf,
+} from '../payments/orders.ts';
 import {
   type Authority,
   allowsPayments,
@@ -89,7 +95,7 @@ export const leftOn = (world: World, role: Role, account: Account): Limits => {
 
 /** A payment above the person's own limits takes a second signatory, if the joint limits cover it. */
 const isJoint = (world: World, role: Role, order: Order) => {
-  if (paymentTermsOf(role.customer).signaturesNeeded > 1) return true;
+  if (needsTwoSignatories(role.customer)) return true;
   if (order.stage === 'unconfirmed' && order.signers.length > 0) return true;
   const { adaily, amonthly, aadaily, aamonthly } = leftOn(world, role, order.account);
   return debitOf(order) > Math.min(adaily, amonthly) && debitOf(order) <= Math.min(aadaily, aamonthly);
@@ -110,7 +116,7 @@ type AutomaticPayments = { account: Account; beneficiaryIban: string; cents?: nu
 export const requireMayAutomate = (world: World, role: Role, payments: AutomaticPayments) => {
   const { account, beneficiaryIban, cents = Number.POSITIVE_INFINITY } = payments;
   if (isOwnAccount(world, role, beneficiaryIban)) return undefined;
-  if (paymentTermsOf(role.customer).signaturesNeeded > 1) throw new LocalizedError(needsSecondSignatory);
+  if (needsTwoSignatories(role.customer)) throw new LocalizedError(needsSecondSignatory);
   if (isAdmin(role)) return undefined;
   const authority = authorityInForce(world, role);
   if (!authority || scopesOf(authority, account).some((scope) => cents > limitsIn(authority, scope).adaily))

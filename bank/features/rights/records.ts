@@ -1,6 +1,6 @@
 // Authorities as the application reads and sends them.
 import { isDeepStrictEqual } from 'node:util';
-import { ADULT_AGE, ageOf } from '../../identity/personalCode.ts';
+import { isAdult } from '../../identity/personalCode.ts';
 import type { Customer } from '../../people/types.ts';
 import type {
   Authority as AuthorityRecord,
@@ -9,7 +9,7 @@ import type {
 } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
-import { amount, requireCents } from '../../server/money.ts';
+import { amount, requireAmount } from '../../server/money.ts';
 import { findPerson } from '../../server/world.ts';
 import {
   type AccountTerms,
@@ -23,13 +23,13 @@ import {
   termsOnAccount,
 } from './authorities.ts';
 import { availableLimits, mapLimits } from './limits.ts';
-import { notes, refusals, representative, roleNames, stateNames } from './texts.ts';
+import { notes, refusals, representative, roleNames, secondSignatory, stateNames } from './texts.ts';
 
 /** In cents. A monthly limit above it takes the bank's approval. */
 export const MAX_LIMIT = 10_000_000;
 
 export const mayManage = ({ world, person, role }: Context) =>
-  isAdmin(role) && ageOf(person.personalCode, world.now()) >= ADULT_AGE;
+  isAdmin(role) && isAdult(person.personalCode, world.now());
 
 export const mayChange = (context: Context, authority: Authority) =>
   mayManage(context) && !isPending(authority) && !pendingChangeOf(context.world, authority);
@@ -71,7 +71,9 @@ export const toRecord = (context: Context, authority: Authority): AuthorityRecor
     dateOfStart: terms.from,
     dateOfExpiry: terms.until,
     state,
-    stateTranslation: stateNames[state][person.language],
+    stateTranslation: (isPending(authority) && authority.signedAloneBy
+      ? secondSignatory.title
+      : stateNames[state])[person.language],
     profileType: role.type,
     profileTypeTranslation: (roleNames[role.type] ?? representative)[person.language],
     channel: 'INTERNET_BANK',
@@ -107,7 +109,7 @@ const readAccountTerms = (
   right: AccountTerms['right'],
   input: InputAuthorityLimits,
 ): AccountTerms => {
-  const limits = mapLimits((name) => requireCents(input[name].value));
+  const limits = mapLimits((name) => requireAmount(input[name]));
   if (allowsPayments(right) && (limits.adaily > limits.amonthly || limits.aadaily > limits.aamonthly))
     throw new LocalizedError(refusals.dailyOverMonthly);
   if (

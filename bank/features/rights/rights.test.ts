@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { expect, test, vi } from 'vitest';
 import { createBank } from '../../bank.ts';
 import { makeIban } from '../../people/iban.ts';
-import type { Account, Customer } from '../../people/types.ts';
+import type { Account, Customer, Person } from '../../people/types.ts';
 import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
@@ -14,9 +14,11 @@ import { confirmOrder, executeDueOrders } from '../payments/execution.ts';
 import { initiatePayment } from '../payments/initiation.ts';
 import { ordersAt, paymentTermsOf } from '../payments/orders.ts';
 import { foreignPayment } from '../payments/pages.ts';
+import { ANU, PEETER } from '../payments/signatories.ts';
 import { pushSettingsOf } from '../settings/pushSettings.ts';
 import { standing } from '../standing/feature.ts';
 import { authoritiesOf, noRights, startAndExpireAuthorities } from './authorities.ts';
+import { rights } from './feature.ts';
 import { mapLimits } from './limits.ts';
 import { ELIISE, HENDRIK, TRIINU } from './seed.ts';
 
@@ -170,12 +172,12 @@ test('above the personal limit a payment needs a second signatory, up to the joi
   expect(() => hendrik.pay(account, '2000.01')).toThrow(/daily/);
 });
 
-test.each([true, false])('the second signatory is notified as the company has set it: %s', (isOn) => {
+test.each([true, false])('the second signatory is notified as they have set it: %s', (isOn) => {
   const { world, actAs, rein } = setUp();
   const { weavers } = rein.companies;
   const hendrik = actAs(HENDRIK, weavers);
   const notify = vi.spyOn(world.push, 'notify');
-  pushSettingsOf(weavers).notifiesUnconfirmed = isOn;
+  pushSettingsOf(roleFor(rein.person, weavers.number)).notifiesUnconfirmed = isOn;
 
   hendrik.confirm(hendrik.initiate(weavers.accounts[0], '3000'));
   expect(notify.mock.calls.map(([person]) => person)).toEqual(isOn ? [rein.person] : []);
@@ -198,48 +200,51 @@ test('an authority starts on its first day and ends after its last', () => {
   ]);
 });
 
-test('a signature is valid once, and only for the last validated record, unchanged', async () => {
-  const { actAs, kadri } = setUp();
-  const { send } = actAs(kadri.person.personalCode, kadri.customer);
-  const viewer = {
+type Send = ReturnType<ReturnType<typeof setUp>['actAs']>['send'];
+
+/** A draft of rights for Eliise, whom the bank has checked. */
+const draftAuthority = async (send: Send, rights: Partial<typeof noRights>) => {
+  const eliise = { firstName: 'Eliise', lastName: 'Rand', code: ELIISE, country: 'EE' };
+  const checked = 'checkAuthorisedCustomer(authorised: $input) { authorityId }';
+  await send('query', 'InputAuthorised', checked, eliise);
+  const draft = {
     authorityId: 0,
     immutableHash: '',
-    authorizer: { code: kadri.person.personalCode },
+    authorizer: { code: '' },
     authorized: { code: ELIISE },
     dateOfStart: '2026-03-02',
-    rights: { ...noRights, defaultAccountRights: 'READ' },
+    rights: { ...noRights, ...rights },
     limits: mapLimits(() => amount(0)),
     accounts: [],
   };
-  const checkAndSign = async () => ({
-    ...viewer,
+  const checkAndSign = async (customerType = 'PRIVATE_PERSON') => ({
+    ...draft,
     ...(await send(
       'query',
       'InputAuthority',
       'checkAddCustomerAuthority(authority: $input) { authorityId immutableHash }',
-      viewer,
+      draft,
     )),
     ...(await send(
       'mutation',
       'InputAuthority',
-      'signIBankContract(customerType: PRIVATE_PERSON, authority: $input) { signatureContainerId: containerId }',
+      `signIBankContract(customerType: ${customerType}, authority: $input) { signatureContainerId: containerId }`,
       null,
     )),
   });
   const add = (authority: object) =>
     send('mutation', 'InputAuthority', 'addCustomerAuthority(authority: $input) { state }', authority);
+  return { draft, checkAndSign, add };
+};
 
-  const eliise = { firstName: 'Eliise', lastName: 'Rand', code: ELIISE, country: 'EE' };
-  await send(
-    'query',
-    'InputAuthorised',
-    'checkAuthorisedCustomer(authorised: $input) { authorityId }',
-    eliise,
-  );
+test('a signature is valid once, and only for the last validated record, unchanged', async () => {
+  const { actAs, kadri } = setUp();
+  const { send } = actAs(kadri.person.personalCode, kadri.customer);
+  const { draft, checkAndSign, add } = await draftAuthority(send, { defaultAccountRights: 'READ' });
   await expect(
     send('query', 'InputAuthority', 'checkAddCustomerAuthority(authority: $input) { state }', {
-      ...viewer,
-      rights: { ...viewer.rights, cashDepositRight: true },
+      ...draft,
+      rights: { ...draft.rights, cashDepositRight: true },
     }),
   ).rejects.toThrow(/cannot change/);
   const earlier = await checkAndSign();
@@ -254,6 +259,25 @@ test('a signature is valid once, and only for the last validated record, unchang
   );
   expect(await add(last)).toEqual({ state: 'AUTHORITY_ACTIVE' });
   await expect(add(last)).rejects.toThrow(/in the meantime/);
+});
+
+test('one of two signatories appoints nobody until the other has approved it', async () => {
+  const { world, actAs } = setUp();
+  const [anu, peeter, eliise] = [ANU, PEETER, ELIISE].map((code) => findPerson(world, code));
+  const company = anu?.roles.find(({ customer }) => customer.kind === 'COMPANY')?.customer;
+  if (!anu || !peeter || !company) throw new Error('Nobody signs for the company');
+  const { checkAndSign, add } = await draftAuthority(actAs(ANU, company).send, {
+    defaultAccountRights: 'WRITE',
+  });
+  const approve = (person: Person) =>
+    rights.events?.['authorities-approved']?.run({ world, person, cents: 0 });
+  const mayAct = () => eliise?.roles.some(({ customer }) => customer === company);
+
+  expect(await add(await checkAndSign('COMPANY'))).toEqual({ state: 'AUTHORITY_NEEDCONFIRM' });
+  approve(anu);
+  expect(mayAct()).toBe(false);
+  approve(peeter);
+  expect(mayAct()).toBe(true);
 });
 
 test.each([

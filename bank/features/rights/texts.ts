@@ -37,9 +37,9 @@ export const notes = {
     ru: 'Права несовершеннолетнего изменяет родитель.',
   },
   changePending: {
-    et: 'Nende õiguste muudatus ootab panga kinnitust.',
-    en: 'A change of these rights is waiting for the bank’s approval.',
-    ru: 'Изменение этих прав ожидает одобрения банка.',
+    et: 'Nende õiguste muudatus ootab kinnitust.',
+    en: 'A change of these rights is waiting for approval.',
+    ru: 'Изменение этих прав ожидает одобрения.',
   },
 };
 
@@ -67,6 +67,19 @@ export const results: Partial<Record<AuthorityState, { title: LocalizedText; tex
       en: 'The user is not our client yet. The rights take effect once they have visited a branch with an identity document.',
       ru: 'Пользователь еще не наш клиент. Права вступят в силу, когда он придет в контору банка с удостоверением личности.',
     },
+  },
+};
+
+export const secondSignatory = {
+  title: {
+    et: 'Ootab teist allkirjastajat',
+    en: 'Waiting for the other signatory',
+    ru: 'Ожидает второй подписи',
+  },
+  text: {
+    et: 'Leping on sinu poolt allkirjastatud. Õigused jõustuvad, kui ka teine allkirjaõiguslik isik on need pangakontoris kinnitanud.',
+    en: 'You have signed the agreement. The rights take effect once the other signatory has approved them at a branch.',
+    ru: 'Вы подписали договор. Права вступят в силу, когда их одобрит в конторе банка и второе лицо с правом подписи.',
   },
 };
 

@@ -12,6 +12,7 @@ import type { World } from '../../server/world.ts';
 import { type Deposit, depositBalance, State, Type } from '../deposits/deposits.ts';
 import { depositBooking } from '../deposits/lifecycle.ts';
 import { depositWithAccount } from '../deposits/payments.ts';
+import { debitOf } from '../payments/orderRules.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
 import { PAYOUT_FEE, Rule, ruleSourcesOf, type Settings, saverOf, settingsOf } from './savers.ts';
 
@@ -68,8 +69,8 @@ export const guardSaverAccounts = (world: World) => {
     if (depositWithAccount(world, order.account)?.type !== Type.SAVER) return;
     if (payoutImmediate) order.fee = PAYOUT_FEE;
     else order.dueAt = world.now() + DAY;
-    const { account: from, beneficiaryName: name, cents, fee } = order;
-    world.ledger.check({ from, to: { name }, cents, fee });
+    const { account: from, beneficiaryName: name, fee } = order;
+    world.ledger.check({ from, to: { name }, cents: debitOf(order), fee });
   });
 };
 

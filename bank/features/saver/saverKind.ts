@@ -3,7 +3,7 @@ import type { Customer } from '../../people/types.ts';
 import type { InputInitiateDeposit, InputModifyDeposit } from '../../schema.generated.ts';
 import { accountsOf } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
-import { amount, requireCents } from '../../server/money.ts';
+import { amount, requireAmount } from '../../server/money.ts';
 import type { World } from '../../server/world.ts';
 import { faceOf } from '../cards/cardRecords.ts';
 import { hashOf } from '../cards/cards.ts';
@@ -31,11 +31,11 @@ const nothingLinked = {
 
 type Input = InputInitiateDeposit | InputModifyDeposit;
 
-const readGoal = ({ depositAmount }: Input) => (depositAmount?.value ? requireCents(depositAmount.value) : 0);
+const readGoal = ({ depositAmount }: Input) => (depositAmount?.value ? requireAmount(depositAmount) : 0);
 
 const readRule = ({ digitalSaverRuleType, digitalSaverFixedAmount }: Input) => {
   const rule = Object.values(Rule).find((code) => code === (digitalSaverRuleType ?? Rule.NONE));
-  const fixedCents = rule === Rule.FIXED ? requireCents(digitalSaverFixedAmount?.value) : 0;
+  const fixedCents = rule === Rule.FIXED ? requireAmount(digitalSaverFixedAmount) : 0;
   if (rule === undefined || (rule === Rule.FIXED && fixedCents === 0))
     throw new LocalizedError(refusals.invalidTerms);
   return { rule, fixedCents };

@@ -62,5 +62,5 @@ export const settings: Feature = {
     },
   },
 
-  notes: ['Money that arrives or leaves is notified as the customer has set it under Notifications.'],
+  notes: ['Money that arrives or leaves is notified as each person has set it under Notifications.'],
 };

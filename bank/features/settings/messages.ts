@@ -64,7 +64,8 @@ export const messageResolvers: Resolvers = {
       message.isUnread = false;
       return true;
     },
-    sendMessage: (_, { messageSubject: subject, messageText: text }, { world, customer }) => {
+    sendMessage: (_, { messageSubject: subject, messageText: text }, { world, role, customer }) => {
+      requireRight(role, 'canViewAccounts');
       if (!subject?.trim() || !text?.trim() || subject.length > LONGEST_SUBJECT)
         throw new LocalizedError(incomplete);
       addMessage(customer, {

@@ -1,15 +1,15 @@
-// Each customer's push settings, and the notifications that bookings cause under them.
-import type { Customer } from '../../people/types.ts';
+// What each person is told about a customer's money, and the notifications that bookings cause under them.
+import type { Role } from '../../people/types.ts';
 import type { PushNotificationLimitInput, Resolvers } from '../../schema.generated.ts';
 import { accountsOf, requireRight } from '../../server/access.ts';
 import type { BookingEvent } from '../../server/ledger.ts';
-import { amount, formatMoney, requireCents } from '../../server/money.ts';
+import { amount, formatMoney, requireAmount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import type { World } from '../../server/world.ts';
 
 type Rule = { isActive: boolean; minCents: number };
 
-export const pushSettingsOf = defineState((_: Customer) => ({
+export const pushSettingsOf = defineState((_: Role) => ({
   /** The overall switch of the two money rules. */
   isActive: true,
   incoming: { isActive: true, minCents: 0 },
@@ -22,7 +22,7 @@ const titles = {
   outgoing: { et: 'Kontolt läks raha', en: 'Money has left your account', ru: 'Со счета списаны деньги' },
 };
 
-/** Notifies everyone who may see the account. Transfers between a customer's own accounts are not reported. */
+/** Notifies everyone who may see the account and wants to know. Transfers between a customer's own accounts are not reported. */
 export const notifyOfBooking = (world: World, { booking, account, customer }: BookingEvent) => {
   if (!customer) return;
   const otherAccount = world.ledger.findAccount(booking.counterparty.iban);
@@ -30,12 +30,14 @@ export const notifyOfBooking = (world: World, { booking, account, customer }: Bo
 
   const direction = booking.cents > 0 && !booking.isReservation ? 'incoming' : 'outgoing';
   const cents = Math.abs(booking.cents);
-  const settings = pushSettingsOf(customer);
-  if (!settings.isActive || !settings[direction].isActive || cents < settings[direction].minCents) return;
+  const wantsNotice = (role: Role) => {
+    const { isActive, [direction]: rule } = pushSettingsOf(role);
+    return accountsOf(role).includes(account) && isActive && rule.isActive && cents >= rule.minCents;
+  };
 
   const money = `${direction === 'incoming' ? '+' : '-'}${formatMoney(cents, account.currency)}`;
   for (const person of world.people) {
-    if (!person.roles.some((role) => accountsOf(role).includes(account))) continue;
+    if (!person.roles.some(wantsNotice)) continue;
     world.push.notify(person, {
       title: titles[direction],
       body: [booking.counterparty.name, money].filter(Boolean).join(', '),
@@ -48,13 +50,13 @@ const toLimit = ({ isActive, minCents }: Rule) => ({ isActive, minAmount: amount
 
 const readRule = (input: PushNotificationLimitInput | null | undefined, current: Rule): Rule => ({
   isActive: input?.isActive ?? current.isActive,
-  minCents: input?.minAmount ? requireCents(input.minAmount.value) : current.minCents,
+  minCents: input?.minAmount ? requireAmount(input.minAmount) : current.minCents,
 });
 
 export const pushResolvers: Resolvers = {
   Query: {
-    getPushNotificationSettings: (_, __, { customer }) => {
-      const { isActive, incoming, outgoing, notifiesUnconfirmed } = pushSettingsOf(customer);
+    getPushNotificationSettings: (_, __, { role }) => {
+      const { isActive, incoming, outgoing, notifiesUnconfirmed } = pushSettingsOf(role);
       return {
         isActive,
         incoming: toLimit(incoming),
@@ -64,9 +66,9 @@ export const pushResolvers: Resolvers = {
     },
   },
   Mutation: {
-    setPushNotificationSettings: (_, { pushNotificationSettings: input }, { role, customer }) => {
+    setPushNotificationSettings: (_, { pushNotificationSettings: input }, { role }) => {
       requireRight(role, 'canViewAccounts');
-      const settings = pushSettingsOf(customer);
+      const settings = pushSettingsOf(role);
       Object.assign(settings, {
         isActive: input?.isActive ?? settings.isActive,
         incoming: readRule(input?.incoming, settings.incoming),

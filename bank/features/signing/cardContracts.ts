@@ -1,9 +1,8 @@
 // Card contracts. One signature covers a card's settings, limits and repayment; the operations that store them
-// each send only their own part.
+// each check their own part.
 import type { Person } from '../../people/types.ts';
 import type { DebitCardContract, InputAmount, InputMaybe, Resolvers } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
-import { parseCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 
 /** Both kinds of contract, in the names of the card's own fields. */
@@ -13,8 +12,6 @@ export type CardTerms = DebitCardContract & {
   loanRepaymentMode?: InputMaybe<string>;
   loanMonthPayment?: InputMaybe<InputAmount>;
 };
-
-type Term = CardTerms[keyof CardTerms];
 
 const contractsOf = defineState((_: Person) => new Map<string, CardTerms>());
 
@@ -26,26 +23,18 @@ const start = (context: Context, terms: CardTerms) => {
   return started;
 };
 
-const comparable = (term: Term) =>
-  term && typeof term === 'object' ? parseCents(term.value) : (term ?? undefined);
-
 /**
- * Refuses the request unless the container holds the caller's signature of a card contract that agrees with every
- * term that both name. Other members of `terms` are ignored, so a whole input can be passed. Uses the container up.
+ * Refuses the request unless the container holds the caller's signature of a card contract that covers the change:
+ * what a contract doesn't name stays as it is. Uses the container up.
  */
 export const requireCardContract = (
   context: Context,
   containerId: string | null | undefined,
-  terms: CardTerms,
+  covers: (signed: CardTerms) => boolean,
 ) => {
   const signed = contractsOf(context.person).get(containerId ?? '');
-  const given = new Map(Object.entries(terms));
-  const agrees =
-    signed &&
-    Object.entries(signed).every(
-      ([name, term]) => !given.has(name) || comparable(given.get(name)) === comparable(term),
-    );
-  context.world.signatures.require(agrees ? containerId : undefined, context.person, subjectOf(context));
+  const isCovered = signed !== undefined && covers(signed);
+  context.world.signatures.require(isCovered ? containerId : undefined, context.person, subjectOf(context));
 };
 
 export const cardContractResolvers: Resolvers = {

@@ -3,7 +3,7 @@ import type { Customer } from '../../people/types.ts';
 import type { InitiateEBillAgreement, InputMaybe, Resolvers } from '../../schema.generated.ts';
 import { accountOf, accountsOf, hasRight, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
-import { amount, requireCents } from '../../server/money.ts';
+import { amount, requireAmount } from '../../server/money.ts';
 import { isoDate, newId } from '../../server/values.ts';
 import { requireReference } from '../payments/beneficiaryChecks.ts';
 import { requireMayAutomate } from '../rights/limits.ts';
@@ -64,6 +64,9 @@ const toAgreement = (customer: Customer, agreement: EBillAgreement) => {
 
 const listedIdOf = ({ id, terms }: EBillAgreement) => (terms.dayType === MANUAL ? '' : id);
 
+/** Without an amount there is no limit. */
+const readLimit = (input: Input) => (input?.agreementLimit?.value ? requireAmount(input.agreementLimit) : 0);
+
 const readTerms = ({ role }: Context, input: Input): EBillTerms => {
   requireRight(role, 'directOrder');
   const seller = Object.values(sellers).find(({ scId }) => scId === input?.scId);
@@ -79,7 +82,7 @@ const readTerms = ({ role }: Context, input: Input): EBillTerms => {
   requireValid(
     dayType !== SELECTED || (paymentDay >= (seller.firstDay || 1) && paymentDay <= seller.lastDay),
   );
-  const limit = requireCents(input.agreementLimit?.value || 0);
+  const limit = readLimit(input);
   const account = accountOf(role, { accountNumber: input.remitterAccount, currency: 'EUR' }, 'WRITE');
   return { seller, serviceId, account, dayType, paymentDay, limit };
 };
@@ -200,7 +203,7 @@ export const eBillResolvers: Resolvers = {
 
     deleteEBillAgreement: (_, { eBillAgreement: input }, context) => {
       const agreement = requireAgreement(context, input);
-      requireCents(input?.agreementLimit?.value || 0);
+      readLimit(input);
       // Its waiting bills stay, and are no longer paid automatically.
       agreement.state = 'EBILLAGREEMENT_REVOKED';
       remove(eBillAgreementsOf(context.customer), agreement);

@@ -10,7 +10,7 @@ import { accountOf, accountsOf, hasRight, requireRight } from '../../server/acce
 import type { Context } from '../../server/context.ts';
 import { addDays, dayOfMonth, isDay } from '../../server/days.ts';
 import { sameAccount } from '../../server/ledger.ts';
-import { amount, invalidAmount, requireCents } from '../../server/money.ts';
+import { amount, invalidAmount, requireAmount } from '../../server/money.ts';
 import { isoDate, newId } from '../../server/values.ts';
 import { requirePayableAccount, requireReference } from '../payments/beneficiaryChecks.ts';
 import { removeOrder } from '../payments/orders.ts';
@@ -78,7 +78,7 @@ const readTerms = ({ world, role }: Context, input: Input): StandingTerms => {
     account: accountOf(role, { accountNumber: input.remitterAccount, currency: 'EUR' }, 'WRITE'),
     frequency,
     paysBalance: input.paymentType === ABOVE,
-    cents: requireCents(input.amount?.value),
+    cents: requireAmount(input.amount),
     startDate: input.startDate ?? '',
     endDate: input.endDate ?? '',
     beneficiaryName: input.beneficiaryName?.trim() ?? '',

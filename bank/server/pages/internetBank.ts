@@ -54,6 +54,8 @@ const languages = new Map<string, Language>([
   ['ru', 'ru'],
 ]);
 
+type Refusal = { error: LocalizedError; fields: JsonRecord };
+
 const expiredPage = () => page('et', 'Internetipank', html`<h1>See link on aegunud.</h1>`, 403);
 
 /** An address ends in the page's name, then "-" and the language, or names the language in its query. */
@@ -73,7 +75,7 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
   const handovers = createExpiring<Visit>(world.now, MINUTE);
   const visits = createExpiring<Visit>(world.now, 30 * MINUTE);
 
-  const showForm = (visit: Visit, refusal?: { error: LocalizedError; fields: JsonRecord }) => {
+  const showForm = (visit: Visit, refusal?: Refusal) => {
     const { language } = visit;
     const { title, text, button, content } = pages.get(visit.page) ?? fallbackPage;
     const key = secretText();
@@ -90,9 +92,9 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
   };
 
   /** Renders a refusal to open the page, such as a missing right. */
-  const openForm = (visit: Visit) => {
+  const openForm = (visit: Visit, refusal?: Refusal) => {
     try {
-      return showForm(visit);
+      return showForm(visit, refusal);
     } catch (error) {
       if (!(error instanceof LocalizedError)) throw error;
       const text = error.texts[visit.language];
@@ -123,7 +125,7 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
         submit?.(visit, fields);
       } catch (error) {
         if (!(error instanceof LocalizedError)) throw error;
-        return showForm(visit, { error, fields });
+        return openForm(visit, { error, fields });
       }
       const title = done[visit.language];
       return page(

@@ -1,4 +1,5 @@
 // Finding, labelling and selecting accounts.
+import { UserPermission } from '@/core/enumerations';
 import { queryBank } from '@/core/graphql/request';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
@@ -10,6 +11,10 @@ export type AccountReference = Pick<BankAccount, 'accountNumber' | 'currency'>;
 
 export const isSameAccount = (a: AccountReference, b: AccountReference) =>
   a.currency === b.currency && a.accountNumber === b.accountNumber;
+
+/** Whoever may only look at an account changes nothing of it either: its name, or what is paid from it. */
+export const mayPayFrom = ({ rights }: Pick<BankAccount, 'rights'>) =>
+  rights === UserPermission.FULL || rights === UserPermission.CONSOLIDATED_PAYMENT;
 
 /** The account's index, or -1. */
 export const getAccountIndex = (

@@ -58,3 +58,10 @@ test('a refused rename keeps the old name, and can be tried again', async () => 
   await rename('Household');
   await see('Household');
 });
+
+test('who may only look at an account can neither rename it nor make it the default', async () => {
+  await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS', route: ['AccountDetails'] });
+  await see('Account name');
+  await notSee(/Change account name/);
+  await notSee('Default account');
+});

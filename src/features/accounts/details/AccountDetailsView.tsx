@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { AccountNamePrompt } from '@/banking/accounts/AccountNamePrompt';
 import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
+import { mayPayFrom } from '@/banking/accounts/accountSelection';
 import { LinkedPhoneNumbers } from '@/banking/accounts/LinkedPhoneNumbers';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
@@ -40,6 +41,21 @@ export const AccountDetailsView = () => {
     void modifyAccountName(account, name);
   };
 
+  const mayChange = mayPayFrom(account);
+  const editableName = isRenaming ? (
+    <CustomLoader style={styles.loader} />
+  ) : (
+    <Pressable
+      role="button"
+      aria-label={`${t('accountDetailsView.changeAccountName.title')}: ${account.accountName ?? ''}`}
+      onPress={() => setPromptOpen(true)}
+      style={({ pressed }) => [styles.name, pressed && styles.pressed]}
+    >
+      <Text variant="L14Bold">{account.accountName}</Text>
+      <Icon icon={PencilIcon} size={20} />
+    </Pressable>
+  );
+
   return (
     <Screen title={t('accountDetailsView.title')} details={account.accountNumber} contentStyle={styles.list}>
       {isPromptOpen ? (
@@ -52,32 +68,22 @@ export const AccountDetailsView = () => {
       <Paper style={styles.facts}>
         <LabelValue
           label={t('accountDetailsView.accountName')}
-          value={
-            isRenaming ? (
-              <CustomLoader style={styles.loader} />
-            ) : (
-              <Pressable
-                role="button"
-                aria-label={`${t('accountDetailsView.changeAccountName.title')}: ${account.accountName ?? ''}`}
-                onPress={() => setPromptOpen(true)}
-                style={({ pressed }) => [styles.name, pressed && styles.pressed]}
-              >
-                <Text variant="L14Bold">{account.accountName}</Text>
-                <Icon icon={PencilIcon} size={20} />
-              </Pressable>
-            )
-          }
+          value={mayChange ? editableName : account.accountName || '-'}
         />
         <LabelValue label={t('accountDetailsView.currency')} value={account.currency} />
       </Paper>
-      <DecoratedToggle
-        title="settings.accountDetails.defaultAccount"
-        image={<Icon icon={StarIcon} />}
-        value={account.isDefault}
-        onUpdate={() => onDefaultAccountChange(account)}
-        loading={isDefaultChanging || isProfileLoading}
-      />
-      <LinkedPhoneNumbers query={aliases} />
+      {mayChange ? (
+        <>
+          <DecoratedToggle
+            title="settings.accountDetails.defaultAccount"
+            image={<Icon icon={StarIcon} />}
+            value={account.isDefault}
+            onUpdate={() => onDefaultAccountChange(account)}
+            loading={isDefaultChanging || isProfileLoading}
+          />
+          <LinkedPhoneNumbers query={aliases} />
+        </>
+      ) : null}
       <AccountDetailsCards account={account} />
     </Screen>
   );

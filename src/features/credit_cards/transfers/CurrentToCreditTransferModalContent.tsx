@@ -2,7 +2,7 @@
 
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import { useState } from 'react';
-import { type AccountReference, getAccount } from '@/banking/accounts/accountSelection';
+import { type AccountReference, getAccount, mayPayFrom } from '@/banking/accounts/accountSelection';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
@@ -24,7 +24,6 @@ import {
   checkAmount,
   createTransferOrder,
   inSystemCurrency,
-  mayPayFrom,
 } from './transferRules';
 import { useCreditCardPaymentActions } from './useCreditCardPaymentActions';
 

@@ -2,7 +2,6 @@
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
-import { UserPermission } from '@/core/enumerations';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, isDecimal, parseAmount, roundAmount } from '@/core/money/decimal';
 import type { CreditCard } from '@/core/store/cardRecords';
@@ -51,9 +50,6 @@ export const assignInitialPaymentValue = (
   const { amount } = checkAmount(creditUsageOf(card).used, account?.usable.value);
   return amount ?? '';
 };
-
-export const mayPayFrom = ({ rights }: Pick<BankAccount, 'rights'>) =>
-  rights === UserPermission.FULL || rights === UserPermission.CONSOLIDATED_PAYMENT;
 
 /** An additional card's money goes to the account of the credit's owner. */
 export const beneficiaryNameOf = (

@@ -3,12 +3,14 @@ import BookmarkIcon from 'lucide-react-native/icons/bookmark';
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { getAccount, mayPayFrom } from '@/banking/accounts/accountSelection';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -29,7 +31,8 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const confirm = useConfirmation();
   const spoken = useSpokenText();
   const { t } = useTranslation();
-  const { name, beneficiaryName, amount } = payment;
+  const { name, beneficiaryName, amount, remitterAccount } = payment;
+  const payer = getAccount(useAccountsSelector(), remitterAccount, undefined);
 
   const onPay = () => {
     dispatch(selectPaymentTemplate({ ...payment, dueDate: null }));
@@ -79,16 +82,20 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
           </Text>
         </View>
       </Pressable>
-      <HeaderIconButton label={`${spoken('edit')}: ${name || beneficiaryName}`} onPress={onModify}>
-        <Icon icon={PencilIcon} size={20} />
-      </HeaderIconButton>
-      <HeaderIconButton
-        label={`${spoken('remove')}: ${name || beneficiaryName}`}
-        onPress={deletion.run}
-        automationId="delete-icon"
-      >
-        <Icon icon={TrashIcon} size={20} />
-      </HeaderIconButton>
+      {payer && mayPayFrom(payer) ? (
+        <>
+          <HeaderIconButton label={`${spoken('edit')}: ${name || beneficiaryName}`} onPress={onModify}>
+            <Icon icon={PencilIcon} size={20} />
+          </HeaderIconButton>
+          <HeaderIconButton
+            label={`${spoken('remove')}: ${name || beneficiaryName}`}
+            onPress={deletion.run}
+            automationId="delete-icon"
+          >
+            <Icon icon={TrashIcon} size={20} />
+          </HeaderIconButton>
+        </>
+      ) : null}
     </View>
   );
 };

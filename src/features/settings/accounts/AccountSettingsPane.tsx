@@ -5,7 +5,7 @@ import StarIcon from 'lucide-react-native/icons/star';
 import { useState } from 'react';
 import { AccountNamePrompt } from '@/banking/accounts/AccountNamePrompt';
 import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
-import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { type AccountReference, mayPayFrom } from '@/banking/accounts/accountSelection';
 import { LinkedPhoneNumbers } from '@/banking/accounts/LinkedPhoneNumbers';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
@@ -35,6 +35,7 @@ const AccountSettings = ({ account }: { account: BankAccount }) => {
   const { t } = useTranslation();
 
   const { accountNumber, currency } = account;
+  const mayChange = mayPayFrom(account);
 
   const rename = (name: string) => {
     setPromptOpen(false);
@@ -53,9 +54,9 @@ const AccountSettings = ({ account }: { account: BankAccount }) => {
       <ValueRow
         label={t('accountDetailsView.accountName')}
         value={account.accountName || '-'}
-        right={<Icon icon={PencilIcon} size={20} />}
+        right={mayChange ? <Icon icon={PencilIcon} size={20} /> : null}
         loading={isRenaming}
-        onPress={() => setPromptOpen(true)}
+        onPress={mayChange ? () => setPromptOpen(true) : undefined}
       />
       <ValueRow
         label={t('settings.accountNumber')}
@@ -64,15 +65,19 @@ const AccountSettings = ({ account }: { account: BankAccount }) => {
         onPress={copyAccountNumber}
       />
       <ValueRow label={t('settings.currency')} value={currency} />
-      <SettingsToggle
-        icon={StarIcon}
-        title="settings.defaultAccount"
-        details={t('settings.defaultAccountDetails')}
-        value={account.isDefault}
-        loading={isDefaultChanging || isProfileLoading}
-        onUpdate={() => onDefaultAccountChange(account)}
-      />
-      <LinkedPhoneNumbers query={aliases} settingsAccount={{ accountNumber, currency }} />
+      {mayChange ? (
+        <>
+          <SettingsToggle
+            icon={StarIcon}
+            title="settings.defaultAccount"
+            details={t('settings.defaultAccountDetails')}
+            value={account.isDefault}
+            loading={isDefaultChanging || isProfileLoading}
+            onUpdate={() => onDefaultAccountChange(account)}
+          />
+          <LinkedPhoneNumbers query={aliases} settingsAccount={{ accountNumber, currency }} />
+        </>
+      ) : null}
       <AccountDetailsCards account={account} />
       {isPromptOpen ? (
         <AccountNamePrompt

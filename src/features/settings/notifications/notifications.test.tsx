@@ -1,4 +1,6 @@
 import { pushSettingsOf } from '@bank/features/settings/pushSettings';
+import type { Customer } from '@bank/people/types';
+import { roleFor } from '@bank/server/access';
 import { fireEvent, screen } from '@testing-library/react';
 import { control, field, notSee, openApp, press, pressBackKey, see, type, until, wait } from '@tests/app';
 import { describe, expect, test } from 'vitest';
@@ -14,7 +16,8 @@ const openNotifications = async (options?: Parameters<typeof openApp>[0]) => {
   const app = await openApp(options);
   await press('Profile and settings');
   await press('Notifications');
-  return app;
+  const settingsFor = ({ number }: Customer) => pushSettingsOf(roleFor(app.person, number));
+  return { ...app, settingsFor };
 };
 
 const toggle = (name: string) => screen.getByRole('switch', { name });
@@ -86,7 +89,7 @@ test('a refused minimum keeps the pane open, and two presses send one request', 
 });
 
 test('the sheet cannot be left during a save, so the next change builds on its result', async () => {
-  const { bank } = await openNotifications();
+  const { bank, settingsFor } = await openNotifications();
   await press(/from amount/);
   await type(AMOUNT, '20');
   const release = bank.hold(SAVE);
@@ -96,16 +99,16 @@ test('the sheet cannot be left during a save, so the next change builds on its r
   await wait(1000);
   release();
   await flip('Outgoings');
-  expect(pushSettingsOf(bank.world.cast.kadri.customer)).toMatchObject({
+  expect(settingsFor(bank.world.cast.kadri.customer)).toMatchObject({
     incoming: { minCents: 2000 },
     outgoing: { isActive: true },
   });
 });
 
 test('a switch keeps what was switched before it: on another phone, and without a response', async () => {
-  const { bank } = await openNotifications();
+  const { bank, settingsFor } = await openNotifications();
   await see('Outgoings');
-  const settings = pushSettingsOf(bank.world.cast.kadri.customer);
+  const settings = settingsFor(bank.world.cast.kadri.customer);
   settings.incoming.minCents = 700;
   bank.lose(SAVE, { afterEffect: true });
   await flip('Outgoings');
@@ -134,7 +137,7 @@ test('nothing can be changed until the settings have loaded', async () => {
 });
 
 test('one change runs at a time, and a false response is a failure', async () => {
-  const { bank } = await openNotifications({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  const { bank, settingsFor } = await openNotifications({ as: 'Rein', profile: 'Emajõe Sadam AS' });
   const release = bank.hold(SAVE);
   await flip('Outgoings');
   await flip('Unconfirmed payments');
@@ -142,8 +145,8 @@ test('one change runs at a time, and a false response is a failure', async () =>
   release();
   await until(() => expect(isOn('Outgoings')).toBe(true));
   expect(bank.sent(SAVE)).toHaveLength(1);
-  expect(pushSettingsOf(bank.world.cast.rein.companies.harbour).outgoing.isActive).toBe(true);
-  expect(pushSettingsOf(bank.world.cast.rein.customer).outgoing.isActive).toBe(false);
+  expect(settingsFor(bank.world.cast.rein.companies.harbour).outgoing.isActive).toBe(true);
+  expect(settingsFor(bank.world.cast.rein.customer).outgoing.isActive).toBe(false);
 
   bank.answer(SAVE, { setPushNotificationSettings: false });
   await flip('Unconfirmed payments');

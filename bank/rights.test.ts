@@ -1,0 +1,224 @@
+// @vitest-environment node
+// What somebody with a valid token may not do.
+import { expect, test } from 'vitest';
+import { createBank } from './bank.ts';
+import { cardsOf, hashOf } from './features/cards/cards.ts';
+import { creditOf } from './features/lending/cases.ts';
+import { isCardPayment } from './features/marketing/donations.ts';
+import { depositsPage } from './features/marketing/pages.ts';
+import { countBankCards } from './features/marketing/partners.ts';
+import { savedPaymentsOf } from './features/payments/savedPayments.ts';
+import { balanceOf } from './people/bookings.ts';
+import { makeIban } from './people/iban.ts';
+import { accountant } from './people/roles.ts';
+import type { Customer, Person, Role } from './people/types.ts';
+import { roleFor } from './server/access.ts';
+
+const setUp = () => {
+  const bank = createBank({ now: () => new Date(2026, 2, 20, 12).getTime(), phoneDelay: 0 });
+
+  /** Sends one field, with arguments by type: `{ 'id: String': '7' }`. Returns its result, or the refusal. */
+  const actAs =
+    (person: Person, { number }: Customer) =>
+    async (
+      operation: 'query' | 'mutation',
+      field: string,
+      args: Record<string, unknown> = {},
+      fields = '',
+    ) => {
+      const names = Object.keys(args).map((argument) => argument.split(':'));
+      const declared = names.map(([name, type]) => `$${name}: ${type}`).join(' ');
+      const passed = names.map(([name]) => `${name}: $${name}`).join(' ');
+      const query = `${operation} ${declared && `(${declared})`} { result: ${field} ${passed && `(${passed})`} ${fields} }`;
+      const response = await bank.fetch(
+        new Request('http://bank/ib/graphql', {
+          method: 'POST',
+          headers: {
+            authorization: `Bearer ${bank.signIn(person.personalCode).accessToken}`,
+            ProfileCustomerNumber: number,
+            language: 'en',
+          },
+          body: JSON.stringify({
+            query,
+            variables: Object.fromEntries(
+              Object.values(args).map((value, index) => [names[index]?.[0], value]),
+            ),
+          }),
+        }),
+      );
+      const { data, errors } = await response.json();
+      return errors ? { refusal: errors[0].message } : data.result;
+    };
+
+  return { bank, actAs, ...bank.world.cast };
+};
+
+test('who may only look changes nothing of the customer’s, and sees no share options', async () => {
+  const { actAs, kadri, rein } = setUp();
+  rein.person.roles.push(accountant(kadri.customer));
+  const [first, second] = savedPaymentsOf(kadri.customer).map(({ id, immutableHash }) => ({
+    id,
+    immutableHash,
+  }));
+  const { everyday, rainyDay } = kadri.accounts;
+  const to = { accountNumber: makeIban('91', 7) };
+  const template = {
+    ...{ remitterAccount: { accountNumber: everyday.iban }, beneficiaryAccount: to, beneficiaryName: 'Ann' },
+    ...{ amount: { value: '5', currency: 'EUR' }, name: 'Rent', description: 'Rent' },
+  };
+  const named = { accountNumber: rainyDay.iban, accountName: 'Mine' };
+  const changes: [string, object][] = [
+    ['modifyAccountName', { 'modifyAccountNameInput: ModifyAccountNameInput': named }],
+    ['setProfileData', { 'accountNumber: String': rainyDay.iban }],
+    ['addPredefinedPayment', { 'predefinedPayment: InputPayment': template }],
+    ['modifyPredefinedPayment', { 'predefinedPayment: InputPayment': { ...template, ...first } }],
+    ['deletePredefinedPayment', { 'predefinedPayment: InputPayment': second }],
+    ['updateConsents', { 'consents: ConsentsInput': { consentGroup: false } }],
+  ];
+
+  for (const [field, args] of changes) {
+    const [viewer, owner] = [rein.person, kadri.person].map((person) => actAs(person, kadri.customer));
+    expect(await viewer?.('mutation', field, { ...args }), field).toEqual({
+      refusal: expect.stringMatching(/no right/),
+    });
+    expect(await owner?.('mutation', field, { ...args }), field).toBe(true);
+  }
+  const optionsFor = async (person: Person) =>
+    (await actAs(person, kadri.customer)('query', 'getProfileData', {}, '{ options { optionCount } }'))
+      .options;
+  expect(await optionsFor(rein.person)).toEqual([]);
+  expect(await optionsFor(kadri.person)).not.toEqual([]);
+});
+
+test('a card contract covers only the limits that it names', async () => {
+  const { actAs, kadri } = setUp();
+  const card = cardsOf(kadri.customer).find(({ kind, state }) => kind === 'DEBIT' && state === 'CARD_ACTIVE');
+  if (!card) throw new Error('Kadri has no debit card');
+  const send = actAs(kadri.person, kadri.customer);
+  const euros = (value: string, currency = 'EUR') => ({ value, currency });
+  const modify = async (signed: object, changed: object) => {
+    const contract = { 'debitCardContract: DebitCardContract': { cardNumber: card.number, ...signed } };
+    const { containerId } = await send('mutation', 'signDebitCardContract', contract, '{ containerId }');
+    return send('mutation', 'modifyCard', {
+      'card: ModifyCard': {
+        cardNumber: card.number,
+        immutableHash: hashOf(card),
+        signatureContainerId: containerId,
+        ...changed,
+      },
+    });
+  };
+  const notSigned = { refusal: expect.stringMatching(/not been signed/) };
+
+  expect(await modify({}, { dailyPaymentLimit: euros('4999') })).toEqual(notSigned);
+  expect(
+    await modify(
+      { dailyPaymentLimit: euros('4999') },
+      { dailyPaymentLimit: euros('4999'), isContactless: false },
+    ),
+  ).toEqual(notSigned);
+  expect(
+    await modify({ dailyPaymentLimit: euros('4999', 'JPY') }, { dailyPaymentLimit: euros('4999') }),
+  ).toEqual({ refusal: expect.stringMatching(/amount/) });
+  expect(await modify({ dailyPaymentLimit: euros('4999') }, { dailyPaymentLimit: euros('4999') })).toBe(
+    hashOf(card),
+  );
+  expect(card.limits.dailyPayment).toBe(4999_00);
+});
+
+test('an amount counts in its own currency, or is refused', async () => {
+  const { actAs, kadri } = setUp();
+  const initiate = (currency: string) =>
+    actAs(kadri.person, kadri.customer)(
+      'mutation',
+      'initiateRegularPaymentAgreement',
+      {
+        'regularPaymentAgreement: InitiateRegularPaymentAgreement': {
+          remitterAccount: kadri.accounts.everyday.iban,
+          paymentFrequency: 'MONTHFREQUENCY',
+          paymentType: 'RLP_TYPE_FIXED_AMOUNT',
+          startDate: '2026-03-25',
+          beneficiaryName: 'Ann',
+          beneficiaryAccount: makeIban('91', 7),
+          description: 'Rent',
+          amount: { value: '100', currency },
+        },
+      },
+      '{ amount { value currency } }',
+    );
+  expect(await initiate('JPY')).toEqual({ refusal: expect.stringMatching(/amount/) });
+  expect(await initiate('EUR')).toEqual({ amount: { value: '100.00', currency: 'EUR' } });
+});
+
+test('a minor joins no donation programme, and is given no credit', async () => {
+  const { bank, actAs, oskar } = setUp();
+  expect(countBankCards(oskar.customer)).toBeGreaterThan(0);
+  const joining = actAs(oskar.person, oskar.customer)(
+    'mutation',
+    'signZormAgreement',
+    {},
+    '{ agreementNumber }',
+  );
+  expect(await joining).toEqual({ refusal: expect.stringMatching(/can’t join/) });
+
+  const karl = bank.people.find(({ firstName }) => firstName === 'Karl');
+  const own = karl?.roles[0]?.customer;
+  if (!karl || !own) throw new Error('Karl is no customer');
+  creditOf(own).preApproved = { id: 'offer', limit: 500_00 };
+  const accepting = actAs(karl, own)('mutation', 'acceptJkkOffer', { 'externalId: String': 'offer' });
+  expect(await accepting).toEqual({ refusal: expect.stringMatching(/age of 18/) });
+});
+
+test('a campaign’s deposit is opened once, and only with money that the person may pay from', () => {
+  const { bank, kadri, rein } = setUp();
+  const { world } = bank;
+  const viewer = accountant(kadri.customer, { depositAgreement: 'WRITE' });
+  const open = (person: Person, role: Role) =>
+    depositsPage.submit?.(
+      {
+        world,
+        person,
+        role,
+        customer: kadri.customer,
+        language: 'en',
+        target: new URL('http://bank'),
+        page: '',
+      },
+      { amount: '500' },
+    );
+  const before = balanceOf(kadri.accounts.everyday).balance;
+
+  expect(() => open(rein.person, viewer)).toThrow(/no right/);
+  open(kadri.person, roleFor(kadri.person, kadri.customer.number));
+  expect(() => open(kadri.person, roleFor(kadri.person, kadri.customer.number))).toThrow(/cannot open/);
+  expect(before - balanceOf(kadri.accounts.everyday).balance).toBe(500_00);
+});
+
+test('offers are in the language of the one who reads them, and donations are a cent for each card payment', async () => {
+  const { bank, actAs, kadri, rein } = setUp();
+  rein.person.roles.push(accountant(kadri.customer));
+  const titlesFor = async (person: Person) => {
+    const { brazeExternalId } = await actAs(person, kadri.customer)(
+      'query',
+      'getProfileData',
+      {},
+      '{ brazeExternalId }',
+    );
+    kadri.person.language = 'et';
+    const cards = await bank.fetch(new Request(`http://bank/demo/content-cards?user=${brazeExternalId}`));
+    return (await cards.json()).map(({ title }: { title: string }) => title);
+  };
+  expect(await titlesFor(rein.person)).toContain('How much is enough?');
+  expect(await titlesFor(kadri.person)).toContain('Kui suur peaks olema varu?');
+
+  const { bookings } = kadri.accounts.everyday;
+  const last = bookings.findLast(({ isDonation }) => isDonation)?.time ?? 0;
+  const total = await actAs(kadri.person, kadri.customer)(
+    'query',
+    'getCharityTotalAmount',
+    {},
+    '{ clientContribution { value } }',
+  );
+  const paid = bookings.filter((booking) => isCardPayment(booking) && booking.time < last).length;
+  expect(total.clientContribution.value).toBe((paid / 100).toFixed(2));
+});
