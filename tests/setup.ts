@@ -25,7 +25,7 @@ for (const method of methods) {
   });
 }
 
-// The simulated browser has no layout and no fonts.
+// The simulated browser has no layout, no fonts and no canvas.
 if (typeof document !== 'undefined') {
   Object.defineProperties(document.documentElement, {
     clientWidth: { value: innerWidth, configurable: true },
@@ -37,6 +37,12 @@ if (typeof document !== 'undefined') {
   happyDOM.settings.fetch.interceptor = { beforeAsyncRequest: async ({ window }) => new window.Response('') };
 }
 vi.mock('@/platform/fonts', () => ({ loadFonts: async () => undefined }));
+vi.mock('@/platform/browserPhone/pdfPages.web', () => ({
+  showPdf: vi.fn((_: HTMLElement, { onDrawn }: { onDrawn: () => void }) => {
+    const drawing = setTimeout(onDrawn);
+    return () => clearTimeout(drawing);
+  }),
+}));
 
 // Tests find things by the text that a person reads, in English.
 beforeAll(() => i18n.changeLanguage('en'));

@@ -9,6 +9,8 @@ export type PdfViewProps = {
   label: string;
   /** Shown until the document has opened. */
   loader?: ReactElement;
+  /** The first page has been drawn. */
+  onDrawn: () => void;
   /** The document can't be shown. Remount the view to retry. */
   onError: () => void;
 };

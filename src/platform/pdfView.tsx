@@ -6,7 +6,7 @@ import { randomUUID } from './cryptography';
 import { deleteDocument, writeDocument } from './files';
 import { MAX_ZOOM, type PdfViewProps } from './pdfDocument';
 
-export const PdfView = ({ base64, label, loader, onError }: PdfViewProps) => {
+export const PdfView = ({ base64, label, loader, onDrawn, onError }: PdfViewProps) => {
   const [address, setAddress] = useState<string>();
   const reportError = useEffectEvent(onError);
 
@@ -28,7 +28,14 @@ export const PdfView = ({ base64, label, loader, onError }: PdfViewProps) => {
   return (
     <View accessibilityLabel={label} style={styles.view}>
       {address ? (
-        <PdfRendererView source={address} maxZoom={MAX_ZOOM} onError={onError} style={styles.pages} />
+        <PdfRendererView
+          source={address}
+          maxZoom={MAX_ZOOM}
+          // Also reported for the page that shows first.
+          onPageChange={onDrawn}
+          onError={onError}
+          style={styles.pages}
+        />
       ) : (
         loader
       )}

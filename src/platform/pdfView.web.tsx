@@ -9,16 +9,24 @@ const styles = {
   pages: { display: 'grid', gap: 16 },
 } as const;
 
-export const PdfView = ({ base64, label, loader, onError }: PdfViewProps) => {
+export const PdfView = ({ base64, label, loader, onDrawn, onError }: PdfViewProps) => {
   const scroller = useRef<HTMLDivElement>(null);
   const pages = useRef<HTMLDivElement>(null);
-  const [isLoading, setIsLoading] = useState(false);
+  const [drawn, setDrawn] = useState<string>();
   const reportError = useEffectEvent(onError);
+  const reportDrawn = useEffectEvent(() => {
+    setDrawn(base64);
+    onDrawn();
+  });
 
   useEffect(() => {
     if (!scroller.current || !pages.current) return;
     const removeZoom = addZoom(scroller.current, pages.current, MAX_ZOOM);
-    const close = showPdf(pages.current, { base64, onLoading: setIsLoading, onError: () => reportError() });
+    const close = showPdf(pages.current, {
+      base64,
+      onDrawn: () => reportDrawn(),
+      onError: () => reportError(),
+    });
     return () => {
       removeZoom();
       close();
@@ -27,7 +35,7 @@ export const PdfView = ({ base64, label, loader, onError }: PdfViewProps) => {
 
   return (
     <div style={styles.view}>
-      {isLoading && loader}
+      {drawn !== base64 && loader}
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls and zooms it */}
       <div ref={scroller} role="document" aria-label={label} tabIndex={0} style={styles.scroller}>
         <div ref={pages} style={styles.pages} />

@@ -14,7 +14,7 @@ import { formatAccountString, getDepositTypeForMatomo } from './depositDisplay';
 import { type DepositProfile, DepositTypeCode, isDepositType } from './depositRecords';
 
 export const AccountWithCopy = ({ title, deposit }: { title: string; deposit: DepositProfile }) => {
-  const { depositType, depositCurrency, depositAccountNumber, principalAccountNumber } =
+  const { depositType, depositName, depositCurrency, depositAccountNumber, principalAccountNumber } =
     deposit.depositAgreement;
   const linkedAccount = useTheAccountSelector(principalAccountNumber, depositCurrency);
   const { showToast } = useModalProvider();
@@ -22,7 +22,9 @@ export const AccountWithCopy = ({ title, deposit }: { title: string; deposit: De
   const { t } = useTranslation();
 
   const isChild = isDepositType({ depositType }, DepositTypeCode.CHILD);
-  const accountNumber = isChild ? depositAccountNumber : principalAccountNumber;
+  const [accountName, accountNumber] = isChild
+    ? [depositName, depositAccountNumber]
+    : [linkedAccount?.accountName ?? null, principalAccountNumber];
 
   const copyToClipboard = () => {
     registerMatomoEvent(
@@ -39,7 +41,7 @@ export const AccountWithCopy = ({ title, deposit }: { title: string; deposit: De
     <ValueRow
       icon={WalletIcon}
       label={title}
-      value={formatAccountString({ accountName: linkedAccount?.accountName ?? null, accountNumber })}
+      value={formatAccountString({ accountName, accountNumber })}
       valueVariant="P14Bold"
       right={<Icon icon={CopyIcon} size={20} />}
       onPress={copyToClipboard}

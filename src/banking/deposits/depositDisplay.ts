@@ -20,6 +20,7 @@ import {
   DepositTypeCode,
   InterestPaymentFrequency,
   isBeingTerminated,
+  isClosed,
   isInApproval,
 } from './depositRecords';
 
@@ -87,6 +88,7 @@ type Dated = Pick<DepositListEntry, 'depositState' | 'activationDate' | 'dateOfE
 
 /** The tone of a deposit that needs attention: it replaces the kind's icon and colours in a list row. */
 export const getDepositAlert = (entry: Dated): DepositAlert | undefined => {
+  if (isClosed(entry)) return undefined;
   if (isBeingTerminated(entry)) return 'info';
   if (entry.depositState === DepositStateCode.WAITING_FOR_SIGNATURE) return 'error';
   return isEndingInSevenDays(entry.dateOfEnd) ? 'warning' : undefined;
@@ -100,6 +102,8 @@ export const getDetailsText = (entry: Dated, t: Translate) => {
     return t('depositDetails.state.expiringLong', { date: formatDay(cancellationDate) });
   if (isInApproval(entry)) return t('depositDetails.state.needConfirm');
   if (depositState === DepositStateCode.WAITING_FOR_SIGNATURE) return t('depositDetails.state.waitLong');
+  if (depositState === DepositStateCode.CANCELLED) return t('depositDetails.state.cancelled');
+  if (depositState === DepositStateCode.FINISHED) return t('depositDetails.state.finished');
   if (isEndingInSevenDays(dateOfEnd)) return t('depositDetails.state.ending', { date: formatDay(dateOfEnd) });
   return [activationDate, dateOfEnd].filter(Boolean).map(formatDay).join('-');
 };

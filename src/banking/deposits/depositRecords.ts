@@ -104,6 +104,9 @@ export const isInApproval = ({ depositState }: WithState) =>
 export const isBeingTerminated = (deposit: WithState) =>
   deposit.depositState === DepositStateCode.TERMINATION_ORDERED || isInApproval(deposit);
 
+export const isClosed = ({ depositState }: WithState) =>
+  depositState === DepositStateCode.CANCELLED || depositState === DepositStateCode.FINISHED;
+
 export const isNotStarted = ({ depositState }: WithState) =>
   depositState === DepositStateCode.WAITING_FOR_SIGNATURE || depositState === DepositStateCode.PENDING;
 

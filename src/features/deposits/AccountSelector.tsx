@@ -1,7 +1,8 @@
 // The euro account that a new deposit is linked to.
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
-import { formatMoney } from '@/core/money/amount';
+import { decimalOf, formatMoney } from '@/core/money/amount';
+import { compareAmounts } from '@/core/money/decimal';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -18,14 +19,19 @@ export const useLinkedAccount = () => {
   return [account, setChosen] as const;
 };
 
+export const hasFunds = ({ usable }: BankAccount, amount: number) =>
+  compareAmounts(decimalOf(usable), amount) >= 0;
+
 interface Props {
   label: string;
   account: BankAccount | undefined;
   disabled?: boolean;
   onAccountSelect: (account: BankAccount) => void;
+  error?: ComponentProps<typeof PickerRow>['error'];
+  ref?: ComponentProps<typeof PickerRow>['ref'];
 }
 
-export const AccountSelector = ({ label, account, disabled, onAccountSelect }: Props) => {
+export const AccountSelector = ({ label, account, disabled, onAccountSelect, ...field }: Props) => {
   const hasChoice = useAccountsEurSelector().length > 1;
   const { t } = useTranslation();
   const openAccountSelect = useOpenAccountSelect({
@@ -38,6 +44,7 @@ export const AccountSelector = ({ label, account, disabled, onAccountSelect }: P
   const balance = `${t('deposits.createDeposit.availableBalance')} ${formatMoney(account.usable)}`;
   return (
     <PickerRow
+      {...field}
       label={label}
       value={account.accountName || account.accountNumber}
       details={account.accountName ? `${account.accountNumber}\n${balance}` : balance}

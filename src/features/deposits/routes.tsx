@@ -5,14 +5,14 @@ import type { NewTermDeposit, Terms } from './term/termRules';
 
 // A screen that is opened without its parameters leads to the tab.
 type Params = {
-  DepositDetailsView: { agreementId: string; isFailedSignFlow?: boolean } | undefined;
+  DepositDetailsView: { agreementId: string } | undefined;
   ChildDepositDetailsView: { id: string } | undefined;
   ChildDepositSettingsView: { id: string } | undefined;
   /** The term in whole months, as text. */
   CreateDeposit: { periodInMonths?: string } | undefined;
   CreateDepositForm: Terms | undefined;
   /** What a new agreement is to hold, or one to conclude that the bank has already. */
-  CreateDepositInfo: NewTermDeposit | { agreementId: string; isFailedSignFlow?: boolean } | undefined;
+  CreateDepositInfo: NewTermDeposit | { agreementId: string } | undefined;
   ChildCreateDeposit: undefined;
   DepositTransactions: { id: string } | undefined;
 };

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { getFinalAmount } from './agreement/finalAmount';
 import { formatCount, formatTimeLeft, getDaysToSign, getElapsedShare } from './agreement/timeLeft';
 import { findRenewalCampaign, getCampaignPeriod, getHighestCampaign } from './campaigns';
 import { getDepositActions } from './details/detailsRules';
@@ -56,6 +57,15 @@ test.each([
 });
 
 test.each([
+  ['K', '1000'],
+  ['L', '1024'],
+])('the amount on the expiry date with interest paid as "%s"', (interestPaymentFrequencyType, value) => {
+  const eur = (amount: string) => ({ value: amount, currency: 'EUR' });
+  const terms = { depositAmount: eur('1000'), calculatedInterestAmount: eur('24.00') };
+  expect(getFinalAmount({ ...terms, interestPaymentFrequencyType })).toEqual(eur(value));
+});
+
+test.each([
   [1, '2026-03-23', '2026-03-23', '2026-03-23'],
   [1, '2026-03-10', today, today],
   [5, '2025-08-20', '2025-08-20', today],
@@ -75,6 +85,8 @@ test.each([
   [2, 7, true, 'rename terminate'],
   [3, 2, true, 'statement'],
   [98, 51, true, ''],
+  [2, 3, true, ''],
+  [2, 4, true, ''],
 ])('type %i in state %i, with full rights: %s, offers "%s"', (depositType, depositState, isFull, offered) => {
   const actions = getDepositActions({ depositType, depositState, interestPaymentFrequencyType: 'K' }, isFull);
   expect(

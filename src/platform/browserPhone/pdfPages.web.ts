@@ -51,7 +51,18 @@ const render = (page: PDFPageProxy, canvas: HTMLCanvasElement, width: number) =>
   return page.render({ canvas, viewport });
 };
 
-const renderWhileVisible = (page: PDFPageProxy, canvas: HTMLCanvasElement, onError: () => void) => {
+type Options = {
+  base64: string;
+  /** A page has been drawn. Zooming draws it again. */
+  onDrawn: () => void;
+  onError: () => void;
+};
+
+const renderWhileVisible = (
+  page: PDFPageProxy,
+  canvas: HTMLCanvasElement,
+  { onDrawn, onError }: Pick<Options, 'onDrawn' | 'onError'>,
+) => {
   let task: RenderTask | undefined;
   let isVisible = false;
   let renderedWidth = 0;
@@ -62,7 +73,7 @@ const renderWhileVisible = (page: PDFPageProxy, canvas: HTMLCanvasElement, onErr
     task?.cancel();
     canvas.width = 0;
     task = width > 0 ? render(page, canvas, width) : undefined;
-    task?.promise.catch((error) => error.name === 'RenderingCancelledException' || onError());
+    task?.promise.then(onDrawn).catch((error) => error.name === 'RenderingCancelledException' || onError());
   };
   const onChange = (entries: IntersectionObserverEntry[]) => {
     isVisible = Boolean(entries.at(-1)?.isIntersecting);
@@ -77,10 +88,8 @@ const renderWhileVisible = (page: PDFPageProxy, canvas: HTMLCanvasElement, onErr
   return observers;
 };
 
-type Options = { base64: string; onLoading: (isLoading: boolean) => void; onError: () => void };
-
 /** Renders the pages into `container`, the child of a scrolling element. Returns the cleanup function. */
-export const showPdf = (container: HTMLElement, { base64, onLoading, onError }: Options) => {
+export const showPdf = (container: HTMLElement, { base64, onDrawn, onError }: Options) => {
   let isClosed = false;
   let task: PDFDocumentLoadingTask | undefined;
   const observers: { disconnect: () => void }[] = [];
@@ -94,11 +103,9 @@ export const showPdf = (container: HTMLElement, { base64, onLoading, onError }: 
   const fail = () => {
     if (isClosed) return;
     close();
-    onLoading(false);
     onError();
   };
   const load = async () => {
-    onLoading(true);
     task = await openDocument(base64);
     if (isClosed) return task.destroy();
     const pdf = await task.promise;
@@ -107,8 +114,7 @@ export const showPdf = (container: HTMLElement, { base64, onLoading, onError }: 
       const canvas = await createCanvas(page);
       if (isClosed) return;
       container.append(canvas);
-      observers.push(...renderWhileVisible(page, canvas, fail));
-      onLoading(false);
+      observers.push(...renderWhileVisible(page, canvas, { onDrawn, onError: fail }));
     }
   };
 

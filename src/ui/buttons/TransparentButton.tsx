@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
+import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
@@ -11,6 +12,8 @@ interface Props {
   title?: string;
   handleClick?: () => void;
   disabled?: boolean;
+  /** Shows the loader beside the title. */
+  loading?: boolean;
   inverted?: boolean;
   /** Uses the link colour. Takes precedence over `inverted`. */
   brandedButton?: boolean;
@@ -28,17 +31,27 @@ const labelColour = (tokens: ColorTokens, { brandedButton, inverted }: Props) =>
 };
 
 export const TransparentButton = (props: Props) => {
-  const { title, handleClick, disabled = false, icon, iconPosition = IconPosition.left, children } = props;
+  const {
+    title,
+    handleClick,
+    disabled = false,
+    loading = false,
+    icon,
+    iconPosition = IconPosition.left,
+    children,
+  } = props;
   const { colorThemeTokens } = useTheme();
   return (
     <Pressable
       role="button"
+      aria-busy={loading}
       disabled={disabled}
       onPress={handleClick}
       style={({ pressed }) => [styles.button, pressed && styles.pressed, props.style]}
       {...testID(props.automationId)}
     >
       {icon && iconPosition === IconPosition.left ? <View style={styles.iconBefore}>{icon}</View> : null}
+      {loading ? <CustomLoader style={styles.loader} /> : null}
       <Text
         variant="P16Bold"
         align="center"
@@ -68,6 +81,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   label: { lineHeight: 32 },
   disabled: { opacity: 0.6 },
+  loader: { width: 46, height: 46 },
   iconBefore: { marginRight: Sizing.spacer.macro },
   iconAfter: { marginLeft: Sizing.spacer.macro },
 });

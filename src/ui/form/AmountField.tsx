@@ -23,6 +23,7 @@ export const AmountField = ({
 
   return (
     <FormField
+      suffixVisible
       suffix={<Text tone="secondary">{currency}</Text>}
       {...field}
       keyboardType={isWhole ? 'number-pad' : 'decimal-pad'}

@@ -15,8 +15,7 @@ import {
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
 import { formatDay } from '@/core/dates';
-import { decimalOf, formatMoney, formatRate } from '@/core/money/amount';
-import { addAmounts } from '@/core/money/decimal';
+import { formatMoney, formatRate } from '@/core/money/amount';
 import { InfoButton } from '@/features/deposits/InfoButton';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -26,6 +25,7 @@ import { LabelValue } from '@/ui/lists/LabelValue';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { getFinalAmount } from './finalAmount';
 
 export const useShowPeriodInfoModal = (place: 'New' | 'Settings view') => {
   const { inform } = useDialogs();
@@ -64,7 +64,6 @@ const Facts = ({ agreement }: { agreement: DepositAgreement }) => {
   const { depositAmount, calculatedInterestAmount, accruedInterestAmount, automaticProlongation } = agreement;
   const isChild = isDepositType(agreement, DepositTypeCode.CHILD);
   const isFixed = !isChild && !isDepositType(agreement, DepositTypeCode.SAVINGS);
-  const finalAmount = addAmounts(decimalOf(depositAmount), decimalOf(calculatedInterestAmount));
   const explainRenewal = () => inform({ title: t('depositDetails.agreementDetails.interestRenewalInfo') });
 
   return (
@@ -81,7 +80,7 @@ const Facts = ({ agreement }: { agreement: DepositAgreement }) => {
         />
         <Fact
           label={t('depositDetails.agreementDetails.finalAmount')}
-          value={isFixed && formatMoney({ value: finalAmount, currency: accruedInterestAmount.currency })}
+          value={isFixed && formatMoney(getFinalAmount(agreement))}
         />
         <Fact
           label={t('depositDetails.agreementDetails.accruedInterest')}

@@ -12,6 +12,7 @@ import {
   DepositStateCode,
   DepositTypeCode,
   isBeingTerminated,
+  isClosed,
   isDepositType,
 } from '@/banking/deposits/depositRecords';
 import { formatDay, nowInModelFormat } from '@/core/dates';
@@ -70,6 +71,12 @@ const DepositIconWithProgress = ({ agreement }: Props) => {
       </SmallBubble>
     );
   }
+  if (isClosed(agreement))
+    return (
+      <SmallBubble diameter={48}>
+        <Icon icon={getDepositIcon(depositType)} />
+      </SmallBubble>
+    );
   return (
     <ProgressRing
       size={50}
@@ -93,6 +100,9 @@ const getHeadline = (agreement: DepositAgreement, translation: ReturnType<typeof
       return ['timeToSign', formatCount(getDaysToSign(activationDate, today), 'day', translation)] as const;
     case DepositStateCode.PENDING:
       return ['timeToActivation', formatDay(activationDate)] as const;
+    case DepositStateCode.CANCELLED:
+    case DepositStateCode.FINISHED:
+      return ['period', [activationDate, endDate].filter(Boolean).map(formatDay).join('–')] as const;
     default: {
       const inYears = isDepositType(agreement, DepositTypeCode.CHILD);
       return ['timeLeft', formatTimeLeft({ endDate, today, inYears }, translation)] as const;

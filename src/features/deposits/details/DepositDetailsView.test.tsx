@@ -127,7 +127,11 @@ test('a missing fee counts as zero, and an ordered termination is undone with th
 test('an unsigned agreement is concluded for the start date that it shows', async () => {
   const { deposit, received } = await openDeposit('Suvereis');
   await press('Conclude the agreement');
-  await see('Step 3/3');
+  await notSee('Step 3/3');
+  await press('Back');
+  await see('Sign within');
+  await press('Conclude the agreement');
+  await see('Deposit details');
   await press('Conclude the agreement');
   await press('Agree');
   await see('Deposit being activated');
@@ -138,7 +142,6 @@ test('an unsigned agreement is concluded for the start date that it shows', asyn
 test.each([
   ['Suvereis', 'Cancel', 0],
   ['Jõulud', 'Terminating the agreement', 1],
-  ['Remont', 'Terminating the agreement', 0],
 ])('%s, which holds no money, is ended without a payout', async (name, button, signings) => {
   const { bank } = await openDeposit(name);
   await press(button);
@@ -147,6 +150,15 @@ test.each([
   await notSee(name);
   expect(bank.sent('terminateDeposit')).toMatchObject([{ inputTerminateDeposit: { cancellationType: '0' } }]);
   expect(bank.sent('signDepositTerminationAgreement')).toHaveLength(signings);
+});
+
+test('a finished deposit says so in the list and on its page, which offers nothing to change', async () => {
+  await openApp({ as: 'Helmi', route: ['moreTab'] });
+  await see('Finished');
+  await press('Remont');
+  await see('12.03.2025–12.03.2026');
+  await notSee('Time left');
+  for (const action of [/^Change/, 'Terminating the agreement']) await notSee(action, { within: 0.1 });
 });
 
 test.each([

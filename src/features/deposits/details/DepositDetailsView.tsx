@@ -45,7 +45,7 @@ import { useRenewalChange } from './useRenewalChange';
 import { useTermination } from './useTermination';
 
 export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDetailsView'>) => {
-  const { agreementId = '', isFailedSignFlow } = route.params ?? {};
+  const { agreementId = '' } = route.params ?? {};
   const query = useGetDepositProfile(agreementId);
   const current = query.data?.depositAgreement;
   const campaigns = useGetAdditionalProfileData().data?.customerDepositCampaigns ?? [];
@@ -56,7 +56,7 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
   const { terminate, cancelUnsigned, takeMoneyNow } = useTermination();
   const confirm = useConfirmation();
   const { t } = useTranslation();
-  const [lastFlow, setLastFlow] = useState<'terminate' | 'other'>();
+  const [lastFlow, setLastFlow] = useState<'terminate' | 'end' | 'other'>();
   // One lock for all flows: each of them sends the agreement's current hash.
   const { run, isRunning } = useBankAction(
     (flow: () => Promise<unknown>, name: typeof lastFlow = 'other') => {
@@ -74,7 +74,7 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
     const { principalAccountNumber } = depositAgreement;
     if (!euroAccounts.some(({ accountNumber }) => accountNumber === principalAccountNumber))
       return failure('refused', 'deposits.euroAccountNeeded');
-    navigation.replace('CreateDepositInfo', { agreementId, isFailedSignFlow });
+    navigation.navigate('CreateDepositInfo', { agreementId });
   };
 
   const resume = async (deposit: DepositProfile) => {
@@ -100,7 +100,8 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
         <TransparentButton
           title={t(`deposits.createDeposit.${actions.conclude ? 'cancel' : 'cancelImmediately'}`)}
           disabled={isBusy}
-          handleClick={() => run(() => end(deposit))}
+          loading={isRunning && lastFlow === 'end'}
+          handleClick={() => run(() => end(deposit), 'end')}
         />
       </>
     );

@@ -6,6 +6,7 @@ import {
   DepositTypeCode,
   InterestPaymentFrequency,
   isBeingTerminated,
+  isClosed,
   isDepositType,
   PAYMENT_TYPE,
 } from '@/banking/deposits/depositRecords';
@@ -17,7 +18,10 @@ export const getDepositActions = (
 ) => {
   const { depositState: state, interestPaymentFrequencyType: frequency } = agreement;
   const isEditable =
-    hasFullRights && !isDepositType(agreement, DepositTypeCode.SAVINGS) && !isBeingTerminated(agreement);
+    hasFullRights &&
+    !isDepositType(agreement, DepositTypeCode.SAVINGS) &&
+    !isBeingTerminated(agreement) &&
+    !isClosed(agreement);
   return {
     renew: isEditable && state !== DepositStateCode.PENDING,
     rename: isEditable,

@@ -16,6 +16,7 @@ import {
   type DepositListEntry,
   DepositStateCode,
   DepositTypeCode,
+  isClosed,
   isDepositType,
 } from '@/banking/deposits/depositRecords';
 import { formatMoney, formatRate, isPositiveAmount } from '@/core/money/amount';
@@ -50,8 +51,9 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
 
   const { depositId, depositType, depositState, depositAmount } = deposit;
   const isSaver = isDepositType(deposit, DepositTypeCode.DIGITAL_SAVER);
-  const isClosingSaver = isSaver && depositState === DepositStateCode.TERMINATION_ORDERED;
-  const showsGoal = isSaver && !isClosingSaver;
+  const hasEnded = isClosed(deposit);
+  const isEndedSaver = isSaver && (hasEnded || depositState === DepositStateCode.TERMINATION_ORDERED);
+  const showsGoal = isSaver && !isEndedSaver;
   const kindTitle = getDepositTitle(depositType);
   const alert = getDepositAlert(deposit);
 
@@ -63,7 +65,8 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
     if (isSaver) navigation.navigate('DigitalSaverOverview', { agreementId: depositId });
     else if (
       isDepositType(deposit, DepositTypeCode.CHILD) &&
-      depositState !== DepositStateCode.CHILD_IN_APPROVAL
+      depositState !== DepositStateCode.CHILD_IN_APPROVAL &&
+      !hasEnded
     )
       navigation.navigate('ChildDepositDetailsView', { id: depositId });
     else navigation.navigate('DepositDetailsView', { agreementId: depositId });
@@ -72,7 +75,7 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
   return (
     <Pressable
       role="button"
-      disabled={isClosingSaver}
+      disabled={isEndedSaver}
       onPress={open}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >

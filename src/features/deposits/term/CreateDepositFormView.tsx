@@ -12,7 +12,7 @@ import { formatDay, nowInModelFormat } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { testID } from '@/core/testID';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
+import { AccountSelector, hasFunds, useLinkedAccount } from '@/features/deposits/AccountSelector';
 import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -43,11 +43,19 @@ export const CreateDepositFormView = ({
   const [account, setAccount] = useLinkedAccount();
   const [renewal, setRenewal] = useState<AutomaticRenewal>();
   const [name, setName] = useState('');
-  const missing = useMissing({ renewal: !renewal });
   const openRenewalModal = useOpenRenewalModal();
   const { showRegularModal } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
+  const mustHaveFunds = activationDate === nowInModelFormat();
+  const missing = useMissing({
+    account:
+      mustHaveFunds &&
+      account &&
+      !hasFunds(account, params?.amount ?? 0) &&
+      t('formFieldValidation.notEnoughFunds'),
+    renewal: !renewal,
+  });
 
   if (!params?.amount) return <Redirect to="moreTab" />;
 
@@ -111,6 +119,7 @@ export const CreateDepositFormView = ({
         onPress={chooseStartDate}
       />
       <AccountSelector
+        {...missing.at('account')}
         label={t('deposits.createDeposit.account')}
         account={account}
         onAccountSelect={setAccount}

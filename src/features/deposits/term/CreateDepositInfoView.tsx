@@ -60,7 +60,7 @@ const Summary = ({ deposit, account, interest, isReloading = false, onBack }: Su
   return (
     <CreationStep
       step={3}
-      hasIndicator={agreement.depositId === ''}
+      isNew={agreement.depositId === ''}
       // Other terms would make a second agreement. The list shows whether there is a first.
       onBack={mayExist ? returnToDeposits : onBack}
       isBusy={isRunning}
@@ -160,12 +160,7 @@ export const CreateDepositInfoView = ({
 }: ScreenProps<'CreateDepositInfo'>) => {
   if (!params) return <Redirect to="moreTab" />;
   if (!('agreementId' in params)) return <NewSummary terms={params} onBack={() => navigation.goBack()} />;
-  const { agreementId, isFailedSignFlow } = params;
-  const goBack = () => {
-    if (isFailedSignFlow) navigation.replace('DepositDetailsView', { agreementId, isFailedSignFlow });
-    else navigation.goBack();
-  };
-  return <ExistingSummary id={agreementId} onBack={goBack} />;
+  return <ExistingSummary id={params.agreementId} onBack={() => navigation.goBack()} />;
 };
 
 const styles = StyleSheet.create({

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { getinterestFrequencyDescription } from '@/banking/deposits/depositDisplay';
 import { InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { formatDecimal, formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useAccountsEurSelector, useProfileSelector } from '@/core/store/selectors';
+import { hasFunds } from '@/features/deposits/AccountSelector';
 import { track } from '@/features/deposits/track';
 import { getCountedWord } from '@/i18n/languages';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -20,22 +20,22 @@ import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { CreationStep } from './CreationStep';
 import { Interest } from './Interest';
-import { AMOUNT_RANGE, getAmountError, getPeriodError, PERIOD_RANGE } from './termRules';
+import { getAmountError, getPeriodError } from './termRules';
 import { useCalculateDepositInterest } from './useCalculateDepositInterest';
 
 interface FieldProps {
   label: string;
   value: string;
   unit: string;
-  range: string;
+  helperText?: string;
   error?: string;
   automationId: string;
   onChange: (text: string) => void;
   onSubmit: () => void;
 }
 
-const WholeNumberField = ({ unit, range, ...input }: FieldProps) => (
-  <AmountField {...input} currency={unit} suffixVisible isWhole />
+const WholeNumberField = ({ unit, ...input }: FieldProps) => (
+  <AmountField {...input} currency={unit} isWhole />
 );
 
 const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequency.MONTHLY];
@@ -50,6 +50,8 @@ export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDepo
 
   const monthsWord = (count: number) => t(getCountedWord('month', count, language));
   const amountError = getAmountError(form.amountText, customerType);
+  const accounts = useAccountsEurSelector();
+  const lacksFunds = terms !== undefined && !accounts.some((account) => hasFunds(account, terms.amount));
   const periodError = getPeriodError(form.periodText);
 
   const chooseFrequency = async () => {
@@ -98,7 +100,8 @@ export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDepo
         label={t('deposits.createDeposit.amount')}
         value={form.amountText}
         unit={systemCurrency}
-        range={`${formatDecimal(AMOUNT_RANGE.min)}–${formatMoney({ value: AMOUNT_RANGE.max, currency: systemCurrency })}`}
+        // A later first day leaves time to bring the money.
+        helperText={lacksFunds ? t('formFieldValidation.notEnoughFunds') : undefined}
         error={amountError && t(amountError)}
         automationId={AutomationIds.deposits.amount}
         onChange={(amountText) => type({ amountText })}
@@ -108,7 +111,6 @@ export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDepo
         label={t('deposits.createDeposit.period')}
         value={form.periodText}
         unit={monthsWord(Number(form.periodText))}
-        range={`${PERIOD_RANGE.min}–${PERIOD_RANGE.max} ${monthsWord(PERIOD_RANGE.max)}`}
         error={periodError && t(periodError)}
         automationId={AutomationIds.deposits.period}
         onChange={(periodText) => type({ periodText })}

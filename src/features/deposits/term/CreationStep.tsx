@@ -15,7 +15,8 @@ import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
   step: 1 | 2 | 3;
-  hasIndicator?: boolean;
+  /** False for an agreement that exists already, and has only this step. */
+  isNew?: boolean;
   primaryButton: ReactNode;
   /** Adds a Back button. */
   onBack?: () => void;
@@ -47,7 +48,7 @@ const BackButton = ({ disabled }: { disabled?: boolean }) => {
 
 export const CreationStep = ({
   step,
-  hasIndicator = true,
+  isNew = true,
   primaryButton,
   onBack,
   hasEntries,
@@ -74,8 +75,8 @@ export const CreationStep = ({
 
   return (
     <Screen
-      title={t('deposits.createDeposit.title')}
-      details={t(`deposits.createDeposit.step${step}`)}
+      title={t(isNew ? 'deposits.createDeposit.title' : 'depositDetails.title')}
+      details={isNew ? t(`deposits.createDeposit.step${step}`) : undefined}
       onBack={onBack && goBack}
       backDisabled={isBusy}
       contentStyle={styles.content}
@@ -95,7 +96,7 @@ export const CreationStep = ({
       }
     >
       <Entries hasEntries={hasEntries} />
-      {hasIndicator ? (
+      {isNew ? (
         <View style={styles.indicator}>
           <StepIndicator step={step} />
         </View>

@@ -125,7 +125,7 @@ test.each([
 
   await phoneAnswers('confirm');
   await press('Conclude the agreement');
-  await see('Step 3/3');
+  await see('Deposit details');
   await conclude();
   await see('Active');
   expect(bank.sent('initiateDepositV2')).toHaveLength(1);

@@ -23,7 +23,7 @@ const FAILED = 'deposits.createDeposit.contractFailure';
 /** The details show what has become of the agreement, and can conclude it. The error follows them. */
 const leaveForDetails = (agreementId: string, failure: Failure) => {
   if (failure.error.kind === 'dropped') return;
-  returnToDeposits({ name: 'DepositDetailsView', params: { agreementId, isFailedSignFlow: true } });
+  returnToDeposits({ name: 'DepositDetailsView', params: { agreementId } });
   return failure;
 };
 

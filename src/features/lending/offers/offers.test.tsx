@@ -18,9 +18,10 @@ import {
   wait,
 } from '@tests/app';
 import { loadPdfLibrary } from '@tests/pdf';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { queryBank } from '@/core/graphql/request';
+import { showPdf } from '@/platform/browserPhone/pdfPages.web';
 import { DownloadCreditCardPdfv2Document, TerminateCreditCardOfferDocument } from './offerActions.generated';
 import { ccOfferToInputOffer, initialEntries } from './offerForm';
 
@@ -107,6 +108,20 @@ test('an offer is changed, signed once, and the card has the terms that the cust
   await see(new RegExp(card?.number.slice(-4) ?? 'no card'));
 });
 
+test('an agreement can be signed once it has been drawn', async () => {
+  let draw = () => {};
+  vi.mocked(showPdf).mockImplementationOnce((_, { onDrawn }) => {
+    draw = onDrawn;
+    return () => {};
+  });
+  await openOffer();
+  await pressAll('Confirm', CONCLUDE);
+  await wait(2000);
+  expect((await control('Sign')).disabled).toBe(true);
+  act(() => draw());
+  expect((await control('Sign')).disabled).toBe(false);
+});
+
 test('an offer is declined only after confirmation, and its link then opens the cards tab', async () => {
   const { bank } = await openOffer();
   await pressAll('Cancel', 'No');
@@ -139,7 +154,7 @@ test.each([
   await press(button);
   await see('Technical error', { within: 10 });
   await isOn(route);
-  expect((await control(button)).disabled).toBe(false);
+  await until(async () => expect((await control(button)).disabled).toBe(false));
 });
 
 test('going back from an offer that turned out to have expired leads to a cards tab without it', async () => {

@@ -111,14 +111,15 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
     void (endsAgreement ? terminate() : discard());
   };
 
-  const goBack = () => {
+  const goBack = async () => {
     if (isBusy || !hasUnsavedChanges(edit)) return navigation.goBack();
-    void confirm({
+    const isConfirmed = await confirm({
       title: t('cardsView.settings.unsavedChangesConfirmation'),
       type: ModalHeaderType.WARNING,
       showCloseButton: true,
       onDecline: () => navigation.goBack(),
     });
+    if (isConfirmed) pressSubmit();
   };
 
   return (

@@ -217,7 +217,6 @@ test('going back asks about a new short name, which is saved without a signature
   await press('Back');
   await see('Would you like to confirm the changes?');
   await press('Yes');
-  await press('Confirm changes');
   await see('E-invoice has been changed.');
   await see('Internet');
   expect(bank.sent('signEBillContractV2')).toHaveLength(0);
