@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { YellowNotification } from '@/ui/feedback/Notification';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { countryName, type TypedAddress } from './addressRules';
 import { CountrySelectModal } from './CountrySelectModal';
@@ -15,10 +15,12 @@ const fields = [
 interface Props {
   address: TypedAddress;
   onChange: (address: TypedAddress) => void;
-  onSubmit?: () => void;
+  onSubmit: () => void;
+  /** See `useMissing`. */
+  at: (field: (typeof fields)[number]['name']) => Pick<ComponentProps<typeof FormField>, 'ref' | 'error'>;
 }
 
-export const AddressManualEntry = ({ address, onChange, onSubmit }: Props) => {
+export const AddressManualEntry = ({ address, onChange, onSubmit, at }: Props) => {
   const { t, language } = useTranslation();
   const [isPickerOpen, setPickerOpen] = useState(false);
   return (
@@ -29,8 +31,9 @@ export const AddressManualEntry = ({ address, onChange, onSubmit }: Props) => {
         onPress={() => setPickerOpen(true)}
       />
       {fields.map(({ name, label, maxLength }) => (
-        <FormInput
+        <FormField
           key={name}
+          {...at(name)}
           label={t(`cardsView.ordering.address.manualForm.${label}`)}
           value={address[name]}
           onChange={(text) => onChange({ ...address, [name]: text })}

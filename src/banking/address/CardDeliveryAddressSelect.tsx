@@ -12,7 +12,9 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useBack, useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
+import { FieldError } from '@/ui/form/FieldError';
 import { SearchInput } from '@/ui/form/SearchInput';
+import { useMissing } from '@/ui/form/useMissing';
 import { Icon } from '@/ui/icons/Icon';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
@@ -22,7 +24,7 @@ import { Text } from '@/ui/text/Text';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { AddressManualEntry } from './AddressManualEntry';
 import { AddressSearchResult } from './AddressSearchResult';
-import { completeAddress, emptyTypedAddress } from './addressRules';
+import { completeAddress, emptyTypedAddress, hasAddress } from './addressRules';
 
 interface Props {
   currentAddress: ProfileAddress;
@@ -81,6 +83,15 @@ export const CardDeliveryAddressSelect = ({
   const [typed, setTyped] = useState(emptyTypedAddress);
   useDoubleTapGuard(mode);
 
+  const missing = useMissing({
+    address: !hasAddress(currentAddress) && t('cardsView.ordering.address.missing'),
+  });
+  const missingTyped = useMissing({
+    place: !typed.place.trim(),
+    location: !typed.location.trim(),
+    postalCode: !typed.postalCode.trim(),
+  });
+
   const isEditing = mode === 'search' || mode === 'manual';
   const manualAddress = completeAddress(typed, language);
   const rest = () => setMode('resting');
@@ -112,13 +123,11 @@ export const CardDeliveryAddressSelect = ({
     setMode('manual');
   };
 
-  const confirmEditing = () => {
-    if (mode === 'manual' && manualAddress) {
-      onSelected(manualAddress);
-      onConfirm(manualAddress);
-    } else if (onIntegratedBack) onConfirm(currentAddress);
-    else rest();
-  };
+  const confirmTyped = missingTyped.guard(() => {
+    if (!manualAddress) return;
+    onSelected(manualAddress);
+    onConfirm(manualAddress);
+  });
 
   if (isEditing) {
     return (
@@ -126,12 +135,14 @@ export const CardDeliveryAddressSelect = ({
         title={onIntegratedBack ? undefined : t('cardsView.ordering.address.enterManuallyTitle')}
         footer={
           <>
-            <PrimaryButton
-              title={t('cardsView.ordering.address.confirmButton')}
-              handleClick={confirmEditing}
-              disabled={mode === 'manual' && !manualAddress}
-              loading={loading}
-            />
+            {mode === 'manual' ? (
+              <PrimaryButton
+                title={t('cardsView.ordering.address.confirmButton')}
+                handleClick={confirmTyped}
+                incomplete={missingTyped.isIncomplete}
+                loading={loading}
+              />
+            ) : null}
             <TransparentButton title={t('cardsView.ordering.address.backButton')} handleClick={goBack} />
           </>
         }
@@ -140,7 +151,8 @@ export const CardDeliveryAddressSelect = ({
           <AddressManualEntry
             address={typed}
             onChange={setTyped}
-            onSubmit={manualAddress && confirmEditing}
+            onSubmit={confirmTyped}
+            at={missingTyped.at}
           />
         ) : (
           <AddressSearch onSelected={pickFound} enterAddressManually={isOv ? undefined : enterManually} />
@@ -158,7 +170,8 @@ export const CardDeliveryAddressSelect = ({
           title={t(
             `cardsView.ordering.address.${confirmOrderButtonText ? 'confirmOrderButton' : 'continueButton'}`,
           )}
-          handleClick={() => onConfirm(currentAddress)}
+          handleClick={missing.guard(() => onConfirm(currentAddress))}
+          incomplete={missing.isIncomplete}
           loading={loading}
         />
       }
@@ -175,16 +188,19 @@ export const CardDeliveryAddressSelect = ({
           />
         ) : null}
       </View>
-      <StateWithIcon
-        icon={<Icon icon={MapPinIcon} size={20} />}
-        bubbleDiameter={40}
-        title={currentAddress.place}
-        translateTitle={false}
-        titleTextAutomationId={AutomationIds.cards.inputText}
-        details={[currentAddress.location, currentAddress.postalCode].filter(Boolean).join(', ')}
-        translateDetails={false}
-        hideRightIcon
-      />
+      {hasAddress(currentAddress) ? (
+        <StateWithIcon
+          icon={<Icon icon={MapPinIcon} size={20} />}
+          bubbleDiameter={40}
+          title={currentAddress.place}
+          translateTitle={false}
+          titleTextAutomationId={AutomationIds.cards.inputText}
+          details={[currentAddress.location, currentAddress.postalCode].filter(Boolean).join(', ')}
+          translateDetails={false}
+          hideRightIcon
+        />
+      ) : null}
+      <FieldError {...missing.at('address')} message={missing.at('address').error} />
     </StepLayout>
   );
 };

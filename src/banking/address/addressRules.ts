@@ -20,6 +20,8 @@ export const toAddress = ({ id, street, city, partOfCity, full, postalCode }: Fo
   full,
 });
 
+export const hasAddress = ({ place }: ProfileAddress) => Boolean(place?.trim());
+
 /** The `InputCustomerAddress` of a request. */
 export const toPostalAddress = (address: ProfileAddress | null) => ({
   place: address?.place ?? '',

@@ -38,4 +38,8 @@ const endedStatuses: readonly string[] = [
 export const isCaseInProgress = ({ caseStatus }: CreditCardOffer) =>
   caseStatus ? !endedStatuses.includes(caseStatus) : false;
 
+/** The bank is still deciding on the application. */
+export const isUndecided = ({ caseStatus }: { caseStatus?: string | null }) =>
+  caseStatus === CaseStatus.INSERTED || caseStatus === CaseStatus.PROCESSING;
+
 export const isActiveOffer = ({ caseStatus }: CreditCardOffer) => caseStatus === CaseStatus.ACTIVE_OFFER;

@@ -68,20 +68,24 @@ export const resolveHolder = (named: CardHolder, orderer: Orderer): CardHolder =
 export const canUseWallet = (holder: CardHolder, { user }: Orderer) =>
   holder.identityCode === user.identityCode && getAgeFromIdentityCode(user.identityCode) >= MIN_WALLET_AGE;
 
-export const canOrder = (cardClass: CardClass, { profile, kind }: Orderer, hasCreditOffer: boolean) => {
-  if (profile.accounts.length === 0) return false;
+const mayOrder = (cardClass: CardClass, { profile: { rights }, kind }: Orderer) => {
   switch (cardClass) {
     case CardClass.CREDIT:
-      return (
-        !hasCreditOffer && kind !== 'represented' && profile.rights.loanAgreement === UserPermission.FULL
-      );
+      return kind !== 'represented' && rights.loanAgreement === UserPermission.FULL;
     case CardClass.DEBIT:
-      return profile.rights.debitCard === UserPermission.FULL;
+      return rights.debitCard === UserPermission.FULL;
     case CardClass.OV:
       return kind === 'own';
     default:
       return true;
   }
+};
+
+/** Why the card can't be ordered, if it can't. */
+export const obstacleTo = (cardClass: CardClass, orderer: Orderer, hasCreditOffer: boolean) => {
+  if (orderer.profile.accounts.length === 0) return 'noAccount';
+  if (!mayOrder(cardClass, orderer)) return 'noRight';
+  return cardClass === CardClass.CREDIT && hasCreditOffer ? 'hasOffer' : undefined;
 };
 
 export const ownerNameOf = ({ profile }: Orderer) => profile.customerNameOnCard || profile.customerName;

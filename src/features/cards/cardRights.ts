@@ -11,9 +11,6 @@ export const hasNoCardRights = ({ debitCard, loanAgreement }: Rights, cards: rea
   loanAgreement === UserPermission.NONE &&
   !cards.some(({ isAdditionalCard, cardClass }) => isAdditionalCard && cardClass !== CardClass.OV);
 
-export const mayOrderCards = ({ debitCard, loanAgreement }: Rights) =>
-  debitCard === UserPermission.FULL || loanAgreement === UserPermission.FULL;
-
 /** Whether the person's own loyalty cards take the place of the bank's list. */
 export const hasLoyaltyCardsOnly = (
   profile: Profile,

@@ -213,6 +213,11 @@ export const cards = {
       inputPlaceholder: 'amount',
     },
     ordering: {
+      obstacle: {
+        noAccount: 'To order a card, you need an account with us.',
+        noRight: 'You don’t have the right to order this card.',
+        hasOffer: 'You already have a credit card application or offer.',
+      },
       title: 'New card',
       success: 'Card requested',
       successDetails: 'It will appear in your card view soon.',
@@ -340,6 +345,7 @@ export const cards = {
         contactlessNotAvailableNotification: 'Contactless payments are not available with this card.',
       },
       address: {
+        missing: 'Add the address where we can send the card.',
         title: 'To which address do we send your new card?',
         updateConsent: 'I agree that the bank may change my contact address.',
         updateConsentExtraCard:

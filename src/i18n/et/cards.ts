@@ -211,6 +211,11 @@ export const cards = {
       inputPlaceholder: 'summa',
     },
     ordering: {
+      obstacle: {
+        noAccount: 'Kaardi tellimiseks on sul vaja meie panga kontot.',
+        noRight: 'Sul ei ole õigust seda kaarti tellida.',
+        hasOffer: 'Sul on krediitkaardi taotlus või pakkumine juba olemas.',
+      },
       title: 'Uus kaart',
       success: 'Kaart on tellitud',
       successDetails: 'Näed seda peagi oma kaartide seas.',
@@ -335,6 +340,7 @@ export const cards = {
         contactlessNotAvailableNotification: 'Selle kaardiga ei saa viipemakseid teha.',
       },
       address: {
+        missing: 'Lisa aadress, kuhu saame kaardi saata.',
         title: 'Mis aadressile sinu uue kaardi saadame?',
         updateConsent: 'Nõustun, et pank muudab minu kontaktaadressi.',
         updateConsentExtraCard: 'Nõustun, et pank muudab lisakaardi kasutaja kontaktaadressi.',

@@ -213,6 +213,11 @@ export const cards = {
       inputPlaceholder: 'сумма',
     },
     ordering: {
+      obstacle: {
+        noAccount: 'Чтобы заказать карту, нужен счет в нашем банке.',
+        noRight: 'У вас нет права заказать эту карту.',
+        hasOffer: 'У вас уже есть заявка на кредитную карту или предложение.',
+      },
       title: 'Новая карта',
       success: 'Карта заказана',
       successDetails: 'Скоро Вы увидите ее среди своих карт.',
@@ -339,6 +344,7 @@ export const cards = {
         contactlessNotAvailableNotification: 'Бесконтактные платежи этой картой недоступны.',
       },
       address: {
+        missing: 'Добавьте адрес, на который мы можем отправить карту.',
         title: 'На какой адрес отправить Вашу новую карту?',
         updateConsent: 'Даю согласие на изменение моего контактного адреса в банке.',
         updateConsentExtraCard:

@@ -20,6 +20,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
+import { useMissing } from '@/ui/form/useMissing';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
@@ -61,6 +62,7 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
 
   const isVirtual = order.form === CardType.VIRTUAL;
   const isReplacement = check.status === 'REPLACEMENT';
+  const missing = useMissing({ reason: isReplacement && !reason });
   const fee = feeOf(reason);
   const reasonLabel = t('cardsView.ordering.confirmation.reason');
 
@@ -69,7 +71,7 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
       step={isVirtual ? 2 : 3}
       footer={
         <>
-          {/* Pinned, so that the reason for a disabled button and the price of pressing it are in view. */}
+          {/* Pinned, so that the price of pressing the button is in view. */}
           {isReplacement ? (
             <View style={styles.reason}>
               <PickerRow
@@ -77,14 +79,15 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
                 value={reason?.[language]}
                 onPress={() => setPickerOpen(true)}
                 disabled={loading}
+                {...missing.at('reason')}
                 automationId={AutomationIds.cards.dropDown}
               />
             </View>
           ) : null}
           <PrimaryButton
             title={t('next')}
-            handleClick={() => onConfirmed(reason)}
-            disabled={isReplacement && !reason}
+            handleClick={missing.guard(() => onConfirmed(reason))}
+            incomplete={missing.isIncomplete}
             loading={loading}
           />
         </>
@@ -108,6 +111,13 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
         </View>
       </View>
       <Paper style={styles.facts}>
+        {isReplacement ? (
+          <Fact
+            icon={CircleOffIcon}
+            title={t('cardsView.ordering.confirmation.cardWillBeClosed')}
+            details={t('cardsView.ordering.confirmation.cardWillBeClosedDetails')}
+          />
+        ) : null}
         {fee ? (
           <Fact
             icon={CoinsIcon}
@@ -142,13 +152,6 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
             />
           </>
         )}
-        {isReplacement ? (
-          <Fact
-            icon={CircleOffIcon}
-            title={t('cardsView.ordering.confirmation.cardWillBeClosed')}
-            details={t('cardsView.ordering.confirmation.cardWillBeClosedDetails')}
-          />
-        ) : null}
       </Paper>
       <Select
         visible={isPickerOpen}

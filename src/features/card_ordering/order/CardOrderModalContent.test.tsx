@@ -1,5 +1,5 @@
 import { cardsOf } from '@bank/features/cards/cards';
-import { control, currentRoute, notSee, openApp, press, see, type, wait } from '@tests/app';
+import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { Steps } from '@/banking/cards/orderSteps';
 import { Events, emit } from '@/core/events';
@@ -83,7 +83,8 @@ test('a card for another person goes to an address typed by hand, with its fee s
   await pressAll('Try again', 'Enter the address manually.', 'Country', 'Try again', 'Finland');
   await type('Village, street address', 'Aleksi 1');
   await type('City or county', 'Helsinki');
-  expect((await control('Confirm')).disabled).toBe(true);
+  await press('Confirm');
+  await see('This field is required.');
   await type('Postal code', '00100');
   await press('Confirm');
   await see('Aleksi 1, Helsinki, 00100, Finland');
@@ -95,6 +96,43 @@ test('a card for another person goes to an address typed by hand, with its fee s
   const customer = person.roles[0]?.customer;
   expect(customer?.address.countryCode).toBe('FI');
   expect(customer?.accounts[0]?.bookings.at(-1)?.cents).toBe(-50);
+});
+
+test('without an account, the order leads to becoming a client', async () => {
+  await openApp({ as: 'Marko', route: ['cardsTab'] });
+  await press('Request');
+  await see('To order a card, you need an account with us.');
+  await press('Become a client');
+  await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+  await see("You don't yet have a Ruvo Pank account.");
+});
+
+test('without the right to order a card, the sheet says so', async () => {
+  await openApp({
+    as: 'Rein',
+    profile: 'Emajõe Sadam AS',
+    route: ['cardsTab', { shouldStartCardOrdering: true }],
+  });
+  await see('You don’t have the right to order this card.');
+  await notSee('Request card');
+});
+
+test('without an address, the order goes no further than its address step', async () => {
+  const { bank } = await openSheet({
+    prepare: ({ person }) => {
+      for (const { customer } of person.roles) customer.address = { ...customer.address, place: '' };
+    },
+  });
+  await pressAll('Plastic card', 'Request card', 'Next', 'Next');
+  await see('Add the address where we can send the card.');
+  await pressAll('Change', 'Yes');
+  await type('Contact address', 'Rüütli 7');
+  await notSee('Confirm');
+  await pressAll('Rüütli 7', 'Next', 'No', 'Next');
+  await see(ORDERED);
+  expect(bank.sent('addDebitCardV2')).toMatchObject([
+    { addDebitCard: { postalAddress: { place: 'Rüütli 7' } } },
+  ]);
 });
 
 test('a representative orders for a company without a receiver or an address step', async () => {
@@ -113,7 +151,8 @@ test('a replacement needs its reason, and is signed for the wallet before it arr
 
   await pressAll('Plastic card', 'Request card', 'Next', 'Next', 'Yes');
   await see('Your existing card will be closed');
-  expect((await control('Next')).disabled).toBe(true);
+  await press('Next');
+  await see('This field is required.');
   await pressAll('Reason for replacement of card?', 'Card lost or stolen');
   await see(/Card issuance fee 5,00\sEUR/);
   await press('Next');

@@ -11,7 +11,7 @@ import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { formatDecimal } from '@/core/money/amount';
 import type { Profile } from '@/core/store/profileRecords';
 import { useCCOfferSelector } from '@/core/store/selectors';
-import { canOrder, type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
+import { type Orderer, obstacleTo, ownerNameOf } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -23,6 +23,7 @@ import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Sizing } from '@/ui/theme/sizing';
 import { AcceptOfferButton } from './AcceptOfferButton';
 import { CardDetails } from './CardDetails';
+import { OrderObstacle } from './OrderObstacle';
 import { reportCardChosen, reportOrderPressed } from './orderEvents';
 
 export type Choices = typeof initialChoices;
@@ -65,6 +66,7 @@ export const CardTypeSelect = ({
   const form = choices[cardClass];
   const isCompany = orderer.kind === 'company';
   const hasOffer = cardClass === CardClass.CREDIT && initialCcOffer.externalId !== '';
+  const obstacle = obstacleTo(cardClass, orderer, isCredOffer);
   const getSignal = useAbortOnChange(`${cardClass} ${form}`);
 
   useEffect(() => reportCardChosen(cardClass, form, isCompany), [cardClass, form, isCompany]);
@@ -79,22 +81,21 @@ export const CardTypeSelect = ({
     onSelected(getSignal());
   };
 
+  const footer = () => {
+    if (hasOffer) return <AcceptOfferButton externalId={initialCcOffer.externalId} />;
+    if (obstacle) return <OrderObstacle obstacle={obstacle} orderer={orderer} />;
+    return (
+      <PrimaryButton
+        title={t(`cardsView.ordering.types.${cardClass}.selectTypeButton`)}
+        handleClick={request}
+        loading={loading}
+        automationId={AutomationIds.cards.requestCard}
+      />
+    );
+  };
+
   return (
-    <StepLayout
-      footer={
-        hasOffer ? (
-          <AcceptOfferButton externalId={initialCcOffer.externalId} />
-        ) : (
-          <PrimaryButton
-            title={t(`cardsView.ordering.types.${cardClass}.selectTypeButton`)}
-            handleClick={request}
-            disabled={!canOrder(cardClass, orderer, isCredOffer)}
-            loading={loading}
-            automationId={AutomationIds.cards.requestCard}
-          />
-        )
-      }
-    >
+    <StepLayout footer={footer()}>
       <CardFormSwitch
         selected={form}
         onClick={(chosen) => setChoices({ ...choices, [cardClass]: chosen })}

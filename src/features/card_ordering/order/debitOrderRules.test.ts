@@ -2,10 +2,10 @@ import { describe, expect, test, vi } from 'vitest';
 import { CardType, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
 import { emptyAccount, emptyProfile, type Profile } from '@/core/store/profileRecords';
 import {
-  canOrder,
   canUseWallet,
   needsCardData,
   type Orderer,
+  obstacleTo,
   resolveHolder,
 } from '@/features/card_ordering/orderer';
 import { feeOf, getDoneDetails, previousStep, splitRefusal } from './debitOrderRules';
@@ -78,8 +78,8 @@ test.each([
   ['a company', orderer('company'), false, 'DEBIT CREDIT'],
   ['a company they may only view', orderer('company', { rights: emptyProfile.rights }), false, ''],
 ])('what a person can order for %s', (_, who, hasOffer, expected) => {
-  const classes = (['DEBIT', 'CREDIT', 'OV'] as const).filter((cardClass) =>
-    canOrder(cardClass, who, hasOffer),
+  const classes = (['DEBIT', 'CREDIT', 'OV'] as const).filter(
+    (cardClass) => !obstacleTo(cardClass, who, hasOffer),
   );
   expect(classes.join(' ')).toBe(expected);
 });

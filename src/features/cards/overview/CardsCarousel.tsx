@@ -18,7 +18,6 @@ import type { Card } from '@/core/store/cardRecords';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { CardFace } from '@/features/cards/CardFace';
-import { mayOrderCards } from '@/features/cards/cardRights';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
@@ -38,17 +37,15 @@ export const faceSize = {
 /** A touch shortcut; the button under the carousel does the same. */
 const PlaceholderFace = () => {
   const { backgroundChamp700, backgroundChamp400, backgroundWhiteDefault } = useTheme().colorThemeTokens;
-  const mayOrder = mayOrderCards(useProfileSelector().rights);
   return (
     <Pressable
       aria-hidden
       tabIndex={-1}
-      disabled={!mayOrder}
       onPress={() => emit(Events.ORDER_CARD_CLICKED)}
       style={[styles.placeholder, { borderColor: backgroundChamp700, backgroundColor: backgroundChamp400 }]}
     >
       <SmallBubble diameter={56} color={backgroundWhiteDefault}>
-        <Icon icon={PlusIcon} tone={mayOrder ? 'interactive' : 'disabled'} />
+        <Icon icon={PlusIcon} tone="interactive" />
       </SmallBubble>
     </Pressable>
   );

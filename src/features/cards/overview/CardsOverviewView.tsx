@@ -43,6 +43,7 @@ import { EntrySummary } from './EntrySummary';
 import { InitialOfferBanner } from './InitialOfferBanner';
 import { useCardFocus } from './useCardFocus';
 import { useCardsList } from './useCardsList';
+import { useOfferWatch } from './useOfferWatch';
 
 type Props = ScreenProps<'cardsTab'>;
 
@@ -139,12 +140,10 @@ const CardsOverview = ({ route: { params } }: Props) => {
 
 export const CardsOverviewView = (props: Props) => {
   const customerNumber = useCustomerNumberSelector();
-  const { customerType } = useProfileSelector();
 
   useParamOnce(props.route.params, 'shouldOpenProfileSheet', () => emit(Events.OPEN_PROFILE_SETTINGS_SHEET));
 
-  const reloadOffers = useEffectEvent(() => emit(Events.RELOAD_CC_OFFER, customerType));
-  useEffect(() => reloadOffers(), []);
+  useOfferWatch();
   useEffect(() => void CardSettingsView.prefetch(), []);
 
   return <CardsOverview key={customerNumber} {...props} />;

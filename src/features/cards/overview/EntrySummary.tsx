@@ -9,7 +9,6 @@ import { CardClass, CardStatus, CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import type { Card } from '@/core/store/cardRecords';
 import { useProfileSelector } from '@/core/store/selectors';
-import { mayOrderCards } from '@/features/cards/cardRights';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
@@ -48,7 +47,6 @@ const Fact = ({ label, value, isLast = false }: { label?: string; value: string;
 
 const Facts = ({ entry }: { entry: CarouselEntry }): ReactNode => {
   const { t } = useTranslation();
-  const { rights } = useProfileSelector();
 
   if (entry.kind === 'placeholder')
     return (
@@ -56,7 +54,6 @@ const Facts = ({ entry }: { entry: CarouselEntry }): ReactNode => {
         <Fact label={t('cardsView.orderNew.details')} value={t('cardsView.orderNew.title')} />
         <SmallSideButton
           title={t('cardsView.orderNew.orderNewButton')}
-          disabled={!mayOrderCards(rights)}
           onPress={() => emit(Events.ORDER_CARD_CLICKED)}
           automationId={AutomationIds.cards.requestCard}
         />

@@ -195,6 +195,16 @@ test('an insert whose response is lost is not repeated, and the offer is reloade
   expect(bank.sent(INSERT)).toHaveLength(1);
 });
 
+test('an offer that is made after the user has left the wait appears on the cards tab', async () => {
+  await openApplication();
+  await toContactStep();
+  await apply();
+  await see(/We are analyzing/);
+  await pressBackKey();
+  await isOnCardsTab();
+  await see('View offer', { within: 12 });
+});
+
 test('after five minutes the wait ends, and so does the poll', async () => {
   const { bank } = await openApplication();
   await toContactStep();

@@ -1,4 +1,4 @@
-import { CaseStatus } from '@/banking/offers/offerRecords';
+import { isUndecided } from '@/banking/offers/offerRecords';
 import { mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
 import {
   type CreditCardApplication,
@@ -10,9 +10,6 @@ import {
 export type Decision = { caseStatus: string | null; message: string | null };
 
 const POLL_INTERVAL = 1000;
-
-const isUndecided = ({ caseStatus }: Decision) =>
-  caseStatus === CaseStatus.INSERTED || caseStatus === CaseStatus.PROCESSING;
 
 const pause = (signal: AbortSignal) =>
   new Promise<void>((resolve) => {

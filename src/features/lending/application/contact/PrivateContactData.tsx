@@ -2,6 +2,7 @@
 import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hasAddress } from '@/banking/address/addressRules';
 import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
 import { UserPermission } from '@/core/enumerations';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -13,6 +14,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { StepLayout, StepTitle } from '@/ui/flow/StepLayout';
+import { FieldError } from '@/ui/form/FieldError';
+import { useMissing } from '@/ui/form/useMissing';
 import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
@@ -37,6 +40,11 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
   const phone = state.phone || known?.contactPhoneNumber || '';
   const isAwaitingContacts = contacts.loading && !email;
   const canChangeAddress = profile.rights.clientData === UserPermission.FULL;
+
+  const missing = useMissing({
+    contact: !(email && phone),
+    address: !(isVirtual || hasAddress(state.address)) && t('cardsView.ordering.address.missing'),
+  });
 
   const show = (next: typeof view, action: string) => {
     trackOrder(action);
@@ -102,9 +110,9 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
       footer={
         <PrimaryButton
           title={t('next')}
-          disabled={!email || !phone}
+          incomplete={missing.isIncomplete}
           loading={saveAddress.isRunning}
-          handleClick={handleContinue}
+          handleClick={missing.guard(handleContinue)}
         />
       }
     >
@@ -131,13 +139,15 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
             ]}
           />
         )}
+        <FieldError message={missing.at('contact').error} />
         {isVirtual ? null : (
           <>
             <SectionHeader
               title={t('cardsView.ordering.contactAddress')}
               action={canChangeAddress ? change(changeAddress) : undefined}
             />
-            <AddressRow address={state.address} />
+            {hasAddress(state.address) ? <AddressRow address={state.address} /> : null}
+            <FieldError message={missing.at('address').error} />
           </>
         )}
       </View>
