@@ -29,6 +29,7 @@ export const payments = {
       deleteSelectedConfirmation: 'Do you want to cancel payments?',
       settingsLabel: 'All unconfirmed',
       failedSettingsLabel: 'All failed payments',
+      selectFirst: 'Select the payments first.',
       selectAllButton: 'Select all',
       deSelectAllButton: 'Cancel selection',
       paymentsTotal: 'Total {{amount}}\u00a0{{currency}}',

@@ -29,6 +29,7 @@ export const payments = {
       deleteSelectedConfirmation: 'Kas soovid valitud maksed tühistada?',
       settingsLabel: 'Kõik kinnitamata',
       failedSettingsLabel: 'Kõik ebaõnnestunud maksed',
+      selectFirst: 'Vali esmalt maksed.',
       selectAllButton: 'Valin kõik',
       deSelectAllButton: 'Tühistan valiku',
       paymentsTotal: 'Kokku {{amount}}\u00a0{{currency}}',

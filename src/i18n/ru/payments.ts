@@ -29,6 +29,7 @@ export const payments = {
       deleteSelectedConfirmation: 'Вы хотите отменить выбранные платежи?',
       settingsLabel: 'Все неподтвержденные',
       failedSettingsLabel: 'Все невыполненные платежи',
+      selectFirst: 'Сначала выберите платежи.',
       selectAllButton: 'Выбрать все',
       deSelectAllButton: 'Отменить выбор',
       paymentsTotal: 'Итого {{amount}}\u00a0{{currency}}',

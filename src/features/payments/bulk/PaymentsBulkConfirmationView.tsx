@@ -3,14 +3,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import {
-  type ListedPayment,
-  offers,
-  type SortId,
-  Status,
-  sortPayments,
-} from '@/banking/payments/paymentLists';
-import { PaymentActions } from '@/banking/payments/paymentRecords';
+import { type ListedPayment, type SortId, Status, sortPayments } from '@/banking/payments/paymentLists';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { nowInModelFormat } from '@/core/dates';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -19,24 +12,21 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Tab, TabRow } from '@/ui/buttons/Tab';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { RowList } from '@/ui/lists/RowList';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { BulkButtons } from './BulkButtons';
 import { BulkPaymentRow } from './BulkPaymentRow';
 import { AccountFilterTitle, SortButton } from './bulkFilters';
-import { getConfirmButtonLabel, groupOf, isEmptyGroup, paidFrom, showsJoint, totalOf } from './bulkRules';
+import { groupOf, isEmptyGroup, mayApprove, paidFrom, showsJoint, totalOf } from './bulkRules';
 import { useBulkActions } from './useBulkActions';
 
 const TEXTS = 'paymentsView.bulkConfirmation';
 const ORDINARY_TAB = 0;
 const JOINT_TAB = 1;
-
-const mayApprove = (payment: ListedPayment) => offers(payment, PaymentActions.APPROVE);
 
 export const PaymentsBulkConfirmationView = ({
   route,
@@ -67,13 +57,11 @@ export const PaymentsBulkConfirmationView = ({
   const account = paidFrom(ofTab, chosenAccount).length > 0 ? chosenAccount : undefined;
   const listed = sortPayments(paidFrom(ofTab, account), sortId);
   const selection = listed.filter(({ id }) => selectedIds.includes(id));
-  const ids = selection.map(({ id }) => id);
   const total = totalOf(listed);
   const isAllSelected = selection.length === listed.length;
   const isBusy = confirm.isRunning || remove.isRunning;
   const isUnconfirmed = status === Status.AUTHORED || status === Status.WAITING_FOR_CONFIRMATION;
   const selectAllLabel = t(`${TEXTS}.${isAllSelected ? 'deSelectAllButton' : 'selectAllButton'}`);
-  const confirmLabel = getConfirmButtonLabel(selection, t);
 
   const isFinished = status === undefined || (hasActed && isEmptyGroup(group));
   useEffect(() => {
@@ -111,31 +99,6 @@ export const PaymentsBulkConfirmationView = ({
       navigation.navigate('PaymentConfirmation', { fromMainView: true, canBeChanged: isUnconfirmed });
     }
   };
-
-  const onConfirm = () => {
-    registerMatomoEvent('Bulk confirmation', 'Confirm selected button click', confirmLabel);
-    void confirm.run(selection);
-  };
-
-  const removal = { handleClick: () => remove.run(selection), disabled: isBusy || ids.length === 0 };
-  const actions = isFailedMode ? (
-    <PrimaryButton title={t(`${TEXTS}.deletePaymentsButton`)} {...removal} />
-  ) : (
-    <>
-      {listed.some(mayApprove) && (
-        <PrimaryButton
-          title={confirmLabel}
-          handleClick={onConfirm}
-          loading={confirm.isRunning}
-          disabled={remove.isRunning || ids.length === 0 || !selection.every(mayApprove)}
-          automationId="confirm-btn"
-        />
-      )}
-      {listed.some((payment) => offers(payment, PaymentActions.CANCEL)) && (
-        <SecondaryButton title={t(`${TEXTS}.cancelPaymentsButton`)} {...removal} automationId="cancel-btn" />
-      )}
-    </>
-  );
 
   const tabs = { activeTab: isJoint ? JOINT_TAB : ORDINARY_TAB, onPress: onTab };
   const listHeader = (
@@ -175,7 +138,10 @@ export const PaymentsBulkConfirmationView = ({
         />
       }
       backDisabled={confirm.isRunning}
-      footer={!selectDisabled && listed.length > 0 && actions}
+      footer={
+        !selectDisabled &&
+        listed.length > 0 && <BulkButtons {...{ listed, selection, isFailedMode, confirm, remove }} />
+      }
       automationId="pending-confirmation-screen"
     >
       {group.joint.length > 0 && (

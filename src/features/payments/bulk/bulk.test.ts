@@ -49,8 +49,11 @@ test('sorting keeps the selection, and a payment that leaves the list leaves the
 
 test('of two cancelled payments, the one that stays is named with its amount and the reason', async () => {
   const { bank } = await openBulk();
+  await press('Cancel selected');
+  await see('Select the payments first.');
   await press(/^Saeveski Laud AS, /);
   await press(/^Lakk ja Liim OÜ, /);
+  await notSee('Select the payments first.');
   bank.answer('deletePayments', {
     deletePayments: [
       { id: '8820001', status: 'OK', errorText: null },

@@ -2,10 +2,12 @@ import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { isSameAccount } from '@/banking/accounts/accountSelection';
 import {
   type ListedPayment,
+  offers,
   type PaymentLists,
   Status,
   shortenedDescription,
 } from '@/banking/payments/paymentLists';
+import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { paymentDoneTitle } from '@/banking/payments/useShowPaymentResult';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { formatDate } from '@/core/dates';
@@ -56,6 +58,8 @@ export const getConfirmButtonLabel = (selection: ListedPayment[], t: Translate) 
     ? t('paymentsView.bulkConfirmation.confirmPaymentsButtonWithSingleCurrency', total)
     : t('paymentsView.bulkConfirmation.confirmPaymentsButton');
 };
+
+export const mayApprove = (payment: ListedPayment) => offers(payment, PaymentActions.APPROVE);
 
 export const hasFailed = ({ status }: ListedPayment) => status === OperationStatus.OPERATION_REVOKED;
 

@@ -1,0 +1,70 @@
+import { type ListedPayment, offers } from '@/banking/payments/paymentLists';
+import { PaymentActions } from '@/banking/payments/paymentRecords';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { FieldError } from '@/ui/form/FieldError';
+import { useMissing } from '@/ui/form/useMissing';
+import { getConfirmButtonLabel, mayApprove } from './bulkRules';
+import type { useBulkActions } from './useBulkActions';
+
+const TEXTS = 'paymentsView.bulkConfirmation';
+
+interface Props extends ReturnType<typeof useBulkActions> {
+  listed: ListedPayment[];
+  selection: ListedPayment[];
+  isFailedMode: boolean;
+}
+
+export const BulkButtons = ({ listed, selection, isFailedMode, confirm, remove }: Props) => {
+  const { t } = useTranslation();
+  const confirmLabel = getConfirmButtonLabel(selection, t);
+  const isNoneSelected = selection.length === 0 && t(`${TEXTS}.selectFirst`);
+  const isForbidden = !selection.every(mayApprove) && t('paymentConfirmForm.confirmationNotAllowed');
+  const toConfirm = useMissing({ selection: isNoneSelected || isForbidden });
+  const toRemove = useMissing({ selection: isNoneSelected });
+
+  const onConfirm = () => {
+    registerMatomoEvent('Bulk confirmation', 'Confirm selected button click', confirmLabel);
+    void confirm.run(selection);
+  };
+
+  const removal = {
+    handleClick: toRemove.guard(() => remove.run(selection)),
+    disabled: confirm.isRunning || remove.isRunning,
+  };
+
+  return (
+    <>
+      <FieldError message={toConfirm.at('selection').error || toRemove.at('selection').error} />
+      {isFailedMode ? (
+        <PrimaryButton
+          title={t(`${TEXTS}.deletePaymentsButton`)}
+          incomplete={toRemove.isIncomplete}
+          {...removal}
+        />
+      ) : (
+        <>
+          {listed.some(mayApprove) && (
+            <PrimaryButton
+              title={confirmLabel}
+              handleClick={toConfirm.guard(onConfirm)}
+              incomplete={toConfirm.isIncomplete}
+              loading={confirm.isRunning}
+              disabled={remove.isRunning}
+              automationId="confirm-btn"
+            />
+          )}
+          {listed.some((payment) => offers(payment, PaymentActions.CANCEL)) && (
+            <SecondaryButton
+              title={t(`${TEXTS}.cancelPaymentsButton`)}
+              automationId="cancel-btn"
+              {...removal}
+            />
+          )}
+        </>
+      )}
+    </>
+  );
+};
