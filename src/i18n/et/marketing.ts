@@ -85,6 +85,7 @@ export const marketing = {
   },
   charity: {
     title: 'Minu panus',
+    adultsOnly: 'Annetusprogrammiga saad liituda alates 18. eluaastast.',
     noCards: 'Ups, sul ei ole veel Ruvo Panga kaarti!',
     noCardsInfo: 'Telli meie pangakaart, et saaksid kaardimaksetest panustama hakata.',
     noCardsButton: 'Tellin kaardi',

@@ -1,13 +1,18 @@
 // The donation programme and the state of the customer's agreement.
 
 import { useNavigation } from '@react-navigation/native';
+import HeartIcon from 'lucide-react-native/icons/heart-handshake';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { formatDay } from '@/core/dates';
 import { failure } from '@/core/graphql/request';
 import type { CharityAgreement } from '@/core/store/donation';
-import { useCardsLoadingSelector, useCardsRequestFailedSelector } from '@/core/store/selectors';
+import {
+  useCardsLoadingSelector,
+  useCardsRequestFailedSelector,
+  useProfileSelector,
+} from '@/core/store/selectors';
 import { Emblem } from '@/features/marketing/Artwork';
 import { NoCards, startCardOrder } from '@/features/marketing/NoCards';
 import { ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
@@ -16,11 +21,13 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
+import { IconMark } from '@/ui/shapes/StatusMark';
 import { useShowInfoModal } from './joiningModals';
 import { ProgrammePicture, programmeLook, track, useDonatingCards } from './programme';
 import { useCharityAgreements } from './useCharityAgreements';
@@ -98,6 +105,7 @@ const Programme = ({ agreement }: { agreement?: CharityAgreement }) => {
 export const CharityView = ({ route: { params } }: ScreenProps<'Charity'>) => {
   const agreements = useCharityAgreements(useGetAdditionalProfileData());
   const hasCards = useDonatingCards().length > 0;
+  const { isUnderage } = useProfileSelector();
   const areCardsLoading = useCardsLoadingSelector();
   const haveCardsFailed = useCardsRequestFailedSelector();
   const { t } = useTranslation();
@@ -116,9 +124,13 @@ export const CharityView = ({ route: { params } }: ScreenProps<'Charity'>) => {
 
   return (
     <ProgrammeScreen title={t('charity.title')} fromSettingsPane={params?.fromSettingsPane}>
-      <QueryView query={cards}>
-        {() => (hasCards ? <QueryView query={agreements}>{renderProgramme}</QueryView> : <WithoutCards />)}
-      </QueryView>
+      {isUnderage ? (
+        <NoDataBlock icon={<IconMark icon={HeartIcon} />} title={t('charity.adultsOnly')} />
+      ) : (
+        <QueryView query={cards}>
+          {() => (hasCards ? <QueryView query={agreements}>{renderProgramme}</QueryView> : <WithoutCards />)}
+        </QueryView>
+      )}
     </ProgrammeScreen>
   );
 };

@@ -113,7 +113,13 @@ test('failed agreements are not shown as "Not activated"', async () => {
 });
 
 test('the details open the programme’s screen when there is no agreement', async () => {
-  await openApp({ as: 'Karl', route: ['CharityDetails'] });
+  await openApp({ as: 'Laura', route: ['CharityDetails'] });
   await until(() => expect(currentRoute()).toMatchObject({ name: 'Charity' }));
   await see("Oops, you don't have a Ruvo Pank card yet!");
+});
+
+test('a minor who follows a link to the programme is told from when they can join', async () => {
+  await openApp({ as: 'Oskar', route: ['Charity'] });
+  await see('You can join the donation programme from the age of 18.');
+  await notSee('Kilvaru');
 });
