@@ -34,6 +34,20 @@ describe('month by month', () => {
     );
   });
 
+  test('months without bookings are passed over', async () => {
+    await open(ofAccount, () =>
+      bank.on('getStatement', async (request, forward) => {
+        const { variables } = await request.clone().json();
+        return variables.startDate > '2025-12'
+          ? Response.json({ data: { getStatement: [] } })
+          : forward(request);
+      }),
+    );
+    await see('December 2025');
+    expect(screen.queryByText('No transactions')).toBeNull();
+    expect(screen.queryByText('March 2026')).toBeNull();
+  });
+
   test.each([
     { opened: 'this month', accountAgeInMonths: 0, months: ['March 2026'] },
     { opened: 'last month', accountAgeInMonths: 1, months: ['March 2026', 'February 2026'] },

@@ -1,4 +1,4 @@
-// The months of a statement, the newest first. The next older one is requested on demand.
+// The months of a statement that have bookings, the newest first. The next older one is requested on demand.
 import { useState } from 'react';
 import { initRanges, type StatementPeriod } from '@/core/dates';
 import { useStatement } from './statementQueries';
@@ -8,9 +8,13 @@ import type { StatementSource } from './statementSource';
 // Stable reference: avoids re-renders.
 const noBookings: StatementRecord[] = [];
 
+/** How far one look goes back over months without bookings. */
+const LONGEST_GAP = 12;
+
 export const useStatementMonths = (source: StatementSource, monthCount: number) => {
   const [periods, setPeriods] = useState(() => initRanges<StatementRecord>(monthCount, false));
   const [oldest, setOldest] = useState(0);
+  const [end, setEnd] = useState(LONGEST_GAP);
   const { startDate = '', endDate = '' } = periods[oldest] ?? {};
   const { data = noBookings, loading, error, refetch } = useStatement(source, { startDate, endDate });
 
@@ -23,17 +27,29 @@ export const useStatementMonths = (source: StatementSource, monthCount: number) 
         period.index === oldest ? { ...period, data, isLoaded } : period,
     );
 
-  const showEarlier = () => {
-    if (!isLoaded) return;
+  const hasEarlier = oldest < monthCount - 1;
+
+  const goBack = () => {
     setPeriods([...months, ...periods.slice(oldest + 1)]);
     setOldest(oldest + 1);
   };
+  const isGap = isLoaded && data.length === 0 && hasEarlier && oldest < end;
+  if (isGap) goBack();
+
+  const showEarlier = () => {
+    if (!isLoaded) return;
+    setEnd(oldest + LONGEST_GAP);
+    goBack();
+  };
+
+  const withBookings = months.filter((month) => month.data.length > 0 || month.index === oldest);
+  const isEmpty = isLoaded && months.every((month) => month.data.length === 0);
 
   return {
-    months,
+    months: isEmpty ? months.slice(0, 1) : withBookings,
     loading,
     hasFailed: Boolean(error),
-    hasEarlier: oldest < monthCount - 1,
+    hasEarlier,
     showEarlier,
     retry: refetch,
   };
