@@ -1,11 +1,11 @@
 import { donationAgreementsOf } from '@bank/features/marketing/donations';
 import { wageReferralsOf } from '@bank/features/marketing/wageReferrals';
 import { authoritiesOf } from '@bank/features/rights/authorities';
-import { ELIISE } from '@bank/features/rights/seed';
+import { ELIISE, TRIINU } from '@bank/features/rights/seed';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { currentRoute, see } from '@tests/app';
-import { type App, type Change, customersOf, renew, type Step } from './runner';
+import { type App, alter, type Change, customersOf, type Step } from './change';
 
 const standingOrders = (app: App) =>
   customersOf(app)
@@ -24,8 +24,16 @@ const rolesForKadri = ({ bank }: App) =>
     .flatMap(({ roles }) => roles)
     .filter(({ customer }) => customer === bank.world.cast.kadri.customer);
 
-const authorities = (app: App) =>
-  customersOf(app).flatMap((customer) => authoritiesOf(app.bank.world, customer));
+const rightsOfTriinu = ({ bank }: App) =>
+  authoritiesOf(bank.world, bank.world.cast.kadri.customer).filter(
+    ({ holder }) => holder.personalCode === TRIINU,
+  );
+
+/** Another administrator lets her read the client data. */
+const grantClientData = (app: App) =>
+  alter(rightsOfTriinu(app), ({ terms }) => ({
+    terms: { ...terms, rights: { ...terms.rights, clientDataRight: 'READ' } },
+  }));
 
 const newStandingOrder = {
   open: { route: ['paymentsTab'] },
@@ -55,7 +63,10 @@ export const standing: Change[] = [
   { ...newStandingOrder, operation: 'confirmRegularPaymentAgreement' },
   {
     operation: 'modifyRegularPaymentAgreement',
-    outdate: (app) => renew(standingOrders(app)),
+    elsewhere: (app) =>
+      alter(standingOrders(app), ({ terms }) => ({ terms: { ...terms, description: 'Klaver' } })),
+    shows: ['Description', 'Klaver'],
+    keeps: (app) => standingOrders(app).every(({ terms }) => terms.description === 'Klaver'),
     open: { route: ['paymentsTab'] },
     reach: ['Standing orders', 'Muusikakool Noot', ['Amount', '41']],
     commit: ['Confirm changes'],
@@ -64,7 +75,8 @@ export const standing: Change[] = [
   },
   {
     operation: 'deleteRegularPaymentAgreement',
-    outdate: (app) => renew(standingOrders(app)),
+    elsewhere: (app) => alter(standingOrders(app), () => ({ name: 'Klaver' })),
+    shows: ['Short name of standing order', 'Klaver'],
     open: { route: ['paymentsTab'] },
     reach: ['Standing orders', 'Muusikakool Noot'],
     commit: ['Cancel this agreement', 'Yes'],
@@ -90,7 +102,10 @@ export const standing: Change[] = [
   },
   {
     operation: 'modifyEBillAgreement',
-    outdate: (app) => renew(eBillAgreements(app)),
+    of: 'an automatic payment',
+    elsewhere: (app) => alter(eBillAgreements(app), ({ terms }) => ({ terms: { ...terms, paymentDay: 11 } })),
+    shows: 'Day 11 of each month',
+    keeps: (app) => eBillAgreements(app).every(({ terms }) => terms.paymentDay === 11),
     open: { route: ['paymentsTab'] },
     reach: ['E-invoices', 'Sidekiir OÜ', ['Payment limit', '41']],
     commit: ['Confirm changes'],
@@ -99,8 +114,27 @@ export const standing: Change[] = [
     done: 'E-invoice standing order agreement has been changed.',
   },
   {
+    operation: 'modifyEBillAgreement',
+    of: 'an order',
+    open: { route: ['paymentsTab'] },
+    reach: ['E-invoices', 'Suvila vesi', 'E-invoice name', ['E-invoice name', 'Vesi'], 'Confirm'],
+    commit: ['Confirm changes'],
+    no: '',
+    elsewhere: (app) => {
+      const { rainyDay } = app.bank.world.cast.kadri.accounts;
+      alter(eBillAgreements(app), ({ terms }) => ({ terms: { ...terms, account: rainyDay } }));
+    },
+    shows: /10024419/,
+    keeps: (app) =>
+      eBillAgreements(app).every(
+        ({ terms }) => terms.account === app.bank.world.cast.kadri.accounts.rainyDay,
+      ),
+    effect: (app) => eBillAgreements(app).filter(({ name }) => name === 'Vesi').length,
+    done: 'E-invoice has been changed.',
+  },
+  {
     operation: 'deleteEBillAgreement',
-    outdate: (app) => renew(eBillAgreements(app)),
+    elsewhere: (app) => alter(eBillAgreements(app)),
     open: { route: ['paymentsTab'] },
     reach: ['E-invoices', 'Sidekiir OÜ'],
     commit: ['Cancel', 'Yes'],
@@ -157,17 +191,20 @@ export const rights: Change[] = [
   },
   {
     operation: 'modifyCustomerAuthority',
-    outdate: (app) => renew(authorities(app)),
+    elsewhere: grantClientData,
+    shows: 'View',
+    keeps: (app) => rightsOfTriinu(app).at(-1)?.terms.rights.clientDataRight === 'READ',
     open: { route: ['LimitsAndRightsOverview'] },
-    reach: ['Triinu Lepik', 'Modify', 'Agreement rights', ...choose('Client data', 'Modify')],
+    reach: ['Triinu Lepik', 'Modify', 'Agreement rights', ...choose('Debit card agreements', 'Modify')],
     commit: ['Next', 'Confirm'],
     no: null,
-    effect: (app) => rolesForKadri(app).filter((role) => role.rights.clientData === 'WRITE').length,
+    effect: (app) => rolesForKadri(app).filter((role) => role.rights.debitCard === 'WRITE').length,
     done: 'Agreement has been changed.',
   },
   {
     operation: 'revokeCustomerAuthority',
-    outdate: (app) => renew(authorities(app)),
+    elsewhere: grantClientData,
+    shows: 'View',
     open: { route: ['LimitsAndRightsOverview'] },
     reach: ['Triinu Lepik'],
     commit: ['Cancel', 'Yes', 'Confirm'],

@@ -3,7 +3,8 @@ import { cardsOf, changeCard, issueCard } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { repaymentOf } from '@bank/features/credit_cards/loyalty';
 import { navigate, press, see, texts, type, wait } from '@tests/app';
-import { type App, bookingsOf, type Change, customersOf, NO_DATA, type Step } from './runner';
+import { type App, bookingsOf, type Change, customersOf, NO_DATA, type Step } from './change';
+import { openOrders } from './payments';
 
 export const cards = (app: App) => customersOf(app).flatMap(cardsOf);
 const creditLines = (app: App) => cards(app).flatMap(({ credit }) => credit ?? []);
@@ -22,10 +23,11 @@ const onLoyaltyCredit: Options = {
 };
 const onCredit: Options = { route: ['CreditCardCreditSettings', { cardNumber: CREDIT }] };
 
-/** Any change gives a card a new version. */
-const outdate = (app: App) => {
-  for (const card of cards(app)) changeCard(card, {});
+/** Another phone switches contactless payments off, which gives the cards a new version. */
+const elsewhere = (app: App) => {
+  for (const card of cards(app)) changeCard(card, { isContactless: false });
 };
+const keeps = (app: App) => cards(app).every(({ isContactless }) => !isContactless);
 
 const blockAll: Options['prepare'] = ({ person }) => {
   for (const card of person.roles.flatMap(({ customer }) => cardsOf(customer)))
@@ -43,17 +45,18 @@ const untilLoaded = () => wait(1000);
 export const cardChanges: Change[] = [
   {
     operation: 'blockCard',
-    outdate,
+    elsewhere,
+    keeps,
     open: onDebitCard,
     reach: [/^Block\s*$/, /You can reopen the card/],
     commit: ['Confirm'],
     effect: cardsIn('CARD_BLOCKED'),
     done: 'Card is blocked',
   },
-  { ...unblocking, operation: 'unblockCard', outdate, open: { ...onDebitCard, prepare: blockAll } },
+  { ...unblocking, operation: 'unblockCard', elsewhere, open: { ...onDebitCard, prepare: blockAll } },
   {
     operation: 'closeCard',
-    outdate,
+    elsewhere,
     open: onDebitCard,
     commit: [/^Block\s*$/, /Card cannot be opened/, 'Confirm', 'Yes'],
     effect: cardsIn('CARD_CLOSED'),
@@ -61,7 +64,11 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'modifyCard',
-    outdate,
+    elsewhere: (app) => {
+      for (const card of cards(app)) changeCard(card, { limits: { ...card.limits, dailyCash: 123_00 } });
+    },
+    shows: ['Daily cash limit (EUR)', '123,00'],
+    keeps: (app) => cards(app).every(({ limits }) => limits.dailyCash === 123_00),
     open: { route: ['CardLimits', { cardNumber: DEBIT }] },
     reach: [['Daily payment limit', '17']],
     commit: ['Confirm'],
@@ -117,15 +124,43 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'modifyCreditCardRepayment',
-    outdate: (app) => {
-      for (const line of creditLines(app)) creditTermsOf(line).version += 1;
+    elsewhere: (app) => {
+      for (const line of creditLines(app)) {
+        const terms = creditTermsOf(line);
+        Object.assign(terms, {
+          repaymentMode: 'MONTHLYFIXED',
+          monthPayment: 77_00,
+          version: terms.version + 1,
+        });
+      }
     },
+    shows: /Each month I repay 77,00 EUR/,
     open: onCredit,
     reach: ['Repayment settings', /Flexible repayments/],
     commit: ['Confirm'],
-    effect: (app) =>
-      creditLines(app).filter((line) => creditTermsOf(line).repaymentMode === 'USEDLIMIT').length,
+    effect: (app) => creditLines(app).filter((line) => creditTermsOf(line).repaymentMode === 'FREE').length,
     done: 'Interest-accruing amount to date',
+  },
+  {
+    operation: 'initiatePayment',
+    of: 'a transfer from a credit card',
+    open: onCredit,
+    reach: ['From card to account', ['Amount', '120,17']],
+    commit: ['Pay'],
+    no: null,
+    effect: openOrders,
+    done: 'Confirm',
+  },
+  {
+    operation: 'deletePayments',
+    of: 'a transfer from a credit card',
+    open: onCredit,
+    reach: ['From card to account', ['Amount', '120,17'], 'Pay'],
+    reopen: [() => navigate('paymentsTab'), /Payment from the card account/],
+    commit: ['Cancel', 'Yes'],
+    no: [{ id: '1', status: 'ERROR', errorText: 'Cancelling failed.' }],
+    effect: openOrders,
+    done: 'Payment cancelled',
   },
   {
     operation: 'confirmPayment',
@@ -234,7 +269,7 @@ export const cardOrders: Change[] = [
   { ...virtualCard, operation: 'activateCardV2', no: notActivated, effect: cardsIn('CARD_ACTIVE') },
   {
     operation: 'modifyCard',
-    outdate,
+    elsewhere,
     of: 'a delivered debit card',
     open: deliveredCard(false),
     reach: enterCvc,
@@ -245,7 +280,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'activateCardV2',
-    outdate,
+    elsewhere,
     of: 'a delivered debit card',
     open: deliveredCard(true),
     reach: enterCvc,
@@ -281,7 +316,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'activateCardV2',
-    outdate,
+    elsewhere,
     of: 'a credit card',
     open: {
       as: 'Joosep',

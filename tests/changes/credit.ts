@@ -2,7 +2,7 @@ import { cardsOf } from '@bank/features/cards/cards';
 import { creditOf } from '@bank/features/lending/cases';
 import { consentOf } from '@bank/features/lending/taxConsent';
 import { currentRoute, navigate, press, see } from '@tests/app';
-import { type App, type Change, customersOf, type Step } from './runner';
+import { type App, type Change, customersOf, type Step } from './change';
 
 const cases = (app: App) => customersOf(app).flatMap((customer) => creditOf(customer).current ?? []);
 const isOn = (name: string) => () => currentRoute()?.name === name;

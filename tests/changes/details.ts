@@ -8,13 +8,14 @@ import { pushSettingsOf } from '@bank/features/settings/pushSettings';
 import { newId } from '@bank/server/values';
 import { findControls } from '@tests/page';
 import { getState } from '@/core/store/store';
-import { type App, type Change, customersOf, type Step } from './runner';
+import { type App, type Change, customersOf, type Step } from './change';
 
 const profile = () => getState().profile.currentProfile;
 const accounts = (app: App) => customersOf(app).flatMap((customer) => customer.accounts);
 const savedPayments = (app: App) => customersOf(app).flatMap(savedPaymentsOf);
-const renewSavedPayments = (app: App) => {
-  for (const payment of savedPayments(app)) payment.immutableHash = newId();
+/** Another phone changes them. */
+const alterSavedPayments = (changes: Partial<ReturnType<typeof savedPayments>[number]>) => (app: App) => {
+  for (const payment of savedPayments(app)) Object.assign(payment, changes, { immutableHash: newId() });
 };
 
 const openSettings = ['Profile and settings', 'Settings'];
@@ -123,7 +124,9 @@ export const templates: Change[] = [
     open: { route: ['paymentsTab'] },
     reach: ['Saved payments', 'Change: Joogatund', ['Amount', '6']],
     commit: ['Save'],
-    outdate: renewSavedPayments,
+    elsewhere: alterSavedPayments({ description: 'Aprill' }),
+    shows: ['Description', 'Aprill'],
+    keeps: (app) => savedPayments(app).every(({ description }) => description === 'Aprill'),
     effect: (app) => savedPayments(app).filter(({ amount }) => Number(amount.value) === 6).length,
     done: /6,00 EUR/,
   },
@@ -135,7 +138,8 @@ export const templates: Change[] = [
     },
     reach: ['Saved payments'],
     commit: ['Delete: Joogatund', 'Yes'],
-    outdate: renewSavedPayments,
+    elsewhere: alterSavedPayments({ beneficiaryName: 'Jooga' }),
+    shows: /^Jooga - /,
     effect: (app) => savedPayments(app).length,
     done: 'You have no saved payments.',
   },
@@ -144,7 +148,7 @@ export const templates: Change[] = [
     of: 'a recipient',
     open: { route: ['LastPayments'] },
     commit: ['Delete: Joogatund', 'Yes'],
-    outdate: renewSavedPayments,
+    elsewhere: alterSavedPayments({}),
     effect: (app) => savedPayments(app).length,
     done: 'Beneficiary deleted',
   },

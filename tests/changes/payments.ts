@@ -4,10 +4,10 @@ import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { currentRoute, navigate, startApp, type, wait } from '@tests/app';
 import { findTexts } from '@tests/page';
 import { Status } from '@/banking/payments/paymentLists';
-import { type App, bookingsOf, type Change, customersOf, type Step } from './runner';
+import { type App, bookingsOf, type Change, customersOf, type Step } from './change';
 
 const orders = (app: App) => customersOf(app).flatMap(ordersOf);
-const openOrders = (app: App) => orders(app).filter(({ stage }) => stage !== 'done').length;
+export const openOrders = (app: App) => orders(app).filter(({ stage }) => stage !== 'done').length;
 const aliases = (app: App) => customersOf(app).flatMap(aliasesOf);
 
 const toMarko: Step[] = [/^Marko Kivisild/, ['Amount', '45,17']];
@@ -45,6 +45,14 @@ const enterAliasCode = async ({ bank: { world }, person }: App) => {
 };
 
 export const payments: Change[] = [
+  {
+    ...waterBill,
+    operation: 'initiatePayment',
+    reach: ['Kihelkonna Vesi OÜ'],
+    commit: ['Pay'],
+    effect: openOrders,
+    done: 'Pay now',
+  },
   {
     operation: 'initiatePayment',
     open: payment.open,

@@ -1,7 +1,8 @@
 import { depositsOf } from '@bank/features/deposits/deposits';
-import { saverOf, settingsOf } from '@bank/features/saver/savers';
+import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
 import { currentRoute, navigate, press, see, texts, type, wait } from '@tests/app';
-import { type App, bookingsOf, type Change, customersOf, renew, type Step } from './runner';
+import { type App, alter, bookingsOf, type Change, customersOf, type Step } from './change';
+import { openOrders } from './payments';
 
 const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
 
@@ -9,6 +10,14 @@ const openSaver = (app: App) => {
   const [saver] = customersOf(app).map(saverOf);
   return navigate('DigitalSaverOverview', { agreementId: saver?.id ?? '' });
 };
+
+const RENAMED = 'Norra';
+/** Another phone renames the deposits. */
+const renamed = {
+  elsewhere: (app) => alter(deposits(app), () => ({ name: RENAMED })),
+  shows: RENAMED,
+} satisfies Partial<Change>;
+const keepsName = (app: App) => deposits(app).every(({ name }) => name === RENAMED);
 
 const toSummary: Step[] = [
   ['Amount', '1017'],
@@ -29,9 +38,29 @@ const ENTERED = 'The term deposit agreement has been entered into.';
 
 const transfer = { operation: 'confirmPayment', commit: ['Confirm'], no: { isCompleted: false } };
 
+const onDeposits = { as: 'Helmi', route: ['moreTab'] } satisfies Change['open'];
 const onChildDeposit = { as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] } satisfies Change['open'];
 
+const newGoal = {
+  ...renamed,
+  operation: 'modifyDeposit',
+  open: { as: 'Maret' },
+  no: '',
+  effect: (app) => deposits(app).filter(({ cents }) => cents === 2000_00).length,
+  keeps: keepsName,
+} satisfies Partial<Change>;
+
 export const savings: Change[] = [
+  {
+    operation: 'initiatePayment',
+    of: 'a payment into the saver',
+    open: { as: 'Maret' },
+    reach: [openSaver, 'Add money', ['Amount', '30,17']],
+    commit: ['Add money'],
+    no: null,
+    effect: openOrders,
+    done: 'Payment date',
+  },
   {
     ...transfer,
     of: 'a payment into the saver',
@@ -100,7 +129,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'initiateDepositActivation',
-    outdate: (app) => renew(deposits(app)),
+    ...renamed,
     of: 'a saver',
     open: { as: 'Jaanus' },
     reach: [openSaver],
@@ -121,9 +150,10 @@ export const savings: Change[] = [
   },
   {
     operation: 'modifyDeposit',
-    outdate: (app) => renew(deposits(app)),
+    ...renamed,
+    keeps: keepsName,
     of: 'a term deposit',
-    open: { as: 'Helmi', route: ['moreTab'] },
+    open: onDeposits,
     reach: ['Pensionilisa'],
     commit: ['Change: Automatic extension', 'No extension', 'Confirm', 'Agree'],
     no: '',
@@ -132,7 +162,13 @@ export const savings: Change[] = [
   },
   {
     operation: 'modifyDeposit',
-    outdate: (app) => renew(deposits(app)),
+    elsewhere: (app) => {
+      for (const deposit of deposits(app))
+        Object.assign(settingsOf(deposit), { rule: Rule.FIXED, fixedCents: 2_00 });
+      alter(deposits(app));
+    },
+    shows: '2,00 EUR on each transaction',
+    keeps: (app) => deposits(app).every((deposit) => settingsOf(deposit).fixedCents === 2_00),
     of: 'a saver',
     open: { as: 'Maret' },
     reach: [
@@ -150,10 +186,65 @@ export const savings: Change[] = [
     done: 'Savings method settings have been changed.',
   },
   {
+    ...newGoal,
+    of: "a saver's goal",
+    reach: [openSaver],
+    commit: [/Goal 1/, ['Goal', '2000'], 'Confirm'],
+    done: 'The name/goal of the Coinvale has been changed.',
+  },
+  {
+    ...newGoal,
+    of: "a saver's settings",
+    reach: [openSaver, 'Settings'],
+    commit: ['Change: Goal', ['Goal', '2000'], 'Confirm'],
+    done: 'The goal of the Coinvale has been changed.',
+  },
+  {
+    ...renamed,
+    operation: 'modifyDeposit',
+    of: "a child's deposit",
+    open: onChildDeposit,
+    reach: [/EUR/, 'Settings'],
+    commit: [/: Deposit name/, ['Name', 'Ülikool'], 'Confirm'],
+    no: '',
+    effect: (app) => deposits(app).filter(({ name }) => name === 'Ülikool').length,
+    done: 'The name of the deposit has been changed.',
+  },
+  {
+    ...renamed,
+    operation: 'initiateDepositActivation',
+    of: 'a deposit that was to end',
+    open: onDeposits,
+    reach: ['Auto', 'Continue the deposit', 'Yes'],
+    commit: conclude,
+    effect: (app) => deposits(app).filter(({ state }) => state === 5).length,
+    done: 'Active',
+  },
+  {
     operation: 'terminateDeposit',
-    outdate: (app) => renew(deposits(app)),
+    of: 'a deposit that was to end',
+    elsewhere: renamed.elsewhere,
+    open: onDeposits,
+    reach: ['Auto'],
+    commit: ['Obtain money immediately', 'Yes'],
+    effect: (app) => deposits(app).filter(({ state }) => state === 5).length,
+    done: 'The term deposit agreement has been terminated.',
+  },
+  {
+    ...renamed,
+    operation: 'terminateDeposit',
+    of: 'an unsigned deposit',
+    open: onDeposits,
+    reach: ['Suvereis'],
+    commit: ['Cancel', 'Yes'],
+    effect: (app) => deposits(app).filter(({ state }) => state === 1).length,
+    done: 'The term deposit agreement has been terminated.',
+  },
+  {
+    operation: 'terminateDeposit',
+    ...renamed,
     of: 'a term deposit',
-    open: { as: 'Helmi', route: ['moreTab'] },
+    open: onDeposits,
     reach: ['Pensionilisa'],
     commit: ['Terminating the agreement', 'Yes', 'Immediately'],
     effect: (app) => deposits(app).filter(({ state }) => state === 4).length,
@@ -161,7 +252,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'terminateDeposit',
-    outdate: (app) => renew(deposits(app)),
+    ...renamed,
     of: 'a saver',
     open: { as: 'Maret' },
     reach: [openSaver, 'Settings'],

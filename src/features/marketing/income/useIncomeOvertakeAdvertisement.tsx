@@ -2,7 +2,7 @@
 
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
+import { useBankAction } from '@/banking/requests/useBankAction';
 import { mutateBank } from '@/core/graphql/request';
 import { getState } from '@/core/store/store';
 import { Artwork } from '@/features/marketing/Artwork';
@@ -58,12 +58,10 @@ export const useIncomeOvertakeAdvertisement = () => {
     }
 
     track('Application has been signed successfully');
-    const stopWatching = tellWhenOverdue(showErrorMessage);
     const outcome = await mutateBank(SendWageReferralStatementDocument, {
       variables: { wageReferralStatement: toWageReferralStatement(application, signing.containerId) },
       select: (data) => data.sendWageReferralStatement,
     });
-    stopWatching();
     if (outcome.ok) {
       logCustomEvent('Income_appl_success');
       track('Application has been sent successfully');
@@ -77,21 +75,25 @@ export const useIncomeOvertakeAdvertisement = () => {
     }
   };
 
+  // Offline, the sheet stays open.
+  const { run: submit } = useBankAction(
+    (application: Application, closeSheet: () => void) => {
+      closeSheet();
+      return signAndSend(application);
+    },
+    { showError: false },
+  );
+
   function openSheet(draft?: Application) {
-    let isSubmitted = false;
-    void showSheet(({ onClose }) => {
-      const submit = (application: Application) => {
-        if (isSubmitted) return;
-        isSubmitted = true;
-        onClose();
-        void signAndSend(application);
-      };
-      return (
-        <LazyBoundary>
-          <IncomeOvertakeSheet draft={draft} onSign={submit} onClose={onClose} />
-        </LazyBoundary>
-      );
-    });
+    void showSheet(({ onClose }) => (
+      <LazyBoundary>
+        <IncomeOvertakeSheet
+          draft={draft}
+          onSign={(application) => void submit(application, onClose)}
+          onClose={onClose}
+        />
+      </LazyBoundary>
+    ));
   }
 
   const showIncomeOvertake = () =>

@@ -1,0 +1,66 @@
+// A row of the tables: a place where the user changes something at the bank.
+import { newId } from '@bank/server/values';
+import type { openApp } from '@tests/app';
+import type { Match } from '@tests/page';
+
+export type App = Awaited<ReturnType<typeof openApp>>;
+
+/** A control to press, a field and what to type into it, or anything else. */
+export type Step = Match | [label: Match, text: string] | ((app: App) => unknown);
+
+export type Change = {
+  /** The mutation's name or, with a leading slash, a part of a REST path. */
+  operation: string;
+  /** Tells several rows of one operation apart. */
+  of?: string;
+  open?: Parameters<typeof openApp>[0];
+  /** From the opened application to where the user decides. */
+  reach?: Step[];
+  /** From the tabs back to it, where an earlier try has changed the way. */
+  reopen?: Step[];
+  /** Withdraws the request while the bank is silent, where that is the way out. */
+  cancel?: Step[];
+  /** The decision: the steps that send the request. */
+  commit: Step[];
+  /** After a failure, where that differs from `commit`. */
+  retry?: Step[];
+  /** How the user might repeat the change after a lost response, where that differs from `retry`. */
+  repeat?: Step[];
+  /** The response that means "no", where that isn't `false`. */
+  no?: unknown;
+  /**
+   * Another phone's change of the same record, so that the bank refuses the version that this one knows. Without it,
+   * the request names no version.
+   */
+  elsewhere?: (app: App) => unknown;
+  /** How the screen shows that change beside the refusal: a text, or a field with its value. */
+  shows?: Match | [label: string, value: string];
+  /** Whether that change has survived the user's own. */
+  keeps?: (app: App) => boolean;
+  /** Read from the bank's state. Each time that the request takes effect, it changes by one. */
+  effect: (app: App) => number | boolean;
+  /** How the screen says that the change was made. */
+  done: Match | (() => boolean);
+};
+
+/** A `no` for an operation whose every result means success. */
+export const NO_DATA = Symbol();
+
+export const customersOf = ({ person }: App) => person.roles.map(({ customer }) => customer);
+
+/** Counts the bookings of that amount in the whole bank. */
+export const bookingsOf =
+  (cents: number) =>
+  ({ bank }: App) =>
+    bank.world.ledger
+      .accounts()
+      .flatMap(({ bookings }) => bookings)
+      .filter((booking) => booking.cents === cents).length;
+
+/** Changes records at the bank, which gives them a new version. */
+export const alter = <Item extends { hash: string }>(
+  records: Item[],
+  changesOf: (record: Item) => Partial<Item> = () => ({}),
+) => {
+  for (const record of records) Object.assign(record, changesOf(record), { hash: newId() });
+};

@@ -1,0 +1,66 @@
+// What a user does on the way to a change.
+import { act, fireEvent } from '@testing-library/react';
+import { control, press, pressBackKey, type, until, wait } from '@tests/app';
+import { describePage, findControls, findFields, isDisabled, type Match } from '@tests/page';
+import { expect } from 'vitest';
+import type { App, Step } from './change';
+
+/** In seconds: longer than a signing. */
+const LONGEST_WAIT = 120;
+
+export const waitFor = (what: string, holds: () => boolean, seconds = LONGEST_WAIT) =>
+  until(() => {
+    if (!holds()) throw new Error();
+  }, seconds).catch(() => expect.fail(`Waited ${seconds} s in vain for ${what}\n\n${describePage()}`));
+
+export const take = (app: App, step: Step) => {
+  if (typeof step === 'function') return step(app);
+  return Array.isArray(step) ? type(...step) : press(step);
+};
+
+export const walk = async (app: App, steps: Step[] = []) => {
+  for (const step of steps) await take(app, step);
+};
+
+const offered = (name: Match) => findControls(name).find((found) => !isDisabled(found));
+
+export const isOffered = (step: Step) => {
+  if (typeof step === 'function') return true;
+  return Array.isArray(step) ? findFields(step[0]).length > 0 : offered(step) !== undefined;
+};
+
+/** Goes as far as the screen lets the user: a finished form may be gone. */
+export const attempt = async (app: App, steps: Step[], within: number) => {
+  for (const step of steps) {
+    for (let waited = 0; waited < within && !isOffered(step); waited++) await wait(1000);
+    if (!isOffered(step)) return;
+    if (typeof step === 'function' || Array.isArray(step)) await take(app, step);
+    else {
+      await wait(500);
+      const target = offered(step);
+      if (target) fireEvent.click(target);
+    }
+  }
+};
+
+export const pressTwice = async (app: App, step: Step) => {
+  if (typeof step === 'function' || Array.isArray(step)) return take(app, step);
+  await waitFor(`"${step}"`, () => isOffered(step));
+  await wait(500);
+  const { element } = await control(step);
+  // One batch: the second press comes before the first has rendered anything.
+  act(() => {
+    fireEvent.click(element);
+    fireEvent.click(element);
+  });
+};
+
+/** Back to the tabs, by the phone's key. What has been typed may be given up on the way. */
+export const leave = async () => {
+  for (let presses = 0; presses < 8 && !isOffered('Home'); presses++) {
+    await pressBackKey();
+    await wait(500);
+    if (isOffered('Yes')) await press('Yes');
+  }
+  await waitFor('a way out', () => isOffered('Home'), 1);
+};
