@@ -347,10 +347,10 @@ describe('a biometric key', () => {
     expect(await pay(100, 'payment')).toMatchObject({ status: 200 });
     expect(await pay(100.01, 'payment')).toMatchObject({ status: 422 });
 
-    const authorize = async (deviceId: string) => {
+    const authorize = async (deviceId: string, method = 'BIO') => {
       const { data } = await ask(accessToken, '{ getPendingMastercardPayments { sessionId } }');
       const query = `mutation ($session: String, $code: String) {
-        authorizeMastercardPayment(sessionId: $session, identityCode: $code, authenticationMethod: BIO)
+        authorizeMastercardPayment(sessionId: $session, identityCode: $code, authenticationMethod: ${method})
       }`;
       const session = data.getPendingMastercardPayments.at(-1).sessionId;
       const answer = await call('/ib/graphql', {
@@ -365,6 +365,8 @@ describe('a biometric key', () => {
     expect(await authorize(DEVICE)).toBe(true);
     await pay(900, 'card-payment');
     expect(await authorize(DEVICE)).toBe(false);
+    // Nobody has answered a Smart-ID request.
+    expect(await authorize(DEVICE, 'SMARTID')).toBe(false);
   });
 });
 

@@ -74,6 +74,7 @@ export const createBank = (options?: WorldOptions) => {
     signIn: (personalCode: string, method: Method = 'SMART_ID') => {
       const person = findPerson(world, personalCode);
       if (!person) throw new Error(`Nobody has the personal code ${personalCode}`);
+      world.codes.issue({ person, method, codeChallenge: '', purpose: 'tokens' });
       return world.tokens.signIn(person, method);
     },
   };

@@ -12,8 +12,13 @@ type Identified = { person: Person; method: Method; codeChallenge: string; purpo
 
 export const createCodes = (now: () => number) => {
   const codes = createExpiring<Identified>(now, 2 * MINUTE);
+  const identifications = createExpiring<Method>(now, 5 * MINUTE);
   return {
+    /** Whether the person has just identified themselves by this method. Counts once. */
+    redeemIdentification: ({ personalCode }: Person, method: Method) =>
+      identifications.get(personalCode) === method && identifications.delete(personalCode),
     issue: (identified: Identified) => {
+      identifications.set(identified.person.personalCode, identified.method);
       const code = secretText();
       codes.set(code, identified);
       return code;

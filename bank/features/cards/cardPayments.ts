@@ -21,6 +21,8 @@ const LIFETIME = 5 * MINUTE;
 /** In cents. A larger purchase takes Smart-ID or Mobile-ID. */
 const LARGEST_BIOMETRIC_PURCHASE = 50_000;
 
+const methods = { SMARTID: 'SMART_ID', MOBILEID: 'MOBILE_ID', BIO: 'BIO_KEY' } as const;
+
 const MERCHANT = 'Raamatupood Lehekülg';
 
 type Waiting = { person: Person; card: Card; cents: number; pending: PendingMastercardPayment };
@@ -52,10 +54,13 @@ export const cardPaymentResolvers: Resolvers = {
   AppProfile: { pendingMastercardPayments: (_, __, { world, person }) => waitingCardPayments(world, person) },
   Mutation: {
     authorizeMastercardPayment: (_, decision, context) => {
+      const method = methods[decision.authenticationMethod];
       const payment = take(
         decision,
         context,
-        ({ bioConfirmEnabled }) => bioConfirmEnabled || decision.authenticationMethod !== 'BIO',
+        ({ bioConfirmEnabled }) =>
+          (bioConfirmEnabled || method !== 'BIO_KEY') &&
+          context.world.codes.redeemIdentification(context.person, method),
       );
       const account = payment?.card.credit ?? payment?.card.account;
       if (!payment || !account || !canPayOnline(payment.card)) return false;
