@@ -6,6 +6,7 @@ import type { Account, Customer, Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { accountsOf } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
+import type { Language } from '../../server/language.ts';
 import { formatMoney } from '../../server/money.ts';
 import { createPdf } from '../../server/pdf.ts';
 import { defineState } from '../../server/state.ts';
@@ -22,34 +23,79 @@ const findBooking = (role: Role, { payment }: Wanted) => {
   return undefined;
 };
 
-const toPdf = (customer: Customer, account: Account, booking: Booking, now: number) => {
+const texts = {
+  et: {
+    title: 'Maksekorraldus',
+    issued: 'Koostatud',
+    date: 'Kuupäev',
+    payer: 'Maksja',
+    payerAccount: 'Maksja konto',
+    payee: 'Saaja',
+    payeeAccount: 'Saaja konto',
+    amount: 'Summa',
+    description: 'Selgitus',
+    reference: 'Viitenumber',
+    bankReference: 'Panga viide',
+  },
+  en: {
+    title: 'Payment order',
+    issued: 'Issued on',
+    date: 'Date',
+    payer: 'Payer',
+    payerAccount: 'Payer’s account',
+    payee: 'Beneficiary',
+    payeeAccount: 'Beneficiary’s account',
+    amount: 'Amount',
+    description: 'Description',
+    reference: 'Reference number',
+    bankReference: 'Bank reference',
+  },
+  ru: {
+    title: 'Платежное поручение',
+    issued: 'Составлено',
+    date: 'Дата',
+    payer: 'Плательщик',
+    payerAccount: 'Счет плательщика',
+    payee: 'Получатель',
+    payeeAccount: 'Счет получателя',
+    amount: 'Сумма',
+    description: 'Пояснение',
+    reference: 'Номер ссылки',
+    bankReference: 'Ссылка банка',
+  },
+};
+
+type Payment = { customer: Customer; account: Account; booking: Booking };
+
+const toPdf = ({ customer, account, booking }: Payment, language: Language, now: number) => {
+  const text = texts[language];
   const { counterparty, cents, description = '', reference = '', time } = booking;
   const own = { name: customer.name, iban: account.iban };
   const [payer, payee] = cents < 0 ? [own, counterparty] : [counterparty, own];
   const lines = [
-    { label: 'Kuupäev', value: displayDate(time) },
-    { label: 'Maksja', value: payer.name },
-    { label: 'Maksja konto', value: payer.iban ?? '' },
-    { label: 'Saaja', value: payee.name },
-    { label: 'Saaja konto', value: payee.iban ?? '' },
-    { label: 'Summa', value: formatMoney(Math.abs(cents), account.currency) },
-    { label: 'Selgitus', value: description },
-    { label: 'Viitenumber', value: reference },
-    { label: 'Panga viide', value: `RP${booking.id}` },
+    { label: text.date, value: displayDate(time) },
+    { label: text.payer, value: payer.name },
+    { label: text.payerAccount, value: payer.iban ?? '' },
+    { label: text.payee, value: payee.name },
+    { label: text.payeeAccount, value: payee.iban ?? '' },
+    { label: text.amount, value: formatMoney(Math.abs(cents), account.currency) },
+    { label: text.description, value: description },
+    { label: text.reference, value: reference },
+    { label: text.bankReference, value: `RP${booking.id}` },
   ];
   return createPdf({
-    title: 'Maksekorraldus',
+    title: text.title,
     blocks: lines.filter((line) => line.value),
-    footer: `Koostatud ${displayDate(now)}`,
+    footer: `${text.issued} ${displayDate(now)}`,
   });
 };
 
 const sealOf = defineState(({ now }: World) => createSeal(now));
 
-const documentOf = async ({ world, role, customer }: Context, wanted: Wanted) => {
+const documentOf = async ({ world, person, role, customer }: Context, wanted: Wanted) => {
   const found = findBooking(role, wanted);
   if (!found) return undefined;
-  const content = await toPdf(customer, found.account, found.booking, world.now());
+  const content = await toPdf({ customer, ...found }, person.language, world.now());
   return { name: `maksekorraldus-${found.booking.id}`, content };
 };
 

@@ -86,43 +86,109 @@ const requireApplication = (person: Person, personalCode: string | null | undefi
   return application;
 };
 
-const terms = [
-  [
-    '1. Lepingu sisu',
-    'Pank annab kliendile Orvandi Plussi kaardi ja lubab sellega kasutada krediiti kuni krediidilimiidini.',
-  ],
-  [
-    '2. Tagasimaksed',
-    'Klient maksab kasutatud krediidi tagasi iga kuu lepingus nimetatud päeval. Tähtajaks tagastatud summalt intressi ei arvestata.',
-  ],
-  [
-    '3. Boonusraha',
-    'Ruvo kauplustes tehtud ostudelt koguneb boonusraha, millega saab maksta järgmiste ostude eest.',
-  ],
-  [
-    '4. Kaardi hoidmine',
-    'Klient hoiab kaarti ja PIN-koodi hoolikalt ning teatab kaardi kadumisest pangale viivitamata.',
-  ],
-  ['5. Taganemine', 'Kliendil on õigus lepingust 14 päeva jooksul põhjust nimetamata taganeda.'],
-] as const;
-
-const contractPdf = (person: Person, now: number) =>
-  createPdf({
+const contractTexts = {
+  et: {
     title: 'Orvandi Plussi leping',
+    labels: ['Klient', 'Isikukood', 'Kuupäev', 'Krediidilimiit', 'Intress aastas', 'Tagasimakse päev'],
+    terms: [
+      [
+        '1. Lepingu sisu',
+        'Pank annab kliendile Orvandi Plussi kaardi ja lubab sellega kasutada krediiti kuni krediidilimiidini.',
+      ],
+      [
+        '2. Tagasimaksed',
+        'Klient maksab kasutatud krediidi tagasi iga kuu lepingus nimetatud päeval. Tähtajaks tagastatud summalt intressi ei arvestata.',
+      ],
+      [
+        '3. Boonusraha',
+        'Ruvo kauplustes tehtud ostudelt koguneb boonusraha, millega saab maksta järgmiste ostude eest.',
+      ],
+      [
+        '4. Kaardi hoidmine',
+        'Klient hoiab kaarti ja PIN-koodi hoolikalt ning teatab kaardi kadumisest pangale viivitamata.',
+      ],
+      ['5. Taganemine', 'Kliendil on õigus lepingust 14 päeva jooksul põhjust nimetamata taganeda.'],
+    ],
+    fees: ['Lisa. Hinnakiri', 'Kuutasu', 'Lisakaart'],
+  },
+  en: {
+    title: 'Orvandi Pluss agreement',
+    labels: ['Customer', 'Personal code', 'Date', 'Credit limit', 'Interest a year', 'Repayment day'],
+    terms: [
+      [
+        '1. Subject',
+        'The bank gives the customer an Orvandi Pluss card, with which the customer may use credit up to the credit limit.',
+      ],
+      [
+        '2. Repayments',
+        'The customer repays the credit used each month on the day named in the agreement. No interest is charged on what is repaid by then.',
+      ],
+      [
+        '3. Bonus money',
+        'Purchases in Ruvo’s shops earn bonus money, which can be used to pay for the next ones.',
+      ],
+      [
+        '4. Keeping the card',
+        'The customer keeps the card and its PIN safe, and tells the bank without delay when the card is lost.',
+      ],
+      [
+        '5. Withdrawal',
+        'The customer may withdraw from the agreement within 14 days without giving a reason.',
+      ],
+    ],
+    fees: ['Annex. Price list', 'Monthly fee', 'Additional card'],
+  },
+  ru: {
+    title: 'Договор Orvandi Pluss',
+    labels: ['Клиент', 'Личный код', 'Дата', 'Кредитный лимит', 'Процентная ставка в год', 'День возврата'],
+    terms: [
+      [
+        '1. Предмет договора',
+        'Банк выдает клиенту карту Orvandi Pluss и позволяет использовать с ней кредит в пределах кредитного лимита.',
+      ],
+      [
+        '2. Возврат кредита',
+        'Клиент возвращает использованный кредит каждый месяц в день, указанный в договоре. На сумму, возвращенную в срок, проценты не начисляются.',
+      ],
+      [
+        '3. Бонусные деньги',
+        'За покупки в магазинах Ruvo начисляются бонусные деньги, которыми можно оплатить следующие покупки.',
+      ],
+      [
+        '4. Хранение карты',
+        'Клиент бережно хранит карту и PIN-код и незамедлительно сообщает банку о потере карты.',
+      ],
+      [
+        '5. Отказ от договора',
+        'Клиент вправе отказаться от договора в течение 14 дней без указания причины.',
+      ],
+    ],
+    fees: ['Приложение. Прейскурант', 'Месячная плата', 'Дополнительная карта'],
+  },
+} as const;
+
+const contractPdf = (person: Person, now: number) => {
+  const { title, labels, terms, fees } = contractTexts[person.language];
+  const values = [
+    `${person.firstName} ${person.lastName}`,
+    person.personalCode,
+    displayDate(now),
+    formatMoney(CREDIT_LIMIT),
+    '19,90%',
+    '15',
+  ];
+  const [priceList, ...prices] = fees;
+  return createPdf({
+    title,
     blocks: [
-      { label: 'Klient', value: `${person.firstName} ${person.lastName}` },
-      { label: 'Isikukood', value: person.personalCode },
-      { label: 'Kuupäev', value: displayDate(now) },
-      { label: 'Krediidilimiit', value: formatMoney(CREDIT_LIMIT) },
-      { label: 'Intress aastas', value: '19,90%' },
-      { label: 'Tagasimakse päev', value: '15' },
+      ...labels.map((label, index) => ({ label, value: values[index] ?? '' })),
       ...terms.flatMap(([heading, text]) => [{ heading }, { text }]),
       'pageBreak',
-      { heading: 'Lisa. Hinnakiri' },
-      { label: 'Kuutasu', value: formatMoney(0) },
-      { label: 'Lisakaart', value: formatMoney(0) },
+      { heading: priceList },
+      ...prices.map((label) => ({ label, value: formatMoney(0) })),
     ],
   });
+};
 
 const concludeContract = (context: Context) => {
   const { world, person } = context;

@@ -23,8 +23,14 @@ const texts = {
       FIXED_MONTHLY_PAYMENTS: 'Kindel summa',
     },
     heading: 'Tingimused',
+    repayment: {
+      FULL_REPAYMENT:
+        'Klient maksab eelmisel kuul kasutatud krediidi tagasi seotud kontolt iga kuu 10. kuupäeval.',
+      MANUAL_PAYMENT: 'Klient maksab kasutatud krediidi tagasi endale sobival ajal.',
+      FIXED_MONTHLY_PAYMENTS: 'Klient maksab kokkulepitud summa tagasi seotud kontolt iga kuu 10. kuupäeval.',
+    },
     clauses: [
-      'Pank annab kliendi kasutusse krediidilimiidi. Klient maksab kasutatud krediidi tagasi seotud kontolt iga kuu 10. kuupäeval.',
+      'Pank annab kliendi kasutusse krediidilimiidi.',
       'Tagasi maksmata krediidi intress on 19,90% aastas. Kaardi kuutasu on 1,50\u00a0EUR.',
       'Klient võib lepingust taganeda 14 päeva jooksul. See on näidispanga dokument ega too kaasa kohustusi.',
     ],
@@ -39,8 +45,15 @@ const texts = {
       FIXED_MONTHLY_PAYMENTS: 'Fixed payment',
     },
     heading: 'Terms',
+    repayment: {
+      FULL_REPAYMENT:
+        'On the 10th of each month, the customer repays the credit used in the previous month from the linked account.',
+      MANUAL_PAYMENT: 'The customer repays the credit used whenever it suits them.',
+      FIXED_MONTHLY_PAYMENTS:
+        'On the 10th of each month, the customer repays the agreed amount from the linked account.',
+    },
     clauses: [
-      'The bank grants the customer a credit limit. The customer repays the credit used from the linked account on the 10th of each month.',
+      'The bank grants the customer a credit limit.',
       'The interest on credit that has not been repaid is 19,90% a year. The monthly fee for a card is 1,50\u00a0EUR.',
       'The customer may withdraw from the agreement within 14 days. This is a document of a demonstration bank and binds nobody.',
     ],
@@ -55,8 +68,15 @@ const texts = {
       FIXED_MONTHLY_PAYMENTS: 'Фиксированный платеж',
     },
     heading: 'Условия',
+    repayment: {
+      FULL_REPAYMENT:
+        'Клиент возвращает кредит, использованный в предыдущем месяце, со связанного счета 10-го числа каждого месяца.',
+      MANUAL_PAYMENT: 'Клиент возвращает использованный кредит в удобное для себя время.',
+      FIXED_MONTHLY_PAYMENTS:
+        'Клиент возвращает согласованную сумму со связанного счета 10-го числа каждого месяца.',
+    },
     clauses: [
-      'Банк предоставляет клиенту кредитный лимит. Клиент возвращает использованный кредит со связанного счета 10-го числа каждого месяца.',
+      'Банк предоставляет клиенту кредитный лимит.',
       'Процентная ставка по невозвращенному кредиту составляет 19,90% годовых. Месячная плата за карту составляет 1,50\u00a0EUR.',
       'Клиент может отказаться от договора в течение 14 дней. Это документ демонстрационного банка, он никого не обязывает.',
     ],
@@ -71,7 +91,8 @@ export const agreementPdf = (
   customer: Customer,
   language: Language,
 ) => {
-  const { title, labels, cards, methods, heading, clauses } = texts[language];
+  const { title, labels, cards, methods, heading, repayment, clauses } = texts[language];
+  const [grant, ...rest] = clauses;
   const values = [
     `${customer.name}, ${customer.registryCode || customer.personalCode}`,
     users.map(({ holderName }) => holderName).join(', '),
@@ -87,7 +108,9 @@ export const agreementPdf = (
     blocks: [
       ...labels.map((label, index) => ({ label, value: values[index] ?? '' })),
       { heading },
-      ...clauses.map((clause, index) => ({ text: `${index + 1}. ${clause}` })),
+      ...[`${grant} ${repayment[terms.repaymentMethod]}`, ...rest].map((clause, index) => ({
+        text: `${index + 1}. ${clause}`,
+      })),
     ],
   });
 };

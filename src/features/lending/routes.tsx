@@ -15,10 +15,7 @@ type Params = {
   };
   /** Sends the application that the user has filled in. */
   CreditOfferStatus: { application: CreditCardApplication; consentsGiven: boolean };
-  /** The form reads only `loadCCOffer`: it starts from the offer's own card type. */
-  CCOfferView:
-    | { loadCCOffer?: boolean; cardType?: CreditCardType; layoutType?: string; cardDesign?: string }
-    | undefined;
+  CCOfferView: { loadCCOffer?: boolean; cardType?: CreditCardType } | undefined;
   CCOfferCardTypeSelect: undefined;
   CCOfferPreview: { applicationId: string; cardType: CreditCardType };
   /** `terms` are the user's own choices. */

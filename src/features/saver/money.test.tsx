@@ -1,4 +1,5 @@
 import { depositBalance, depositsOf } from '@bank/features/deposits/deposits';
+import { ordersOf } from '@bank/features/payments/orders';
 import { addSaver } from '@bank/features/saver/seed';
 import { balanceOf } from '@bank/people/bookings';
 import { act } from '@testing-library/react';
@@ -25,7 +26,8 @@ test('money goes in from the account that the form names, once the bank has comp
   await press(/Arvelduskonto/);
   await press(/Majapidamine/);
   await see('Insufficient funds in the account');
-  expect((await control('Add money')).disabled).toBe(true);
+  await press('Add money');
+  expect(bank.sent('initiatePayment')).toHaveLength(0);
   await type('Amount', '30,5');
   await press('Add money');
 
@@ -40,6 +42,16 @@ test('money goes in from the account that the form names, once the bank has comp
 
   await press('Add money');
   await see('Available funds 169,50 EUR');
+});
+
+test('a transfer that is cancelled at its confirmation is removed from the payments', async () => {
+  const { person } = await openSaver();
+  await enter('Add money', '5');
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+  const orders = person.roles.flatMap(({ customer }) => ordersOf(customer));
+  expect(orders.filter(({ cents }) => cents === 5_00)).toEqual([]);
 });
 
 test('money goes in from the linked account when the current one is not in euros', async () => {

@@ -256,6 +256,7 @@ export const cards = {
       phone: 'Phone',
       contactPhone: "Contact person's phone",
       personalCodeNumberValidationError: 'Invalid personal identification code.',
+      cardUserAlreadyListed: 'This person is already on the list.',
       nameValidationError: 'Invalid name',
       deliveryBusinessNotification:
         "The card will be posted to the address of the company's registered office. Please make sure the address is correct.",

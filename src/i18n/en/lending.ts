@@ -14,6 +14,7 @@ export const lending = {
     signAgreement: 'Conclude the agreement',
     agreementPreview: 'Preview agreement',
     terminateOffer: 'Decline offer',
+    declineDetails: 'The offer will then end, and cannot be restored.',
     acceptInitialOffer: 'Accept offer',
     initialOfferTitle: 'We have an offer for you',
     initialOfferDetails: 'Credit card with a limit of {{limit}}\u00a0EUR',

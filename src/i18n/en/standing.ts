@@ -168,6 +168,7 @@ export const standing = {
     revokeAgreementTitle: 'Do you want to cancel the agreement?',
     agreementModified: 'Agreement has been changed',
     agreementSigned: 'Standing order agreement has been concluded.',
+    agreementEnded: 'Standing order agreement has been terminated.',
     agreementModifyFailed: 'Agreement change failed',
     agreementCreationFailed: 'Failed to conclude the agreement',
     tryAgain: 'Start again',

@@ -254,6 +254,7 @@ export const cards = {
       phone: 'Telefon',
       contactPhone: 'Kontaktisiku telefon',
       personalCodeNumberValidationError: 'Vigane isikukood.',
+      cardUserAlreadyListed: 'See inimene on juba nimekirjas.',
       nameValidationError: 'Vigane nimi',
       deliveryBusinessNotification:
         'Saadame kaardi postiga ettevõtte registrijärgsele aadressile. Palun kontrolli, kas aadress on õige.',

@@ -14,6 +14,7 @@ export const lending = {
     signAgreement: 'Sõlmin lepingu',
     agreementPreview: 'Tutvu lepinguga',
     terminateOffer: 'Loobun pakkumisest',
+    declineDetails: 'Pakkumine lõpeb siis ja seda ei saa taastada.',
     acceptInitialOffer: 'Võtan pakkumise vastu',
     initialOfferTitle: 'Meil on sulle pakkumine',
     initialOfferDetails: 'Krediitkaart limiidiga {{limit}}\u00a0EUR',

@@ -168,6 +168,7 @@ export const standing = {
     revokeAgreementTitle: 'Kas soovid lepingu lõpetada?',
     agreementModified: 'Leping on muudetud',
     agreementSigned: 'Püsikorralduse leping on sõlmitud.',
+    agreementEnded: 'Püsikorralduse leping on lõpetatud.',
     agreementModifyFailed: 'Lepingu muutmine ebaõnnestus',
     agreementCreationFailed: 'Lepingu sõlmimine ebaõnnestus',
     tryAgain: 'Proovin uuesti',

@@ -256,6 +256,7 @@ export const cards = {
       phone: 'Телефон',
       contactPhone: 'Телефон контактного лица',
       personalCodeNumberValidationError: 'Неверный личный код.',
+      cardUserAlreadyListed: 'Этот человек уже в списке.',
       nameValidationError: 'Неверное имя',
       deliveryBusinessNotification:
         'Мы отправим карту по почте на юридический адрес предприятия. Пожалуйста, проверьте, верен ли адрес.',

@@ -14,6 +14,7 @@ export const lending = {
     signAgreement: 'Заключить договор',
     agreementPreview: 'Ознакомьтесь с договором',
     terminateOffer: 'Отказаться от предложения',
+    declineDetails: 'Предложение будет аннулировано, и восстановить его нельзя.',
     acceptInitialOffer: 'Принять предложение',
     initialOfferTitle: 'У нас есть для Вас предложение',
     initialOfferDetails: 'Кредитная карта с лимитом {{limit}}\u00a0EUR',

@@ -168,6 +168,7 @@ export const standing = {
     revokeAgreementTitle: 'Вы хотите расторгнуть договор?',
     agreementModified: 'Договор изменен',
     agreementSigned: 'Договор постоянного поручения заключен.',
+    agreementEnded: 'Договор постоянного поручения расторгнут.',
     agreementModifyFailed: 'Не удалось изменить договор',
     agreementCreationFailed: 'Не удалось заключить договор',
     tryAgain: 'Начать снова',

@@ -1,4 +1,5 @@
 // Opens web pages in a sheet: the internet bank's signed in, all others without any token.
+import { SheetHeader } from '@/ui/flow/SheetHeader';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { getHandoverUrl } from './handover';
 import type { WebViewMessage } from './pageMessages';
@@ -16,6 +17,7 @@ export const textAt = (message: unknown, ...path: string[]) => {
 export const resultCodeOf = (message?: WebViewMessage) => textAt(message, 'data', 'msg');
 
 interface BankPage {
+  title?: string;
   targetUrl: string;
   /** Other messages leave the page open. By default the first one ends it. */
   isFinal?: (message: WebViewMessage) => boolean;
@@ -24,22 +26,25 @@ interface BankPage {
 /** Resolves once the sheet has closed: with the page's message, if it sent one. Rejects when the handover fails. */
 export const showBankPage = async (
   { showSheet }: Pick<ModalOperations, 'showSheet'>,
-  { targetUrl, isFinal = () => true }: BankPage,
+  { title = '', targetUrl, isFinal = () => true }: BankPage,
   accessToken: string,
 ) => {
   const uri = await getHandoverUrl(targetUrl, accessToken);
   if (!uri) return undefined;
   let result: WebViewMessage | undefined;
   await showSheet(({ onClose }) => (
-    <WebViewContent
-      uri={uri}
-      token={accessToken}
-      handleEvent={(message) => {
-        if (!isFinal(message)) return;
-        result ??= message;
-        onClose();
-      }}
-    />
+    <>
+      <SheetHeader title={title} />
+      <WebViewContent
+        uri={uri}
+        token={accessToken}
+        handleEvent={(message) => {
+          if (!isFinal(message)) return;
+          result ??= message;
+          onClose();
+        }}
+      />
+    </>
   ));
   return result;
 };

@@ -21,17 +21,19 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { PickerRow } from '@/ui/form/PickerRow';
+import { type Missing, useMissing } from '@/ui/form/useMissing';
 import type { StepProps } from './applicationState';
 import { CampaignCodeField } from './CampaignCodeField';
 
-type TermsProps = Pick<StepProps, 'state' | 'update'>;
+type TermsProps = Pick<StepProps, 'state' | 'update'> & { missing: Missing<'limit' | 'repayment'> };
 
-const PrivateTerms = ({ state, update }: TermsProps) => {
+const PrivateTerms = ({ state, update, missing }: TermsProps) => {
   const [isModalVisible, setModalVisible] = useState(false);
   const { t } = useTranslation();
   return (
     <>
       <PickerRow
+        {...missing.at('repayment')}
         label={t('cardsView.ordering.repaymentChoice')}
         value={t(repaymentTitle(state.repaymentMode))}
         onPress={() => setModalVisible(true)}
@@ -83,29 +85,33 @@ export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
       moneyValues({ value: LIMIT_STEP, currency: systemCurrency }),
     ),
   };
-  const isComplete = !error && isRepaymentComplete(state.repaymentMode, state.repaymentModeAmount);
+  const missing = useMissing({
+    limit: error && messages[error],
+    repayment: !isRepaymentComplete(state.repaymentMode, state.repaymentModeAmount),
+  });
   const Terms = isCompany ? CompanyTerms : PrivateTerms;
 
-  const next = () => {
+  const next = missing.guard(() => {
     trackOrder(`${isCompany ? 'Business credit' : 'Credit'} card application 1st step Next button clicked`);
     onContinue();
-  };
+  });
 
   return (
     <StepLayout
       step={1}
       title={t('cardsView.ordering.creditLimitTitle')}
-      footer={<PrimaryButton title={t('next')} disabled={!isComplete} handleClick={next} />}
+      footer={<PrimaryButton title={t('next')} incomplete={missing.isIncomplete} handleClick={next} />}
     >
       <View style={formStyles.fields}>
         <CreditLimitField
+          {...missing.at('limit')}
           range={range}
           value={state.creditLimit}
           onChange={(creditLimit) => update({ creditLimit })}
-          onSubmit={isComplete ? next : undefined}
+          onSubmit={next}
           error={error && messages[error]}
         />
-        <Terms state={state} update={update} />
+        <Terms state={state} update={update} missing={missing} />
       </View>
     </StepLayout>
   );

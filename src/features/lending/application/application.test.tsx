@@ -120,7 +120,8 @@ test('the fixed method cannot continue once its amount has been cleared', async 
   await pressAll('Confirm', 'Repayment method');
   await type('Amount', '');
   await press('Close');
-  expect((await control('Next')).disabled).toBe(true);
+  await press('Next');
+  await see('This field is required.');
 });
 
 test('Back leads out of the contact form first, then one step back, and loses nothing unasked', async () => {
@@ -226,7 +227,7 @@ test('after five minutes the wait ends, and so does the poll', async () => {
 });
 
 test("a company's entries survive going back, and reach the bank with the file's bytes", async () => {
-  const { bank, event } = await openApplication({ profile: 'Kaasik ja Pojad OÜ' });
+  const { bank, event, person } = await openApplication({ profile: 'Kaasik ja Pojad OÜ' });
   const report = Buffer.alloc(1_000_000, '%PDF');
   vi.spyOn(picker, 'pickDocuments').mockResolvedValue([
     { name: 'report.2025.pdf', size: report.length, base64: report.toString('base64') },
@@ -239,6 +240,8 @@ test("a company's entries survive going back, and reach the bank with the file's
   await press('Add new');
   await type('First name', 'Kadri');
   await type('Last name', 'Lepik');
+  await type('Personal identification code', person.personalCode);
+  await see('This person is already on the list.');
   await type('Personal identification code', '48704152717');
   await see('Invalid personal identification code.');
   await type('Personal identification code', '48704152716', { submit: true });

@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { showBankPage } from '@/ui/web/bankPage';
-import { getLoanLink, type LoanProduct, resultAction, successTextsOf } from './loanProducts';
+import { getLoanLink, type LoanProduct, loanProducts, resultAction, successTextsOf } from './loanProducts';
 
 /** Opens a product's application page, one at a time. A failed handover shows the technical error. */
 export const useOnLoanPress = () => {
@@ -19,7 +19,11 @@ export const useOnLoanPress = () => {
   return useBankAction(async (product: LoanProduct) => {
     registerMatomoEvent('Loans', `New loan (${product.toLowerCase()}) button clicked`);
     const link = getLoanLink(product, { isCompany, language, hasSmallLoans });
-    const message = await showBankPage(modals, { targetUrl: link }, accessToken);
+    const message = await showBankPage(
+      modals,
+      { title: t(loanProducts[product].title), targetUrl: link },
+      accessToken,
+    );
     if (!message) return;
     registerMatomoEvent('Loans', resultAction(message));
     if (message.status !== 'OK') return;

@@ -58,7 +58,7 @@ export const CCOfferCardTypeSelectView = ({ navigation }: ScreenProps<'CCOfferCa
 
   const next = () => {
     const cardType = isVirtual ? CreditCardType.VIRTUAL_CREDIT_CARD : CreditCardType.PLASTIC_CREDIT_CARD;
-    navigation.navigate('CCOfferView', { cardType, layoutType, cardDesign });
+    navigation.navigate('CCOfferView', { cardType });
   };
 
   return (

@@ -1,4 +1,6 @@
 // The summary of the card, before the chosen terms are saved.
+import BanknoteIcon from 'lucide-react-native/icons/banknote';
+import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
 import LockIcon from 'lucide-react-native/icons/lock-keyhole';
 import UserIcon from 'lucide-react-native/icons/user';
 import { View } from 'react-native';
@@ -6,9 +8,11 @@ import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps, StackParams } from '@/banking/navigation/routes';
-import { CreditCardType } from '@/banking/offers/offerRecords';
+import { CreditCardType, KestroRepaymentMethod } from '@/banking/offers/offerRecords';
 import { CardClass } from '@/core/enumerations';
+import { formatMoney } from '@/core/money/amount';
 import { useCCOfferSelector, useIsCompany, useProfileSelector } from '@/core/store/selectors';
+import { repaymentTitle } from '@/features/lending/creditTerms';
 import { Fact } from '@/features/lending/details/panes';
 import { formStyles } from '@/features/lending/fields';
 import { SectionHeader } from '@/features/lending/SectionHeader';
@@ -25,6 +29,8 @@ const Summary = (params: StackParams['CCOfferConfirm']) => {
   const { cardDesign = '' } = useCCOfferSelector().ccOffer;
   const { applicationId, terms } = params;
   const isVirtual = terms.creditCardType === CreditCardType.VIRTUAL_CREDIT_CARD;
+  const hasMonthlyAmount = terms.repaymentMethod === KestroRepaymentMethod.FIXED_MONTHLY_PAYMENTS;
+  const monthlyAmount = hasMonthlyAmount && formatMoney(terms.monthlyPaymentAmount);
   const cardLayoutType = layoutOf({ isCredit: true, isCompany, isVirtual });
 
   return (
@@ -48,6 +54,16 @@ const Summary = (params: StackParams['CCOfferConfirm']) => {
         />
       </View>
       <SectionHeader title={t('cardsView.ordering.types.CREDIT.name')} />
+      <Fact
+        icon={BanknoteIcon}
+        title={t('creditCardOffer.creditLimit')}
+        value={formatMoney(terms.selectedLimit)}
+      />
+      <Fact
+        icon={CalendarClockIcon}
+        title={t('cardsView.ordering.repaymentChoiceTitle')}
+        value={[t(repaymentTitle(terms.repaymentMethod)), monthlyAmount].filter(Boolean).join(', ')}
+      />
       <Fact icon={UserIcon} title={t('cardsView.ordering.confirmation.cardOwner')} value={customerName} />
       <Fact
         icon={LockIcon}

@@ -13,6 +13,7 @@ import { formatDay } from '@/core/dates';
 import type { CreditCardOffer } from '@/core/store/ccOffer';
 import { useCCOfferSelector, useIsCompany } from '@/core/store/selectors';
 import { trackOffer } from '@/features/lending/analytics';
+import { isRepaymentComplete } from '@/features/lending/creditTerms';
 import { formStyles } from '@/features/lending/fields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -20,27 +21,40 @@ import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { useEdits } from '@/ui/form/useEdits';
+import { useMissing } from '@/ui/form/useMissing';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { OfferScreen } from './OfferScreen';
-import { ccOfferToInputOffer, getBannerText, initialEntries } from './offerForm';
+import { ccOfferToInputOffer, getBannerText, initialEntries, limitOf } from './offerForm';
 import { AccountRow, CardTypeRow, LimitRow, RepaymentRow } from './offerRows';
 import { returnToFirstCard } from './returnToCards';
 
-const OfferForm = ({ offer, notice }: { offer: CreditCardOffer; notice: ReactNode }) => {
+interface FormProps {
+  offer: CreditCardOffer;
+  /** Chosen before the form. */
+  cardType?: CreditCardType;
+  notice: ReactNode;
+}
+
+const OfferForm = ({ offer, cardType, notice }: FormProps) => {
   const navigation = useNavigation();
   const isCompany = useIsCompany();
-  const [entries, update] = useEdits(initialEntries(offer));
+  const [entries, update] = useEdits(initialEntries(offer, cardType));
   const { t, language } = useTranslation();
 
   const { applicationId = '', cardDesign = '' } = offer;
   const terms = ccOfferToInputOffer(offer, entries);
   const isVirtual = entries.cardType === CreditCardType.VIRTUAL_CREDIT_CARD;
+  const missing = useMissing({
+    limit: !limitOf(offer, entries.limit),
+    repayment: !isRepaymentComplete(entries.repaymentMethod, entries.monthlyAmount),
+    account: !entries.account,
+  });
   const validTo = formatDay(offer.offerValidTo);
   const campaign = getBannerText(offer, language);
-  const row = { offer, entries, update };
+  const row = { offer, entries, update, missing };
 
   const onViewPreview = () => {
     trackOffer(
@@ -53,7 +67,11 @@ const OfferForm = ({ offer, notice }: { offer: CreditCardOffer; notice: ReactNod
     <OfferScreen
       title={t('creditCardOffer.title')}
       applicationId={applicationId}
-      action={{ title: t('prompt.confirm'), disabled: !terms, handleClick: onViewPreview }}
+      action={{
+        title: t('prompt.confirm'),
+        incomplete: missing.isIncomplete,
+        handleClick: missing.guard(onViewPreview),
+      }}
       contentStyle={formStyles.fields}
     >
       {notice}
@@ -109,7 +127,9 @@ export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
     const notice = query.error && (
       <LoadingFailed compact message={query.error.message} onRetry={query.refetch} />
     );
-    return <OfferForm key={offer.applicationId} offer={offer} notice={notice} />;
+    return (
+      <OfferForm key={offer.applicationId} offer={offer} cardType={route.params?.cardType} notice={notice} />
+    );
   }
   // Not while the summary or the agreement is open: they stay to show why the offer failed.
   if (hasNoOffer && isFocused) return <Redirect to="cardsTab" />;

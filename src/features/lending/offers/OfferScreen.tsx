@@ -8,7 +8,10 @@ import { useBusinessPrefix, useTerminateCCOffer } from './useOfferActions';
 type Props = ComponentProps<typeof Screen> & {
   applicationId: string;
   /** The primary button. Without it the screen has no buttons. */
-  action?: Pick<ComponentProps<typeof PrimaryButton>, 'title' | 'handleClick' | 'disabled' | 'loading'>;
+  action?: Pick<
+    ComponentProps<typeof PrimaryButton>,
+    'title' | 'handleClick' | 'disabled' | 'incomplete' | 'loading'
+  >;
   /** Replaces the analytics action of Cancel. */
   cancelAction?: string;
 };

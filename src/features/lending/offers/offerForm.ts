@@ -19,11 +19,11 @@ export type OfferEntries = {
 
 const { FULL_REPAYMENT, MANUAL_PAYMENT, FIXED_MONTHLY_PAYMENTS } = KestroRepaymentMethod;
 
-export const initialEntries = (offer: CreditCardOffer): OfferEntries => ({
+export const initialEntries = (offer: CreditCardOffer, cardType = offer.creditCardType): OfferEntries => ({
   limit: (offer.selectedLimit ?? offer.offeredMaxLimit)?.value ?? '',
   cardType:
-    offer.creditCardType === CreditCardType.VIRTUAL_CREDIT_CARD
-      ? offer.creditCardType
+    cardType === CreditCardType.VIRTUAL_CREDIT_CARD
+      ? CreditCardType.VIRTUAL_CREDIT_CARD
       : CreditCardType.PLASTIC_CREDIT_CARD,
   repaymentMethod:
     [MANUAL_PAYMENT, FIXED_MONTHLY_PAYMENTS].find((method) => method === offer.repaymentMethod) ??

@@ -14,6 +14,7 @@ import { RepaymentModeSelectModal } from '@/features/lending/RepaymentModeSelect
 import { useTranslation } from '@/i18n/useTranslation';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
+import type { Missing } from '@/ui/form/useMissing';
 import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
 import { limitOf, limitRangeOf, type OfferAccount, type OfferEntries } from './offerForm';
 
@@ -21,6 +22,7 @@ interface RowProps {
   offer: CreditCardOffer;
   entries: OfferEntries;
   update: (changes: Partial<OfferEntries>) => void;
+  missing: Missing<'limit' | 'repayment' | 'account'>;
 }
 
 const cardTypeTitles = {
@@ -73,8 +75,9 @@ export const CardTypeRow = ({ entries, update }: RowProps) => {
   );
 };
 
-export const LimitRow = ({ offer, entries, update }: RowProps) => {
+export const LimitRow = ({ offer, entries, update, missing }: RowProps) => {
   const { t } = useTranslation();
+  const field = missing.at('limit');
   const range = limitRangeOf(offer);
   const limit = limitOf(offer, entries.limit);
 
@@ -84,19 +87,23 @@ export const LimitRow = ({ offer, entries, update }: RowProps) => {
   }
   return (
     <CreditLimitField
+      {...field}
       range={range}
       value={entries.limit}
       onChange={(text) => update({ limit: text })}
       error={
-        entries.limit !== '' &&
-        !limit &&
-        t('cardsView.activation.limits.limitOutOfRange', rangeValues(range.min, range.max, systemCurrency))
+        entries.limit !== '' && !limit
+          ? t(
+              'cardsView.activation.limits.limitOutOfRange',
+              rangeValues(range.min, range.max, systemCurrency),
+            )
+          : field.error
       }
     />
   );
 };
 
-export const RepaymentRow = ({ entries, update }: RowProps) => {
+export const RepaymentRow = ({ entries, update, missing }: RowProps) => {
   const [isOpen, setOpen] = useState(false);
   // The amount reaches the entries only together with the confirmed method.
   const [amount, setAmount] = useState('');
@@ -111,6 +118,7 @@ export const RepaymentRow = ({ entries, update }: RowProps) => {
   return (
     <>
       <PickerRow
+        {...missing.at('repayment')}
         label={t('cardsView.ordering.repaymentChoiceTitle')}
         value={t(repaymentTitle(entries.repaymentMethod))}
         onPress={open}
@@ -129,7 +137,7 @@ export const RepaymentRow = ({ entries, update }: RowProps) => {
 
 const idOf = ({ account, currency }: OfferAccount) => account + currency;
 
-export const AccountRow = ({ offer: { accounts = [] }, entries: { account }, update }: RowProps) => {
+export const AccountRow = ({ offer: { accounts = [] }, entries: { account }, update, missing }: RowProps) => {
   const profileAccounts = useAccountsSelector();
   const [isOpen, setOpen] = useState(false);
   const { t } = useTranslation();
@@ -149,6 +157,7 @@ export const AccountRow = ({ offer: { accounts = [] }, entries: { account }, upd
   return (
     <>
       <PickerRow
+        {...missing.at('account')}
         label={t('creditCardOffer.linkedAccount')}
         value={name || account?.iban}
         details={name ? account?.iban : undefined}

@@ -86,7 +86,10 @@ test('an offer is changed, signed once, and the card has the terms that the cust
   expect((await field('Credit limit')).value).toBe('2222');
 
   bank.refuse('downloadCreditCardPDFV2', { once: true });
-  await pressAll('Confirm', CONCLUDE, 'Try again');
+  await press('Confirm');
+  await see(/^2\s222,00 EUR$/);
+  await see('Fixed payment, 50,00 EUR');
+  await pressAll(CONCLUDE, 'Try again');
   const release = bank.hold(ACTIVATE);
   await press('Sign');
   await until(() => expect(bank.sent(ACTIVATE)).toHaveLength(1), 10);
@@ -231,12 +234,11 @@ test('a pre-approved offer is accepted and signed for the company', async () => 
   expect(bank.sent('saveCreditCardOffer')).toEqual([]);
 });
 
-test("the card type choice leads to the form, which starts from the offer's own type", async () => {
+test('the form starts from the card type that was chosen before it', async () => {
   await openApp({ as: 'Maarika', route: ['CCOfferCardTypeSelect'] });
   await press('Next');
   await see('Linked account');
-  await see('Plastic card');
-  expect(currentRoute()?.params).toMatchObject({ cardType: 'VIRTUAL_CREDIT_CARD', layoutType: '40' });
+  await see('Virtual card');
 });
 
 const openCaseOf = (world: Parameters<typeof customersOf>[0]) => {

@@ -140,6 +140,7 @@ export const useTerminateCCOffer = (applicationId: string) => {
     const isConfirmed = await confirm({
       type: ModalHeaderType.WARNING,
       title: t('ebillContract.cancelConfirmation'),
+      details: t('creditCardOffer.declineDetails'),
     });
     trackOffer(`${isConfirmed ? 'Decline' : 'Continue with'} ${business}agreement button clicked`);
     if (!isConfirmed) return;

@@ -12,7 +12,7 @@ import { Beneficiary } from '@/banking/payments/Beneficiary';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { ConfirmationNotAllowedPanel } from '@/banking/payments/PaymentConfirmationPane';
-import { confirmPayment } from '@/banking/payments/paymentApi';
+import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
 import { offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -95,31 +95,43 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
   };
   const { run: submit, isRunning } = useBankAction(send, { reload });
 
-  // The order stays at the bank, unconfirmed.
+  const removal = useBankAction(
+    async () => {
+      const outcome = await deletePayments([order.id ?? '']);
+      if (!outcome.ok) return outcome;
+      navigateToOverview();
+      void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
+    },
+    { reload },
+  );
+  const isBusy = isRunning || removal.isRunning;
+
   const cancel = async () => {
     trackStep(transfer, 'cancel');
     const isCancelled = await confirm({
       title: t('paymentConfirmForm.cancelTitle'),
       type: ModalHeaderType.WARNING,
     });
-    if (isCancelled) navigateToOverview();
+    if (isCancelled) await removal.run();
   };
 
   return (
     <Screen
       title={isIn && !isChild ? t('digitalSaver.overview.settings.moneyInConfirmationTitle') : undefined}
-      backDisabled={isRunning}
+      backDisabled={isBusy}
       contentStyle={styles.content}
       footer={
         <>
           <PrimaryButton
             title={t(mayConfirm ? 'digitalSaver.payment.confirm' : 'paymentConfirmForm.continue')}
             loading={isRunning}
+            disabled={removal.isRunning}
             handleClick={mayConfirm ? submit : navigateToOverview}
           />
           <TransparentButton
             title={t('creditCard.transferToCurrentAccount.cancelButton')}
             disabled={isRunning}
+            loading={removal.isRunning}
             handleClick={cancel}
           />
         </>

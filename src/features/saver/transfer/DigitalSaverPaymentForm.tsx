@@ -21,6 +21,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { useAmountMistake } from '@/ui/form/useAmountText';
+import { useMissing } from '@/ui/form/useMissing';
 import { Screen } from '@/ui/layout/Screen';
 import { getSource, isChildDeposit, type Transfer } from './transferRules';
 import { useCreateTransfer } from './useCreateTransfer';
@@ -65,15 +66,15 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   // A saver's payout isn't checked here: it is capped once the fee is known.
   const lacksFunds =
     (isIn || isChild) && isPositiveAmount(amount) && compareAmounts(amount, decimalOf(available)) > 0;
-  const canSubmit = isPositiveAmount(amount) && !lacksFunds;
+  const missing = useMissing({
+    amount: lacksFunds ? t('formFieldValidation.notEnoughFunds') : !isPositiveAmount(amount),
+  });
   const funds = {
     amount: formatDecimal(decimalOf(available)),
     currency: available?.currency ?? agreement.depositCurrency,
   };
 
-  const submit = () => {
-    if (canSubmit) void createTransfer(amount);
-  };
+  const submit = missing.guard(() => createTransfer(amount));
 
   return (
     <Screen
@@ -82,7 +83,7 @@ const TransferForm = ({ type, deposit }: Transfer) => {
       footer={
         <PrimaryButton
           title={t(texts[type].button)}
-          disabled={!canSubmit}
+          incomplete={missing.isIncomplete}
           loading={isRunning}
           handleClick={submit}
           automationId={texts[type].automationId}
@@ -98,7 +99,10 @@ const TransferForm = ({ type, deposit }: Transfer) => {
             ? t('digitalSaver.payment.balance', funds)
             : t('creditCard.transferToCurrentAccount.availableBalance', funds)
         }
-        error={getMistake(amountText) ?? (lacksFunds && t('formFieldValidation.notEnoughFunds'))}
+        error={
+          getMistake(amountText) ??
+          (lacksFunds ? t('formFieldValidation.notEnoughFunds') : missing.at('amount').error)
+        }
       >
         {isRunning ? (
           <PaymentAmount amount={amount} />

@@ -64,9 +64,9 @@ export const useStandingOrderActions = ({
     else finishFlow({ name: 'paymentsTab', params });
   };
 
-  const finish = (message?: string) => {
+  const finish = (message: string) => {
     leave({ showAgreements: 'RECURRING_PAYMENTS' });
-    if (message) void showToast(message, ToastStyle.SUCCESS);
+    void showToast(message, ToastStyle.SUCCESS);
   };
 
   /** Resolves with the agreement and its new container, or with undefined if it wasn't signed. */
@@ -151,7 +151,10 @@ export const useStandingOrderActions = ({
         variables: variablesOf(agreement),
         select: (data) => data.deleteRegularPaymentAgreement,
       });
-      return deleted.ok ? finish() : deleted;
+      if (!deleted.ok) return deleted;
+      // The list must not show it any more.
+      await reload();
+      finish(t('recurringPaymentAgreementDetails.agreementEnded'));
     },
     { reload },
   );

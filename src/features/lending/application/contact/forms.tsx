@@ -1,7 +1,7 @@
 // The forms that replace the contact step while they are open.
 
 import TrashIcon from 'lucide-react-native/icons/trash';
-import { type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useIsCompany } from '@/core/store/selectors';
 import { checkIdentityCode, PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
@@ -15,12 +15,13 @@ import { useBack, useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { FormField } from '@/ui/form/FormField';
 import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
+import { useMissing } from '@/ui/form/useMissing';
 import { Icon } from '@/ui/icons/Icon';
 import { isContactName, isEmail } from './contactRules';
 
 interface FormProps {
   title: string;
-  confirm: { title: string; disabled: boolean; handleClick: () => void };
+  confirm: Pick<ComponentProps<typeof PrimaryButton>, 'title' | 'incomplete' | 'handleClick'>;
   backTitle: string;
   onBack: () => void;
   hasEntries: boolean;
@@ -41,7 +42,7 @@ const Form = ({ title, confirm, backTitle, onBack, hasEntries, children }: FormP
         </>
       }
     >
-      <View style={formStyles.fields}>{children(() => confirm.disabled || confirm.handleClick())}</View>
+      <View style={formStyles.fields}>{children(confirm.handleClick)}</View>
     </StepLayout>
   );
 };
@@ -63,15 +64,22 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
   const [isEmailChecked, setEmailChecked] = useState(!isCompany);
   const { t } = useTranslation();
   const isNameValid = !isCompany || isContactName(name);
+  const missing = useMissing({
+    name: !isNameValid && t('cardsView.ordering.nameValidationError'),
+    email: !isEmail(email) && t('emailValidationError'),
+    phone: !phone.trim(),
+  });
+  const emailField = missing.at('email');
 
   return (
     <Form
       title={t(isCompany ? 'cardsView.ordering.contactDataBusiness' : 'cardsView.ordering.contactData')}
       confirm={{
         title: t('confirmation.confirm.yes'),
-        disabled: !isNameValid || !isEmail(email) || !phone.trim(),
-        handleClick: () =>
+        incomplete: missing.isIncomplete,
+        handleClick: missing.guard(() =>
           onConfirm({ contactPersonName: name.trim(), email: email.trim(), phone: phone.trim() }),
+        ),
       }}
       backTitle={t('cardsView.ordering.address.backButton')}
       onBack={onBack}
@@ -81,6 +89,7 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
         <>
           {isCompany ? (
             <FormField
+              {...missing.at('name')}
               label={t('cardsView.ordering.contactName')}
               value={name}
               onChange={setName}
@@ -88,15 +97,17 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
             />
           ) : null}
           <FormField
+            {...emailField}
             label={t(isCompany ? 'cardsView.ordering.contactEmail' : 'cardsView.ordering.email')}
             keyboardType="email-address"
             value={email}
             onChange={setEmail}
             onFocus={() => setEmailChecked(false)}
             onBlur={() => setEmailChecked(true)}
-            error={isEmailChecked && !isEmail(email) && t('emailValidationError')}
+            error={isEmailChecked && !isEmail(email) ? t('emailValidationError') : emailField.error}
           />
           <FormField
+            {...missing.at('phone')}
             label={t(isCompany ? 'cardsView.ordering.contactPhone' : 'cardsView.ordering.phone')}
             keyboardType="phone-pad"
             value={phone}
@@ -130,16 +141,22 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
   const [wasCodeLeft, setCodeLeft] = useState(false);
   const { t } = useTranslation();
   const mode = user ? 'Edit' : '';
-  const isCodeValid = checkIdentityCode(personalCode) && !takenCodes.includes(personalCode);
+  const codeError = takenCodes.includes(personalCode)
+    ? t('cardsView.ordering.cardUserAlreadyListed')
+    : !checkIdentityCode(personalCode) && t('cardsView.ordering.personalCodeNumberValidationError');
   const isCodeChecked = wasCodeLeft || personalCode.length === PERSONAL_CODE_LENGTH;
+  const missing = useMissing({ name: !name.trim(), lastName: !lastName.trim(), personalCode: codeError });
+  const codeField = missing.at('personalCode');
 
   return (
     <Form
       title={t(`cardsView.ordering.addCardUserTitle${mode}`)}
       confirm={{
         title: t(`cardsView.ordering.addCardUserSubmit${mode}`),
-        disabled: !name.trim() || !lastName.trim() || !isCodeValid,
-        handleClick: () => onConfirm({ name: name.trim(), lastName: lastName.trim(), personalCode }),
+        incomplete: missing.isIncomplete,
+        handleClick: missing.guard(() =>
+          onConfirm({ name: name.trim(), lastName: lastName.trim(), personalCode }),
+        ),
       }}
       backTitle={t('cardsView.ordering.addCardUserBackButton')}
       onBack={onBack}
@@ -148,24 +165,27 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
       {(submit) => (
         <>
           <FormField
+            {...missing.at('name')}
             label={t('cardsView.ordering.addCardUserName')}
             value={name}
             onChange={setName}
             maxLength={NAME_LENGTH}
           />
           <FormField
+            {...missing.at('lastName')}
             label={t('cardsView.ordering.addCardUserLastName')}
             value={lastName}
             onChange={setLastName}
             maxLength={NAME_LENGTH}
           />
           <PersonalCodeField
+            {...codeField}
             label={t('cardsView.ordering.addCardUserPersonalCode')}
             value={personalCode}
             onChange={setPersonalCode}
             onSubmit={submit}
             onBlur={() => setCodeLeft(true)}
-            error={isCodeChecked && !isCodeValid && t('cardsView.ordering.personalCodeNumberValidationError')}
+            error={isCodeChecked ? codeError : codeField.error}
           />
           {user ? (
             <TransparentButton

@@ -1,8 +1,9 @@
 // A private customer's last step: liabilities elsewhere, confirmations and the tax-data consent.
 import InfoIcon from 'lucide-react-native/icons/info';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { toSentAmount } from '@/core/money/typedAmount';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
 import type { StepProps } from '@/features/lending/application/applicationState';
@@ -12,10 +13,11 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { YellowNotification } from '@/ui/feedback/Notification';
 import { StepLayout } from '@/ui/flow/StepLayout';
+import { useMissing } from '@/ui/form/useMissing';
 import { Dialog } from '@/ui/modal/Dialog';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { getObligations, toPrivateApplication } from './applicationRecords';
+import { toPrivateApplication } from './applicationRecords';
 import { CreditCardConfirmationsModal, RiaConsentWebViewSheet, TaxesConsentsModal } from './dialogs';
 import { useTaxConsent } from './useTaxConsent';
 
@@ -24,7 +26,7 @@ const infoActions = {
   creditLimits: 'Total credit limits notification clicked',
 };
 
-interface TotalProps {
+interface TotalProps extends Pick<ComponentProps<typeof EuroField>, 'ref' | 'error'> {
   name: keyof typeof infoActions;
   value: string;
   editable: boolean;
@@ -67,7 +69,13 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
     onContinue();
     rootNavigation.navigate('CreditOfferStatus', { application, consentsGiven });
   });
-  const canApply = getObligations(state) !== undefined && !consent.isBusy;
+  const missing = useMissing({
+    loans: !toSentAmount(state.monthlyLiabilities),
+    creditLimits: !toSentAmount(state.otherCreditLimits),
+  });
+  const apply = missing.guard(() => {
+    if (!consent.isBusy) void consent.start();
+  });
 
   return (
     <StepLayout
@@ -76,26 +84,29 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
       footer={
         <PrimaryButton
           title={t('cardsView.ordering.submit')}
-          disabled={!canApply}
+          disabled={consent.isBusy}
+          incomplete={missing.isIncomplete}
           loading={consent.isChecking}
-          handleClick={consent.start}
+          handleClick={apply}
         />
       }
     >
       <View style={formStyles.fields}>
         <YellowNotification text={t('cardsView.ordering.obligationsInfo')} />
         <Total
+          {...missing.at('loans')}
           name="loans"
           value={state.monthlyLiabilities}
           editable={!consent.isBusy}
           onChange={(monthlyLiabilities) => update({ monthlyLiabilities })}
         />
         <Total
+          {...missing.at('creditLimits')}
           name="creditLimits"
           value={state.otherCreditLimits}
           editable={!consent.isBusy}
           onChange={(otherCreditLimits) => update({ otherCreditLimits })}
-          onSubmit={canApply ? consent.start : undefined}
+          onSubmit={apply}
         />
       </View>
       <CreditCardConfirmationsModal {...consent.confirmations} loading={consent.isChecking} />
