@@ -11,8 +11,6 @@ import { openInTurn } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
-const OPENING_DELAY = 500;
-
 export const EmergencyBannerContent = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation();
   return (
@@ -43,7 +41,7 @@ export const useEmergencyBanner = () => {
     openInTurn(() => {
       if (session.aborted) return false;
       return showRegularModal(({ onClose }) => <EmergencyBannerContent onClose={onClose} />);
-    }, OPENING_DELAY);
+    });
   };
 
   return { showEmergencyBannerIfNeeded };

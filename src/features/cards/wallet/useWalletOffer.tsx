@@ -12,6 +12,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { AddCardToWalletModalContent } from './AddCardToWalletModalContent';
 
+/** Lets the user see their accounts first. */
 const OFFER_DELAY = 1000;
 const MINIMUM_AGE = 16;
 

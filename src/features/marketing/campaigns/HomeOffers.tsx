@@ -19,6 +19,7 @@ import { Colors } from '@/ui/theme/palette';
 import { showOutsidePage } from '@/ui/web/bankPage';
 import { getNextAdvertisementCheck, isPaybackAdvertisementDue } from './campaignRules';
 
+/** Lets the user see their accounts first. */
 const PAYBACK_DELAY = 600;
 
 const track = (action: string) => registerMatomoEvent('Payback advertisement', action);

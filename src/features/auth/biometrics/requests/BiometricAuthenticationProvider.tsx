@@ -11,7 +11,6 @@ import { dispatch } from '@/core/store/store';
 import { useBiometricType } from '@/features/auth/biometrics/keys/useBiometricType';
 import { useTheme } from '@/ui/theme/theme';
 
-const RESUME_DELAY = 500;
 const LIFETIME = 120_000;
 
 const outsideProvider = () => {
@@ -62,8 +61,7 @@ export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren)
 
   const onResumeDue = useEffectEvent(resume);
   useEffect(() => {
-    const timer = setTimeout(() => onResumeDue(), RESUME_DELAY);
-    return () => clearTimeout(timer);
+    void onResumeDue();
   }, []);
 
   return (

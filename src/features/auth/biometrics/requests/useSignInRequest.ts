@@ -22,7 +22,6 @@ import { useRequestEnd } from './useRequestEnd';
 import { useResultMessage } from './useResultMessage';
 
 const SHORTEST_INTERVAL = 3000;
-const EXIT_DELAY = 1000;
 
 const record = (action: string) => registerMatomoEvent('Biometric verification', action);
 
@@ -46,7 +45,7 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
     }
     record('Biometrical authentification success modal close - android');
     dispatch({ type: 'AUTH_BIO_CANCELLED' });
-    setTimeout(closeApp, EXIT_DELAY);
+    closeApp();
   };
 
   const close = async (message: string, style: ToastStyle) => {
