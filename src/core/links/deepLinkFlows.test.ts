@@ -1,6 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { CardClass, DepositType } from '@/core/enumerations';
-import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from './deepLinkFlows';
+import {
+  DeepLinkFlowCompletionPath,
+  registerDeepLinkFlowEndingEvents,
+  rememberStartLink,
+} from './deepLinkFlows';
 
 const { logCustomEvent, trackEvent } = vi.hoisted(() => ({
   logCustomEvent: vi.fn(),
@@ -23,7 +27,7 @@ test.each([
   ['/More', CARDS, CardClass.DEBIT, []],
   ['/', CARDS, CardClass.DEBIT, []],
 ])('launched by the link "%s", a flow ending at %s (%s) logs %j', async (path, route, kind, events) => {
-  history.replaceState(null, '', path);
+  rememberStartLink(path);
   await registerDeepLinkFlowEndingEvents(route, kind);
   expect(logCustomEvent.mock.calls.flat()).toEqual(events);
   expect(trackEvent).toHaveBeenCalledTimes(events.length);

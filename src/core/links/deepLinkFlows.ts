@@ -3,7 +3,6 @@
 import { CardClass, DepositType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { logCustomEvent } from '@/platform/customerMessaging';
-import { getInitialURL } from '@/platform/links';
 
 /** The routes at which such flows end. */
 export const DeepLinkFlowCompletionPath = {
@@ -41,18 +40,19 @@ const flowEnds: Record<DeepLinkFlowCompletionPath, { [kind: string]: FlowEnd; ot
   Charity: { other: { action: 'Charity enabled', event: 'zorm_agreement_created' } },
 };
 
-/** The link with which the application was started. */
-export const getAppInitialUrl = () => getInitialURL();
+let startLink: string | null = null;
 
-export const initialUrlIncludesPath = async (route: string) =>
-  (await getAppInitialUrl())?.includes(route) ?? false;
+/** Once it has been opened, the platform forgets the link that the application was started with. */
+export const rememberStartLink = (link: string | null) => {
+  startLink = link;
+};
 
 /** Called at the end of every flow that a link may have opened; does nothing when none did. */
 export const registerDeepLinkFlowEndingEvents = async (
   route: DeepLinkFlowCompletionPath,
   kind?: CardClass | DepositType,
 ) => {
-  if (!(await initialUrlIncludesPath(route))) return;
+  if (!startLink?.includes(route)) return;
   const { [kind ?? 'other']: end = flowEnds[route].other } = flowEnds[route];
   registerMatomoEvent('Deep link', end.action);
   logCustomEvent(end.event);
