@@ -16,6 +16,11 @@ test.for([
     debitCard({ ...notMine, isSentByPost: false, deliveryOfficeData: 'Tartu' }),
     'ready.details',
   ],
+  [
+    'a card on its way to an office',
+    debitCard({ cardState: 'CARD_IN_PRODUCTION', isSentByPost: false, deliveryOfficeData: 'Tartu' }),
+    'details',
+  ],
   ['a card without an office', debitCard({ ...notMine, isSentByPost: false }), 'details'],
   [
     'an extra loyalty card of my own',

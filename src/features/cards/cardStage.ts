@@ -37,5 +37,5 @@ export const activationNoticeOf = (card: Card, customerName: string) => {
   if (card.isVirtual && card.cardState === 'CARD_WAITING_ACTIVATION')
     return canActivateNew ? undefined : NOT_OWNER;
   if (card.isSentByPost) return canActivateNew ? ON_RECEIPT : NOT_OWNER;
-  return card.deliveryOfficeData ? AT_OFFICE : ON_RECEIPT;
+  return card.deliveryOfficeData && stageOf(card) === 'arrived' ? AT_OFFICE : ON_RECEIPT;
 };

@@ -54,7 +54,7 @@ export const cards = {
       virtual: {
         contractSigned: 'The agreement has been signed.',
         activateWhenRecieved:
-          'Remember to activate your card. Once the card is active, you can view the PIN in the Internet Bank or Mobile App.',
+          'You can start using the card straight away. You can see its number and PIN under the card.',
       },
     },
     orderNew: {

@@ -53,8 +53,7 @@ export const cards = {
       },
       virtual: {
         contractSigned: 'Leping on allkirjastatud.',
-        activateWhenRecieved:
-          'Ära unusta kaarti aktiveerida. Pärast seda saad PIN-koodi vaadata interneti- või mobiilipangas.',
+        activateWhenRecieved: 'Võid kaarti kohe kasutama hakata. Selle numbrit ja PIN-koodi näed kaardi alt.',
       },
     },
     orderNew: {

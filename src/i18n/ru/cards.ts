@@ -53,8 +53,7 @@ export const cards = {
       },
       virtual: {
         contractSigned: 'Договор подписан.',
-        activateWhenRecieved:
-          'Не забудьте активировать карту. После этого Вы сможете посмотреть PIN-код в интернет-банке или мобильном банке.',
+        activateWhenRecieved: 'Картой можно пользоваться сразу. Ее номер и PIN-код вы найдете под картой.',
       },
     },
     orderNew: {

@@ -21,9 +21,11 @@ interface Props {
   limits: DailyLimits;
   updateLimits: (limits: DailyLimits) => void;
   onLimitsContinue: () => void;
+  /** The new card takes the place of the customer's own. */
+  isReplacement: boolean;
 }
 
-export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue }: Props) => {
+export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue, isReplacement }: Props) => {
   const { t } = useTranslation();
   const isValid = ({ name, max }: (typeof fields)[number]) => {
     const amount = toWholeAmount(limits[name]);
@@ -56,9 +58,11 @@ export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue 
           onChange={(value) => updateLimits({ ...limits, [field.name]: value })}
         />
       ))}
-      <Text variant="L12" tone="secondary" align="center">
-        {t('ovCard.orderNew.finePrint')}
-      </Text>
+      {isReplacement ? (
+        <Text variant="L12" tone="secondary" align="center">
+          {t('ovCard.orderNew.finePrint')}
+        </Text>
+      ) : null}
     </StepLayout>
   );
 };

@@ -125,6 +125,7 @@ export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected 
           limits={limits}
           updateLimits={setLimits}
           onLimitsContinue={() => setStep(ADDRESS)}
+          isReplacement={!isExtraCard}
         />
         <CardDeliveryAddressSelect
           currentAddress={address}

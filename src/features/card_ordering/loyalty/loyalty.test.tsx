@@ -132,6 +132,7 @@ describe('an additional card', () => {
     await press('Next');
     await type('Daily cash limit (EUR)', '201');
     await see('Amount must be between 0,00 and 200,00 EUR.');
+    await notSee(/the existing card will be closed/, { within: 0 });
     expect((await control('Next')).disabled).toBe(true);
     await type('Daily cash limit (EUR)', '120');
     fireEvent.keyDown(screen.getByRole('slider', { name: 'Daily purchase limit (EUR)' }), {

@@ -131,7 +131,7 @@ describe('a credit offer', () => {
     const { bank } = await openWithOffer();
     bank.refuse(OFFER);
     act(() => emit(Events.CC_OFFER_SIGNED, 'PRIVATE_PERSON', 'VIRTUAL_CREDIT_CARD'));
-    await see(/Remember to activate your card/);
+    await see(/You can start using the card straight away/);
     const loads = bank.sent(LIST).length;
     await press('Close');
     await until(() => expect(bank.sent(LIST)).toHaveLength(loads + 1));

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Events, useEventListener } from '@/core/events';
 import { useCountdown } from '@/core/useCountdown';
 import * as appState from '@/platform/appState';
 import { CloseButton } from '@/ui/buttons/CloseButton';
@@ -8,7 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Counts down, and expires at 0 or as soon as the application leaves the foreground. */
+/** Counts down, and expires at 0 or as soon as the user leaves the screen or the application. */
 const useCardCvcAndPinTimer = (seconds: number, onExpire: () => void) => {
   const timeRemaining = useCountdown(seconds);
   const expire = useEffectEvent(onExpire);
@@ -17,6 +18,7 @@ const useCardCvcAndPinTimer = (seconds: number, onExpire: () => void) => {
     if (timeRemaining === 0) expire();
   }, [timeRemaining]);
 
+  useEventListener(Events.SCREEN_CHANGED, onExpire);
   useEffect(() => {
     const subscription = appState.addListener((state) => state !== 'active' && expire());
     return () => subscription.remove();

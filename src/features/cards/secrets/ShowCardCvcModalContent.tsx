@@ -1,30 +1,41 @@
 import CopyIcon from 'lucide-react-native/icons/copy';
+import { queryBank } from '@/core/graphql/request';
 import type { Card } from '@/core/store/cardRecords';
 import { ModalCardFace } from '@/features/cards/CardFace';
+import { GetCardCvvDocument } from '@/features/cards/cardActions.generated';
 import { useTranslation } from '@/i18n/useTranslation';
-import { copyText } from '@/platform/clipboard';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import { copySecret } from './copySecret';
 import { SecretFrame } from './SecretFrame';
+import { useSecret } from './useSecret';
 
 const CVC_SECONDS = 45;
 
 interface Props {
   card: Card;
-  cvv: string;
   onClose: () => void;
 }
 
-export const ShowCardCvcModalContent = ({ card, cvv, onClose }: Props) => {
+export const ShowCardCvcModalContent = ({ card, onClose }: Props) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
   const { showTechnicalError } = useErrorMessages();
 
+  const cvc = useSecret((signal) =>
+    queryBank(GetCardCvvDocument, {
+      variables: { cardNumber: card.cardNumber },
+      select: (data) => data.getCardCvv || undefined,
+      signal,
+    }),
+  );
+
   const copyToClipboard = (value: string, message: string) => {
     onClose();
-    copyText(value).then(
+    copySecret(value).then(
       () => void showToast(message, ToastStyle.INFO),
       () => showTechnicalError(),
     );
@@ -39,12 +50,19 @@ export const ShowCardCvcModalContent = ({ card, cvv, onClose }: Props) => {
         icon={CopyIcon}
         onPress={() => copyToClipboard(card.cardNumber, t('cardsView.viewCvc.cardNumberCopied'))}
       />
-      <ModalActionRow
-        title={t('cardsView.viewCvc.cardCvvTitle')}
-        value={cvv}
-        icon={CopyIcon}
-        onPress={() => copyToClipboard(cvv, t('cardsView.viewCvc.cardCvvCopied'))}
-      />
+      {cvc?.ok === false ? (
+        <Text role="alert" tone="error">
+          {t('errors.technical')}
+        </Text>
+      ) : (
+        <ModalActionRow
+          title={t('cardsView.viewCvc.cardCvvTitle')}
+          value={cvc?.data ?? '...'}
+          icon={CopyIcon}
+          loading={!cvc}
+          onPress={() => cvc && copyToClipboard(cvc.data, t('cardsView.viewCvc.cardCvvCopied'))}
+        />
+      )}
     </SecretFrame>
   );
 };

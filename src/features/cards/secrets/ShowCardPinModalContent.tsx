@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
 import { CardClass } from '@/core/enumerations';
-import { type Outcome, queryBank } from '@/core/graphql/request';
+import { queryBank } from '@/core/graphql/request';
 import { getItemData } from '@/core/storage';
 import type { Card } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
@@ -12,6 +11,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { SecretFrame } from './SecretFrame';
+import { useSecret } from './useSecret';
 
 const PIN_SECONDS = 90;
 
@@ -30,13 +30,7 @@ const getPin = async (cardNumber: string, signal: AbortSignal) =>
 export const ShowCardPinModalContent = ({ card, onClose }: { card: Card; onClose: () => void }) => {
   const { t } = useTranslation();
   const backgroundColor = useTheme().colorThemeTokens.backgroundChampDefault;
-  const [outcome, setOutcome] = useState<Outcome<string>>();
-
-  useEffect(() => {
-    const request = new AbortController();
-    void getPin(card.cardNumber, request.signal).then(setOutcome);
-    return () => request.abort();
-  }, [card.cardNumber]);
+  const outcome = useSecret((signal) => getPin(card.cardNumber, signal));
 
   const kind = card.cardClass === CardClass.CREDIT ? 'credit' : 'debit';
   return (

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react';
-import { notSee, openApp, press, see, until, wait } from '@tests/app';
+import { navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
 import { debitCard } from '@tests/cards';
 import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
@@ -7,9 +7,11 @@ import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
 import { Backend, getActiveBackend } from '@/features/auth/tokens/tokenExchange';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
+import * as clipboard from '@/platform/clipboard';
 
 const PIN = '4831';
 const CVC = '527';
+const NUMBER = '9042001000004417';
 const CONTROL_CODE = /^\d{4}$/;
 
 const openCards = (method?: 'MOBILE_ID' | 'BIO_KEY') => openApp({ method, route: ['cardsTab'] });
@@ -41,19 +43,51 @@ test('the number and CVC show after an identification, and a tap copies and hide
   const { bank } = await openCards();
   const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
   await askFor('*4417/CVC');
-  await see('9042001000004417');
+  await see(NUMBER);
   expect(bank.sent('/viewPan')).toHaveLength(1);
   expect(storedTexts()).not.toContain(`"${CVC}"`);
   await press(/Copy CVC/);
   await see('CVC copied');
   expect(writeText).toHaveBeenCalledExactlyOnceWith(CVC);
-  await notSee('9042001000004417');
+  await notSee(NUMBER);
+  await wait(58_000);
+  expect(writeText).toHaveBeenCalledOnce();
+  await wait(2000);
+  expect(writeText).toHaveBeenLastCalledWith('');
 });
 
-test.for([null, { getCardCvv: '' }])('a CVC response of %j opens no modal', async (data) => {
+test.for([
+  [NUMBER, 'leaves', [NUMBER, '']],
+  ['A poem', 'stays in', [NUMBER]],
+] as const)('at sign-out %j %s the clipboard after a card number was copied', async ([current, , copied]) => {
+  await openCards();
+  const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
+  vi.spyOn(clipboard, 'readText').mockResolvedValue(current);
+  await askFor('*4417/CVC');
+  await press(/Copy card number/);
+  await see('Card number copied');
+  act(() => void dispatch(logout()));
+  await wait(100);
+  expect(writeText.mock.calls.flat()).toEqual(copied);
+});
+
+test('the CVC opens its modal before it has loaded, and leaving the tab ends both', async () => {
+  const { bank } = await openCards();
+  const release = bank.hold('getCardCvv');
+  await askFor('*4417/CVC');
+  await see(NUMBER);
+  await navigate('overviewTab');
+  await notSee(NUMBER);
+  release();
+  await wait(2000);
+  await notSee(CVC, { within: 0 });
+});
+
+test.for([null, { getCardCvv: '' }])('a CVC response of %j shows the error in its place', async (data) => {
   const { bank } = await openCards();
   bank.answer('getCardCvv', data);
   await askFor('*4417/CVC');
+  await see(NUMBER);
   await see('Technical error');
   await notSee('Copy CVC');
 });

@@ -1,5 +1,5 @@
 // Shows a card's PIN, or its number and CVC, after a fresh identification. The secrets live in their modal alone.
-import { queryBank, selectCustomerNumber } from '@/core/graphql/request';
+import { selectCustomerNumber } from '@/core/graphql/request';
 import type { SignChannel } from '@/core/signChannel';
 import type { Card } from '@/core/store/cardRecords';
 import { useAuthenticationMethodSelector } from '@/core/store/selectors';
@@ -8,10 +8,8 @@ import { getState } from '@/core/store/store';
 import { whenActive } from '@/core/whenActive';
 import { PIN_OR_PAN } from '@/features/auth/identification/purpose';
 import { useReAuthenticate } from '@/features/auth/session/ReAuthenticateProvider';
-import { GetCardCvvDocument } from '@/features/cards/cardActions.generated';
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { ShowCardCvcModalContent } from './ShowCardCvcModalContent';
 import { ShowCardPinModalContent } from './ShowCardPinModalContent';
@@ -30,7 +28,6 @@ export const useCardSecrets = () => {
   const { reauthenticate } = useReAuthenticate();
   const { chooseOtherMethod } = useSigning();
   const { showRegularModal, closeAllOpenModals } = useModalProvider();
-  const { showTechnicalError } = useErrorMessages();
   const signInMethod = useAuthenticationMethodSelector();
 
   /** True once the user is identified. After a failure they may try again with Smart-ID or Mobile-ID. */
@@ -60,22 +57,10 @@ export const useCardSecrets = () => {
 
   const showCvc = async (card: Card) => {
     if (!(await identify(PIN_OR_PAN.PAN))) return;
-    const outcome = await queryBank(GetCardCvvDocument, {
-      variables: { cardNumber: card.cardNumber },
-      select: (data) => data.getCardCvv || undefined,
+    void showRegularModal(({ onClose }) => <ShowCardCvcModalContent card={card} onClose={onClose} />, {
+      title: t('cardsView.actions.cardNumber'),
+      withoutHeader: true,
     });
-    if (!outcome.ok) {
-      if (outcome.error.kind !== 'dropped') showTechnicalError();
-      return;
-    }
-    if (!(await waitForForeground())) return;
-    void showRegularModal(
-      ({ onClose }) => <ShowCardCvcModalContent card={card} cvv={outcome.data} onClose={onClose} />,
-      {
-        title: t('cardsView.actions.cardNumber'),
-        withoutHeader: true,
-      },
-    );
   };
 
   return { showPin, showCvc };
