@@ -40,10 +40,10 @@ const flowEnds: Record<DeepLinkFlowCompletionPath, { [kind: string]: FlowEnd; ot
   Charity: { other: { action: 'Charity enabled', event: 'zorm_agreement_created' } },
 };
 
-let startLink: string | null = null;
+let startLink: string | null | undefined;
 
 /** Once it has been opened, the platform forgets the link that the application was started with. */
-export const rememberStartLink = (link: string | null) => {
+export const rememberStartLink = (link: typeof startLink) => {
   startLink = link;
 };
 
