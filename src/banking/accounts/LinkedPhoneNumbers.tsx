@@ -53,7 +53,7 @@ export const LinkedPhoneNumbers = ({ query, settingsAccount }: Props) => {
             <SettingsRow
               key={alias}
               title="accountDetailsView.namepaymentAssignedPhoneNumber"
-              details={alias}
+              details={`${alias} · ${iban}`}
               icon={<Icon icon={SmartphoneIcon} />}
               onPress={() => reassign(iban, alias)}
             />

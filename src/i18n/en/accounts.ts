@@ -1,4 +1,5 @@
 export const accounts = {
+  balances: { usable: 'Available funds', booked: 'Account balance' },
   overview: {
     accountSelect: 'Select account',
     copyAccountNumber: 'Copy account number',

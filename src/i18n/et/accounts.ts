@@ -1,4 +1,5 @@
 export const accounts = {
+  balances: { usable: 'Vaba jääk', booked: 'Kontojääk' },
   overview: {
     accountSelect: 'Vali konto',
     copyAccountNumber: 'Kopeerin kontonumbri',

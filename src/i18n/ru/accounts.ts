@@ -1,4 +1,5 @@
 export const accounts = {
+  balances: { usable: 'Свободный остаток', booked: 'Остаток на счете' },
   overview: {
     accountSelect: 'Выберите счет',
     copyAccountNumber: 'Скопировать номер счета',

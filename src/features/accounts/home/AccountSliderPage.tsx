@@ -58,6 +58,7 @@ export const AccountSliderPage = ({ account, ...veil }: Props) => {
   const isCountUnknown = useSelector(
     ({ cards }) => cards.allCards.length === 0 && (cards.loading || cards.requestFailed),
   );
+  const { t } = useTranslation();
   const isUpdating = useSelector(({ misc }) => misc.balanceUpdating);
   return (
     <View style={styles.page}>
@@ -68,6 +69,9 @@ export const AccountSliderPage = ({ account, ...veil }: Props) => {
       <BalanceText balance={account.usable.value || account.balance.value} {...veil} />
       <Text variant="L14" tone="secondary" {...testID(AutomationIds.defaultAccount.accountCurrency)}>
         {account.usable.currency}
+      </Text>
+      <Text variant="P12" tone="secondary">
+        {t(account.usable.value ? 'balances.usable' : 'balances.booked')}
       </Text>
       <View style={styles.progress}>
         {isUpdating ? (

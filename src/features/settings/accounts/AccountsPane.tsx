@@ -1,9 +1,10 @@
 import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { AccountReference } from '@/banking/accounts/accountSelection';
-import { formatDecimal } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
@@ -12,6 +13,7 @@ import { Sizing } from '@/ui/theme/sizing';
 
 const AccountRow = ({ account, onPress }: { account: BankAccount; onPress: () => void }) => {
   const { accountName, accountNumber, balance } = account;
+  const { t } = useTranslation();
   return (
     <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
       <Paper style={styles.row} automationId="account-number">
@@ -24,9 +26,9 @@ const AccountRow = ({ account, onPress }: { account: BankAccount; onPress: () =>
           ) : null}
         </View>
         <View style={styles.balance}>
-          <Text>{formatDecimal(balance.value)}</Text>
+          <Text>{formatMoney(balance)}</Text>
           <Text variant="P12" tone="secondary" testID="selectable-option-sub-title">
-            {balance.currency}
+            {t('balances.booked')}
           </Text>
         </View>
         <Icon icon={ChevronRightIcon} size={20} />
