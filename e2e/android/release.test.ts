@@ -6,6 +6,9 @@ import { type Android, startAndroid } from './simulator';
 
 const HOME = 'Profile and settings';
 
+/** Most are those of React Native, the animation library and the error reporter. */
+const MODULES_AT_FIRST = 1150;
+
 const signIn = async ({ press, fill, see }: Android) => {
   await press('Skip intro');
   await press('Log in with Smart-ID');
@@ -124,4 +127,14 @@ test('start-up reads the wallet, but never opens its set-up', async () => {
   const { hasCalled, device } = await startAtHome({ hasWallet: true });
   expect(hasCalled('RNWallet.getSecureWalletInfo')).toBe(true);
   expect(device.walletCards).toBeUndefined();
+});
+
+test('the first screen evaluates little of the bundle', async () => {
+  const android = await startAndroid();
+  await android.see('Skip intro');
+  expect(android.evaluatedModules()).toBeLessThan(MODULES_AT_FIRST);
+  await signIn(android);
+  android.restart();
+  await android.see('Dear Kadri');
+  expect(android.evaluatedModules()).toBeLessThan(MODULES_AT_FIRST);
 });

@@ -137,6 +137,8 @@ export const startAndroid = async ({ hasFirebase = false, hasWallet = false, ext
     send,
     /** Whether the running process has used a native method, named "Module.method". */
     hasCalled: (name: string) => app.calls.has(name),
+    /** How many modules of the bundle the running process has evaluated. */
+    evaluatedModules: () => app.evaluatedModules(),
     setAppState: async (state: 'active' | 'background') => {
       app.emit('appStateDidChange', { app_state: state });
       await wait(AFTER_PRESS);

@@ -22,6 +22,8 @@ export const readBundle = () => {
   return { path, code: readFileSync(path, 'utf8') };
 };
 
+type Define = (factory: (...members: unknown[]) => void, ...rest: unknown[]) => void;
+
 let script: vm.Script | undefined;
 
 const compileBundle = () => {
@@ -36,6 +38,26 @@ const describe = (error: unknown) =>
     .join('\n')
     .slice(0, 1200);
 
+/** Counts the modules that the bundle evaluates: it defines each of them through `__d`. */
+const countModules = (context: object) => {
+  let evaluated = 0;
+  let defineModule: Define | undefined;
+  Object.defineProperty(context, '__d', {
+    set: (define: Define) => {
+      defineModule = (factory, ...rest) =>
+        define(
+          (...members) => {
+            evaluated += 1;
+            factory(...members);
+          },
+          ...rest,
+        );
+    },
+    get: () => defineModule,
+  });
+  return { evaluated: () => evaluated };
+};
+
 export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
   const faults = new Set<string>();
   /** Every native call, as "Module.method". */
@@ -44,6 +66,7 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
   const callableModules = new Map<string, () => { emit: (name: string, event: unknown) => void }>();
   const timers = createTimers(clock);
   const context = createHermesContext(() => clock.now);
+  const modules = countModules(context);
 
   const native: Native = {
     ...options,
@@ -121,6 +144,7 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
     views,
     faults,
     calls,
+    evaluatedModules: modules.evaluated,
     guard,
     /** Sends an event of the system, such as a press of the back key. */
     emit: (name: string, event: unknown) =>

@@ -18,7 +18,8 @@ import { useOffer, usePendingRequestInFront, useRefetchOnLanguageChange } from '
 import { FeatureLoaders } from './FeatureLoaders';
 import type { LoggedInParams } from './routes';
 import { stackDefaults } from './stack';
-import { usePrefetch } from './usePrefetch';
+
+export { prefetchScreens } from './prefetch';
 
 const PendingBiometricServiceView = lazyScreen(
   async () =>
@@ -62,7 +63,6 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
   usePendingRequestInFront(isClosed ? undefined : pendingBioServiceData);
   useRefetchOnLanguageChange();
   useSettingsSheetRequests();
-  usePrefetch();
 
   return (
     <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: false }}>

@@ -5,5 +5,9 @@ export const LoggedInNavigation = lazyScreen(
   async () => (await import('./LoggedInStack')).LoggedInNavigation,
 );
 
-/** Called as soon as a sign-in is likely. */
-export const fetchLoggedInScreens = LoggedInNavigation.prefetch;
+/** Called as soon as a sign-in is likely, so that home is ready behind it. */
+export const fetchLoggedInScreens = async () => {
+  await LoggedInNavigation.prefetch();
+  const { prefetchScreens } = await import('./LoggedInStack');
+  await prefetchScreens();
+};

@@ -36,9 +36,12 @@ export const linkTo =
   (name: keyof Routes): LinkReader =>
   () => ({ name });
 
+/** A `lazyScreen`. */
+type Prefetched = { prefetch: () => Promise<unknown> };
+
 export type Tab<Name extends keyof TabParams> = {
   /** Rendered below the main header. */
-  screen: ComponentType<ScreenProps<Name>> & { prefetch: () => Promise<unknown> };
+  screen: ComponentType<ScreenProps<Name>> & Prefetched;
   /** Shown under the customer's name in the header. */
   details?: PlainTextKey;
   showAccountSelect?: boolean;
@@ -49,7 +52,7 @@ export type Feature<Params = unknown> = {
   /** By path. A screen that needs a record or an earlier step leads to where its flow begins. */
   links?: { [path: string]: LinkReader };
   /** Mounted beside the screens once a profile has loaded, and anew for each customer. They never delay a screen. */
-  loaders?: ComponentType[];
+  loaders?: (ComponentType & Prefetched)[];
 };
 
 declare global {
