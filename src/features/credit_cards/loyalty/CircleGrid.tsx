@@ -31,7 +31,7 @@ export const CircleGrid = ({ label, options, disabled = false, onSelect }: Props
             (pressed || disabled) && styles.dimmed,
           ]}
         >
-          <Text variant="P26">{option.label}</Text>
+          <Text variant="P20">{option.label}</Text>
           {option.isSelected ? (
             <View style={[styles.mark, { backgroundColor }]}>
               <Icon icon={CircleCheckIcon} color={textIconInteractive} />

@@ -33,11 +33,9 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, onCurrency
   const field = missing.at('amount');
   const { amount, beneficiaryName, remitterAccount } = draft.order;
   const [typedAmount, setTypedAmount] = useState(amount.value);
-  // Without its currency the balance would read as one in the amount's.
-  const balanceCurrency = remitterAccount.currency === amount.currency ? '' : remitterAccount.currency;
   const balance = formatMoney({
     value: availableBalance(accounts, remitterAccount),
-    currency: balanceCurrency,
+    currency: remitterAccount.currency,
   });
 
   const onAmountChange = (typed: string) => {
