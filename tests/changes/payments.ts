@@ -120,7 +120,7 @@ export const payments: Change[] = [
     reopen: [() => startApp()],
     commit: ['Confirm'],
     effect: bookingsOf(24_17),
-    done: 'Card transaction confirmed',
+    done: /^Card transaction confirmed/,
   },
 ];
 
@@ -188,7 +188,7 @@ export const cancellations: Change[] = [
     reopen: [() => startApp()],
     commit: ['Cancel'],
     effect: ({ bank, person }) => waitingCardPayments(bank.world, person).length,
-    done: 'Card transaction cancelled',
+    done: /^Card transaction cancelled/,
   },
   {
     operation: 'verifyAlias',
