@@ -85,13 +85,13 @@ export const measureStart = async ({ browser, address, bareAddress }: Sites): Pr
       bare: await measureScripts(browser, { address: bareAddress, text: 'Ready' }),
       unit: 'kB',
     }),
-    {
+    atMost(200, {
       what: 'The same for a returning user, who has it cached',
       ours: await measureScripts(browser, returning),
       unit: 'kB',
-    },
+    }),
     timesBare(1.5, { what: 'First screen', ...(await compareWithBare(browser, first, bareAddress)) }),
-    timesBare(2, {
+    timesBare(1.7, {
       what: 'First screen of a returning user',
       ...(await compareWithBare(browser, returning, bareAddress)),
     }),
