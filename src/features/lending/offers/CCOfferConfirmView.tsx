@@ -61,7 +61,7 @@ const Summary = (params: StackParams['CCOfferConfirm']) => {
       />
       <Fact
         icon={CalendarClockIcon}
-        title={t('cardsView.ordering.repaymentChoiceTitle')}
+        title={t('cardsView.ordering.repaymentChoice')}
         value={[t(repaymentTitle(terms.repaymentMethod)), monthlyAmount].filter(Boolean).join(', ')}
       />
       <Fact icon={UserIcon} title={t('cardsView.ordering.confirmation.cardOwner')} value={customerName} />
