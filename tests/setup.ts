@@ -37,12 +37,8 @@ if (typeof document !== 'undefined') {
   happyDOM.settings.fetch.interceptor = { beforeAsyncRequest: async ({ window }) => new window.Response('') };
 }
 vi.mock('@/platform/fonts', () => ({ loadFonts: async () => undefined }));
-vi.mock('@/platform/browserPhone/pdfPages.web', () => ({
-  showPdf: vi.fn((_: HTMLElement, { onDrawn }: { onDrawn: () => void }) => {
-    const drawing = setTimeout(onDrawn);
-    return () => clearTimeout(drawing);
-  }),
-}));
+// Imported, so that all files which share the application get the same function.
+vi.mock('@/platform/browserPhone/pdfPages.web', () => import('./drawnPdf'));
 
 // Tests find things by the text that a person reads, in English.
 beforeAll(() => i18n.changeLanguage('en'));

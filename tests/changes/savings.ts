@@ -1,6 +1,6 @@
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
-import { currentRoute, navigate, press, see, texts, type, wait } from '@tests/app';
+import { currentRoute, navigate, press, see, type, wait } from '@tests/app';
 import { type App, alter, bookingsOf, type Change, customersOf, type Step } from './change';
 import { openOrders } from './payments';
 
@@ -31,8 +31,8 @@ const conclude = ['Conclude the agreement', 'Agree'];
 /** After its first failure the agreement is concluded from its details. */
 const returnToSummary = async () => {
   await wait(1000);
-  if (!texts().includes('Step 3/3')) await press('Conclude the agreement');
-  await see('Step 3/3');
+  if (currentRoute()?.name === 'DepositDetailsView') await press('Conclude the agreement');
+  await see('Deposit amount');
 };
 const ENTERED = 'The term deposit agreement has been entered into.';
 

@@ -17,11 +17,11 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { showPdf } from '@tests/drawnPdf';
 import { loadPdfLibrary } from '@tests/pdf';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { queryBank } from '@/core/graphql/request';
-import { showPdf } from '@/platform/browserPhone/pdfPages.web';
 import { DownloadCreditCardPdfv2Document, TerminateCreditCardOfferDocument } from './offerActions.generated';
 import { ccOfferToInputOffer, initialEntries } from './offerForm';
 
@@ -113,7 +113,7 @@ test('an offer is changed, signed once, and the card has the terms that the cust
 
 test('an agreement can be signed once it has been drawn', async () => {
   let draw = () => {};
-  vi.mocked(showPdf).mockImplementationOnce((_, { onDrawn }) => {
+  showPdf.mockImplementationOnce((_, { onDrawn }) => {
     draw = onDrawn;
     return () => {};
   });

@@ -20,7 +20,7 @@ export const BiometricConfirmationView = ({ request }: { request: PushedRequest 
   if (!payment) {
     return (
       <RequestPanel isClosing={isClosing} isSmallDevice={IS_COMPACT} onLeave={onLeave}>
-        <CustomLoader />
+        <CustomLoader style={styles.loader} />
       </RequestPanel>
     );
   }
@@ -70,6 +70,7 @@ export const BiometricConfirmationView = ({ request }: { request: PushedRequest 
 };
 
 const styles = StyleSheet.create({
+  loader: { width: 100, height: 100 },
   beneficiary: { marginTop: Sizing.spacer.small },
   amount: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   code: { alignItems: 'center' },
