@@ -40,7 +40,7 @@ test('a waiting e-bill opens as a PDF', async () => {
   const { page, press, scan } = await openApp({ as: 'Kadri' });
 
   await press('Payments');
-  await press(/Valgusvood Energia AS/);
+  await press(/Kihelkonna Vesi OÜ/);
   await scan('Received e-invoice');
   const opened = page.context().waitForEvent('response', (response) => response.url().includes('/e-bills/'));
   await press('View invoice');
