@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react';
-import { navigate, openApp, press, see, type, until, wait } from '@tests/app';
+import { navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test } from 'vitest';
 import { selectCurrentAccount, showClientDetailsUpdate } from '@/core/store/profile';
@@ -44,8 +44,8 @@ describe('month by month', () => {
       }),
     );
     await see('December 2025');
-    expect(screen.queryByText('No transactions')).toBeNull();
-    expect(screen.queryByText('March 2026')).toBeNull();
+    await notSee('No transactions');
+    await notSee('March 2026');
   });
 
   test.each([
