@@ -48,12 +48,15 @@ const timeFirstScreen = async (session: CDPSession, { address, text, stored }: V
     session.send('Target.createTarget', { url, browserContextId, ...size });
 
   // A window that has just opened is still busy with itself.
-  const before = await open(stored ? address : 'about:blank', viewport);
+  const before = await open(stored ? `${address}/favicon.ico` : 'about:blank', viewport);
   await wait(1000);
   if (stored) {
+    // Stored where no application runs that could write over it.
     const record = JSON.stringify(JSON.stringify(stored));
-    const store = `localStorage.setItem('store:configuration-key', ${record}); location = 'about:blank'`;
-    await evaluate(session, before.targetId, store);
+    await evaluate(session, before.targetId, `localStorage.setItem('store:configuration-key', ${record})`);
+    const visit = await open(address);
+    await wait(1000);
+    await session.send('Target.closeTarget', visit);
   }
   const { targetId } = await open(address);
   await wait(1000);
