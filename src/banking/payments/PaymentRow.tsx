@@ -7,15 +7,13 @@ import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
 import { formatDecimal } from '@/core/money/amount';
-import { setPaymentOrder } from '@/core/store/paymentOrder';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
-import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorBadge } from '@/ui/icons/badges';
 import { Text } from '@/ui/text/Text';
 import { PayeeAvatar } from './PayeeAvatar';
 import type { ListedPayment, Status } from './paymentLists';
-import { getRowLines, isAwaitingConfirmation } from './paymentRowTexts';
+import { getRowLines } from './paymentRowTexts';
+import { useOpenPayment } from './useOpenPayment';
 
 interface Props {
   payment: ListedPayment;
@@ -26,6 +24,7 @@ interface Props {
 
 export const PaymentRow = ({ payment, status, automationId }: Props) => {
   const navigation = useNavigation();
+  const openPayment = useOpenPayment(status);
   const { t } = useTranslation();
   const { beneficiaryName, amount, clazz } = payment;
   const isFailed = Boolean(payment.failureMessage);
@@ -38,15 +37,8 @@ export const PaymentRow = ({ payment, status, automationId }: Props) => {
       navigation.navigate('EBillPaymentDetails', { id: payment.id });
     } else if (clazz === PaymentClass.JOINT) {
       navigation.navigate('PaymentsBulkConfirmation', { status });
-    } else if (isFailed) {
-      dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
-      navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: true });
     } else {
-      dispatch(setPaymentOrder(payment));
-      navigation.navigate('PaymentConfirmation', {
-        fromMainView: true,
-        canBeChanged: isAwaitingConfirmation(status),
-      });
+      openPayment(payment, { isFailed });
     }
   };
 

@@ -81,7 +81,7 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
 };
 
 /** By the day on which they are made, or have to be. */
-export const compareDays = (a: PaymentOrder, b: PaymentOrder) =>
+const compareDays = (a: PaymentOrder, b: PaymentOrder) =>
   (a.valueDate ?? a.dueDate).localeCompare(b.valueDate ?? b.dueDate);
 
 const joinOnce = (...lists: ListedPayment[][]) => [
@@ -123,6 +123,13 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
 };
 
 export type PaymentLists = NonNullable<ReturnType<typeof toPaymentLists>>;
+
+/** What the bank will pay by itself, but for e-bills. */
+export const listAutomated = ({
+  recurringPayments,
+  confirmedFuturePayments,
+}: Pick<PaymentLists, 'recurringPayments' | 'confirmedFuturePayments'>) =>
+  [...confirmedFuturePayments, ...recurringPayments].sort(compareDays);
 
 const amountOf = ({ amount }: PaymentOrder) => (isDecimal(amount.value) ? amount.value : 0);
 

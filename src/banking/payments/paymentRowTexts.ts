@@ -21,7 +21,7 @@ const deadlineLabelKey = ({ clazz, isAutomatic }: ListedPayment, isNear: boolean
     : 'paymentsView.eBillsAndRecurring.notPaidPrefix';
 };
 
-export const isAwaitingConfirmation = (group: Status) =>
+export const isAwaitingConfirmation = (group: Status | undefined) =>
   group === Status.WAITING_FOR_CONFIRMATION || group === Status.AUTHORED;
 
 export const getRowLines = (

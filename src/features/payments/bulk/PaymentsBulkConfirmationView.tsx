@@ -4,13 +4,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { type ListedPayment, type SortId, Status, sortPayments } from '@/banking/payments/paymentLists';
+import { isAwaitingConfirmation } from '@/banking/payments/paymentRowTexts';
+import { useOpenPayment } from '@/banking/payments/useOpenPayment';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
-import { nowInModelFormat } from '@/core/dates';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { setPaymentOrder } from '@/core/store/paymentOrder';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
-import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Tab, TabRow } from '@/ui/buttons/Tab';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -28,13 +26,11 @@ const TEXTS = 'paymentsView.bulkConfirmation';
 const ORDINARY_TAB = 0;
 const JOINT_TAB = 1;
 
-export const PaymentsBulkConfirmationView = ({
-  route,
-  navigation,
-}: ScreenProps<'PaymentsBulkConfirmation'>) => {
+export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBulkConfirmation'>) => {
   const { status, selectDisabled = false } = route.params ?? {};
   const isFailedMode = status === Status.OPERATION_REVOKED;
   const { t } = useTranslation();
+  const openPayment = useOpenPayment(status);
   const lists = useUnconfirmedPayments();
   const [selectedIds, setSelectedIds] = useState<string[]>([]);
   const [prefersJoint, setPrefersJoint] = useState(false);
@@ -60,7 +56,6 @@ export const PaymentsBulkConfirmationView = ({
   const total = totalOf(listed);
   const isAllSelected = selection.length === listed.length;
   const isBusy = confirm.isRunning || remove.isRunning;
-  const isUnconfirmed = status === Status.AUTHORED || status === Status.WAITING_FOR_CONFIRMATION;
   const selectAllLabel = t(`${TEXTS}.${isAllSelected ? 'deSelectAllButton' : 'selectAllButton'}`);
 
   const isFinished = status === undefined || (hasActed && isEmptyGroup(group));
@@ -91,12 +86,8 @@ export const PaymentsBulkConfirmationView = ({
     if (isBusy) return;
     if (isJoint) {
       setExpandedId(expandedId === payment.id ? undefined : payment.id);
-    } else if (isFailedMode) {
-      dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
-      navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: true });
     } else {
-      dispatch(setPaymentOrder(payment));
-      navigation.navigate('PaymentConfirmation', { fromMainView: true, canBeChanged: isUnconfirmed });
+      openPayment(payment, { isFailed: isFailedMode });
     }
   };
 
@@ -179,7 +170,7 @@ export const PaymentsBulkConfirmationView = ({
                 isSelected={selectedIds.includes(payment.id)}
                 isExpanded={isJoint ? expandedId === payment.id : undefined}
                 isMuted={!isFailedMode && !mayApprove(payment)}
-                showsDueDate={isUnconfirmed}
+                showsDueDate={isAwaitingConfirmation(status)}
                 onToggle={() => onToggle(payment.id)}
                 onPress={() => onOpen(payment)}
               />

@@ -1,4 +1,4 @@
-import { compareDays, type PaymentLists, Status, sortPayments } from '@/banking/payments/paymentLists';
+import { listAutomated, type PaymentLists, Status, sortPayments } from '@/banking/payments/paymentLists';
 
 const BY_DUE_DATE = '0';
 
@@ -38,6 +38,6 @@ export const toPaymentGroups = (lists: PaymentLists) =>
     {
       title: 'paymentsView.recurringTitle',
       status: Status.AUTOMATED,
-      payments: [...lists.confirmedFuturePayments, ...lists.recurringPayments].sort(compareDays),
+      payments: listAutomated(lists),
     },
   ] as const;

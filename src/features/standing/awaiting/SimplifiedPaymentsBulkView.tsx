@@ -3,12 +3,12 @@ import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
-import { Status } from '@/banking/payments/paymentLists';
+import { listAutomated, Status } from '@/banking/payments/paymentLists';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
-import { listAwaiting, totalOf } from './awaitingPayments';
+import { totalOf } from './awaitingPayments';
 
 export const SimplifiedPaymentsBulkView = ({ route: { params } }: ScreenProps<'SimplifiedBulkView'>) => {
   const { t } = useTranslation();
@@ -17,22 +17,23 @@ export const SimplifiedPaymentsBulkView = ({ route: { params } }: ScreenProps<'S
 
   const { status } = params;
   const isBills = status === Status.EBILL;
+  const payments = query.data && (isBills ? query.data.eBills : listAutomated(query.data));
   // The bank's own total also counts the e-bills.
   const total = isBills ? undefined : query.data?.awaitingOperationsTotal;
   return (
     <Screen title={t(`paymentsView.simplifiedBulkView.${isBills ? 'eBills' : 'recurring'}`)}>
       <QueryView
-        query={{ ...query, data: query.data && listAwaiting(query.data, status) }}
+        query={{ ...query, data: payments }}
         empty={{
           icon: CalendarCheckIcon,
           title: t(isBills ? 'noActivity.noEBills' : 'noActivity.noAwaitingPayments'),
         }}
       >
-        {(payments) => (
+        {(listed) => (
           <PaymentsContainer
-            payments={payments}
+            payments={listed}
             status={status}
-            totalAmount={total && totalOf(payments, total.currency)}
+            totalAmount={total && totalOf(listed, total.currency)}
           />
         )}
       </QueryView>

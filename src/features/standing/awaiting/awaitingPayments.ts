@@ -1,18 +1,6 @@
-import { type PaymentLists, Status } from '@/banking/payments/paymentLists';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { addAmounts, roundAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
-
-type Awaiting = Pick<PaymentLists, 'eBills' | 'recurringPayments' | 'confirmedFuturePayments'>;
-
-/** The waiting e-bills, or else the standing orders' payments and the confirmed future ones, by payment day. */
-export const listAwaiting = (
-  { eBills, recurringPayments, confirmedFuturePayments }: Awaiting,
-  group: Status,
-) =>
-  (group === Status.EBILL ? [...eBills] : [...recurringPayments, ...confirmedFuturePayments]).sort((a, b) =>
-    (a.valueDate ?? '').localeCompare(b.valueDate ?? ''),
-  );
 
 export const totalOf = (payments: readonly Pick<PaymentOrder, 'amount'>[], currency: string) => {
   const amounts = payments.map(({ amount }) => amount).filter((amount) => amount.currency === currency);

@@ -1,0 +1,22 @@
+import { useNavigation } from '@react-navigation/native';
+import { nowInModelFormat } from '@/core/dates';
+import { setPaymentOrder } from '@/core/store/paymentOrder';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { dispatch } from '@/core/store/store';
+import type { ListedPayment, Status } from './paymentLists';
+import { isAwaitingConfirmation } from './paymentRowTexts';
+
+/** Opens one payment of a group: a failed one to be paid again, any other with what can be done about it. */
+export const useOpenPayment = (group: Status | undefined) => {
+  const navigation = useNavigation();
+  return (payment: ListedPayment, { isFailed }: { isFailed: boolean }) => {
+    if (isFailed) {
+      dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
+      navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: true });
+    } else {
+      dispatch(setPaymentOrder(payment));
+      const canBeChanged = isAwaitingConfirmation(group);
+      navigation.navigate('PaymentConfirmation', { fromMainView: true, canBeChanged });
+    }
+  };
+};
