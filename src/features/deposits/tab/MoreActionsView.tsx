@@ -2,11 +2,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useCheckCustomerComplianceToOpenDeposit, useGetDepositList } from '@/banking/deposits/depositApi';
+import {
+  reloadDeposits,
+  useCheckCustomerComplianceToOpenDeposit,
+  useGetDepositList,
+} from '@/banking/deposits/depositApi';
 import type { DepositList } from '@/banking/deposits/depositRecords';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { UserPermission } from '@/core/enumerations';
-import { Events, emitAndWait, useEventListener } from '@/core/events';
+import { Events, useEventListener } from '@/core/events';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { Pension } from '@/features/deposits/pension/Pension';
@@ -25,7 +29,7 @@ import { getPages, type Page } from './tabRules';
 
 type Props = ScreenProps<'moreTab'>;
 
-const reload = () => emitAndWait(Events.RETECH_DEPOSITS);
+const reload = () => reloadDeposits();
 
 const Deposits = ({ route: { params }, navigation }: Props) => {
   const listQuery = useGetDepositList();

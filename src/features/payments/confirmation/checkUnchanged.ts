@@ -1,7 +1,7 @@
 // A signature names a payment by its id alone, and a list on the screen may be older than the payment at the bank.
 import { type ListedPayment, toListedPayment } from '@/banking/payments/paymentLists';
 import { GetUnconfirmedPaymentsDocument } from '@/banking/payments/paymentLists.generated';
-import { Events, emitAndWait } from '@/core/events';
+import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { failure, type Outcome, queryBank } from '@/core/graphql/request';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { giveTimeToLook } from '@/ui/navigation/unasked';
@@ -36,7 +36,7 @@ export const checkUnchanged = async (
     .map(toListedPayment)
     .filter((current) => shown.some((old) => old.id === current.id && termsOf(old) !== termsOf(current)));
   if (changed.length === 0) return outcome;
-  await emitAndWait(Events.RELOAD_PAYMENTS);
+  await reloadPayments();
   giveTimeToLook();
   return { ...failure('refused', 'paymentConfirmForm.hasChanged'), changed };
 };
