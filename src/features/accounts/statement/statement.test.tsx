@@ -38,12 +38,13 @@ describe('month by month', () => {
     await open(ofAccount, () =>
       bank.on('getStatement', async (request, forward) => {
         const { variables } = await request.clone().json();
-        return variables.startDate > '2025-12'
+        return variables.startDate >= '2026'
           ? Response.json({ data: { getStatement: [] } })
           : forward(request);
       }),
     );
     await see('December 2025');
+    await see(/\.12\.2025/);
     await notSee('No transactions');
     await notSee('March 2026');
   });
