@@ -6,10 +6,9 @@ import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
-import { isPositive } from '@/core/money/amount';
+import { type Amount, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { parseAmount } from '@/core/money/decimal';
-import { toWholeAmount } from '@/core/money/typedAmount';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -21,7 +20,7 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { trackCredit } from './analytics';
 import { ModifyCreditCardRepaymentDocument } from './credit.generated';
-import { isBelowMinimum, minimumMonthlyPayment, offeredModes } from './creditRules';
+import { isFixedPaymentValid, minimumMonthlyPayment, offeredModes } from './creditRules';
 import { MonthlyAmountStep } from './MonthlyAmountStep';
 import { RepaymentModeSelect } from './RepaymentModeSelect';
 
@@ -38,33 +37,18 @@ interface ChangeProps extends Props {
   isReloading: boolean;
 }
 
-const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProps) => {
-  const { t } = useTranslation();
+interface Repayment {
+  mode: LoanRepaymentMode | undefined;
+  amount: Amount;
+}
+
+/** Signs the repayment as a part of the card's contract, and saves it. */
+const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
   const { signCardContract } = useCardContractSigning();
-  const currentMode = repaymentOf(details).loanRepaymentMode;
-  const [step, setStep] = useState<number>(Step.SELECT_MODE);
-  const [chosenMode, setChosenMode] = useState<LoanRepaymentMode>();
-  const [typedAmount, setTypedAmount] = useState<string>();
-
-  const mode = chosenMode ?? currentMode;
-  const amount = typedAmount ?? (isPositive(details.loanMonthPayment) ? details.loanMonthPayment.value : '');
-  const currency = details.loanMonthPayment?.currency || systemCurrency;
-  const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
-  const payment = parseAmount(amount) ?? '';
-  // An unchanged fixed payment isn't checked against the minimum.
-  const isPaymentValid =
-    chosenMode === undefined
-      ? payment !== ''
-      : toWholeAmount(amount) !== '' && !isBelowMinimum(payment, minimum);
-  const isComplete = mode === LoanRepaymentMode.MONTHLYFIXED ? isPaymentValid : mode !== undefined;
-  const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
-
-  const { run: onModeConfirmed, isRunning } = useBankAction(
-    async () => {
-      trackCredit('Repayment mode confirmation button click', confirmTitle);
-      const repaymentAmount = { value: payment || '0', currency };
+  return useBankAction(
+    async ({ mode, amount }: Repayment) => {
       const signing = await signCardContract(
-        { ...card, loanRepaymentMode: mode, loanMonthPayment: repaymentAmount },
+        { ...card, loanRepaymentMode: mode, loanMonthPayment: amount },
         { fallback: true },
       );
       if (signing.status !== 'signed') return undefined;
@@ -73,7 +57,7 @@ const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProp
         variables: {
           creditCardRepaymentInput: {
             loanId: details.loanId,
-            repaymentAmount,
+            repaymentAmount: amount,
             repaymentMode: mode,
             signatureContainerId: signing.containerId,
             immutableHash: details.loanImmutableHash,
@@ -86,7 +70,32 @@ const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProp
     },
     { reload: requestCardsRefresh },
   );
-  useSheetLock(isRunning);
+};
+
+const RepaymentModeChange = (props: ChangeProps) => {
+  const { details, isReloading } = props;
+  const { t } = useTranslation();
+  const saving = useSaveRepayment(props);
+  useSheetLock(saving.isRunning);
+  const [step, setStep] = useState<number>(Step.SELECT_MODE);
+  const [chosenMode, setChosenMode] = useState<LoanRepaymentMode>();
+  const [typedAmount, setTypedAmount] = useState<string>();
+
+  const mode = chosenMode ?? repaymentOf(details).loanRepaymentMode;
+  const amount = typedAmount ?? (isPositive(details.loanMonthPayment) ? details.loanMonthPayment.value : '');
+  const currency = details.loanMonthPayment?.currency || systemCurrency;
+  const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
+  const payment = parseAmount(amount) ?? '';
+  const isComplete =
+    mode === LoanRepaymentMode.MONTHLYFIXED
+      ? isFixedPaymentValid(amount, { minimum, isUnchanged: chosenMode === undefined })
+      : mode !== undefined;
+  const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
+
+  const onModeConfirmed = () => {
+    trackCredit('Repayment mode confirmation button click', confirmTitle);
+    void saving.run({ mode, amount: { value: payment || '0', currency } });
+  };
 
   const onModeSelected = (selected: LoanRepaymentMode) => {
     trackCredit('Repayment mode button click', selected);
@@ -110,7 +119,7 @@ const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProp
             <PrimaryButton
               title={confirmTitle}
               disabled={!isComplete || isReloading}
-              loading={isRunning}
+              loading={saving.isRunning}
               handleClick={onModeConfirmed}
               automationId="confirm-btn"
             />
@@ -120,7 +129,7 @@ const RepaymentModeChange = ({ card, details, isReloading, onClose }: ChangeProp
             modes={offeredModes(details.loanMonthPaymentMin)}
             selected={mode}
             amount={payment}
-            disabled={isRunning}
+            disabled={saving.isRunning}
             onSelected={onModeSelected}
           />
         </StepLayout>

@@ -3,7 +3,8 @@ import type { CreditCardDetails } from '@/banking/cards/cardApi';
 import { addDays, addMonths, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
 import { CardStatus, LoanRepaymentMode } from '@/core/enumerations';
 import { type Amount, formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
-import { compareAmounts, isDecimal, roundAmount } from '@/core/money/decimal';
+import { compareAmounts, isDecimal, parseAmount, roundAmount } from '@/core/money/decimal';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import type { CreditCard } from '@/core/store/cardRecords';
 import type { Translate } from '@/i18n/keys';
 
@@ -67,3 +68,13 @@ export const minimumMonthlyPayment = (minimum: Amount | null) => {
 
 export const isBelowMinimum = (amount: string, minimum: string) =>
   isDecimal(amount) && isDecimal(minimum) && compareAmounts(amount, minimum) < 0;
+
+/** An unchanged payment isn't checked against the minimum. */
+export const isFixedPaymentValid = (
+  amount: string,
+  { minimum, isUnchanged }: { minimum: string; isUnchanged: boolean },
+) => {
+  const payment = parseAmount(amount) ?? '';
+  if (isUnchanged) return payment !== '';
+  return toWholeAmount(amount) !== '' && !isBelowMinimum(payment, minimum);
+};
