@@ -144,7 +144,7 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
   };
 
   const onTabPressed = (tab: Tab) => {
-    if (tab !== 'cardsTab') emit(Events.RESET_CARDS_INDEX);
+    if (tab !== 'cardsTab') emit(Events.SCROLL_TO_FIRST_CARD);
     registerMatomoEvent('Tab navigation', `${looks[tab].eventName} tab clicked`);
     if (tab === 'cardsTab' && canShowAccounts(profile)) {
       dispatch(cardsLoading(true));

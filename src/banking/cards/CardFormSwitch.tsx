@@ -1,6 +1,6 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { RoundedChoiceSelector } from '@/ui/form/RoundedChoiceSelector';
-import { CardType } from './orderSteps';
+import { CardType } from './cardVocabulary';
 
 interface Props {
   selected: CardType;

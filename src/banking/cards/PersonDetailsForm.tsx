@@ -1,65 +1,65 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { checkNameFormat } from '@/core/names';
+import { PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
+import type { Missing } from '@/ui/form/useMissing';
 import { Sizing } from '@/ui/theme/sizing';
-import { type CardHolder, isHolderComplete } from './orderSteps';
+import { type CardHolder, identityCodeError } from './cardHolder';
 
 const NAME_LENGTH = 255;
 
 interface Props {
-  extraCardInfo: CardHolder;
-  /** Receives the whole record with one field changed. */
-  updateForm: (holder: CardHolder) => void;
-  identityCodeError: boolean;
-  /** The personal code field has lost the focus. */
-  onBlur: () => void;
-  /** Enter was pressed in a complete form. */
+  holder: CardHolder;
+  setHolder: (holder: CardHolder) => void;
+  /** Of the form's `useMissing`, which includes what `missingInHolder` returns. */
+  at: Missing<keyof CardHolder>['at'];
+  /** The Enter key. */
   onSubmit?: () => void;
   /** By default a name takes only Estonian letters, spaces and hyphens. */
   acceptsAnyName?: boolean;
 }
 
 /** The name and personal code of a card's holder. */
-export const PersonDetailsForm = ({
-  extraCardInfo: holder,
-  updateForm,
-  identityCodeError,
-  onBlur,
-  onSubmit,
-  acceptsAnyName = false,
-}: Props) => {
+export const PersonDetailsForm = ({ holder, setHolder, at, onSubmit, acceptsAnyName = false }: Props) => {
   const { t } = useTranslation();
+  const [wasCodeLeft, setCodeLeft] = useState(false);
+  const { identityCode } = holder;
+  const isCodeChecked = identityCode.length === PERSONAL_CODE_LENGTH || (wasCodeLeft && identityCode !== '');
+  const codeField = at('identityCode');
 
-  const submit = isHolderComplete(holder) ? onSubmit : undefined;
   const changeName = (field: 'firstName' | 'lastName') => (text: string) => {
-    if (acceptsAnyName || text === '' || checkNameFormat(text)) updateForm({ ...holder, [field]: text });
+    if (acceptsAnyName || text === '' || checkNameFormat(text)) setHolder({ ...holder, [field]: text });
   };
 
   return (
     <View style={styles.fields}>
-      <FormInput
+      <FormField
+        {...at('firstName')}
         label={t('ovCard.orderNew.form.firstNameLabel')}
         value={holder.firstName}
         onChange={changeName('firstName')}
         maxLength={NAME_LENGTH}
-        onSubmit={submit}
+        onSubmit={onSubmit}
       />
-      <FormInput
+      <FormField
+        {...at('lastName')}
         label={t('ovCard.orderNew.form.lastNameLabel')}
         value={holder.lastName}
         onChange={changeName('lastName')}
         maxLength={NAME_LENGTH}
-        onSubmit={submit}
+        onSubmit={onSubmit}
       />
       <PersonalCodeField
+        {...codeField}
         label={t('ovCard.orderNew.form.personalCodeLabel')}
-        value={holder.identityCode}
-        onChange={(identityCode) => updateForm({ ...holder, identityCode })}
-        onBlur={onBlur}
-        onSubmit={submit}
-        error={identityCodeError && t('ovCard.orderNew.form.personalCodeError')}
+        value={identityCode}
+        onChange={(code) => setHolder({ ...holder, identityCode: code })}
+        onBlur={() => setCodeLeft(true)}
+        onSubmit={onSubmit}
+        error={isCodeChecked ? identityCodeError(identityCode, t) : codeField.error}
       />
     </View>
   );

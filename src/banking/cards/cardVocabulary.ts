@@ -1,3 +1,7 @@
+/** The physical form of a card. */
+export const CardType = { VIRTUAL: 1, PLASTIC: 2 } as const;
+export type CardType = (typeof CardType)[keyof typeof CardType];
+
 /** Why a debit card is replaced. */
 export const DebitOrderReasons = {
   STOLEN: 'DCRDRSN1',

@@ -1,5 +1,5 @@
 // Who orders a card for which customer, and what that allows.
-import { type CardHolder, initialExtraCardInfo } from '@/banking/cards/orderSteps';
+import { type CardHolder, emptyHolder } from '@/banking/cards/cardHolder';
 import { CardClass, CustomerType, ProfileType, UserPermission } from '@/core/enumerations';
 import type { BankAccount, Profile } from '@/core/store/profileRecords';
 import {
@@ -32,7 +32,7 @@ export const useOrderer = (): Orderer => {
           lastName: agreement.lastName,
           identityCode: agreement.authenticatedUserCode,
         }
-      : initialExtraCardInfo,
+      : emptyHolder,
   };
 };
 
@@ -60,7 +60,7 @@ export const accountHolder = ({ profile }: Orderer): CardHolder => ({
 
 /** The holder that the bank is asked about: the named one, else the customer, else the signed-in person. */
 export const resolveHolder = (named: CardHolder, orderer: Orderer): CardHolder => {
-  const customer = orderer.profile.age < MIN_HOLDER_AGE ? initialExtraCardInfo : accountHolder(orderer);
+  const customer = orderer.profile.age < MIN_HOLDER_AGE ? emptyHolder : accountHolder(orderer);
   const pick = (field: keyof CardHolder) => named[field].trim() || customer[field] || orderer.user[field];
   return { firstName: pick('firstName'), lastName: pick('lastName'), identityCode: pick('identityCode') };
 };

@@ -4,8 +4,6 @@ import { lazyScreen } from '@/ui/navigation/lazyScreen';
 type Params = {
   DebitCardActivation: {
     cardNumber: string;
-    /** Not read: the screen sends the hash of the card's record. */
-    immutableHash?: string;
     /** Signs the contract for the wallet, without activating the card. */
     isWalletFlow?: boolean;
   };

@@ -5,7 +5,7 @@ type OfCard = { cardNumber: string };
 
 type Params = {
   /** With `isWalletFlow`, the contract is signed and the card goes to the wallet instead of being activated. */
-  CreditCardActivation: OfCard & { immutableHash: string; isWalletFlow?: boolean };
+  CreditCardActivation: OfCard & { isWalletFlow?: boolean };
   CreditCardCreditSettings: OfCard;
   OvCardChangePin: OfCard;
   OVCardCreditSettings: OfCard;

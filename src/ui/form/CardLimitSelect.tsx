@@ -1,5 +1,6 @@
 // A whole amount that can be typed or set on a ruler. The caller owns it, and checks its range.
-import { StyleSheet, TextInput, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { toWholeAmount } from '@/core/money/typedAmount';
@@ -29,6 +30,7 @@ interface Props {
   error?: string | false;
   onChange: (value: string) => void;
   automationId?: string;
+  ref?: Ref<TextInputInstance>;
 }
 
 const withCurrency = (value: number) => formatMoney({ value, currency: systemCurrency });
@@ -45,6 +47,7 @@ export const CardLimitSelect = ({
   error,
   onChange,
   automationId,
+  ref,
 }: Props) => {
   const { textIconInteractive, errorStatusText, textFormPlaceholder } = useTheme().colorThemeTokens;
   const { text, change, leave, mistake } = useAmountText({
@@ -67,6 +70,7 @@ export const CardLimitSelect = ({
           </Text>
         ) : null}
         <TextInput
+          ref={ref}
           aria-label={label}
           value={text}
           onChangeText={change}

@@ -6,7 +6,7 @@ import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { TermsText } from '@/ui/text/TermsText';
 
 /** The terms of the debit card agreement, with links to their documents. */
-export const ConditionsModalContent = () => {
+const ConditionsModalContent = () => {
   const { t } = useTranslation();
   const text = (piece: 1 | 2 | 3 | 4 | 5 | 6 | 7) => t(`consents.debitCard.details.${piece}`);
   const link = (piece: 2 | 3 | 4 | 6): [string, string] => [
@@ -16,13 +16,12 @@ export const ConditionsModalContent = () => {
   return <TermsText pieces={[text(1), link(2), link(3), link(4), text(5), link(6), text(7)]} />;
 };
 
-/** Shows the terms, and continues once they are accepted. */
-export const useConditionsDialog = () => {
+/** Shows the terms. Resolves to whether they are accepted. */
+export const useDebitCardTerms = () => {
   const { t } = useTranslation();
   const confirm = useConfirmation();
-
-  return async (onAccepted: () => void) => {
-    const isAccepted = await confirm({
+  return () =>
+    confirm({
       details: <ConditionsModalContent />,
       layoutType: ModalType.TWO_BUTTONS,
       icon: FileTextIcon,
@@ -30,7 +29,15 @@ export const useConditionsDialog = () => {
       confirmButtonTitle: t('consents.debitCard.sign'),
       declineButtonTitle: t('button.cancel'),
     });
-    if (!isAccepted) return;
+};
+
+/** Continues an activation once the terms are accepted. */
+export const useConditionsDialog = () => {
+  const { t } = useTranslation();
+  const askToAccept = useDebitCardTerms();
+
+  return async (onAccepted: () => void) => {
+    if (!(await askToAccept())) return;
     registerMatomoEvent('Card activation', 'Sign contract button click', t('consents.debitCard.sign'));
     onAccepted();
   };

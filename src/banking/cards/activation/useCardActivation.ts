@@ -5,6 +5,7 @@ import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useEditedCard } from '@/banking/cards/useEditedCard';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
+import type { Outcome } from '@/core/graphql/request';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
 import { activateCard } from './activateCard';
@@ -23,6 +24,25 @@ interface Options<Edited> {
 
 const settingsOf = (card: PaymentCard) => makeModificationRequest({ ...card, immutableHash: '' });
 
+/** Results in the card's `immutableHash`. Without a signature, a credit card has nothing new to save. */
+const saveSettings = async (card: PaymentCard, containerId = ''): Promise<Outcome<string>> => {
+  const check = await checkModifyCard(card, containerId);
+  if (!check.ok) return check;
+  const isSaved = card.cardClass === CardClass.CREDIT && containerId === '';
+  return isSaved ? { ok: true, data: card.immutableHash } : modifyCard(card, containerId);
+};
+
+const useActivate = () => {
+  const { showActivationSuccess } = useShowActivationSuccess();
+  return async (card: PaymentCard) => {
+    const activation = await activateCard(card);
+    // Without a response too: the reloaded card shows whether it is active.
+    if (activation.ok || activation.error.isOutcomeUnknown) returnToCard(card.cardNumber);
+    if (activation.ok) showActivationSuccess(card, activation.data);
+    return activation;
+  };
+};
+
 export const useCardActivation = <Edited extends PaymentCard>({
   listedCard,
   isWalletFlow,
@@ -30,31 +50,21 @@ export const useCardActivation = <Edited extends PaymentCard>({
 }: Options<Edited>) => {
   const [card, setCard] = useEditedCard(listedCard);
   const addToWallet = useAddToWallet();
-  const { showActivationSuccess } = useShowActivationSuccess();
+  const activate = useActivate();
 
   const isChanged = !deepEqual(settingsOf(card), settingsOf(listedCard));
-  const isCredit = card.cardClass === CardClass.CREDIT;
-  const needsSignature = isChanged || !card.isSigned || (isCredit && isWalletFlow);
+  const isCreditForWallet = isWalletFlow && card.cardClass === CardClass.CREDIT;
+  const needsSignature = isChanged || !card.isSigned || isCreditForWallet;
 
   const { run, isRunning } = useBankAction(
     async () => {
-      const signing = needsSignature ? await sign(withParsedLimits(card)) : undefined;
-      if (signing && signing.status !== 'signed') return;
-      const containerId = signing?.containerId ?? '';
-
-      const check = await checkModifyCard(card, containerId);
-      if (!check.ok) return check;
-      // A credit card's unchanged settings aren't saved again.
-      const modification = isCredit && !needsSignature ? undefined : await modifyCard(card, containerId);
-      if (modification && !modification.ok) return modification;
-      if (isWalletFlow) return addToWallet(card.cardNumber);
-
-      const saved = { ...card, immutableHash: modification?.data ?? card.immutableHash };
-      const activation = await activateCard(saved);
-      if (!activation.ok && !activation.error.isOutcomeUnknown) return activation;
-      // Without a response too: the reloaded card shows whether it is active.
-      returnToCard(card.cardNumber);
-      return activation.ok ? showActivationSuccess(saved, activation.data) : activation;
+      const signing: Signing = needsSignature
+        ? await sign(withParsedLimits(card))
+        : { status: 'signed', containerId: '' };
+      if (signing.status !== 'signed') return undefined;
+      const saving = await saveSettings(card, signing.containerId);
+      if (!saving.ok) return saving;
+      return isWalletFlow ? addToWallet(card.cardNumber) : activate({ ...card, immutableHash: saving.data });
     },
     { reload: requestCardsRefresh },
   );

@@ -66,13 +66,11 @@ interface Props {
   card: Card;
   /** Called with the one limit that changed; its value is the typed text. */
   updateLimit: (change: Limits) => void;
-  /** For fields on a white sheet. */
-  onWhite?: boolean;
 }
 
 type FieldProps = Props & { field: (typeof fieldsByClass)[Card['cardClass']][number] };
 
-const LimitField = ({ card, field, updateLimit, onWhite }: FieldProps) => {
+const LimitField = ({ card, field, updateLimit }: FieldProps) => {
   const { t } = useTranslation();
   const { contractLimits, minMaxLimits }: CardWithLimits = card;
   const { value = '', currency = '' } = contractLimits[field.name] ?? {};
@@ -96,7 +94,6 @@ const LimitField = ({ card, field, updateLimit, onWhite }: FieldProps) => {
       hasDismissActive
       error={error && t(error, range)}
       helperText={t('cardsView.activation.limits.limitOutOfRange', range)}
-      onDarkBackground={!onWhite}
       automationId={field.automationId}
     />
   );

@@ -3,20 +3,20 @@
 import GlobeIcon from 'lucide-react-native/icons/globe';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
-import { areLimitsValid, validateLimits, withLimits } from '@/banking/cards/limits/limitRules';
-import { initialExtraCardInfo, isHolderComplete } from '@/banking/cards/orderSteps';
+import { validateLimits, withLimits } from '@/banking/cards/limits/limitRules';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { formatDate } from '@/core/dates';
 import { formatDecimal, rangeValues } from '@/core/money/amount';
 import type { CreditCard } from '@/core/store/cardRecords';
-import { useHolderForm } from '@/features/card_ordering/HolderStep';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { AmountField } from '@/ui/form/AmountField';
 import { DecoratedToggle } from '@/ui/form/Toggle';
+import { type Missing, useMissing } from '@/ui/form/useMissing';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
@@ -29,16 +29,36 @@ const limitFields = [
   { name: 'monthlyCashLimit', text: 'cashLimit', errors: ['MONTHLY_CASH_HALF_LIMIT', 'MONTHLY_CASH'] },
 ] as const;
 
-const LimitFields = ({ card, setCard }: { card: CreditCard; setCard: (card: CreditCard) => void }) => {
+type LimitName = (typeof limitFields)[number]['name'];
+
+const useLimitErrors = (card: CreditCard) => {
   const { t } = useTranslation();
   const limitErrors = validateLimits(card);
+  const errorOf = ({ name, errors }: (typeof limitFields)[number]) => {
+    const error = errors.map((key) => limitErrors[key]).find(Boolean);
+    const [min, max] = [card.minMaxLimits[`${name}Min`], card.minMaxLimits[`${name}Max`]];
+    return error && t(error, rangeValues(min.value, max.value, card.contractLimits[name].currency));
+  };
+  const [monthlyLimit, monthlyCashLimit] = limitFields.map(errorOf);
+  return { monthlyLimit, monthlyCashLimit };
+};
 
-  return limitFields.map(({ name, text, errors }) => {
+interface LimitFieldsProps {
+  card: CreditCard;
+  setCard: (card: CreditCard) => void;
+  at: Missing<LimitName>['at'];
+}
+
+const LimitFields = ({ card, setCard, at }: LimitFieldsProps) => {
+  const { t } = useTranslation();
+  const errors = useLimitErrors(card);
+
+  return limitFields.map(({ name, text }) => {
     const limit = card.contractLimits[name];
     const [min, max] = [card.minMaxLimits[`${name}Min`], card.minMaxLimits[`${name}Max`]];
-    const error = errors.map((key) => limitErrors[key]).find(Boolean);
     return (
       <AmountField
+        {...at(name)}
         key={name}
         label={t(`additionalCreditCard.${text}`)}
         value={limit.value}
@@ -49,7 +69,7 @@ const LimitFields = ({ card, setCard }: { card: CreditCard; setCard: (card: Cred
           max: formatDecimal(max.value),
           currency: min.currency,
         })}
-        error={error && t(error, rangeValues(min.value, max.value, limit.currency))}
+        error={errors[name]}
       />
     );
   });
@@ -65,15 +85,12 @@ interface Props {
 
 export const AdditionalCardForm = ({ mainCard, isVirtual, isCompany, loading, onOrder }: Props) => {
   const { t } = useTranslation();
-  const [holder, setHolder] = useState(initialExtraCardInfo);
+  const [holder, setHolder] = useState(emptyHolder);
   const [preset] = useState(() => withPresetLimits(mainCard));
   const [card, setCard] = useState(preset);
-  useBackStep({ hasEntries: holder !== initialExtraCardInfo || card !== preset });
-  const { form, checkCode } = useHolderForm(holder, setHolder);
-
-  const order = () => {
-    if (checkCode()) onOrder(createOrderMessage({ card, holder, isVirtual, isCompany }));
-  };
+  useBackStep({ hasEntries: holder !== emptyHolder || card !== preset });
+  const missing = useMissing({ ...missingInHolder(holder, t), ...useLimitErrors(card) });
+  const order = missing.guard(() => onOrder(createOrderMessage({ card, holder, isVirtual, isCompany })));
 
   return (
     <StepLayout
@@ -81,7 +98,7 @@ export const AdditionalCardForm = ({ mainCard, isVirtual, isCompany, loading, on
         <PrimaryButton
           title={t('additionalCreditCard.requestCard')}
           handleClick={order}
-          disabled={!isHolderComplete(holder) || form.identityCodeError || !areLimitsValid(card)}
+          incomplete={missing.isIncomplete}
           loading={loading}
         />
       }
@@ -93,7 +110,7 @@ export const AdditionalCardForm = ({ mainCard, isVirtual, isCompany, loading, on
         )}
       </Paper>
       <SectionTitle>{t('additionalCreditCard.forWhom')}</SectionTitle>
-      <PersonDetailsForm {...form} />
+      <PersonDetailsForm holder={holder} setHolder={setHolder} at={missing.at} />
       <SectionTitle>{t('additionalCreditCard.userLimits')}</SectionTitle>
       <DecoratedToggle
         title="cardsView.activation.limits.eCommerceAllowed"
@@ -102,7 +119,7 @@ export const AdditionalCardForm = ({ mainCard, isVirtual, isCompany, loading, on
         onUpdate={(isECommerceAllowed) => setCard({ ...card, isECommerceAllowed })}
       />
       <CardContactlessSettings card={card} onUpdate={setCard} />
-      <LimitFields card={card} setCard={setCard} />
+      <LimitFields card={card} setCard={setCard} at={missing.at} />
     </StepLayout>
   );
 };

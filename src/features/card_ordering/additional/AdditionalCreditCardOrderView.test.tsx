@@ -1,5 +1,5 @@
 import { cardsOf } from '@bank/features/cards/cards';
-import { control, field, openApp, press, see, type } from '@tests/app';
+import { field, openApp, press, see, type } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const REQUEST = 'Request card';
@@ -24,7 +24,9 @@ test('an extra card is ordered with the limits on the screen, and a failed order
 
   await type('Card´s monthly limit', '400');
   await see(/half of monthly card limit/);
-  expect((await control(REQUEST)).disabled).toBe(true);
+  await press(REQUEST);
+  expect(await field('Cash monthly limit')).toBe(document.activeElement);
+  expect(bank.sent('orderCreditCardMessage')).toEqual([]);
   await type('Cash monthly limit', '200');
   await press(REQUEST);
   await see('Ordering the extra card failed.');

@@ -1,7 +1,7 @@
 // The sheet that asks the bank for an extra card on a credit card's account.
 import { useState } from 'react';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
-import { CardType } from '@/banking/cards/orderSteps';
+import { CardType } from '@/banking/cards/cardVocabulary';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useOrderer } from '@/features/card_ordering/orderer';

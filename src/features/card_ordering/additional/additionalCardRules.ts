@@ -1,5 +1,5 @@
+import { type CardHolder, holderName } from '@/banking/cards/cardHolder';
 import { withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
-import { type CardHolder, holderName } from '@/banking/cards/orderSteps';
 import { multiplyAmount } from '@/core/money/decimal';
 import type { CreditCard } from '@/core/store/cardRecords';
 

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { CardLimitSelect } from '@/ui/form/CardLimitSelect';
+import { useMissing } from '@/ui/form/useMissing';
 import { Text } from '@/ui/text/Text';
 
 /** As typed. `toWholeAmount` reads them. */
@@ -27,23 +28,27 @@ interface Props {
 
 export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue, isReplacement }: Props) => {
   const { t } = useTranslation();
-  const isValid = ({ name, max }: (typeof fields)[number]) => {
+  const errorOf = ({ name, max }: (typeof fields)[number]) => {
     const amount = toWholeAmount(limits[name]);
-    return amount !== '' && Number(amount) <= max;
+    const isValid = amount !== '' && Number(amount) <= max;
+    return !isValid && t('ovCard.creditAmount.invalidValue', rangeValues(0, max, systemCurrency));
   };
+  const [dailyPayment, dailyCashLimit] = fields.map(errorOf);
+  const missing = useMissing({ dailyPayment, dailyCashLimit });
 
   return (
     <StepLayout
       footer={
         <PrimaryButton
           title={t('ovCard.orderNew.continueButton')}
-          handleClick={onLimitsContinue}
-          disabled={!fields.every(isValid)}
+          handleClick={missing.guard(onLimitsContinue)}
+          incomplete={missing.isIncomplete}
         />
       }
     >
       {fields.map((field) => (
         <CardLimitSelect
+          {...missing.at(field.name)}
           key={field.name}
           label={t(`ovCard.orderNew.${field.name}`)}
           isNotSelectedLabel={t('ovCard.creditAmount.valueNotSelected')}
@@ -51,10 +56,7 @@ export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue,
           minValue={0}
           maxValue={field.max}
           step={STEP}
-          error={
-            !isValid(field) &&
-            t('ovCard.creditAmount.invalidValue', rangeValues(0, field.max, systemCurrency))
-          }
+          error={errorOf(field)}
           onChange={(value) => updateLimits({ ...limits, [field.name]: value })}
         />
       ))}

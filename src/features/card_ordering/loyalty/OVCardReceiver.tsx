@@ -1,6 +1,6 @@
 import UserIcon from 'lucide-react-native/icons/user';
 import UsersIcon from 'lucide-react-native/icons/users';
-import { type CardHolder, initialExtraCardInfo } from '@/banking/cards/orderSteps';
+import { type CardHolder, emptyHolder } from '@/banking/cards/cardHolder';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { accountHolder, otherReceiverKey, useOrderer } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -16,9 +16,7 @@ export const OVCardReceiver = ({ onReceiverSelect }: { onReceiverSelect: (receiv
   const { t } = useTranslation();
   const orderer = useOrderer();
   const [first, second]: [Receiver, Receiver] =
-    orderer.kind === 'represented'
-      ? [orderer.user, accountHolder(orderer)]
-      : ['yourself', initialExtraCardInfo];
+    orderer.kind === 'represented' ? [orderer.user, accountHolder(orderer)] : ['yourself', emptyHolder];
 
   return (
     <StepLayout title={t('ovCard.orderNew.receiverTitle')}>

@@ -1,78 +1,108 @@
 // The sheet that orders one more loyalty card: a replacement for the customer, or an extra card for somebody else.
+import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useEffect, useState } from 'react';
 import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
-import { initialExtraCardInfo } from '@/banking/cards/orderSteps';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { emptyHolder } from '@/banking/cards/cardHolder';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events, emit } from '@/core/events';
 import { toWholeAmount } from '@/core/money/typedAmount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { emptyAddress } from '@/core/store/profileRecords';
+import { emptyAddress, type Profile, type ProfileAddress } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { HolderStep } from '@/features/card_ordering/HolderStep';
-import { TermsDialog } from '@/features/card_ordering/TermsDialog';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
-import { TextContent } from '@/ui/text/TextContent';
 import { OrderAdditionalOvCardDocument } from './loyalty.generated';
 import { type DailyLimits, OVCardOrderLimitSelect } from './OVCardOrderLimitSelect';
 import { OVCardReceiver, type Receiver } from './OVCardReceiver';
 
-const OVCardOrderStep = { RECEIVER: 0, FORM: 1, LIMITS: 2, ADDRESS: 3 } as const;
-const { RECEIVER, FORM, LIMITS, ADDRESS } = OVCardOrderStep;
+const Step = { RECEIVER: 0, FORM: 1, LIMITS: 2, ADDRESS: 3 } as const;
 
 const CATEGORY = 'OV+ card ordering';
 
 const initialLimits: DailyLimits = { dailyPayment: '200', dailyCashLimit: '200' };
 
-const reportReceiver = (isExtraCard: boolean) =>
-  registerMatomoEvent(CATEGORY, `Order new OV+ card to ${isExtraCard ? 'someone else' : 'yourself'} click`);
+const reportReceiver = (receiver: Receiver) =>
+  registerMatomoEvent(
+    CATEGORY,
+    `Order new OV+ card to ${receiver === 'yourself' ? 'yourself' : 'someone else'} click`,
+  );
+
+interface Order {
+  receiver: Receiver;
+  limits: DailyLimits;
+  address: ProfileAddress;
+}
+
+const createOrder = (profile: Profile, cardNumber: string, { receiver, limits, address }: Order) => {
+  const customerIdentityCode = profile.personalCode || profile.customerNumber;
+  const holder = receiver === 'yourself' ? emptyHolder : receiver;
+  return {
+    customerIdentityCode,
+    identityCode: holder.identityCode || customerIdentityCode,
+    cardNumber,
+    firstName: holder.firstName.trim(),
+    lastName: holder.lastName.trim(),
+    limitDailyCashAmount: toWholeAmount(limits.dailyCashLimit),
+    limitDailyPaymentAmount: toWholeAmount(limits.dailyPayment),
+    addressId: address.id ?? '',
+  };
+};
 
 interface Props {
   onClose: () => void;
   /** The number of the customer's main loyalty card. */
   cardNumber: string;
-  /** Called after a successful order. */
-  refresh: () => void;
   /** Starts as if "For myself" had been chosen. */
   recieverSelected?: boolean;
 }
 
-export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected = false }: Props) => {
+export const OrderNewOVCard = ({ onClose, cardNumber, recieverSelected = false }: Props) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
+  const confirm = useConfirmation();
   const profile = useProfileSelector();
   const contactAddress = profile.customerPostalAddress ?? emptyAddress;
-  const [step, setStep] = useState<number>(recieverSelected ? LIMITS : RECEIVER);
-  const [isExtraCard, setExtraCard] = useState(false);
-  const [holder, setHolder] = useState(initialExtraCardInfo);
+  const firstStep = recieverSelected ? Step.LIMITS : Step.RECEIVER;
+  const [step, setStep] = useState<number>(firstStep);
+  const [receiver, setReceiver] = useState<Receiver>('yourself');
   const [limits, setLimits] = useState(initialLimits);
   const [address, setAddress] = useState(contactAddress);
-  const [isConsentOpen, setConsentOpen] = useState(false);
   const ordering = useBankMutation(OrderAdditionalOvCardDocument, {
     select: (data) => data.orderAdditionalOVCard,
+    reload: requestCardsRefresh,
   });
   useSheetLock(ordering.isRunning);
 
+  const isExtraCard = receiver !== 'yourself';
+
   useEffect(() => {
-    if (recieverSelected) reportReceiver(false);
+    if (recieverSelected) reportReceiver('yourself');
   }, [recieverSelected]);
 
-  const selectReceiver = (receiver: Receiver) => {
-    const isOwn = receiver === 'yourself';
-    reportReceiver(!isOwn);
-    setExtraCard(!isOwn);
-    setHolder(isOwn ? initialExtraCardInfo : receiver);
+  const selectReceiver = (selected: Receiver) => {
+    reportReceiver(selected);
+    setReceiver(selected);
     setAddress(contactAddress);
-    setStep(isOwn ? LIMITS : FORM);
+    setStep(selected === 'yourself' ? Step.LIMITS : Step.FORM);
   };
 
-  const acceptConsent = () => {
-    setConsentOpen(false);
-    setStep(LIMITS);
+  const askForConsent = async () => {
+    const isGiven = await confirm({
+      icon: FileTextIcon,
+      title: t('ovCard.orderNew.form.consent.title'),
+      details: t('ovCard.orderNew.form.consent.details'),
+      layoutType: ModalType.TWO_BUTTONS,
+      confirmButtonTitle: t('ovCard.orderNew.continueButton'),
+      declineButtonTitle: t('cardsView.ordering.confirm.no'),
+    });
+    if (isGiven) setStep(Step.LIMITS);
   };
 
   const order = async () => {
@@ -81,50 +111,41 @@ export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected 
       'Order new OV+ confirmation click',
       t('cardsView.ordering.address.confirmOrderButton'),
     );
-    const customerIdentityCode = profile.personalCode || profile.customerNumber;
     const outcome = await ordering.run({
-      orderExtraCard: {
-        customerIdentityCode,
-        identityCode: holder.identityCode || customerIdentityCode,
-        cardNumber,
-        firstName: holder.firstName.trim(),
-        lastName: holder.lastName.trim(),
-        limitDailyCashAmount: toWholeAmount(limits.dailyCashLimit),
-        limitDailyPaymentAmount: toWholeAmount(limits.dailyPayment),
-        addressId: address.id ?? '',
-      },
+      orderExtraCard: createOrder(profile, cardNumber, { receiver, limits, address }),
     });
     if (!outcome.ok) return;
-    const message = isExtraCard
-      ? t('ovCard.orderNew.success.extraCard')
-      : `${t('ovCard.orderNew.success.title')}\n${t('ovCard.orderNew.success.details')}`;
     onClose();
     // A found address has become the contact address.
     if (address.id) emit(Events.RELOAD_PROFILE);
+    const message = isExtraCard
+      ? t('ovCard.orderNew.success.extraCard')
+      : `${t('ovCard.orderNew.success.title')}\n${t('ovCard.orderNew.success.details')}`;
     void showToast(message, ToastStyle.SUCCESS);
-    refresh();
   };
 
-  const isAtLimitsOfOwnCard = step === LIMITS && !isExtraCard;
-  const isFirst = step === RECEIVER || (isAtLimitsOfOwnCard && recieverSelected);
-  const goBack = () => setStep(isAtLimitsOfOwnCard ? RECEIVER : step - 1);
+  const goBack = () => setStep(step === Step.LIMITS && !isExtraCard ? Step.RECEIVER : step - 1);
 
   return (
     <>
       <SheetHeader
         title={t(
-          isExtraCard && step !== RECEIVER ? 'ovCard.orderNew.extraCardTitle' : 'ovCard.orderNew.title',
+          isExtraCard && step !== Step.RECEIVER ? 'ovCard.orderNew.extraCardTitle' : 'ovCard.orderNew.title',
         )}
-        onBack={isFirst ? undefined : goBack}
-        hasEntries={holder !== initialExtraCardInfo || limits !== initialLimits || address !== contactAddress}
+        onBack={step === firstStep ? undefined : goBack}
+        hasEntries={
+          (isExtraCard && receiver !== emptyHolder) || limits !== initialLimits || address !== contactAddress
+        }
       />
       <AnimatedFlow currentStep={step}>
         <OVCardReceiver onReceiverSelect={selectReceiver} />
-        <HolderStep holder={holder} setHolder={setHolder} onContinue={() => setConsentOpen(true)} />
+        {isExtraCard ? (
+          <HolderStep holder={receiver} setHolder={setReceiver} onContinue={askForConsent} />
+        ) : null}
         <OVCardOrderLimitSelect
           limits={limits}
           updateLimits={setLimits}
-          onLimitsContinue={() => setStep(ADDRESS)}
+          onLimitsContinue={() => setStep(Step.ADDRESS)}
           isReplacement={!isExtraCard}
         />
         <CardDeliveryAddressSelect
@@ -136,14 +157,6 @@ export const OrderNewOVCard = ({ onClose, cardNumber, refresh, recieverSelected 
           isOv
         />
       </AnimatedFlow>
-      <TermsDialog
-        visible={isConsentOpen}
-        confirmTitle={t('ovCard.orderNew.continueButton')}
-        onConfirm={acceptConsent}
-        onDecline={() => setConsentOpen(false)}
-      >
-        <TextContent text={t('ovCard.orderNew.form.consent.details')} />
-      </TermsDialog>
     </>
   );
 };

@@ -1,6 +1,6 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { act, fireEvent, screen } from '@testing-library/react';
-import { control, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { loadPdfLibrary } from '@tests/pdf';
 import { beforeAll, describe, expect, test } from 'vitest';
 
@@ -120,6 +120,8 @@ describe('an additional card', () => {
     const { newestCard } = await requestLoyaltyCard('Kadri');
 
     await press('For other person');
+    await press('Next');
+    await see('This field is required.');
     await type('First name', 'Mari');
     await type('First name', 'Mari2');
     await type('Last name', 'Lepik');
@@ -133,7 +135,8 @@ describe('an additional card', () => {
     await type('Daily cash limit (EUR)', '201');
     await see('Amount must be between 0,00 and 200,00 EUR.');
     await notSee(/the existing card will be closed/, { within: 0 });
-    expect((await control('Next')).disabled).toBe(true);
+    await press('Next');
+    expect(await field('Daily cash limit (EUR)')).toBe(document.activeElement);
     await type('Daily cash limit (EUR)', '120');
     fireEvent.keyDown(screen.getByRole('slider', { name: 'Daily purchase limit (EUR)' }), {
       key: 'ArrowRight',

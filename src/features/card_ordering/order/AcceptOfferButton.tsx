@@ -1,24 +1,27 @@
-import { CustomerType } from '@/core/enumerations';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, emit } from '@/core/events';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
 import { useAcceptJkkOffer } from '@/features/lending/offers/useAcceptJkkOffer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { reportOfferAccepted } from './orderEvents';
 
-/** Accepts the bank's own credit card offer; the cards tab then opens it. */
+/** Accepts the bank's own credit card offer, and opens it. */
 export const AcceptOfferButton = ({ externalId }: { externalId: string }) => {
   const { t } = useTranslation();
+  const isCompany = useIsCompany();
   const { customerType } = useProfileSelector();
+  const { closeAllOpenModals, whenClosed } = useModalProvider();
   const { run, isRunning } = useAcceptJkkOffer();
 
   const accept = async () => {
-    reportOfferAccepted(customerType === CustomerType.COMPANY);
+    reportOfferAccepted(isCompany);
     const outcome = await run({ externalId });
     if (!outcome.ok) return;
     emit(Events.RELOAD_CC_OFFER, customerType, true);
-    emit(Events.ACCEPTED_INITIAL_CC_OFFER);
-    emit(Events.CLOSE_MODAL);
+    closeAllOpenModals();
+    if (await whenClosed()) rootNavigation.navigate('CCOfferView');
   };
 
   return (

@@ -5,15 +5,15 @@ import KeyRoundIcon from 'lucide-react-native/icons/key-round';
 import MapPinIcon from 'lucide-react-native/icons/map-pin';
 import UserIcon from 'lucide-react-native/icons/user';
 import WalletIcon from 'lucide-react-native/icons/wallet';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DebitOrderReasons } from '@/banking/cards/cardVocabulary';
+import { holderName } from '@/banking/cards/cardHolder';
+import { CardType, DebitOrderReasons } from '@/banking/cards/cardVocabulary';
 import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
-import { CardType, holderName } from '@/banking/cards/orderSteps';
 import { moneyValues } from '@/core/money/amount';
 import { accountName } from '@/core/names';
-import { type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
+import { canUseWallet, type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -28,7 +28,9 @@ import { ColorfulLabel } from '@/ui/text/ColorfulLabel';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import type { OrderableCard } from './CardTypeSelect';
+import { DebitWalletPopup } from './DebitWalletPopup';
 import { type DebitOrder, feeOf, type OrderCheck, type OrderReason, onlyReason } from './debitOrderRules';
+import type { Confirmation } from './useDebitOrder';
 
 const FACE_WIDTH = fw(140);
 
@@ -46,25 +48,118 @@ const Fact = ({ icon, automationId, ...texts }: FactProps) => (
   />
 );
 
-interface Props {
+interface SummaryProps {
   item: OrderableCard;
   orderer: Orderer;
   order: DebitOrder;
+}
+
+const CardHeading = ({ item, orderer, order }: SummaryProps) => {
+  const { t } = useTranslation();
+  const isVirtual = order.form === CardType.VIRTUAL;
+  const isCompany = orderer.kind === 'company';
+  return (
+    <View style={styles.card}>
+      <CardItemBaseLayout
+        layoutId={isVirtual ? layoutOf({ isCredit: false, isCompany, isVirtual }) : item.cardLayoutType}
+        cardDesign={item.cardDesign}
+        width={FACE_WIDTH}
+      />
+      <View style={styles.name}>
+        <Text role="heading" aria-level={2} variant="P22Bold">
+          {t(`cardsView.ordering.types.${item.cardClass}.name`)}
+        </Text>
+        {isVirtual ? <ColorfulLabel title={t('mainHeader.virtualCard')} /> : null}
+      </View>
+    </View>
+  );
+};
+
+const OrderFacts = ({ orderer, order: { form, holder, account, address } }: Omit<SummaryProps, 'item'>) => {
+  const { t } = useTranslation();
+  return (
+    <>
+      <Fact
+        icon={UserIcon}
+        title={t('cardsView.ordering.confirmation.cardOwner')}
+        details={holderName(holder)}
+      />
+      {account ? (
+        <Fact
+          icon={WalletIcon}
+          title={t('cardsView.ordering.confirmation.relatedAccount')}
+          details={`${ownerNameOf(orderer)} | ${accountName(account)}`}
+        />
+      ) : null}
+      {form === CardType.VIRTUAL ? null : (
+        <>
+          <Fact
+            icon={MapPinIcon}
+            title={t('cardsView.ordering.confirmation.deliveryAddress')}
+            details={address.full}
+          />
+          <Fact
+            icon={KeyRoundIcon}
+            title={t('cardsView.ordering.confirmation.pin')}
+            details={t('cardsView.ordering.confirmation.pinDetails')}
+          />
+        </>
+      )}
+    </>
+  );
+};
+
+interface ReasonFieldProps extends Pick<ComponentProps<typeof PickerRow>, 'ref' | 'error' | 'disabled'> {
+  reasons: readonly OrderReason[];
+  reason: OrderReason | undefined;
+  onSelect: (reason: OrderReason | undefined) => void;
+}
+
+const ReasonField = ({ reasons, reason, onSelect, ...field }: ReasonFieldProps) => {
+  const { t, language } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  const label = t('cardsView.ordering.confirmation.reason');
+  return (
+    <View style={styles.reason}>
+      <PickerRow
+        {...field}
+        label={label}
+        value={reason?.[language]}
+        onPress={() => setOpen(true)}
+        automationId={AutomationIds.cards.dropDown}
+      />
+      <Select
+        visible={isOpen}
+        title={label}
+        options={reasons.map((data) => ({
+          id: data.code,
+          title: data[language],
+          automationId: reasonAutomationIds.get(data.code),
+          data,
+        }))}
+        selectedId={reason?.code}
+        onSelect={({ data }) => onSelect(data)}
+        onClosed={() => setOpen(false)}
+        titleRowNumberOfLines={2}
+      />
+    </View>
+  );
+};
+
+interface Props extends SummaryProps {
   check: OrderCheck;
   loading: boolean;
-  onConfirmed: (reason: OrderReason | undefined) => void;
+  onConfirmed: (confirmation: Confirmation) => void;
 }
 
 export const CardOrderConfirmation = ({ item, orderer, order, check, loading, onConfirmed }: Props) => {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const [reason, setReason] = useState(onlyReason(check));
-  const [isPickerOpen, setPickerOpen] = useState(false);
-
-  const isVirtual = order.form === CardType.VIRTUAL;
+  const [wantsWallet, setWantsWallet] = useState<boolean>();
   const isReplacement = check.status === 'REPLACEMENT';
   const missing = useMissing({ reason: isReplacement && !reason });
   const fee = feeOf(reason);
-  const reasonLabel = t('cardsView.ordering.confirmation.reason');
+  const isVirtual = order.form === CardType.VIRTUAL;
 
   return (
     <StepLayout
@@ -73,43 +168,24 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
         <>
           {/* Pinned, so that the price of pressing the button is in view. */}
           {isReplacement ? (
-            <View style={styles.reason}>
-              <PickerRow
-                label={reasonLabel}
-                value={reason?.[language]}
-                onPress={() => setPickerOpen(true)}
-                disabled={loading}
-                {...missing.at('reason')}
-                automationId={AutomationIds.cards.dropDown}
-              />
-            </View>
+            <ReasonField
+              {...missing.at('reason')}
+              reasons={check.reasons ?? []}
+              reason={reason}
+              onSelect={setReason}
+              disabled={loading}
+            />
           ) : null}
           <PrimaryButton
             title={t('next')}
-            handleClick={missing.guard(() => onConfirmed(reason))}
+            handleClick={missing.guard(() => onConfirmed({ reason, wantsWallet: wantsWallet === true }))}
             incomplete={missing.isIncomplete}
             loading={loading}
           />
         </>
       }
     >
-      <View style={styles.card}>
-        <CardItemBaseLayout
-          layoutId={
-            isVirtual
-              ? layoutOf({ isCredit: false, isCompany: orderer.kind === 'company', isVirtual })
-              : item.cardLayoutType
-          }
-          cardDesign={item.cardDesign}
-          width={FACE_WIDTH}
-        />
-        <View style={styles.name}>
-          <Text role="heading" aria-level={2} variant="P22Bold">
-            {t(`cardsView.ordering.types.${item.cardClass}.name`)}
-          </Text>
-          {isVirtual ? <ColorfulLabel title={t('mainHeader.virtualCard')} /> : null}
-        </View>
-      </View>
+      <CardHeading item={item} orderer={orderer} order={order} />
       <Paper style={styles.facts}>
         {isReplacement ? (
           <Fact
@@ -126,46 +202,11 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
             automationId={AutomationIds.orderDebit.issuanceFee}
           />
         ) : null}
-        <Fact
-          icon={UserIcon}
-          title={t('cardsView.ordering.confirmation.cardOwner')}
-          details={holderName(order.holder)}
-        />
-        {order.account ? (
-          <Fact
-            icon={WalletIcon}
-            title={t('cardsView.ordering.confirmation.relatedAccount')}
-            details={`${ownerNameOf(orderer)} | ${accountName(order.account)}`}
-          />
-        ) : null}
-        {isVirtual ? null : (
-          <>
-            <Fact
-              icon={MapPinIcon}
-              title={t('cardsView.ordering.confirmation.deliveryAddress')}
-              details={order.address.full}
-            />
-            <Fact
-              icon={KeyRoundIcon}
-              title={t('cardsView.ordering.confirmation.pin')}
-              details={t('cardsView.ordering.confirmation.pinDetails')}
-            />
-          </>
-        )}
+        <OrderFacts orderer={orderer} order={order} />
       </Paper>
-      <Select
-        visible={isPickerOpen}
-        title={reasonLabel}
-        options={(check.reasons ?? []).map((data) => ({
-          id: data.code,
-          title: data[language],
-          automationId: reasonAutomationIds.get(data.code),
-          data,
-        }))}
-        selectedId={reason?.code}
-        onSelect={({ data }) => setReason(data)}
-        onClosed={() => setPickerOpen(false)}
-        titleRowNumberOfLines={2}
+      <DebitWalletPopup
+        visible={wantsWallet === undefined && !isVirtual && canUseWallet(order.holder, orderer)}
+        onAnswer={setWantsWallet}
       />
     </StepLayout>
   );

@@ -1,9 +1,9 @@
 import { cardsOf } from '@bank/features/cards/cards';
-import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, currentRoute, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
-import { Steps } from '@/banking/cards/orderSteps';
 import { Events, emit } from '@/core/events';
 import * as messaging from '@/platform/customerMessaging';
+import { Steps } from './orderSteps';
 
 const ORDERED = /The card has been ordered/;
 const CHANGE_ADDRESS = ['Change', 'Yes'];
@@ -206,13 +206,18 @@ test('a refused order ends the sheet with the bank’s title and details', async
   await notSee('New card');
 });
 
-test('an invalid code blocks Next only until the receiver changes', async () => {
-  await openSheet();
-  await press('Request card');
+test('Next leads to what the receiver lacks, until the receiver changes', async () => {
+  const { bank } = await openSheet();
+  await pressAll('Request card', 'For myself', 'For other person', 'Next');
+  await see('This field is required.');
+  expect(await field('First name')).toBe(document.activeElement);
 
+  await pressAll('For other person', 'For myself');
   await nameHolder('Mari', '48704152711');
   await see('Invalid personal identification code.');
-  expect((await control('Next')).disabled).toBe(true);
+  await press('Next');
+  expect(await field('Personal identification code')).toBe(document.activeElement);
+  expect(bank.sent('checkAddDebitCard')).toEqual([]);
   await pressAll('For other person', 'For myself', 'Next');
 
   await see('Card user');

@@ -1,100 +1,80 @@
-// The "New card" sheet. It orders a debit card itself, hosts the credit application, and hands the loyalty card
-// back to its caller.
-
+// The "New card" sheet. It orders a debit card itself, hosts the credit application, and leaves for a loyalty card.
 import { useState } from 'react';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
-import { CardType, initialChoices, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
+import { emptyHolder } from '@/banking/cards/cardHolder';
+import { CardType } from '@/banking/cards/cardVocabulary';
 import { CardClass, UserPermission } from '@/core/enumerations';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import type { ProfileAddress } from '@/core/store/profileRecords';
 import { HolderStep } from '@/features/card_ordering/HolderStep';
+import { useLoyaltyOrder } from '@/features/card_ordering/loyalty/useLoyaltyOrder';
 import { needsCardData, useOrderer } from '@/features/card_ordering/orderer';
 import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { CardOrderConfirmation } from './CardOrderConfirmation';
-import { CardTypeSelect, orderableCards } from './CardTypeSelect';
-import { DebitWalletPopup } from './DebitWalletPopup';
-import { previousStep } from './debitOrderRules';
+import { CardTypeSelect, initialChoices, orderableCards } from './CardTypeSelect';
+import type { DebitOrder } from './debitOrderRules';
 import { OrderCardSettings } from './OrderCardSettings';
+import { previousStep, Steps } from './orderSteps';
 import { ReceiverAndAccountSelect } from './ReceiverAndAccountSelect';
-import { type OnDone, useDebitOrder } from './useDebitOrder';
+import { useDebitOrder } from './useDebitOrder';
 
 const CreditApplicationFlow = lazyScreen(
   async () => (await import('@/features/lending/application/CreditApplicationFlow')).CreditApplicationFlow,
 );
 
 interface Props {
-  onDone: OnDone;
-  /** A credit card offer or application is in progress. */
-  isCredOffer: boolean;
-  /** The loyalty card contract is in force, so a loyalty card is an additional one. */
-  hasOvContract: boolean;
-  orderAdditionalOvCard: () => void;
-  openWebView: (cardClass: typeof CardClass.OV) => void;
   /** The card that the carousel starts on. */
-  orderSpecific?: CardClass;
-  orderCreditCard?: boolean;
+  cardClass?: CardClass;
   step?: Steps;
 }
 
-/** The steps that `AnimatedFlow` renders, in the order of its children. */
-const flow: readonly Steps[] = [
-  Steps.SELECT_TYPE,
-  Steps.CARD_DATA,
-  Steps.SELECT_ADDRESS,
-  Steps.CONFIRMATION,
-  Steps.CONTACT_INFORMATION,
-  Steps.SELECT_ACCOUNT,
-];
-
-export const CardOrderModalContent = (props: Props) => {
-  const { onDone, step: requestedStep = Steps.SELECT_TYPE } = props;
+export const CardOrderModalContent = ({
+  cardClass: firstClass = CardClass.DEBIT,
+  step: firstStep = Steps.SELECT_TYPE,
+}: Props) => {
   const { t } = useTranslation();
+  const { closeAllOpenModals } = useModalProvider();
   const orderer = useOrderer();
-  const debit = useDebitOrder(
+  const orderLoyaltyCard = useLoyaltyOrder();
+  const { step, setStep, order, updateOrder, check, placed, checking, ordering } = useDebitOrder(
     orderer,
-    flow.includes(requestedStep) ? requestedStep : Steps.SELECT_TYPE,
-    onDone,
+    firstStep,
   );
-  const [cardClass, setCardClass] = useState(
-    props.orderCreditCard ? CardClass.CREDIT : (props.orderSpecific ?? CardClass.DEBIT),
-  );
+  const [cardClass, setCardClass] = useState(firstClass);
   const [choices, setChoices] = useState(initialChoices);
   const [creditDraft, setCreditDraft] = useState<CreditCardOrderState>();
   const [hasTyped, setTyped] = useState(false);
-  const { step, setStep, order, check, checking, ordering } = debit;
-  const hasEntries = hasTyped || creditDraft !== undefined;
   const getSignal = useAbortOnChange(JSON.stringify([step, order.holder]));
   useSheetLock(ordering.isRunning);
 
   const items = orderableCards(orderer.profile);
   const item = items.find((type) => type.cardClass === cardClass) ?? items[0];
 
-  const selectDebit = (signal?: AbortSignal) => {
-    const entries = { form: choices.DEBIT, account: orderer.eurAccounts[0], holder: initialExtraCardInfo };
+  const orderDebitCard = (signal?: AbortSignal) => {
+    const entries = { form: choices.DEBIT, account: orderer.eurAccounts[0], holder: emptyHolder };
     if (!needsCardData(orderer)) return void checking.run(entries, signal);
-    debit.updateOrder(entries);
+    updateOrder(entries);
     setStep(Steps.CARD_DATA);
   };
 
-  const selectCardType = (signal?: AbortSignal) => {
-    if (item?.cardClass === CardClass.DEBIT) selectDebit(signal);
-    else if (item?.cardClass === CardClass.CREDIT) setStep(Steps.CREDIT_LIMITS);
-    else if (props.hasOvContract) props.orderAdditionalOvCard();
-    else props.openWebView(CardClass.OV);
+  const startOrder = {
+    DEBIT: orderDebitCard,
+    CREDIT: () => setStep(Steps.CREDIT_APPLICATION),
+    OV: orderLoyaltyCard,
   };
 
-  const enter = (changes: Parameters<typeof debit.updateOrder>[0]) => {
+  const enter = (changes: Partial<DebitOrder>) => {
     setTyped(true);
-    debit.updateOrder(changes);
+    updateOrder(changes);
   };
 
   const confirmHolder = () => {
@@ -102,13 +82,13 @@ export const CardOrderModalContent = (props: Props) => {
     else void checking.run({}, getSignal());
   };
 
-  const confirmAddress = (address: ProfileAddress) => {
+  const confirmAddress = () => {
     registerMatomoEvent(
       'Order new card',
       'Address confirmation click',
       t('cardsView.ordering.address.continueButton'),
     );
-    debit.goToConfirmation({ ...order, address });
+    setStep(Steps.CONFIRMATION);
   };
 
   const goBack = () => setStep(previousStep(step, order.form, orderer));
@@ -118,16 +98,16 @@ export const CardOrderModalContent = (props: Props) => {
     goBack();
   };
 
-  if (debit.placed) return <OrderCardSettings placed={debit.placed} onDone={onDone} />;
+  if (placed) return <OrderCardSettings placed={placed} />;
 
-  if (step === Steps.CREDIT_LIMITS) {
+  if (step === Steps.CREDIT_APPLICATION) {
     return (
       <LazyBoundary fallback={<FullScreenLoader />}>
         <CreditApplicationFlow
           isVirtual={choices.CREDIT === CardType.VIRTUAL}
           draft={creditDraft}
           onBack={leaveCreditApplication}
-          onClose={() => onDone(false)}
+          onClose={closeAllOpenModals}
         />
       </LazyBoundary>
     );
@@ -138,9 +118,9 @@ export const CardOrderModalContent = (props: Props) => {
       <SheetHeader
         title={t('cardsView.ordering.title')}
         onBack={step === Steps.SELECT_TYPE ? undefined : goBack}
-        hasEntries={hasEntries}
+        hasEntries={hasTyped || creditDraft !== undefined}
       />
-      <AnimatedFlow currentStep={flow.indexOf(step)}>
+      <AnimatedFlow currentStep={step}>
         {item ? (
           <CardTypeSelect
             orderer={orderer}
@@ -148,9 +128,8 @@ export const CardOrderModalContent = (props: Props) => {
             onItemChange={(shown) => setCardClass(shown.cardClass)}
             choices={choices}
             setChoices={setChoices}
-            isCredOffer={props.isCredOffer}
             loading={checking.isRunning}
-            onSelected={selectCardType}
+            onSelected={startOrder[item.cardClass]}
           />
         ) : null}
         <ReceiverAndAccountSelect orderer={orderer} loading={checking.isRunning} onConfirm={checking.run} />
@@ -167,7 +146,7 @@ export const CardOrderModalContent = (props: Props) => {
             order={order}
             check={check}
             loading={ordering.isRunning}
-            onConfirmed={(reason) => ordering.run(check, reason)}
+            onConfirmed={(confirmation) => ordering.run(check, confirmation)}
           />
         ) : null}
         <HolderStep
@@ -183,7 +162,6 @@ export const CardOrderModalContent = (props: Props) => {
           onSelected={(account) => checking.run({ account }, getSignal())}
         />
       </AnimatedFlow>
-      <DebitWalletPopup visible={debit.isWalletOfferOpen} onAnswer={debit.answerWalletOffer} />
     </>
   );
 };

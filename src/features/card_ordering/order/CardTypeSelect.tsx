@@ -3,9 +3,10 @@ import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardFormSwitch } from '@/banking/cards/CardFormSwitch';
+import { CardType } from '@/banking/cards/cardVocabulary';
 import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
 import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
-import { CardType, type initialChoices } from '@/banking/cards/orderSteps';
+import { isCaseInProgress } from '@/banking/offers/offerRecords';
 import { CardClass } from '@/core/enumerations';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { formatDecimal } from '@/core/money/amount';
@@ -26,7 +27,14 @@ import { CardDetails } from './CardDetails';
 import { OrderObstacle } from './OrderObstacle';
 import { reportCardChosen, reportOrderPressed } from './orderEvents';
 
-export type Choices = typeof initialChoices;
+/** The form that an order of each card class starts with. */
+export const initialChoices: Readonly<Record<'DEBIT' | 'CREDIT' | 'OV', CardType>> = {
+  DEBIT: CardType.VIRTUAL,
+  CREDIT: CardType.VIRTUAL,
+  OV: CardType.PLASTIC,
+};
+
+type Choices = typeof initialChoices;
 export type OrderableCard = Profile['availableCardTypes'][number] & { cardClass: keyof Choices };
 
 export const orderableCards = ({ availableCardTypes }: Profile) =>
@@ -39,8 +47,6 @@ interface Props {
   onItemChange: (item: OrderableCard) => void;
   choices: Choices;
   setChoices: (choices: Choices) => void;
-  /** A credit card offer or application is in progress. */
-  isCredOffer: boolean;
   loading: boolean;
   /** The signal aborts when the user moves to another card or form. */
   onSelected: (signal?: AbortSignal) => void;
@@ -52,12 +58,11 @@ export const CardTypeSelect = ({
   onItemChange,
   choices,
   setChoices,
-  isCredOffer,
   loading,
   onSelected,
 }: Props) => {
   const { t } = useTranslation();
-  const { initialCcOffer } = useCCOfferSelector();
+  const { ccOffer, initialCcOffer } = useCCOfferSelector();
   const carousel = useRef<CarouselHandle>(null);
 
   const items = orderableCards(orderer.profile);
@@ -66,7 +71,7 @@ export const CardTypeSelect = ({
   const form = choices[cardClass];
   const isCompany = orderer.kind === 'company';
   const hasOffer = cardClass === CardClass.CREDIT && initialCcOffer.externalId !== '';
-  const obstacle = obstacleTo(cardClass, orderer, isCredOffer);
+  const obstacle = obstacleTo(cardClass, orderer, isCaseInProgress(ccOffer));
   const getSignal = useAbortOnChange(`${cardClass} ${form}`);
 
   useEffect(() => reportCardChosen(cardClass, form, isCompany), [cardClass, form, isCompany]);

@@ -1,11 +1,9 @@
 // The last step of the sheet. The card is ordered by now, so leaving it ends the order with that card.
 import { useState } from 'react';
-import { ConditionsModalContent } from '@/banking/cards/activation/ConditionsModalContent';
 import { OnlinePaymentsToggle } from '@/banking/cards/activation/OnlinePaymentsToggle';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
 import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
 import { areLimitsValid, withLimits } from '@/banking/cards/limits/limitRules';
-import { TermsDialog } from '@/features/card_ordering/TermsDialog';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FoldingNotification } from '@/ui/feedback/Notification';
@@ -13,13 +11,13 @@ import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
-import type { OnDone, PlacedOrder } from './useDebitOrder';
+import type { PlacedOrder } from './useDebitOrder';
 import { useNewCardContract } from './useNewCardContract';
 
-export const OrderCardSettings = ({ placed, onDone }: { placed: PlacedOrder; onDone: OnDone }) => {
+export const OrderCardSettings = ({ placed }: { placed: PlacedOrder }) => {
   const { t } = useTranslation();
   const [card, setCard] = useState(placed.card);
-  const contract = useNewCardContract(placed, onDone);
+  const contract = useNewCardContract(placed.texts);
   useSheetLock(contract.isRunning);
   useDoubleTapGuard();
 
@@ -37,7 +35,7 @@ export const OrderCardSettings = ({ placed, onDone }: { placed: PlacedOrder; onD
         footer={
           <PrimaryButton
             title={t('next')}
-            handleClick={() => contract.confirmSettings(card)}
+            handleClick={() => contract.sign(card)}
             disabled={!areLimitsValid(card)}
             loading={contract.isRunning}
           />
@@ -57,14 +55,6 @@ export const OrderCardSettings = ({ placed, onDone }: { placed: PlacedOrder; onD
         ) : null}
         <CardLimitsSelectContainer card={card} updateLimit={(change) => edit(withLimits(card, change))} />
       </StepLayout>
-      <TermsDialog
-        visible={contract.isConsentOpen}
-        confirmTitle={t('cardsView.ordering.types.DEBIT.sign')}
-        onConfirm={contract.acceptTerms}
-        onDecline={contract.declineTerms}
-      >
-        <ConditionsModalContent />
-      </TermsDialog>
     </>
   );
 };

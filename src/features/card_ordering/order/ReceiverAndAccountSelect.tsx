@@ -1,11 +1,10 @@
 // The step that asks whom a debit card is for, and which account it draws on.
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { SelectAccount } from '@/banking/accounts/SelectAccount';
-import { type CardHolder, initialExtraCardInfo, isHolderComplete } from '@/banking/cards/orderSteps';
+import { type CardHolder, emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { useCurrentAccountsSelector } from '@/core/store/selectors';
-import { checkIdentityCode, PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
 import {
   accountHolder,
   canChooseReceiver,
@@ -16,18 +15,18 @@ import {
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { FieldError } from '@/ui/form/FieldError';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
+import { useMissing } from '@/ui/form/useMissing';
 import type { DebitOrder } from './debitOrderRules';
 
-interface SelectReceiverProps {
+interface SelectReceiverProps extends Pick<ComponentProps<typeof PickerRow>, 'ref' | 'error'> {
   orderer: Orderer;
   isForOther: boolean;
   onSelect: (isForOther: boolean) => void;
 }
 
-const SelectReceiver = ({ orderer, isForOther, onSelect }: SelectReceiverProps) => {
+const SelectReceiver = ({ orderer, isForOther, onSelect, ...field }: SelectReceiverProps) => {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
   const label = t('cardsView.ordering.confirmation.confirmButton');
@@ -35,6 +34,7 @@ const SelectReceiver = ({ orderer, isForOther, onSelect }: SelectReceiverProps) 
   return (
     <>
       <PickerRow
+        {...field}
         label={label}
         value={titleOf(isForOther)}
         disabled={!canChooseReceiver(orderer)}
@@ -68,33 +68,22 @@ export const ReceiverAndAccountSelect = ({ orderer, loading, onConfirm }: Props)
   );
   const [isForOther, setForOther] = useState(false);
   const [holder, setHolder] = useState(user);
-  const [hasCodeError, setCodeError] = useState(false);
   const getSignal = useAbortOnChange(
     JSON.stringify([resolveHolder(holder, orderer), account?.accountNumber]),
   );
-
   const isRepresented = orderer.kind === 'represented';
-
-  const checkCode = (code: string) => {
-    const isValid = checkIdentityCode(code);
-    setCodeError(!isValid);
-    return isValid;
-  };
+  const isTyped = isForOther && !isRepresented;
+  const reasons = missingInHolder(holder, t);
+  const isUnusable = Object.values(reasons).some(Boolean);
+  const missing = useMissing<keyof CardHolder | 'receiver'>(
+    isTyped ? reasons : { receiver: isUnusable && t('ovCard.orderNew.form.personalCodeError') },
+  );
+  const next = missing.guard(() => onConfirm({ holder, account }, getSignal()));
 
   const selectReceiver = (isOther: boolean) => {
-    const other = isRepresented ? accountHolder(orderer) : initialExtraCardInfo;
+    const other = isRepresented ? accountHolder(orderer) : emptyHolder;
     setForOther(isOther);
     setHolder(isOther ? other : user);
-    setCodeError(false);
-  };
-
-  const editHolder = (edited: CardHolder) => {
-    setHolder(edited);
-    if (edited.identityCode.length === PERSONAL_CODE_LENGTH) checkCode(edited.identityCode);
-  };
-
-  const next = () => {
-    if (checkCode(holder.identityCode)) onConfirm({ holder, account }, getSignal());
   };
 
   return (
@@ -105,24 +94,26 @@ export const ReceiverAndAccountSelect = ({ orderer, loading, onConfirm }: Props)
         <PrimaryButton
           title={t('next')}
           handleClick={next}
-          disabled={hasCodeError || !isHolderComplete(holder)}
+          incomplete={missing.isIncomplete}
           loading={loading}
         />
       }
     >
-      <SelectReceiver orderer={orderer} isForOther={isForOther} onSelect={selectReceiver} />
-      {isForOther && !isRepresented ? (
+      <SelectReceiver
+        {...missing.at('receiver')}
+        orderer={orderer}
+        isForOther={isForOther}
+        onSelect={selectReceiver}
+      />
+      {isTyped ? (
         <PersonDetailsForm
-          extraCardInfo={holder}
-          updateForm={editHolder}
-          identityCodeError={hasCodeError}
-          onBlur={() => checkCode(holder.identityCode)}
+          holder={holder}
+          setHolder={setHolder}
+          at={missing.at}
           onSubmit={next}
           acceptsAnyName
         />
-      ) : (
-        <FieldError message={hasCodeError && t('ovCard.orderNew.form.personalCodeError')} />
-      )}
+      ) : null}
       {account ? <SelectAccount selectedAccount={account} setAccount={setAccount} eurAccountsOnly /> : null}
     </StepLayout>
   );

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
-import { CardType, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
+import { emptyHolder } from '@/banking/cards/cardHolder';
+import { CardType } from '@/banking/cards/cardVocabulary';
 import { emptyAccount, emptyProfile, type Profile } from '@/core/store/profileRecords';
 import {
   canUseWallet,
@@ -8,7 +9,8 @@ import {
   obstacleTo,
   resolveHolder,
 } from '@/features/card_ordering/orderer';
-import { feeOf, getDoneDetails, previousStep, splitRefusal } from './debitOrderRules';
+import { feeOf, getDoneDetails, splitRefusal } from './debitOrderRules';
+import { previousStep, Steps } from './orderSteps';
 
 const user = { firstName: 'Rein', lastName: 'Kaasik', identityCode: '37609220182' };
 const rights = { ...emptyProfile.rights, debitCard: 'WRITE', loanAgreement: 'WRITE' } as const;
@@ -56,7 +58,7 @@ test.each([
   ['an older child', orderer('represented', { ...child, age: 6 }), 'Maarja'],
   ['a company', orderer('company'), 'Rein'],
 ])('without a named holder, the card of %s goes to the right person', (_, who, firstName) => {
-  expect(resolveHolder(initialExtraCardInfo, who).firstName).toBe(firstName);
+  expect(resolveHolder(emptyHolder, who).firstName).toBe(firstName);
 });
 
 test.each([

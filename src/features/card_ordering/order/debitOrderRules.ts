@@ -1,10 +1,10 @@
-// A debit card order: its steps, its requests and its result texts.
+// A debit card order: its requests and its result texts.
 import { toPostalAddress } from '@/banking/address/addressRules';
-import { DebitOrderReasons } from '@/banking/cards/cardVocabulary';
-import { type CardHolder, CardType, Steps } from '@/banking/cards/orderSteps';
+import type { CardHolder } from '@/banking/cards/cardHolder';
+import { CardType, DebitOrderReasons } from '@/banking/cards/cardVocabulary';
 import { isPositiveAmount } from '@/core/money/amount';
 import type { BankAccount, ProfileAddress } from '@/core/store/profileRecords';
-import { isBoardMember, needsCardData, type Orderer } from '@/features/card_ordering/orderer';
+import type { Orderer } from '@/features/card_ordering/orderer';
 import type { CheckAddDebitCardQuery } from './order.generated';
 
 export type OrderCheck = NonNullable<CheckAddDebitCardQuery['checkAddDebitCard']>;
@@ -17,17 +17,6 @@ export interface DebitOrder {
   holder: CardHolder;
   address: ProfileAddress;
 }
-
-export const hasAddressStep = (form: CardType, { kind }: Orderer) =>
-  form === CardType.PLASTIC && kind !== 'company';
-
-/** The target of the header's back arrow. Skips the steps that the order doesn't have. */
-export const previousStep = (step: Steps, form: CardType, orderer: Orderer): Steps => {
-  if (step === Steps.CONFIRMATION && hasAddressStep(form, orderer)) return Steps.SELECT_ADDRESS;
-  if (step !== Steps.CONFIRMATION && step !== Steps.SELECT_ADDRESS) return Steps.SELECT_TYPE;
-  const hasCardData = orderer.kind === 'company' ? isBoardMember(orderer) : needsCardData(orderer);
-  return hasCardData ? Steps.CARD_DATA : Steps.SELECT_TYPE;
-};
 
 export const createCheckAddDebitCard = ({ form, account, holder, address }: DebitOrder) => ({
   accountNumber: account?.accountNumber ?? '',

@@ -1,4 +1,4 @@
-import { CardType } from '@/banking/cards/orderSteps';
+import { CardType } from '@/banking/cards/cardVocabulary';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { t } from '@/i18n/i18n';
 

@@ -1,18 +1,19 @@
-// The state of the order sheet, and a debit order's requests up to the placed order.
+// A debit order: the sheet's step, what has been entered, and the requests up to the ordered card.
 import { useState } from 'react';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { emptyHolder } from '@/banking/cards/cardHolder';
+import { CardType } from '@/banking/cards/cardVocabulary';
 import { toDebitCard } from '@/banking/cards/mergeCards';
-import { CardType, initialExtraCardInfo, Steps } from '@/banking/cards/orderSteps';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
-import { type Failure, failure, mutateBank, queryBank } from '@/core/graphql/request';
+import { mutateBank, queryBank } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { DebitCard } from '@/core/store/cardRecords';
 import { emptyAddress } from '@/core/store/profileRecords';
 import { noop } from '@/core/values';
-import { canUseWallet, type Orderer, resolveHolder } from '@/features/card_ordering/orderer';
+import { type Orderer, resolveHolder } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
 import {
   createAddDebitCard,
@@ -21,106 +22,90 @@ import {
   feeOf,
   getDoneDetails,
   getDoneTitle,
-  hasAddressStep,
   type OrderCheck,
   type OrderReason,
-  splitRefusal,
 } from './debitOrderRules';
 import { AddDebitCardV2Document, CheckAddDebitCardDocument } from './order.generated';
+import { hasAddressStep, Steps } from './orderSteps';
+import { type OrderTexts, useOrderOutcome } from './useOrderOutcome';
 
-/** Ends the order; the caller closes the sheet. A card is given whenever one has been ordered. */
-export type OnDone = (success: boolean, card?: DebitCard, title?: string, details?: string) => void;
+const checkOrder = (order: DebitOrder, signal: AbortSignal | undefined) =>
+  queryBank(CheckAddDebitCardDocument, {
+    variables: { addDebitCard: createCheckAddDebitCard(order) },
+    select: (data) => data.checkAddDebitCard,
+    signal,
+  });
+
+/** Without a card in the response, the bank has taken the order as a message. */
+const placeOrder = (order: DebitOrder, check: OrderCheck, reason: OrderReason | undefined) =>
+  mutateBank(AddDebitCardV2Document, {
+    variables: { addDebitCard: createAddDebitCard(order, check, reason) },
+    select: ({ addDebitCardV2: placed }) => ({ card: placed?.card ? toDebitCard(placed.card) : undefined }),
+  });
+
+const reportSuccess = (card: DebitCard | undefined) => {
+  registerMatomoEvent('Order new card', 'Order successful', card ? 'Automatically' : 'Message');
+  if (card) registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.DEBIT).catch(noop);
+};
+
+/** What the user has decided on the order's summary. */
+export type Confirmation = { reason: OrderReason | undefined; wantsWallet: boolean };
 
 /** An ordered card whose contract is signed at once, and the order's result texts. */
-export type PlacedOrder = { card: DebitCard; title: string; details: string };
+export type PlacedOrder = { card: DebitCard; texts: OrderTexts };
 
-const CATEGORY = 'Order new card';
-
-export const useDebitOrder = (orderer: Orderer, firstStep: Steps, onDone: OnDone) => {
+export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
   const { t } = useTranslation();
+  const { endWithSuccess, endIfRefused } = useOrderOutcome();
   const [step, setStep] = useState(firstStep);
   const [order, setOrder] = useState<DebitOrder>({
     form: CardType.VIRTUAL,
     account: orderer.eurAccounts[0],
-    holder: initialExtraCardInfo,
+    holder: emptyHolder,
     address: orderer.profile.customerPostalAddress ?? emptyAddress,
   });
   const [check, setCheck] = useState<OrderCheck>();
-  const [walletOffer, setWalletOffer] = useState<'open' | 'accepted' | 'declined'>('declined');
   const [placed, setPlaced] = useState<PlacedOrder>();
 
   const updateOrder = (changes: Partial<DebitOrder>) => setOrder((last) => ({ ...last, ...changes }));
 
-  const goToConfirmation = ({ form, holder }: DebitOrder) => {
-    setWalletOffer(form === CardType.PLASTIC && canUseWallet(holder, orderer) ? 'open' : 'declined');
-    setStep(Steps.CONFIRMATION);
-  };
-
-  /** A refusal with a reason closes the sheet. Any other failure is returned, and shown as a technical error. */
-  const endOnRefusal = ({ error }: Failure) => {
-    if (error.kind === 'dropped') return undefined;
-    registerMatomoEvent(CATEGORY, 'Order unsuccessful', 'Failed');
-    if (!error.message || error.message === 'null') return failure(error.kind);
-    const { title, details } = splitRefusal(error.message);
-    return onDone(false, undefined, title, details);
-  };
-
   const checking = useBankAction(async (changes: Partial<DebitOrder>, signal?: AbortSignal) => {
     const draft = { ...order, ...changes };
     const checked = { ...draft, holder: resolveHolder(draft.holder, orderer) };
-    const outcome = await queryBank(CheckAddDebitCardDocument, {
-      variables: { addDebitCard: createCheckAddDebitCard(checked) },
-      select: (data) => data.checkAddDebitCard,
-      signal,
-    });
-    if (!outcome.ok) return endOnRefusal(outcome);
+    const outcome = await checkOrder(checked, signal);
+    if (!outcome.ok) return endIfRefused(outcome);
     setOrder(checked);
     setCheck(outcome.data);
-    return hasAddressStep(checked.form, orderer) ? setStep(Steps.SELECT_ADDRESS) : goToConfirmation(checked);
+    return setStep(hasAddressStep(checked.form, orderer) ? Steps.SELECT_ADDRESS : Steps.CONFIRMATION);
   });
 
-  const ordering = useBankAction(
-    async (verdict: OrderCheck, reason: OrderReason | undefined) => {
-      const outcome = await mutateBank(AddDebitCardV2Document, {
-        variables: { addDebitCard: createAddDebitCard(order, verdict, reason) },
-        // No record and no error: the bank has taken the order as a message.
-        select: (data) => ({ card: data.addDebitCardV2?.card }),
-      });
-      if (!outcome.ok) return outcome.error.isOutcomeUnknown ? outcome : endOnRefusal(outcome);
-
-      const card = outcome.data.card && toDebitCard(outcome.data.card);
-      const status = card ? verdict.status : 'MESSAGE';
-      const [title, details] = [t(getDoneTitle(status, orderer)), t(getDoneDetails(status, reason?.code))];
-      registerMatomoEvent(CATEGORY, 'Order successful', card ? 'Automatically' : 'Message');
-      if (card)
-        registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.DEBIT).catch(noop);
-      // The order may have changed the contact address or the balance.
-      if (hasAddressStep(order.form, orderer) || feeOf(reason)) emit(Events.RELOAD_PROFILE);
-
-      const isSignedNow =
-        status !== 'MESSAGE' && (order.form === CardType.VIRTUAL || walletOffer === 'accepted');
-      if (!card) return onDone(true, undefined, title, details);
-      // The result would hand the card straight to the wallet, which the bank refuses until its contract is signed.
-      const canAddToWallet = card.canAddToWallet && card.isSigned;
-      if (!isSignedNow) return onDone(true, { ...card, canAddToWallet }, title, details);
+  const finish = (card: DebitCard | undefined, status: OrderCheck['status'], confirmation: Confirmation) => {
+    const { reason, wantsWallet } = confirmation;
+    const texts = {
+      title: t(getDoneTitle(status, orderer)),
+      details: t(getDoneDetails(status, reason?.code)),
+    };
+    if (!card) return endWithSuccess(undefined, texts);
+    if (status !== 'MESSAGE' && (order.form === CardType.VIRTUAL || wantsWallet)) {
       emit(Events.ASSIGN_ACTIVATED_CARD_NUMBER, card.cardNumber);
-      setPlaced({ card, title, details });
-      return setStep(Steps.CARD_SETTINGS);
+      return setPlaced({ card, texts });
+    }
+    // The bank refuses the wallet a card whose contract hasn't been signed.
+    return endWithSuccess({ ...card, canAddToWallet: card.canAddToWallet && card.isSigned }, texts);
+  };
+
+  const ordering = useBankAction(
+    async (verdict: OrderCheck, confirmation: Confirmation) => {
+      const outcome = await placeOrder(order, verdict, confirmation.reason);
+      if (!outcome.ok) return endIfRefused(outcome);
+      const { card } = outcome.data;
+      reportSuccess(card);
+      // The order may have changed the contact address or the balance.
+      if (hasAddressStep(order.form, orderer) || feeOf(confirmation.reason)) emit(Events.RELOAD_PROFILE);
+      return finish(card, card ? verdict.status : 'MESSAGE', confirmation);
     },
     { reload: requestCardsRefresh },
   );
 
-  return {
-    step,
-    setStep,
-    order,
-    updateOrder,
-    check,
-    placed,
-    checking,
-    ordering,
-    goToConfirmation,
-    isWalletOfferOpen: walletOffer === 'open',
-    answerWalletOffer: (isAccepted: boolean) => setWalletOffer(isAccepted ? 'accepted' : 'declined'),
-  };
+  return { step, setStep, order, updateOrder, check, placed, checking, ordering };
 };

@@ -1,70 +1,67 @@
 // After the order: checks, signs and saves the new card's settings, and activates a virtual card.
-import { useState } from 'react';
 import { activateCard } from '@/banking/cards/activation/activateCard';
+import { useDebitCardTerms } from '@/banking/cards/activation/ConditionsModalContent';
 import { useShowActivationSuccess } from '@/banking/cards/activation/useShowActivationSuccess';
 import { checkModifyCard, modifyCard } from '@/banking/cards/cardApi';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { toDebitCard } from '@/banking/cards/mergeCards';
-import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { type Failure, queryBank } from '@/core/graphql/request';
+import { type Failure, type Outcome, queryBank } from '@/core/graphql/request';
 import type { DebitCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { GetDebitCardDocument } from './order.generated';
-import type { OnDone, PlacedOrder } from './useDebitOrder';
+import { type OrderTexts, useOrderOutcome } from './useOrderOutcome';
 
-export const useNewCardContract = ({ title, details }: PlacedOrder, onDone: OnDone) => {
-  const { signCardContract } = useCardContractSigning();
-  const { showErrorMessage } = useErrorMessages();
-  const { showActivationSuccess, showCardReady } = useShowActivationSuccess();
-  /** The card as the bank has checked it, while the user is asked to accept the terms. */
-  const [checkedCard, setCheckedCard] = useState<DebitCard>();
-
-  const checking = useBankAction(async (edited: DebitCard) => {
-    const current = await queryBank(GetDebitCardDocument, {
-      variables: { cardIdAndNumber: { cardId: null, cardNumber: edited.cardNumber } },
-      select: (data) => data.getDebitCard,
-    });
-    if (!current.ok) return current;
-    const { isECommerceAllowed, isContactless, contractLimits } = withParsedLimits(edited);
-    const card = { ...toDebitCard(current.data), isECommerceAllowed, isContactless, contractLimits };
-    const check = await checkModifyCard(card);
-    if (check.ok) setCheckedCard(card);
-    return check;
+/** Results in the card's present record with the edited settings, if the bank accepts them. */
+const checkSettings = async (edited: DebitCard): Promise<Outcome<DebitCard>> => {
+  const current = await queryBank(GetDebitCardDocument, {
+    variables: { cardIdAndNumber: { cardId: null, cardNumber: edited.cardNumber } },
+    select: (data) => data.getDebitCard,
   });
+  if (!current.ok) return current;
+  const { isECommerceAllowed, isContactless, contractLimits } = withParsedLimits(edited);
+  const card = { ...toDebitCard(current.data), isECommerceAllowed, isContactless, contractLimits };
+  const check = await checkModifyCard(card);
+  return check.ok ? { ok: true, data: card } : check;
+};
 
-  const finish = (card: DebitCard, showResult: () => void) => {
-    onDone(false, card);
-    showResult();
+export const useNewCardContract = (texts: OrderTexts) => {
+  const askToAccept = useDebitCardTerms();
+  const { signCardContract } = useCardContractSigning();
+  const { showActivationSuccess, showCardReady } = useShowActivationSuccess();
+  const { endAtCard } = useOrderOutcome();
+
+  /** The card is ordered, and the cards tab offers what is left to do. */
+  const endWithFailure = (card: DebitCard, outcome: Failure) => {
+    if (outcome.error.kind !== 'dropped') endAtCard(card);
+    return outcome;
   };
 
-  const finishWithError = (card: DebitCard, { error }: Failure) => {
-    if (error.kind !== 'dropped') finish(card, () => showErrorMessage(unlessUnknown(error, error.message)));
+  const activate = async (card: DebitCard) => {
+    const activation = await activateCard(card);
+    if (!activation.ok) return endWithFailure(card, activation);
+    endAtCard(card);
+    return showActivationSuccess(card, activation.data);
   };
 
-  /** A plastic card is signed here only for the wallet. */
-  const offerWallet = (card: DebitCard) => showCardReady(card, { title, details, offersWallet: true });
+  const checking = useBankAction(checkSettings);
 
   const signing = useBankAction(async (card: DebitCard) => {
-    setCheckedCard(undefined);
     const signature = await signCardContract(card);
-    if (signature.status !== 'signed') return;
+    if (signature.status !== 'signed') return undefined;
     const modification = await modifyCard(card, signature.containerId);
-    if (!modification.ok) return finishWithError(card, modification);
-
+    if (!modification.ok) return endWithFailure(card, modification);
     const signed = { ...card, immutableHash: modification.data, isSigned: true };
-    if (!card.isVirtual) return finish(signed, () => offerWallet(signed));
-    const activation = await activateCard(signed);
-    if (!activation.ok) return finishWithError(signed, activation);
-    finish(signed, () => showActivationSuccess(signed, activation.data));
+    if (card.isVirtual) return activate(signed);
+    endAtCard(signed);
+    // A plastic card is signed here only for the wallet.
+    return showCardReady(signed, { ...texts, offersWallet: true });
   });
 
-  return {
-    confirmSettings: checking.run,
-    isConsentOpen: checkedCard !== undefined,
-    acceptTerms: () => checkedCard && void signing.run(checkedCard),
-    declineTerms: () => setCheckedCard(undefined),
-    isRunning: checking.isRunning || signing.isRunning,
+  const sign = async (edited: DebitCard) => {
+    const checked = await checking.run(edited);
+    if (checked.ok && (await askToAccept())) await signing.run(checked.data);
   };
+
+  return { sign, isRunning: checking.isRunning || signing.isRunning };
 };

@@ -11,7 +11,7 @@ import { CardButton, TileColumn, TileRow } from '@/banking/cards/tiles/CardButto
 import { CardClass } from '@/core/enumerations';
 import { formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import type { Card } from '@/core/store/cardRecords';
-import { useOrderLoyaltyCard } from '@/features/cards/ordering/orderSheets';
+import { useOrderLoyaltyCard } from '@/features/card_ordering/loyalty/useOrderLoyaltyCard';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';

@@ -19,8 +19,8 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 const useOpenActivation = () => {
   const navigation = useNavigation();
-  return ({ cardClass, cardNumber, immutableHash }: PaymentCard, options?: { isWalletFlow: true }) => {
-    const params = { cardNumber, immutableHash, ...options };
+  return ({ cardClass, cardNumber }: PaymentCard, options?: { isWalletFlow: true }) => {
+    const params = { cardNumber, ...options };
     if (cardClass === CardClass.DEBIT) navigation.navigate('DebitCardActivation', params);
     else navigation.navigate('CreditCardActivation', params);
   };

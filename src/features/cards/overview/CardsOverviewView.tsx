@@ -21,10 +21,10 @@ import {
   useProfileSelector,
 } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
+import { useCardOrdering } from '@/features/card_ordering/useCardOrdering';
 import { CardsBottomContent } from '@/features/cards/actions/CardsBottomContent';
 import { SeeOfferButton } from '@/features/cards/actions/MainButtons';
 import { hasNoCardRights } from '@/features/cards/cardRights';
-import { useCardOrdering } from '@/features/cards/ordering/useCardOrdering';
 import { CardSettingsView } from '@/features/cards/settings/lazySettings';
 import { useWalletEvents } from '@/features/cards/wallet/useWalletEvents';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -18,11 +18,8 @@ export const useCardFocus = (entries: readonly CarouselEntry[]) => {
   if (indexOf(focus.pending) >= 0) setFocus({ key: focus.pending });
 
   const focusOn = (key?: string) => setFocus({ key });
-  const focusOnFirst = () => focusOn();
 
-  useEventListener(Events.RESET_CARDS_INDEX, focusOnFirst);
-  useEventListener(Events.ASSIGN_INITIAL_INDEX, focusOnFirst);
-  useEventListener(Events.SCROLL_TO_FIRST_CARD, focusOnFirst);
+  useEventListener(Events.SCROLL_TO_FIRST_CARD, () => focusOn());
   useEventListener(Events.ASSIGN_ACTIVATED_CARD_NUMBER, (pending) =>
     setFocus(({ key }) => ({ key, pending })),
   );

@@ -43,7 +43,7 @@ export const useWalletEvents = () => {
       isOwnChange.current = false;
       return;
     }
-    emit(Events.RESET_CARDS_INDEX);
+    emit(Events.SCROLL_TO_FIRST_CARD);
     requestCardsRefresh();
   });
 };

@@ -63,6 +63,6 @@ test('an unsigned card is signed on its way to the wallet, and not activated', a
 });
 
 test('an unknown card opens the cards tab', async () => {
-  await openApp({ as: 'Joosep', route: ['CreditCardActivation', { cardNumber: '0000', immutableHash: '' }] });
+  await openApp({ as: 'Joosep', route: ['CreditCardActivation', { cardNumber: '0000' }] });
   await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
 });

@@ -13,6 +13,6 @@ export const returnToCards = () => {
 
 /** For an offer that is gone: the carousel that it led starts over. */
 export const returnToFirstCard = () => {
-  void requestCardsRefresh().then(() => emit(Events.ASSIGN_INITIAL_INDEX));
+  void requestCardsRefresh().then(() => emit(Events.SCROLL_TO_FIRST_CARD));
   returnToCards();
 };

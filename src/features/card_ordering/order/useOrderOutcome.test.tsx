@@ -6,17 +6,20 @@ import { useOrderOutcome } from './useOrderOutcome';
 const card = { cardNumber: '9042001000004417', canAddToWallet: true };
 
 const Orders = () => {
-  const onDone = useOrderOutcome();
+  const { cancel, endWithRefusal, endWithSuccess } = useOrderOutcome();
   return (
     <>
       <PrimaryButton
         title="Refused"
-        handleClick={() => onDone(false, undefined, 'Too many cards.', 'Close one first.')}
+        handleClick={() => endWithRefusal({ title: 'Too many cards.', details: 'Close one first.' })}
       />
-      <PrimaryButton title="Untitled" handleClick={() => onDone(false, undefined, '', 'Try tomorrow.')} />
-      <PrimaryButton title="Bare" handleClick={() => onDone(false, undefined, 'Not today.')} />
-      <PrimaryButton title="Cancelled" handleClick={() => onDone(false)} />
-      <PrimaryButton title="Ordered" handleClick={() => onDone(true, card)} />
+      <PrimaryButton
+        title="Untitled"
+        handleClick={() => endWithRefusal({ title: '', details: 'Try tomorrow.' })}
+      />
+      <PrimaryButton title="Bare" handleClick={() => endWithRefusal({ title: 'Not today.' })} />
+      <PrimaryButton title="Cancelled" handleClick={cancel} />
+      <PrimaryButton title="Ordered" handleClick={() => endWithSuccess(card)} />
     </>
   );
 };

@@ -1,0 +1,64 @@
+// The loyalty card application: the internet bank's page in a sheet, and what follows its verdict.
+import { Events, emit } from '@/core/events';
+import { CUSTOMER_SUPPORT_NUMBER, CUSTOMER_SUPPORT_OPEN_HOURS, OV_APPL_PAGE } from '@/core/network/endpoints';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { getState } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { captureMessage } from '@/platform/errorReports';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { resultCodeOf, showBankPage } from '@/ui/web/bankPage';
+import { OvPlussContractView } from './OvPlussContractView';
+
+const ACTION = 'Order new OV+ webview redirection';
+
+const support = { phoneNumber: CUSTOMER_SUPPORT_NUMBER, openHours: CUSTOMER_SUPPORT_OPEN_HOURS };
+
+/** Returns the function that opens the application. */
+export const useLoyaltyApplication = () => {
+  const { t } = useTranslation();
+  const modals = useModalProvider();
+  const { showTechnicalError } = useErrorMessages();
+
+  const showFailure = (...lines: string[]) =>
+    void modals.showToast(lines.join('\n'), ToastStyle.ERROR, { autoClose: false });
+
+  const followVerdict = (verdict: string) => {
+    switch (verdict) {
+      case 'previewApplication':
+        return void modals.showSheet(({ onClose }) => <OvPlussContractView onClose={onClose} />);
+      case 'noRights':
+        return showFailure(
+          t('ovCard.orderNew.forbidden.title'),
+          t('ovCard.orderNew.forbidden.details', support),
+        );
+      case 'riaRejected':
+        return emit(Events.RIA_FORBIDDEN_USER);
+      case 'riaError':
+        return showFailure(t('ovCard.orderNew.ria.error.title'), t('ovCard.orderNew.ria.error.details'));
+    }
+  };
+
+  const apply = async () => {
+    const message = await showBankPage(
+      modals,
+      {
+        targetUrl: OV_APPL_PAGE + t('ibankLangSuffix'),
+        isFinal: ({ done, status }) => done === 'ovapplDone' && status === 'OK',
+      },
+      getState().tokens.accessToken ?? '',
+    );
+    registerMatomoEvent('Order new OV+', 'Webview closed');
+    if (message) emit(Events.RELOAD_PROFILE);
+    followVerdict(resultCodeOf(message));
+  };
+
+  return () => {
+    registerMatomoEvent('Order new Card', ACTION);
+    return apply().catch((error: unknown) => {
+      captureMessage(`${ACTION} exception catched: ${error}`, 'error');
+      showTechnicalError();
+    });
+  };
+};

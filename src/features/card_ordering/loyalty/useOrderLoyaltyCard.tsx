@@ -1,0 +1,15 @@
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+
+const OrderNewOVCard = lazyScreen(async () => (await import('./OrderNewOVCard')).OrderNewOVCard);
+
+export const useOrderLoyaltyCard = () => {
+  const { showSheet } = useModalProvider();
+  return (order: { cardNumber: string; recieverSelected?: boolean }) =>
+    void showSheet(({ onClose }) => (
+      <LazyBoundary>
+        <OrderNewOVCard {...order} onClose={onClose} />
+      </LazyBoundary>
+    ));
+};

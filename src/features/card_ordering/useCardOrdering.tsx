@@ -1,0 +1,68 @@
+// Opens the order sheet when a link, a press on the cards tab or another feature asks for it.
+import type { ComponentProps } from 'react';
+import type { TabParams } from '@/banking/navigation/routes';
+import { CardClass } from '@/core/enumerations';
+import { Events, useEventListener } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ModalHeaderType } from '@/ui/modal/ModalHeader';
+import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
+import { Steps } from './order/orderSteps';
+
+const CardOrderModalContent = lazyScreen(
+  async () => (await import('./order/CardOrderModalContent')).CardOrderModalContent,
+);
+
+type Start = ComponentProps<typeof CardOrderModalContent>;
+
+/** `params` are the tab's, once the cards have loaded. */
+export const useCardOrdering = (params: TabParams['cardsTab']) => {
+  const { t } = useTranslation();
+  const confirm = useConfirmation();
+  const { showSheet } = useModalProvider();
+  const buttonTitle = t('cardsView.orderNew.orderNewButton');
+
+  const openSheet = (start: Start) =>
+    void showSheet(() => (
+      <LazyBoundary>
+        <CardOrderModalContent {...start} />
+      </LazyBoundary>
+    ));
+
+  const orderCard = (start: Start = {}) => {
+    registerMatomoEvent('Cards', 'Order new card button click', buttonTitle);
+    openSheet(start);
+  };
+
+  const orderCreditCard = () => {
+    registerMatomoEvent('Credit card offer', 'Business credit card offer button clicked', buttonTitle);
+    openSheet({ cardClass: CardClass.CREDIT });
+  };
+
+  const offerDebitCard = async () => {
+    const isWanted = await confirm({
+      details: t('ovCard.orderNew.ria.forbidden.details'),
+      showCloseButton: true,
+      layoutType: ModalType.TWO_BUTTONS,
+      type: ModalHeaderType.WARNING,
+      title: t('ovCard.orderNew.ria.forbidden.title'),
+      confirmButtonTitle: t('ovCard.orderNew.ria.forbidden.orderDebit'),
+      declineButtonTitle: t('ovCard.orderNew.ria.forbidden.cancel'),
+    });
+    if (isWanted) orderCard();
+  };
+
+  useParamOnce(params, 'orderNew', (cardClass) => orderCard({ cardClass }));
+  useParamOnce(params, 'shouldStartCardOrdering', () => orderCard());
+  useParamOnce(params, 'shouldStartDebitCardOrdering', () => orderCard());
+  useEventListener(Events.ORDER_CARD_CLICKED, (step) =>
+    orderCard({ step: Object.values(Steps).find((known) => known === step) }),
+  );
+  useEventListener(Events.RIA_FORBIDDEN_USER, offerDebitCard);
+
+  return { orderCreditCard };
+};
