@@ -35,7 +35,7 @@ export const useOpenNonForeignPayment = (payment: Payment) => {
   const navigation = useNavigation();
   const openNoneForeignPayment = () => {
     dispatch(selectPaymentTemplate(toTemplate(payment)));
-    navigation.navigate('NewPaymentForm', { newReceiver: false });
+    navigation.navigate('NewPaymentForm', { mode: 'pay' });
   };
   return { openNoneForeignPayment };
 };

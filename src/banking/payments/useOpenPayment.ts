@@ -12,7 +12,7 @@ export const useOpenPayment = (group: Status | undefined) => {
   return (payment: ListedPayment, { isFailed }: { isFailed: boolean }) => {
     if (isFailed) {
       dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
-      navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: true });
+      navigation.navigate('NewPaymentForm', { mode: 'payAgain' });
     } else {
       dispatch(setPaymentOrder(payment));
       const canBeChanged = isAwaitingConfirmation(group);

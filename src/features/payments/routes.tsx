@@ -21,27 +21,25 @@ export type ConfirmationParams = {
   isSavedPayment?: boolean;
 };
 
-/** Unless it is for a new recipient or a link, the form starts from the store's template: `selectPaymentTemplate`. */
+/**
+ * What the payment form does. `pay`, unless told otherwise, `payAgain` (a failed payment) and `change` (one that isn't
+ * confirmed) start from the store's template: `selectPaymentTemplate`.
+ */
+export type PaymentFormMode =
+  'pay' | 'payNewRecipient' | 'payAgain' | 'change' | 'changeSaved' | 'askForMoney';
+
 export type PaymentFormParams = Pick<ConfirmationParams, 'toppedUpCard' | 'isSavedPayment'> & {
-  newReceiver?: boolean;
+  mode?: PaymentFormMode;
   /** What the user has searched for: a name or an account number. */
-  beneficiaryName?: string;
-  /** The template is a failed payment to pay again. */
-  failedPayment?: boolean;
-  /** The id of the saved payment to change. */
-  modifySavedPayment?: string;
-  /** The template is an unconfirmed payment to change. */
-  changeFlow?: boolean;
+  nameOrAccount?: string;
+  /** The saved payment to change. */
+  savedPaymentId?: string;
+  /** The deposit into which the money is asked for. */
+  childDeposit?: { id: string; accountNumber: string };
   /** A link's request to pay, as JSON. */
   requestedPayment?: string;
   /** A link's request to pay, to be fetched. */
   id?: string;
-  /** Asks for money instead of paying. */
-  askForPayment?: boolean;
-  /** The money is asked for into the deposit `accountNumber`. */
-  isForDeposit?: boolean;
-  accountNumber?: string;
-  childDeposit?: { id: string };
 };
 
 /** Leaving reopens the settings sheet at this account. */
@@ -49,7 +47,8 @@ type AccountSettingsOrigin = { settingsAccount?: AccountReference };
 
 type Params = {
   LastPayments: { newRecurringAgreement?: boolean } | undefined;
-  NewPaymentForm: PaymentFormParams | undefined;
+  /** Always a new object, or a form that is open already would stay as it is. */
+  NewPaymentForm: PaymentFormParams;
   NamePaymentSettings: { fromSettingsPane?: boolean } | undefined;
   NamePaymentSignup: AccountSettingsOrigin & { prefilledPhoneNumber?: string };
   NamePaymentPermissionsGranted: undefined;

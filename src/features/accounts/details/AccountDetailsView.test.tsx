@@ -30,7 +30,7 @@ test('home and payments start from the default account, and from another as soon
       Object.assign(rainyDay, { isDefault: true });
     },
   });
-  await navigate('NewPaymentForm', { newReceiver: true });
+  await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
   await see('Tagavara');
   await press('Back');
 
@@ -43,7 +43,7 @@ test('home and payments start from the default account, and from another as soon
   await pressBackKey();
   await pressBackKey();
   await pressBackKey();
-  await navigate('NewPaymentForm', { newReceiver: true });
+  await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
   await see('Igapäevane');
 });
 

@@ -89,7 +89,7 @@ export const useTopup = (cardNumber: string) => {
           remitterAccount: { accountNumber: payer.accountNumber, currency: payer.currency },
         }),
       );
-      navigation.navigate('NewPaymentForm', { newReceiver: false, toppedUpCard: cardNumber });
+      navigation.navigate('NewPaymentForm', { mode: 'pay', toppedUpCard: cardNumber });
     } else {
       void showRegularModal(() => <OVCardTopupInfoModalContent template={template} />, {
         title: t(`${TEXTS}.title`),

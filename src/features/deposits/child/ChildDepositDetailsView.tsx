@@ -32,10 +32,8 @@ export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'Chil
   const askForMoney = ({ depositAgreement }: DepositProfile) => {
     track('Children´s deposit Request to pay button clicked');
     navigation.navigate('NewPaymentForm', {
-      askForPayment: true,
-      accountNumber: depositAgreement.depositAccountNumber,
-      isForDeposit: true,
-      childDeposit: { id },
+      mode: 'askForMoney',
+      childDeposit: { id, accountNumber: depositAgreement.depositAccountNumber },
     });
   };
 

@@ -64,7 +64,7 @@ export const useOpenPensaroWebView = () => {
         beneficiaryReference: reference,
       }),
     );
-    navigation.navigate('NewPaymentForm', { newReceiver: false });
+    navigation.navigate('NewPaymentForm', { mode: 'pay' });
   };
 
   const handleMessage = (message: WebViewMessage) => {

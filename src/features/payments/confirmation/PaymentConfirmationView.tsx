@@ -95,7 +95,7 @@ const OrderConfirmation = ({
 
   const onChange = () => {
     dispatch(selectPaymentTemplate({ ...order }));
-    navigation.navigate('NewPaymentForm', { newReceiver: false, failedPayment: false, changeFlow: true });
+    navigation.navigate('NewPaymentForm', { mode: 'change' });
   };
 
   const footer = (

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import type { PaymentFormParams } from '@/features/payments/routes';
+import type { PaymentFormMode } from '@/features/payments/routes';
 import { modifyPredefinedPayment, reloadSavedPayments } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -41,56 +41,46 @@ export const SaveTemplateButton = ({ draft, missing }: SaveProps) => {
   );
 };
 
-interface Props extends Pick<PaymentFormParams, 'changeFlow' | 'failedPayment'> {
+interface Props {
+  mode: PaymentFormMode;
   draft: PaymentDraft;
-  /** False for a failed payment that the user may only cancel. */
-  mayPay: boolean;
-  incomplete: boolean;
-  /** A failed payment is being cancelled. */
+  missing: MissingInPayment;
+  /** Not given for a failed payment that the user may only cancel. */
+  onPay?: () => void;
+  isPaying: boolean;
   disabled: boolean;
-  loading: boolean;
-  onSubmit: () => void;
-  setCancelButtonLoading: (isLoading: boolean) => void;
+  /** Told whether the failed payment is being cancelled. */
+  onCancelling: (isCancelling: boolean) => void;
 }
 
-export const ActionButtons = ({
-  draft,
-  changeFlow,
-  failedPayment,
-  mayPay,
-  incomplete,
-  disabled,
-  loading,
-  onSubmit,
-  setCancelButtonLoading,
-}: Props) => {
+export const ActionButtons = ({ mode, draft, missing, onPay, isPaying, disabled, onCancelling }: Props) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
-  const payTitle = t(failedPayment ? 'paymentForm.payFailedPayment' : 'paymentForm.submit');
+  const payTitle = t(mode === 'payAgain' ? 'paymentForm.payFailedPayment' : 'paymentForm.submit');
 
   return (
     <>
-      {mayPay ? (
+      {onPay ? (
         <PrimaryButton
-          title={changeFlow ? t('paymentConfirmForm.continue') : payTitle}
-          handleClick={onSubmit}
-          incomplete={incomplete}
+          title={mode === 'change' ? t('paymentConfirmForm.continue') : payTitle}
+          handleClick={onPay}
+          incomplete={missing.isIncomplete}
           disabled={disabled}
-          loading={loading}
+          loading={isPaying}
           automationId="send-funds-btn"
         />
       ) : null}
-      {changeFlow ? (
-        <SecondaryButton title={t('button.cancel')} handleClick={navigation.goBack} disabled={loading} />
+      {mode === 'change' ? (
+        <SecondaryButton title={t('button.cancel')} handleClick={navigation.goBack} disabled={isPaying} />
       ) : null}
-      {failedPayment ? (
+      {mode === 'payAgain' ? (
         <PaymentCancelButton
           payment={draft.order}
           secondaryButton
           shouldNavigateBack
-          disabled={loading}
-          onCancel={() => setCancelButtonLoading(true)}
-          onCancelFinished={() => setCancelButtonLoading(false)}
+          disabled={isPaying}
+          onCancel={() => onCancelling(true)}
+          onCancelFinished={() => onCancelling(false)}
         />
       ) : null}
     </>

@@ -1,7 +1,6 @@
 // The amount, its currency, and what the payer's account holds.
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { availableBalance } from '@/banking/payments/orderValidation';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
@@ -12,7 +11,6 @@ import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldError } from '@/ui/form/FieldError';
 import { useAmountMistake } from '@/ui/form/useAmountText';
-import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
@@ -23,10 +21,10 @@ interface Props {
   draft: PaymentDraft;
   missing: MissingInPayment;
   recipientCanBeUpdated: boolean;
-  onCurrencyPress: () => void;
+  currencySelect: ReactNode;
 }
 
-export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, onCurrencyPress }: Props) => {
+export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, currencySelect }: Props) => {
   const accounts = useAccountsSelector();
   const { t } = useTranslation();
   const getMistake = useAmountMistake();
@@ -46,17 +44,7 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, onCurrency
   return (
     <View style={styles.block}>
       <PaymentBubble name={beneficiaryName} newReceiver={recipientCanBeUpdated}>
-        <Pressable
-          role="button"
-          onPress={onCurrencyPress}
-          style={({ pressed }) => [styles.currency, pressed && styles.pressed]}
-          {...testID('currency-dropdown-btn')}
-        >
-          <Text variant="P16Bold" tone="interactive" {...testID('selected-currency')}>
-            {amount.currency}
-          </Text>
-          <Icon icon={ChevronDownIcon} size={20} tone="interactive" />
-        </Pressable>
+        {currencySelect}
         <PaymentAmount
           editable
           ref={field.ref}
@@ -81,12 +69,5 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, onCurrency
 
 const styles = StyleSheet.create({
   block: { alignSelf: 'center', marginVertical: Sizing.spacer.small },
-  currency: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: MIN_TOUCH_SIZE,
-    paddingLeft: Sizing.spacer.small,
-  },
-  pressed: { opacity: 0.5 },
   balance: { minHeight: MIN_TOUCH_SIZE, maxWidth: '80%', paddingTop: Sizing.spacer.small },
 });

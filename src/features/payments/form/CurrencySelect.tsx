@@ -1,21 +1,31 @@
+import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import { formatMoney } from '@/core/money/amount';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { manifest } from '@/platform/manifest';
 import { Select } from '@/ui/form/Select';
+import { Icon } from '@/ui/icons/Icon';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
-  visible: boolean;
   value: string;
   /** The payer's account, whose balance is shown beside its currency. */
   accountNumberWithBalance: string;
   onSelect: (currency: string) => void;
-  onClosed: () => void;
+  onOpenChange: (isOpen: boolean) => void;
 }
 
-export const CurrencySelect = ({ visible, value, accountNumberWithBalance, onSelect, onClosed }: Props) => {
+/** The amount's currency, which opens the list of the others. */
+export const CurrencySelect = ({ value, accountNumberWithBalance, onSelect, onOpenChange }: Props) => {
   const accounts = useAccountsSelector();
   const { t, translateMessage } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
   const payer = accounts.find(({ accountNumber }) => accountNumber === accountNumberWithBalance);
   const hasDollars = accounts.some(({ currency }) => currency === 'USD');
 
@@ -30,14 +40,49 @@ export const CurrencySelect = ({ visible, value, accountNumberWithBalance, onSel
           : '',
     }));
 
+  const open = () => {
+    registerMatomoEvent('New payment', 'Currency select click', value);
+    onOpenChange(true);
+    Keyboard.dismiss();
+    setOpen(true);
+  };
+
+  const onClosed = () => {
+    onOpenChange(false);
+    setOpen(false);
+  };
+
   return (
-    <Select
-      title={t('accountDetailsView.currency')}
-      visible={visible}
-      options={options}
-      selectedId={value}
-      onSelect={({ id }) => onSelect(String(id))}
-      onClosed={onClosed}
-    />
+    <>
+      <Pressable
+        role="button"
+        onPress={open}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        {...testID('currency-dropdown-btn')}
+      >
+        <Text variant="P16Bold" tone="interactive" {...testID('selected-currency')}>
+          {value}
+        </Text>
+        <Icon icon={ChevronDownIcon} size={20} tone="interactive" />
+      </Pressable>
+      <Select
+        title={t('accountDetailsView.currency')}
+        visible={isOpen}
+        options={options}
+        selectedId={value}
+        onSelect={({ id }) => onSelect(String(id))}
+        onClosed={onClosed}
+      />
+    </>
   );
 };
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: MIN_TOUCH_SIZE,
+    paddingLeft: Sizing.spacer.small,
+  },
+  pressed: { opacity: 0.5 },
+});

@@ -16,9 +16,9 @@ import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Screen } from '@/ui/layout/Screen';
 import { PaymentForm } from './PaymentForm';
 
-const SavedPaymentForm = ({ id, params }: { id: string; params: PaymentFormParams }) => {
+const SavedPaymentForm = ({ params }: { params: PaymentFormParams }) => {
   const query = useSavedPayments();
-  const saved = query.data?.find((payment) => payment.id === id);
+  const saved = query.data?.find(({ id }) => id === params.savedPaymentId);
   return (
     <WithRecord query={{ ...query, data: saved }} title="" start="paymentsTab">
       {(template) => <PaymentForm params={params} template={{ ...template, dueDate: null }} />}
@@ -39,16 +39,16 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
       </Screen>
     );
   }
-  if (params.askForPayment) return <MoneyRequestView key={customerNumber} {...params} />;
+  if (params.mode === 'askForMoney') return <MoneyRequestView key={customerNumber} {...params} />;
   // The template, and what the form was opened to do with it, belong to the previous customer.
   if (!isLink && opened.customerNumber !== customerNumber)
     return <PaymentForm key={customerNumber} params={{}} />;
-  if (params.modifySavedPayment) return <SavedPaymentForm id={params.modifySavedPayment} params={params} />;
+  if (params.mode === 'changeSaved') return <SavedPaymentForm params={params} />;
   return (
     <PaymentForm
       key={customerNumber}
       params={request ? params : { ...params, id: undefined, requestedPayment: undefined }}
-      template={isLink || params.newReceiver ? null : opened.template}
+      template={isLink || params.mode === 'payNewRecipient' ? null : opened.template}
       request={request}
     />
   );
@@ -61,7 +61,7 @@ export const NewPaymentFormView = ({ route: { params } }: ScreenProps<'NewPaymen
       !profile.agreementsLoading &&
       (profile.currentProfile.isFakeVarnelProfile ||
         profile.showClientDetailsUpdate ||
-        (profile.profileLoaded && profile.currentProfile.accounts.length === 0 && !params?.isForDeposit)),
+        (profile.profileLoaded && profile.currentProfile.accounts.length === 0 && !params.childDeposit)),
   );
   // Navigating to the open form, by a link for instance, only changes its parameters: it has to start over.
   const [opening, setOpening] = useState({ params, count: 0 });
@@ -73,7 +73,7 @@ export const NewPaymentFormView = ({ route: { params } }: ScreenProps<'NewPaymen
   useEffect(() => void PaymentConfirmationView.prefetch(), []);
   useEffect(() => () => void dispatch(selectPaymentTemplate(null)), []);
 
-  return <OpenedForm key={opening.count} params={opening.params ?? {}} />;
+  return <OpenedForm key={opening.count} params={opening.params} />;
 };
 
 const styles = StyleSheet.create({ loader: { alignSelf: 'center', width: 100, height: 100 } });

@@ -23,7 +23,7 @@ const ACCOUNT = 'Beneficiary’s account';
 const FOREIGN_OFFER = 'Want to make an international payment?';
 
 const openForm = (options: Parameters<typeof openApp>[0] = {}) =>
-  openApp({ route: ['NewPaymentForm', { newReceiver: true }], ...options });
+  openApp({ route: ['NewPaymentForm', { mode: 'payNewRecipient' }], ...options });
 
 const enter = async (label: string, text: string) => {
   await type(label, text);

@@ -1,17 +1,13 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { FailureButton } from '@/banking/payments/FailureButton';
-import { initPayment, type PaymentRequest } from '@/banking/payments/orderModel';
-import { useDocumentNumber } from '@/banking/payments/paymentApi';
 import { offers } from '@/banking/payments/paymentLists';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { dispatch, getState } from '@/core/store/store';
-import { changedFields } from '@/core/values';
+import { dispatch } from '@/core/store/store';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
-import type { PaymentFormParams } from '@/features/payments/routes';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { FieldError } from '@/ui/form/FieldError';
 import { Screen } from '@/ui/layout/Screen';
@@ -20,62 +16,28 @@ import { ActionButtons, SaveTemplateButton } from './ActionButtons';
 import { BottomForm } from './BottomForm';
 import { CenterBubble } from './CenterBubble';
 import { CurrencySelect } from './CurrencySelect';
-import {
-  hasNonIbanAccount,
-  hasUnsavedChanges,
-  needsInternetBank,
-  withPayer,
-  withPicked,
-  withRecipient,
-} from './formRules';
+import { hasNonIbanAccount, needsInternetBank, withPayer, withPicked, withRecipient } from './formRules';
 import { RecipientSummary } from './RecipientSummary';
 import { UpperForm } from './UpperForm';
+import { useAccountCheck } from './useAccountCheck';
 import { useForeignPaymentOffer } from './useForeignPaymentOffer';
 import { useLeaveConfirmation } from './useLeaveConfirmation';
 import { useMissingInPayment } from './useMissingInPayment';
-import { usePaymentDraft } from './usePaymentDraft';
+import { type FormStart, startOrder, useStartedDraft } from './useStartedDraft';
 import { useSubmitPayment } from './useSubmitPayment';
 
-interface Props {
-  params: PaymentFormParams;
-  template?: Template | null;
-  request?: PaymentRequest;
-}
-
-const startOrder = (start: Omit<Parameters<typeof initPayment>[0], 'accounts' | 'currentAccount'>) => {
-  const { currentProfile, currentAccount } = getState().profile;
-  return initPayment({ ...start, accounts: currentProfile.accounts, currentAccount });
-};
-
-export const PaymentForm = ({ params, template, request }: Props) => {
-  const { modifySavedPayment, failedPayment, changeFlow } = params;
-  const [initial, setInitial] = useState(() =>
-    startOrder({
-      template,
-      request,
-      nameOrAccount: params.beneficiaryName,
-      keepsPayer: changeFlow || failedPayment,
-    }),
-  );
-  const draft = usePaymentDraft(initial);
+export const PaymentForm = (start: FormStart) => {
+  const { params, template, request } = start;
+  const { mode = 'pay' } = params;
+  const isSavedPayment = mode === 'changeSaved';
+  const { draft, initial, hasChanges, documentNumber } = useStartedDraft(start);
   const { order, getOrder, update } = draft;
-  const documentNumber = useDocumentNumber();
-  const [isNewReceiver, setNewReceiver] = useState(!template && !request);
-  const [isEditable, setEditable] = useState(
-    !initial.beneficiaryName || isNewReceiver || Boolean(modifySavedPayment),
-  );
-  const [isCurrencyOpen, setCurrencyOpen] = useState(false);
+  const [isNewRecipient, setNewRecipient] = useState(!template && !request);
+  const [isEditable, setEditable] = useState(!initial.beneficiaryName || isNewRecipient || isSavedPayment);
   const [isCancelling, setCancelling] = useState(false);
-  const leave = useLeaveConfirmation(hasUnsavedChanges(order, initial));
-  // Pressing the currency or Back leaves the account field too; their modals aren't to be covered by the offer.
-  const isOfferHeld = useRef(false);
-  // Declining puts the focus back into the field: a second offer would make it impossible to leave.
-  const offeredAccount = useRef('');
+  const leave = useLeaveConfirmation(hasChanges);
 
-  const { missing, nameError } = useMissingInPayment(draft, {
-    isEditable,
-    isTemplate: Boolean(modifySavedPayment),
-  });
+  const { missing, nameError } = useMissingInPayment(draft, { isEditable, isTemplate: isSavedPayment });
   const payer = missing.at('remitterAccount');
   const beneficiary = missing.at('beneficiaryAccount');
 
@@ -84,47 +46,22 @@ export const PaymentForm = ({ params, template, request }: Props) => {
     missing.focus('beneficiaryAccount');
   });
   const offerForeignPayment = () => {
-    if (!modifySavedPayment) void offer(getOrder());
+    if (!isSavedPayment) void offer(getOrder());
   };
+  const { checkAccount, holdOffer } = useAccountCheck(draft, offerForeignPayment);
+  const insteadOfPicker = hasNonIbanAccount(order) && !isSavedPayment ? offerForeignPayment : undefined;
+
   const submission = useSubmitPayment(draft, params, offerForeignPayment);
-
-  const checkAccount = async () => {
-    const verdict = await draft.verify();
-    const { accountNumber } = getOrder().beneficiaryAccount;
-    if (!verdict?.isForeign || isOfferHeld.current || offeredAccount.current === accountNumber) return;
-    offeredAccount.current = accountNumber;
-    offerForeignPayment();
-  };
-  const onOpened = useEffectEvent(checkAccount);
-  useEffect(() => void onOpened(), []);
-
-  const onDocumentNumber = useEffectEvent((number: string) => update({ documentNumber: number }));
-  useEffect(() => {
-    if (documentNumber.data) onDocumentNumber(documentNumber.data);
-  }, [documentNumber.data]);
-
-  const follow = useEffectEvent(() => {
-    const current = startOrder({ template });
-    draft.replace({ ...current, ...changedFields(initial, getOrder()) });
-    setInitial(current);
-  });
-  const savedVersion = modifySavedPayment && template?.immutableHash;
-  useEffect(() => {
-    // What the user hasn't changed follows the saved payment.
-    if (savedVersion) follow();
-  }, [savedVersion]);
-
-  const pay = missing.guard(submission.run);
-  const mayPay = !failedPayment || offers(order, 'APPROVE');
-  const insteadOfPicker = hasNonIbanAccount(order) && !modifySavedPayment ? offerForeignPayment : undefined;
+  const isPayable = !isSavedPayment && (mode !== 'payAgain' || offers(order, 'APPROVE'));
+  const pay = isPayable ? missing.guard(submission.run) : undefined;
 
   const onRecipientSelect = (chosen: Template) => {
     const picked = startOrder({ template: chosen, documentNumber: getOrder().documentNumber });
-    const changed = isNewReceiver
+    const changed = isNewRecipient
       ? withPicked(getOrder(), { initial, picked })
       : withRecipient(getOrder(), picked);
     draft.replace(changed);
-    setNewReceiver(false);
+    setNewRecipient(false);
     setEditable(false);
     void checkAccount();
   };
@@ -134,66 +71,48 @@ export const PaymentForm = ({ params, template, request }: Props) => {
     setEditable(true);
   };
 
-  const onSelectRemitterAccount = (account: BankAccount) => {
+  const onPayerSelect = (account: BankAccount) => {
     dispatch(selectCurrentAccount(account));
     draft.replace(withPayer(getOrder(), account));
   };
 
-  const openCurrencySelect = () => {
-    registerMatomoEvent('New payment', 'Currency select click', order.amount.currency);
-    isOfferHeld.current = true;
-    Keyboard.dismiss();
-    setCurrencyOpen(true);
-  };
-
-  const onCurrencySelected = (currency: string) => {
+  const onCurrencySelect = (currency: string) => {
     const { amount, beneficiaryAccount } = getOrder();
     update({ amount: { ...amount, currency }, beneficiaryAccount: { ...beneficiaryAccount, currency } });
     if (needsInternetBank(getOrder(), draft.bank)) offerForeignPayment();
   };
 
-  const onCurrencySelectClosed = () => {
-    isOfferHeld.current = false;
-    setCurrencyOpen(false);
-  };
-
   const onBack = async () => {
-    isOfferHeld.current = true;
+    holdOffer(true);
     await leave();
-    isOfferHeld.current = false;
+    holdOffer(false);
   };
 
   const onEnter = () => {
-    if (mayPay && !isCancelling && !modifySavedPayment) pay();
+    if (!isCancelling) pay?.();
   };
 
   return (
     <Screen
       title={
-        <RemitterAccount
-          account={order.remitterAccount}
-          onSelect={onSelectRemitterAccount}
-          onPress={insteadOfPicker}
-        />
+        <RemitterAccount account={order.remitterAccount} onSelect={onPayerSelect} onPress={insteadOfPicker} />
       }
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : null}
       onBack={onBack}
       contentStyle={styles.content}
       automationId="payment-form-screen"
       footer={
-        modifySavedPayment ? (
+        isSavedPayment ? (
           <SaveTemplateButton draft={draft} missing={missing} />
         ) : (
           <ActionButtons
+            mode={mode}
             draft={draft}
-            changeFlow={changeFlow}
-            failedPayment={failedPayment}
-            mayPay={mayPay}
-            incomplete={missing.isIncomplete}
+            missing={missing}
+            onPay={pay}
+            isPaying={submission.isRunning}
             disabled={isCancelling || documentNumber.loading}
-            loading={submission.isRunning}
-            onSubmit={pay}
-            setCancelButtonLoading={setCancelling}
+            onCancelling={setCancelling}
           />
         )
       }
@@ -207,7 +126,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
           draft={draft}
           missing={missing}
           nameError={nameError}
-          modifySavedPayment={Boolean(modifySavedPayment)}
+          isSavedPayment={isSavedPayment}
           onAccountBlur={checkAccount}
           onRecipientSelect={onRecipientSelect}
         />
@@ -221,20 +140,20 @@ export const PaymentForm = ({ params, template, request }: Props) => {
       )}
       <CenterBubble
         // A new recipient's pick from the list brings its own amount.
-        key={String(isNewReceiver)}
+        key={String(isNewRecipient)}
         draft={draft}
         missing={missing}
-        recipientCanBeUpdated={isEditable && !modifySavedPayment}
-        onCurrencyPress={openCurrencySelect}
+        recipientCanBeUpdated={isEditable && !isSavedPayment}
+        currencySelect={
+          <CurrencySelect
+            value={order.amount.currency}
+            accountNumberWithBalance={order.remitterAccount.accountNumber}
+            onSelect={onCurrencySelect}
+            onOpenChange={holdOffer}
+          />
+        }
       />
       <BottomForm draft={draft} missing={missing} onDatePress={insteadOfPicker} onSubmit={onEnter} />
-      <CurrencySelect
-        visible={isCurrencyOpen}
-        value={order.amount.currency}
-        accountNumberWithBalance={order.remitterAccount.accountNumber}
-        onSelect={onCurrencySelected}
-        onClosed={onCurrencySelectClosed}
-      />
     </Screen>
   );
 };

@@ -44,7 +44,8 @@ interface Props {
   draft: PaymentDraft;
   missing: MissingInPayment;
   nameError?: string;
-  modifySavedPayment?: boolean;
+  /** The form changes a saved payment, which has a name of its own. */
+  isSavedPayment: boolean;
   onAccountBlur: () => void;
   onRecipientSelect: (template: Template) => void;
 }
@@ -53,7 +54,7 @@ export const UpperForm = ({
   draft,
   missing,
   nameError,
-  modifySavedPayment,
+  isSavedPayment,
   onAccountBlur,
   onRecipientSelect,
 }: Props) => {
@@ -91,7 +92,7 @@ export const UpperForm = ({
         error={errors.beneficiaryAccount || accountField.error}
         automationId="account-number"
       />
-      {modifySavedPayment ? (
+      {isSavedPayment ? (
         <FormInput
           label={t('savedPayments.save.namePlaceholder')}
           value={order.name}
@@ -99,7 +100,7 @@ export const UpperForm = ({
           maxLength={fieldLengths.name}
         />
       ) : null}
-      {isTypingName && order.beneficiaryName && !modifySavedPayment ? (
+      {isTypingName && order.beneficiaryName && !isSavedPayment ? (
         <NameList name={order.beneficiaryName} onSelect={onRecipientSelect} />
       ) : null}
     </View>

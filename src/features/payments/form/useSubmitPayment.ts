@@ -26,7 +26,8 @@ export const useSubmitPayment = (
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
   const requestKey = requestKeyOf(params);
-  const { requestedPayment = '', failedPayment = false, changeFlow, toppedUpCard, isSavedPayment } = params;
+  const { mode, requestedPayment = '', toppedUpCard, isSavedPayment } = params;
+  const failedPayment = mode === 'payAgain';
 
   const recordPress = () => {
     if (requestedPayment) return registerMatomoEvent('Request to pay', 'Pay button click');
@@ -72,7 +73,7 @@ export const useSubmitPayment = (
       requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
     );
     if (!created.ok) return created;
-    if (changeFlow) finishChange();
+    if (mode === 'change') finishChange();
     else openConfirmation(created.data);
   });
 };

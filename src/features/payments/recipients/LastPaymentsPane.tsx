@@ -42,7 +42,7 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
       return;
     }
     registerMatomoEvent('Payments', 'New payment button click', t('lastPayments.newReceiver'));
-    navigation.navigate('NewPaymentForm', { newReceiver: true, beneficiaryName: value.trim() });
+    navigation.navigate('NewPaymentForm', { mode: 'payNewRecipient', nameOrAccount: value.trim() });
   };
 
   const onSelect = (template: Template) => {
@@ -58,7 +58,7 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
       return;
     }
     dispatch(selectPaymentTemplate(template));
-    navigation.navigate('NewPaymentForm', { newReceiver: false });
+    navigation.navigate('NewPaymentForm', { mode: 'pay' });
   };
 
   return (

@@ -42,7 +42,7 @@ import { createRequestToPay, mapToRequestPaymentInput, toShareText } from './cre
 
 const QRCodeModalContent = lazyScreen(async () => (await import('./QRCodeModalContent')).QRCodeModalContent);
 
-export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposit }: PaymentFormParams) => {
+export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'childDeposit'>) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
   const getMistake = useAmountMistake();
@@ -55,7 +55,9 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
 
   const value = toSentAmount(typedAmount);
   const account: AccountReference =
-    isForDeposit || !currentAccount ? { accountNumber, currency: systemCurrency } : currentAccount;
+    childDeposit || !currentAccount
+      ? { accountNumber: childDeposit?.accountNumber ?? '', currency: systemCurrency }
+      : currentAccount;
   const request = mapToRequestPaymentInput(
     {
       ...createEmptyOrder(currentAccount, '', account),
@@ -134,7 +136,7 @@ export const MoneyRequestView = ({ isForDeposit, accountNumber = '', childDeposi
         label={t('paymentForm.beneficiaryAccount')}
         value={getAccountLabel(accounts, account.accountNumber, account.currency)}
         onPress={openAccountList}
-        disabled={isForDeposit}
+        disabled={Boolean(childDeposit)}
       />
       <View style={styles.bubble}>
         <PaymentBubble askForPayment>

@@ -36,12 +36,12 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
 
   const onPay = () => {
     dispatch(selectPaymentTemplate({ ...payment, dueDate: null }));
-    navigation.navigate('NewPaymentForm', { newReceiver: false, isSavedPayment: true });
+    navigation.navigate('NewPaymentForm', { mode: 'pay', isSavedPayment: true });
   };
 
   const onModify = () => {
     registerMatomoEvent('Saved payments', 'Modify payment button click');
-    navigation.navigate('NewPaymentForm', { newReceiver: false, modifySavedPayment: payment.id });
+    navigation.navigate('NewPaymentForm', { mode: 'changeSaved', savedPaymentId: payment.id });
   };
 
   const deletion = useBankAction(

@@ -42,7 +42,7 @@ const CustomerPayments = ({ route, navigation }: ScreenProps<'paymentsTab'>) => 
 
   const onAskForPaymentButtonPress = () => {
     registerMatomoEvent('Payments', 'New payment button click', t('lastPayments.askForPayment'));
-    navigation.navigate('NewPaymentForm', { askForPayment: true });
+    navigation.navigate('NewPaymentForm', { mode: 'askForMoney' });
   };
 
   return (

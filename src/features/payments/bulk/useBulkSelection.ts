@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { type SortId, sortPayments } from '@/banking/payments/paymentLists';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { type Group, paidFrom, showsJoint } from './bulkRules';
+
+/** Which payments of the group the user sees, by tab, account and order, and which of them are selected. */
+export const useBulkSelection = (group: Group) => {
+  const [prefersJoint, setPrefersJoint] = useState(false);
+  const [chosenAccount, setChosenAccount] = useState<BankAccount>();
+  const [sortId, setSortId] = useState<SortId>('0');
+  const [selectedIds, setSelectedIds] = useState<string[]>([]);
+
+  const isJoint = showsJoint(group, prefersJoint);
+  const ofTab = isJoint ? group.joint : group.ordinary;
+  // The filter lapses with the account's last payment.
+  const account = paidFrom(ofTab, chosenAccount).length > 0 ? chosenAccount : undefined;
+  const listed = sortPayments(paidFrom(ofTab, account), sortId);
+  const selection = listed.filter(({ id }) => selectedIds.includes(id));
+  const isAllSelected = selection.length === listed.length;
+
+  const deselectAll = () => setSelectedIds([]);
+
+  return {
+    isJoint,
+    ofTab,
+    account,
+    sortId,
+    listed,
+    selection,
+    isAllSelected,
+    setSortId,
+    deselectAll,
+    showTab: (tab: { isJoint: boolean }) => {
+      setPrefersJoint(tab.isJoint);
+      deselectAll();
+    },
+    showAccount: (chosen?: BankAccount) => {
+      setChosenAccount(chosen);
+      deselectAll();
+    },
+    toggle: (id: string) =>
+      setSelectedIds((last) => (last.includes(id) ? last.filter((other) => other !== id) : [...last, id])),
+    toggleAll: () => setSelectedIds(isAllSelected ? [] : listed.map(({ id }) => id)),
+  };
+};
+
+export type BulkSelection = ReturnType<typeof useBulkSelection>;

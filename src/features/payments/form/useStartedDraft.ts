@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { initPayment, type PaymentRequest } from '@/banking/payments/orderModel';
+import { useDocumentNumber } from '@/banking/payments/paymentApi';
+import { getState } from '@/core/store/store';
+import { changedFields } from '@/core/values';
+import type { Template } from '@/features/payments/recipients/useRecipientActions';
+import type { PaymentFormParams } from '@/features/payments/routes';
+import { hasUnsavedChanges } from './formRules';
+import { usePaymentDraft } from './usePaymentDraft';
+
+export const startOrder = (start: Omit<Parameters<typeof initPayment>[0], 'accounts' | 'currentAccount'>) => {
+  const { currentProfile, currentAccount } = getState().profile;
+  return initPayment({ ...start, accounts: currentProfile.accounts, currentAccount });
+};
+
+export interface FormStart {
+  params: PaymentFormParams;
+  template?: Template | null;
+  request?: PaymentRequest;
+}
+
+/** The draft of what the form was opened with. The bank gives it its payment number. */
+export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, request }: FormStart) => {
+  const keepsPayer = mode === 'change' || mode === 'payAgain';
+  const [initial, setInitial] = useState(() => startOrder({ template, request, nameOrAccount, keepsPayer }));
+  const draft = usePaymentDraft(initial);
+  const documentNumber = useDocumentNumber();
+
+  const onDocumentNumber = useEffectEvent((number: string) => draft.update({ documentNumber: number }));
+  useEffect(() => {
+    if (documentNumber.data) onDocumentNumber(documentNumber.data);
+  }, [documentNumber.data]);
+
+  const follow = useEffectEvent(() => {
+    const current = startOrder({ template });
+    draft.replace({ ...current, ...changedFields(initial, draft.getOrder()) });
+    setInitial(current);
+  });
+  const savedVersion = mode === 'changeSaved' && template?.immutableHash;
+  useEffect(() => {
+    // What the user hasn't changed follows the saved payment.
+    if (savedVersion) follow();
+  }, [savedVersion]);
+
+  return { draft, initial, hasChanges: hasUnsavedChanges(draft.order, initial), documentNumber };
+};
