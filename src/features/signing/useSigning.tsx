@@ -20,6 +20,7 @@ import { GetSignStatusDocument } from './signing.generated';
 import type {
   FailureReason,
   PollSigning,
+  SessionOptions,
   SigningFailure,
   SigningOutcome,
   SignObject,
@@ -75,6 +76,26 @@ const pollSignStatus =
       signal,
     });
 
+const createSession = <Started,>(
+  { start, withCustomSessionId, atBank }: SignOptions<Started>,
+  channel: SignChannel,
+): SessionOptions<Started> => ({
+  start,
+  channel,
+  poll: atBank?.poll ?? pollSignStatus(withCustomSessionId),
+  operationAtBank: atBank?.operation,
+});
+
+/** What the user is offered in place of the method that has failed. */
+const offerAfter = (
+  { reason }: SigningFailure,
+  channel: SignChannel,
+  fallback: SignOptions<unknown>['fallback'],
+): MethodOffer | undefined => {
+  if (!fallback || unrepeatable.includes(reason)) return undefined;
+  return fallback === true ? {} : fallback(channel);
+};
+
 export const useSigning = () => {
   const showDialog = useSigningDialog();
   const { showErrorMessage } = useErrorMessages();
@@ -102,18 +123,18 @@ export const useSigning = () => {
     return method;
   };
 
+  const explain = (failure: SigningFailure, failureMessage?: SignOptions<unknown>['failureMessage']) => {
+    const message = failureMessage?.(failure);
+    if (message !== null)
+      showErrorMessage(message ?? failure.message ?? signingFailureMessages[failure.reason]);
+  };
+
   /** Never rejects. Resolves once the overlay is gone, and the user has been told of a failure. */
   const sign = async <Started extends SignObject>(
     options: SignOptions<Started>,
   ): Promise<SigningOutcome<Started>> => {
-    const { start, failureMessage, fallback, withCustomSessionId, atBank } = options;
     const channel = chosenMethod.current ?? signingMethod;
-    const session = {
-      start,
-      channel,
-      poll: atBank?.poll ?? pollSignStatus(withCustomSessionId),
-      operationAtBank: atBank?.operation,
-    };
+    const session = createSession(options, channel);
     const outcome = await showDialog<SigningOutcome<Started>>((controls) => (
       <SignVerificationCodeView {...controls} session={session} />
     ));
@@ -121,14 +142,9 @@ export const useSigning = () => {
     if (outcome.status !== 'failed') return outcome;
 
     options.onFailure?.(outcome);
-    const message = failureMessage?.(outcome);
-    const canRetry = !unrepeatable.includes(outcome.reason);
-    if (fallback && isBiometricSession && canRetry) {
-      const method = await chooseOtherMethod(fallback === true ? {} : fallback(channel));
-      return method ? sign(options) : outcome;
-    }
-    if (message !== null)
-      showErrorMessage(message ?? outcome.message ?? signingFailureMessages[outcome.reason]);
+    const offer = isBiometricSession && offerAfter(outcome, channel, options.fallback);
+    if (offer) return (await chooseOtherMethod(offer)) ? sign(options) : outcome;
+    explain(outcome, options.failureMessage);
     return outcome;
   };
 

@@ -1,6 +1,6 @@
 // Biometric sign-in works only while the phone's sensor, its key pair and the bank's record of the key agree.
 // Any of them can change outside the application; this check disables what no longer works.
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import {
   changeConfiguration,
@@ -34,15 +34,11 @@ import {
 /** Lets the signed-out screens render first. */
 const MESSAGE_DELAY = 1500;
 
-/** The application has started or been in the background since the last check. */
-let isPending = true;
-let showsLoader = true;
-/** An invalidation hides the loader itself. */
-let keepsLoader = false;
+/** A biometric sign-in has just proved the key, so the next check needs no loader. */
+let isProven = false;
 
-/** The check right after a biometric sign-in shows no loader. */
 export const skipNextLoader = () => {
-  showsLoader = false;
+  isProven = true;
 };
 
 const switchOffBiometrics = () =>
@@ -55,20 +51,20 @@ const deleteKey = async (accessToken: string) => {
   switchOffBiometrics();
 };
 
-type Invalidation = { keepLoader?: boolean; failure?: string; method?: AuthenticationMethods };
-
 const signOutBiometricUser = async (failure: string) => {
   signOut();
   const message = await fallbackUnknownKey(failure);
   setTimeout(() => showFailure(message), MESSAGE_DELAY);
 };
 
-export const invalidateBiometricData = ({
-  keepLoader = false,
-  failure = 'BIO_SIGNATURE_INVALIDATED',
-  method,
-}: Invalidation = {}) => {
-  keepsLoader = keepLoader;
+type Invalidation = { failure?: string; method?: AuthenticationMethods };
+
+/** The loader is hidden together with the message. */
+const invalidateKey = (
+  finding: 1 | 2 | 3,
+  { failure = 'BIO_SIGNATURE_INVALIDATED', method }: Invalidation = {},
+) => {
+  captureMessage(`Reset biometric because of invalidation ${finding}`);
   if (getConfiguration().lastPerson?.authenticationMethod === AuthenticationMethods.bio) {
     void signOutBiometricUser(failure);
   }
@@ -76,13 +72,9 @@ export const invalidateBiometricData = ({
   configurationOperations.resetBiometricLastPerson(method === AuthenticationMethods.bio ? undefined : method);
   setTimeout(() => {
     dispatch(setBioCheckLoading(false));
-    keepsLoader = false;
     switchOffBiometrics();
   }, MESSAGE_DELAY);
 };
-
-const report = (invalidation: 1 | 2 | 3) =>
-  captureMessage(`Reset biometric because of invalidation ${invalidation}`);
 
 const readPhone = async () => {
   const [hasHardware, certificatesValid, isBroken, hasKeys, isAvailable] = await Promise.all([
@@ -120,55 +112,52 @@ export const findMismatches = (facts: Facts) => {
   };
 };
 
+/** Returns whether the key can't be used any more. */
+const dropMismatchedKey = (facts: Facts, method: AuthenticationMethods | undefined, accessToken: string) => {
+  const { isDroppedByBank, isUnusable } = findMismatches(facts);
+  if (isDroppedByBank) invalidateKey(2, { failure: 'BIO_USER_NOT_FOUND', method });
+  if (isUnusable) invalidateKey(3);
+  if (isUnusable || (isDroppedByBank && facts.hasKeys)) {
+    registerMatomoEvent(
+      'Delete Biometrics',
+      `DELETE biometrics on checkBioPublicKey: ${JSON.stringify(facts)}`,
+    );
+    deleteKey(accessToken).catch(noop);
+  }
+  return isUnusable;
+};
+
 const compareWithBank = async (accessToken: string) => {
   const session = currentSession();
   const { authenticated } = getState().authentication;
-  const { mayOffer, hasKeys, isAvailable } = await readPhone();
+  const { mayOffer, ...key } = await readPhone();
   if (session.aborted) return;
   dispatch(updateBiometricHardwareSettings(mayOffer));
 
   const { authenticationMethod: method, bioEnabled } = getConfiguration().lastPerson ?? {};
-  const isSensorLost = hasKeys && !isAvailable && method === AuthenticationMethods.bio;
-  if (isSensorLost) {
-    report(1);
-    invalidateBiometricData({ keepLoader: true });
-  }
+  const isSensorLost = key.hasKeys && !key.isAvailable && method === AuthenticationMethods.bio;
+  if (isSensorLost) invalidateKey(1);
 
-  if (authenticated && bioEnabled) {
-    const facts = { hasKeys, isAvailable, ...(await readRegistration(accessToken)) };
-    if (session.aborted && !isSensorLost) return;
-    const { isDroppedByBank, isUnusable } = findMismatches(facts);
-    if (isDroppedByBank) {
-      report(2);
-      invalidateBiometricData({ failure: 'BIO_USER_NOT_FOUND', method });
-    }
-    if (isUnusable) {
-      report(3);
-      invalidateBiometricData();
-    }
-    if (isUnusable || (isDroppedByBank && hasKeys)) {
-      registerMatomoEvent(
-        'Delete Biometrics',
-        `DELETE biometrics on checkBioPublicKey: ${JSON.stringify(facts)}`,
-      );
-      deleteKey(accessToken).catch(noop);
-    }
-    if (isUnusable) return;
-  }
-  if (!keepsLoader) dispatch(setBioCheckLoading(false));
+  const isRegistered = authenticated && bioEnabled;
+  const facts = isRegistered && { ...key, ...(await readRegistration(accessToken)) };
+  // The lost sensor has ended the session itself.
+  if (session.aborted && !isSensorLost) return;
+  const isUnusable = facts && dropMismatchedKey(facts, method, accessToken);
+  if (!isSensorLost && !isUnusable) dispatch(setBioCheckLoading(false));
+};
+
+const canCheck = () => {
+  const { accessToken, exp } = getState().tokens;
+  return Boolean(accessToken) && !isTokenExpired(exp) && appState.currentState() === 'active';
 };
 
 /** One check. Does nothing in the background or while signed out. */
-export const checkBioPublicKey = async (newState?: appState.ApplicationState) => {
-  if (newState && newState !== 'active') isPending = true;
-  const { accessToken, exp } = getState().tokens;
-  if (!accessToken || isTokenExpired(exp) || appState.currentState() !== 'active') return;
-
-  if (showsLoader) dispatch(setBioCheckLoading(true));
-  isPending = false;
+export const checkBioPublicKey = async () => {
+  if (!canCheck()) return;
+  if (!isProven) dispatch(setBioCheckLoading(true));
   try {
-    await compareWithBank(accessToken);
-    showsLoader = true;
+    await compareWithBank(getState().tokens.accessToken ?? '');
+    isProven = false;
   } catch {
     // Without a response the key's state is unknown, so nothing is deleted.
     dispatch(setBioCheckLoading(false));
@@ -180,14 +169,22 @@ export const useBiometricKeyCheck = () => {
   const { authenticated } = useAuthenticationStateSelector();
   const tokens = useAuthenticationTokenSelector();
   const bioEnabled = useConfiguration().state.lastPerson?.bioEnabled;
+  // Until it can run: with an expired token it waits for the next one.
+  const isDue = useRef(true);
 
-  useEffect(() => {
+  const check = useEffectEvent(() => {
+    if (canCheck()) isDue.current = false;
     void checkBioPublicKey();
-  }, [authenticated, bioEnabled]);
+  });
+
+  useEffect(() => check(), [authenticated, bioEnabled]);
 
   useEffect(() => {
-    const subscription = appState.addListener((state) => void checkBioPublicKey(state));
-    if (isPending) void checkBioPublicKey();
+    const subscription = appState.addListener((state) => {
+      if (state !== 'active') isDue.current = true;
+      check();
+    });
+    if (isDue.current) check();
     return () => subscription.remove();
   }, [tokens]);
 };

@@ -30,10 +30,25 @@ export const BiometricKeyRegistrationContext = createContext<{ onRegisterBiometr
 
 export const useBiometricKeyRegistration = () => use(BiometricKeyRegistrationContext);
 
+/**
+ * Resolves with undefined when the step has failed, once the user has been told, and when they have signed out
+ * meanwhile.
+ */
+const runStep = async <Result,>(step: Promise<Result>, explain: (error: unknown) => Promise<void>) => {
+  const session = currentSession();
+  try {
+    const result = await step;
+    return session.aborted ? undefined : result;
+  } catch (error) {
+    if (!session.aborted) await explain(error);
+    return undefined;
+  }
+};
+
 export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren) => {
   const { closeAllOpenModals } = useModalProvider();
   const { sign } = useSigning();
-  const { onOfferFailed, onPhoneSignatureFailed, onSigningFailed, onCompletionFailed } =
+  const { onOfferFailed, onPhoneSignatureFailed, onNotSigned, onCompletionFailed } =
     useRegistrationMessages();
 
   // The application may have been stopped in the middle of a registration.
@@ -43,36 +58,26 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
 
   const registration = useBankAction(async () => {
     const session = currentSession();
-    const isOver = () => session.aborted;
-    const unlessOver = (explain: (error: unknown) => Promise<void>) => async (error: unknown) => {
-      if (!isOver()) await explain(error);
-    };
-
-    const offer = await offerKey().catch(unlessOver(onOfferFailed));
-    if (!offer || isOver()) return;
+    const offer = await runStep(offerKey(), onOfferFailed);
+    if (!offer) return;
     closeAllOpenModals();
-    const phoneSignature = await signOffer(offer).catch(unlessOver(onPhoneSignatureFailed));
-    if (!phoneSignature || isOver()) return;
+    const phoneSignature = await runStep(signOffer(offer), onPhoneSignatureFailed);
+    if (!phoneSignature) return;
 
     closeAllOpenModals();
     await wait(SIGNING_DELAY);
-    if (isOver()) return;
+    if (session.aborted) return;
     const signing = await sign({
       start: (signRequest) => startSigningOffer(offer, phoneSignature, signRequest),
     });
-    if (isOver()) return;
-    if (signing.status === 'cancelled') record('Biometric registration cancelled');
-    if (signing.status === 'failed') onSigningFailed(signing);
-    if (signing.status !== 'signed') return;
+    if (session.aborted) return;
+    if (signing.status !== 'signed') return onNotSigned(signing);
 
     record('Biometric registration succeeded');
-    const isCompleted = await completeRegistration(offer.registrationId, signing.containerId).then(
-      () => true,
-      unlessOver(onCompletionFailed),
-    );
+    const completion = completeRegistration(offer.registrationId, signing.containerId);
+    const isCompleted = await runStep(completion, onCompletionFailed);
     configurationOperations.setBiometricsLoginOfferedCount(NO_MORE_OFFERS);
-    if (!isCompleted) return;
-    emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
+    if (isCompleted) emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
   });
 
   const onRegisterBiometricKey = async () => {

@@ -143,4 +143,5 @@ export const completeRegistration = async (registrationId: string, containerId: 
   changeConfiguration(({ lastPerson }) => ({
     lastPerson: lastPerson && withBiometrics(lastPerson, tokenBefore),
   }));
+  return true;
 };

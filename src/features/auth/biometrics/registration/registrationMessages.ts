@@ -70,9 +70,10 @@ export const useRegistrationMessages = () => {
       void showFailure(t(`${tooManyAttempts}.${kind}.title`), t(`${tooManyAttempts}.${kind}.details`));
     },
 
-    /** The owner's signature failed. */
-    onSigningFailed: ({ detail }: SigningFailure) => {
-      captureMessage(`Biometric registration failed ${JSON.stringify(detail)}`, 'info');
+    /** The owner of the phone hasn't signed. */
+    onNotSigned: (signing: SigningFailure | { status: 'cancelled' }) => {
+      if (signing.status === 'cancelled') return record('Biometric registration cancelled');
+      captureMessage(`Biometric registration failed ${JSON.stringify(signing.detail)}`, 'info');
       record('Biometric registration failed');
     },
 

@@ -29,17 +29,70 @@ const labels = { faceID: 'FaceID', touchID: 'TouchID', android: 'android fingerp
 
 const keptKey = ['BIO_SIGNATURE_CANCELED', 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS'];
 
-export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotification }: PushedRequest) => {
+type Ending = { message: string; style: ToastStyle };
+
+const failed = (message: string): Ending => ({ message, style: ToastStyle.ERROR });
+const notConfirmed = () => failed(t('settings.biometrics.verification.failure.title'));
+const timedOut = () => failed(t('authentication.biometrics.timeout'));
+
+const isPending = ({ sessionId }: PushedRequest) =>
+  isStillPending('pendingBiometricAuthentications', sessionId).catch(() => false);
+
+const dropUnusableKey = async () => {
+  const kind = await kindOfBiometrics();
+  record(`Biometric authentication failed - signature not created - ${labels[kind]}`);
+  captureMessage('Reset biometric because signature creation failed', 'warning');
+  configurationOperations.resetBiometricLastPerson();
+  return failed(t(`settings.biometrics.verification.invalidkeys.${kind}.title`));
+};
+
+/** The key's signature, or how the request ends without one. */
+const sign = async (request: PushedRequest): Promise<string | Ending> => {
+  if (!(await isPending(request))) return notConfirmed();
+  try {
+    return await createBiometricSignature(
+      request.challenge,
+      t('verification.biometrics.authenticationPrompt'),
+      t('verification.biometrics.promptClose'),
+      request.sessionId,
+      getState().tokens.accessToken,
+    );
+  } catch (error) {
+    return keptKey.includes(failureText(error)) ? notConfirmed() : dropUnusableKey();
+  }
+};
+
+/** Undefined when the bank hasn't completed the sign-in. */
+const complete = async (request: PushedRequest, signature: string): Promise<Ending | undefined> => {
+  const { sessionId, challenge, expiry } = request;
+  if (hasBioAuthRequestTimedOut(expiry)) return timedOut();
+  const response = await completeBiometricAuthentication(sessionId, challenge, signature);
+  const isCompleted = response?.bioCompleteStatus === 'COMPLETED';
+  const result = isCompleted ? 'successful' : 'failed - BE not completed';
+  record(`Biometric authentication ${result} - ${labels[await kindOfBiometrics()]}`);
+  return isCompleted
+    ? { message: t('settings.biometrics.verification.success.title'), style: ToastStyle.SUCCESS }
+    : undefined;
+};
+
+const decline = async (request: PushedRequest) => {
+  record('Biometric authentication cancel selected');
+  if (!(await isPending(request)) || hasBioAuthRequestTimedOut(request.expiry)) return timedOut();
+  const response = await cancelBiometricAuthentication(request.sessionId);
+  const outcome = response?.bioCompleteStatus === 'COMPLETED' ? 'cancelled' : 'cancellation failed';
+  record(`Biometric authentication ${outcome}`);
+  return notConfirmed();
+};
+
+export const useSignInRequest = (request: PushedRequest) => {
   const { showTechnicalError } = useErrorMessages();
   const showResult = useResultMessage();
   const claimResolution = useResolveOnce();
   const [isClosing, setIsClosing] = useState(false);
 
-  const isPending = () => isStillPending('pendingBiometricAuthentications', sessionId).catch(() => false);
-
   /** Unblocks the returning user's own sign-in, or sends the user back to where the request came from. */
   const leave = () => {
-    if (!openedFromNotification) {
+    if (!request.openedFromNotification) {
       dispatch({ type: ALLOW_BIO_AUTH });
       return;
     }
@@ -48,22 +101,27 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
     closeApp();
   };
 
-  const close = async (message: string, style: ToastStyle) => {
+  const close = async ({ message, style }: Ending) => {
     setIsClosing(true);
     await showResult(message, style);
     leave();
   };
-  const closeUnconfirmed = () => close(t('settings.biometrics.verification.failure.title'), ToastStyle.ERROR);
-  const closeTimedOut = () => close(t('authentication.biometrics.timeout'), ToastStyle.ERROR);
 
-  useRequestEnd(expiry, () => {
+  const closeIncomplete = () => {
+    setIsClosing(true);
+    // A returning user must still be able to sign in.
+    dispatch({ type: 'AUTH_BIO_CANCELLED' });
+    showTechnicalError();
+  };
+
+  useRequestEnd(request.expiry, () => {
     if (!claimResolution()) return;
     record('Biometric authentication timed out');
-    void closeTimedOut();
+    void close(timedOut());
   });
 
   const checkOnOpening = async () => {
-    if (!(await isPending())) {
+    if (!(await isPending(request))) {
       if (claimResolution()) setIsClosing(true);
     } else if (!getState().authentication.authenticated) {
       record('Biometric authentication opened successfully');
@@ -74,83 +132,22 @@ export const useSignInRequest = ({ sessionId, challenge, expiry, openedFromNotif
   });
   useEffect(() => onOpen(), []);
 
-  const sign = async () => {
-    try {
-      return await createBiometricSignature(
-        challenge,
-        t('verification.biometrics.authenticationPrompt'),
-        t('verification.biometrics.promptClose'),
-        sessionId,
-        getState().tokens.accessToken,
-      );
-    } catch (error) {
-      await onNotSigned(failureText(error));
-      return undefined;
-    }
-  };
-
-  const onNotSigned = async (failure: string) => {
-    if (keptKey.includes(failure)) {
-      if (claimResolution()) await closeUnconfirmed();
-      return;
-    }
-    const kind = await kindOfBiometrics();
-    record(`Biometric authentication failed - signature not created - ${labels[kind]}`);
-    captureMessage('Reset biometric because signature creation failed', 'warning');
-    configurationOperations.resetBiometricLastPerson();
-    if (claimResolution()) {
-      await close(t(`settings.biometrics.verification.invalidkeys.${kind}.title`), ToastStyle.ERROR);
-    }
-  };
-
-  const complete = async (signature: string) => {
-    const response = await completeBiometricAuthentication(sessionId, challenge, signature);
-    const label = labels[await kindOfBiometrics()];
-    if (response?.bioCompleteStatus === 'COMPLETED') {
-      record(`Biometric authentication successful - ${label}`);
-      await close(t('settings.biometrics.verification.success.title'), ToastStyle.SUCCESS);
-      return;
-    }
-    record(`Biometric authentication failed - BE not completed - ${label}`);
-    setIsClosing(true);
-    // A returning user must still be able to sign in.
-    dispatch({ type: 'AUTH_BIO_CANCELLED' });
-    showTechnicalError();
-  };
-
   const onConfirmed = useThrottled(SHORTEST_INTERVAL, async () => {
     record('Biometric authentication selected');
-    if (!(await isPending())) {
-      if (claimResolution()) await closeUnconfirmed();
-      return;
-    }
-    const signature = await sign();
-    if (signature === undefined) return;
-    if (!signature) {
+    const signed = await sign(request);
+    if (signed === '') {
       record(`Biometric authentication failed - signature empty - ${labels[await kindOfBiometrics()]}`);
       showTechnicalError();
       return;
     }
     if (!claimResolution()) return;
-    if (hasBioAuthRequestTimedOut(expiry)) await closeTimedOut();
-    else await complete(signature);
+    const ending = typeof signed === 'string' ? await complete(request, signed) : signed;
+    if (ending) await close(ending);
+    else closeIncomplete();
   });
 
-  const cancel = async () => {
-    if (!claimResolution()) return;
-    record('Biometric authentication cancel selected');
-    if (!(await isPending()) || hasBioAuthRequestTimedOut(expiry)) {
-      await closeTimedOut();
-      return;
-    }
-    const response = await cancelBiometricAuthentication(sessionId);
-    const outcome = response?.bioCompleteStatus === 'COMPLETED' ? 'cancelled' : 'cancellation failed';
-    record(`Biometric authentication ${outcome}`);
-    await closeUnconfirmed();
-  };
-
   const onCancelled = () => {
-    void cancel();
+    if (claimResolution()) void decline(request).then(close);
   };
 
   return { isClosing, onConfirmed, onCancelled };
