@@ -18,8 +18,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { usePushTokenRegistration } from './usePushTokenRegistration';
 
-/** With `noRights` the sheet opens on the list of profiles alone. */
-export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }) => {
+export const HeaderProfilePicker = () => {
   const modals = useModalProvider();
   const { rights, accounts } = useProfileSelector();
   const isLoading = useAgreementsLoadingSelector();
@@ -35,7 +34,7 @@ export const HeaderProfilePicker = ({ noRights = false }: { noRights?: boolean }
       role="button"
       aria-label={isLoading ? undefined : spoken('profile')}
       disabled={isLoading || (hasAccounts && hasFailed)}
-      onPress={() => showSettingsSheet(modals, { overView: noRights })}
+      onPress={() => showSettingsSheet(modals)}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       {...testID('profile-icon')}
     >

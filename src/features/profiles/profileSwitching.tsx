@@ -96,8 +96,6 @@ interface ProfileBubbleSectionProps {
   hasMultipleProfiles: boolean;
   isProfileSelectOpen: boolean;
   toggleProfileSelect: () => void;
-  /** Hides the avatar. */
-  overView: boolean;
 }
 
 export const ProfileBubbleSection = ({
@@ -105,7 +103,6 @@ export const ProfileBubbleSection = ({
   hasMultipleProfiles,
   isProfileSelectOpen,
   toggleProfileSelect,
-  overView,
 }: ProfileBubbleSectionProps) => {
   const { t } = useTranslation();
   const { customerName, personalCode, regNumber } = currentProfile;
@@ -113,7 +110,7 @@ export const ProfileBubbleSection = ({
 
   return (
     <View style={styles.section}>
-      {overView ? null : <ProfileAvatar profile={currentProfile} diameter={80} variant="P26" />}
+      <ProfileAvatar profile={currentProfile} diameter={80} variant="P26" />
       {hasMultipleProfiles ? (
         <Pressable
           role="button"

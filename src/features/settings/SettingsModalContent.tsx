@@ -42,9 +42,7 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
   const goTo = (step: SettingsSteps) => setPlace({ step });
 
   const panes: Record<SettingsSteps, ReactNode> = {
-    [SettingsSteps.SETTINGS]: (
-      <SettingsMainPagePane overView={options.overView ?? false} onButtonPress={goTo} onClose={onClose} />
-    ),
+    [SettingsSteps.SETTINGS]: <SettingsMainPagePane onButtonPress={goTo} onClose={onClose} />,
     [SettingsSteps.LOG_IN_SETTINGS]: <LogInSettingsPane />,
     [SettingsSteps.LANGUAGE_SETTINGS]: (
       <LanguageSettingsPane onLanguageSelect={() => goTo(SettingsSteps.SETTINGS)} />

@@ -4,8 +4,6 @@ import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import type { MoneyDirection } from './notifications/pushRules';
 
 export interface SettingsSheetOptions {
-  /** Shows only the list of profiles. */
-  overView?: boolean;
   firstStep?: number;
   /** For the step `ACCOUNT_SETTINGS`. */
   account?: AccountReference;

@@ -1,5 +1,4 @@
 // The first pane of the settings sheet: the current profile, the menu and the version.
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -17,13 +16,11 @@ import { ProfileList } from './ProfileList';
 import { SettingsMenu } from './SettingsMenu';
 
 interface Props {
-  /** Shows only the list of profiles. */
-  overView: boolean;
   onButtonPress: (step: SettingsSteps) => void;
   onClose: () => void;
 }
 
-export const SettingsMainPagePane = ({ overView, onButtonPress, onClose }: Props) => {
+export const SettingsMainPagePane = ({ onButtonPress, onClose }: Props) => {
   const currentProfile = useProfileSelector();
   const profiles = useAgreementSelector()?.profiles ?? [];
   const switching = useSelectProfile(onClose);
@@ -32,9 +29,6 @@ export const SettingsMainPagePane = ({ overView, onButtonPress, onClose }: Props
   const { isProfileSelectOpen, setIsProfileSelectOpen } = switching;
 
   useBiometricEnrolmentCheck();
-  useEffect(() => {
-    if (overView) setIsProfileSelectOpen(true);
-  }, [overView, setIsProfileSelectOpen]);
 
   const logOutTitle = t('settings.logOutButton');
 
@@ -58,14 +52,13 @@ export const SettingsMainPagePane = ({ overView, onButtonPress, onClose }: Props
       <View style={styles.profile}>
         <ProfileBubbleSection
           currentProfile={currentProfile}
-          hasMultipleProfiles={overView || profiles.length > 1}
+          hasMultipleProfiles={profiles.length > 1}
           isProfileSelectOpen={isProfileSelectOpen}
           toggleProfileSelect={toggleProfileSelect}
-          overView={overView}
         />
       </View>
       {isProfileSelectOpen ? <ProfileList profiles={profiles} switching={switching} /> : null}
-      {overView ? null : <SettingsMenu onButtonPress={onButtonPress} onClose={onClose} />}
+      <SettingsMenu onButtonPress={onButtonPress} onClose={onClose} />
       <AppVersion />
     </StepLayout>
   );
