@@ -3,14 +3,14 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, render } from '@testing-library/react';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { onTestFinished, vi } from 'vitest';
 import { App } from '@/app/App';
 import { Providers } from '@/app/Application';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { ConfigurationProvider } from '@/core/configuration/ConfigurationProvider';
 import { DEFAULT_CONFIG, type LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
+import { followRemoteConfiguration } from '@/core/configuration/remoteConfiguration';
 import { getDeviceId } from '@/core/device/device';
 import { startPushIntake } from '@/core/push/pushIntake';
 import { setItemData } from '@/core/storage';
@@ -87,12 +87,12 @@ const resetPhone = async (language: LanguageCode) => {
   // A sign-out keeps what belongs to the phone; a new test starts without that, too.
   Object.assign(getState(), initialState);
   await loadConfiguration();
-  changeConfiguration(() => ({
+  changeConfiguration({
     ...DEFAULT_CONFIG,
     tourHasShown: true,
     extendedLoginIsOffered: true,
     biometricsLoginOfferedCount: Number.MAX_SAFE_INTEGER,
-  }));
+  });
   await setItemData('lang', language);
   await setLanguageFromStorage();
   if (!isPushIntakeStarted) startPushIntake();
@@ -123,7 +123,7 @@ export const lastPersonOf = (person: Person, method: Options['method'] = 'SMART_
 const signIn = async (bank: TestBank, person: Person, method: Options['method']) => {
   const tokens = bank.signIn(person.personalCode, method === 'MOBILE_ID' ? method : 'SMART_ID');
   await keepTokens(tokens, () => false);
-  changeConfiguration(() => ({ lastPerson: lastPersonOf(person, method) }));
+  changeConfiguration({ lastPerson: lastPersonOf(person, method) });
   openSession(tokens);
 };
 
@@ -152,26 +152,30 @@ export const currentRoute = () => rootNavigation.getCurrentRoute();
 
 const Stack = createNativeStackNavigator();
 
+const RemoteConfiguration = () => {
+  useEffect(followRemoteConfiguration, []);
+  return null;
+};
+
 /** Mounts the application, again if it is mounted. The store and the phone stay as they are. */
 export const startApp = async (content?: ReactNode, exits: Options['exits'] = []) => {
   cleanup();
   if (content === undefined) render(<App />);
   else {
     render(
-      <ConfigurationProvider restoreLanguage={setLanguageFromStorage}>
-        <Providers deviceId={await getDeviceId()}>
-          <NavigationContainer ref={rootNavigation}>
-            <Stack.Navigator screenOptions={{ headerShown: false }}>
-              <Stack.Screen name="Content">{() => content}</Stack.Screen>
-              {exits.map((name) => (
-                <Stack.Screen key={name} name={name}>
-                  {() => <Text>{`The page ${name}`}</Text>}
-                </Stack.Screen>
-              ))}
-            </Stack.Navigator>
-          </NavigationContainer>
-        </Providers>
-      </ConfigurationProvider>,
+      <Providers deviceId={await getDeviceId()}>
+        <RemoteConfiguration />
+        <NavigationContainer ref={rootNavigation}>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="Content">{() => content}</Stack.Screen>
+            {exits.map((name) => (
+              <Stack.Screen key={name} name={name}>
+                {() => <Text>{`The page ${name}`}</Text>}
+              </Stack.Screen>
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Providers>,
     );
   }
   await wait(START_UP);

@@ -2,9 +2,8 @@
 
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { ConfigurationProvider } from '@/core/configuration/ConfigurationProvider';
+import { followRemoteConfiguration } from '@/core/configuration/remoteConfiguration';
 import { expoVersion } from '@/core/device/device';
-import { useSetLanguageFromStorage } from '@/i18n/languages';
 import * as errorReports from '@/platform/errorReports';
 import { manifest } from '@/platform/manifest';
 import { PhoneFrame } from '@/ui/layout/PhoneFrame';
@@ -29,27 +28,25 @@ errorReports.setExtra('expoVersion', expoVersion);
 
 const Root = () => {
   const [prepared, setPrepared] = useState(getPrepared);
-  const { setLanguageFromStorage } = useSetLanguageFromStorage();
 
+  useEffect(followRemoteConfiguration, []);
   useEffect(() => {
     prepare().then(setPrepared);
   }, []);
 
   return (
     <PhoneFrame>
-      <ConfigurationProvider restoreLanguage={setLanguageFromStorage}>
-        {prepared && (
-          <SafeAreaProvider initialMetrics={firstMetrics}>
-            <CustomSafeAreaProvider>
-              <WithFirstScreen hasLongSession={prepared.hasLongSession}>
-                <LazyBoundary fallback={<LoadingView />}>
-                  <Application deviceId={prepared.deviceId} />
-                </LazyBoundary>
-              </WithFirstScreen>
-            </CustomSafeAreaProvider>
-          </SafeAreaProvider>
-        )}
-      </ConfigurationProvider>
+      {prepared && (
+        <SafeAreaProvider initialMetrics={firstMetrics}>
+          <CustomSafeAreaProvider>
+            <WithFirstScreen hasLongSession={prepared.hasLongSession}>
+              <LazyBoundary fallback={<LoadingView />}>
+                <Application deviceId={prepared.deviceId} />
+              </LazyBoundary>
+            </WithFirstScreen>
+          </CustomSafeAreaProvider>
+        </SafeAreaProvider>
+      )}
       <OverdueScriptNotice />
     </PhoneFrame>
   );

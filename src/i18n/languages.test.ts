@@ -3,7 +3,7 @@ import { getItemData, removeItemData, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
 import { getSharedPreference } from '@/platform/sharedPreferences';
 import { i18n, type LanguageCode, t } from './i18n';
-import { getAdvertisements, getCountedWord, getLanguage, useSetLanguageFromStorage } from './languages';
+import { getAdvertisements, getCountedWord, getLanguage, setLanguageFromStorage } from './languages';
 
 const setDeviceLocale = (locale: string) => vi.spyOn(navigator, 'language', 'get').mockReturnValue(locale);
 
@@ -32,7 +32,7 @@ test.each([
   setDeviceLocale(locale);
   await (stored === null ? removeItemData('lang') : setItemData('lang', stored));
 
-  await useSetLanguageFromStorage().setLanguageFromStorage();
+  await setLanguageFromStorage();
 
   expect(i18n.language).toBe(spoken);
   expect(getState().language.lang).toBe(spoken);

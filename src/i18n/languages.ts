@@ -65,8 +65,6 @@ export const setLanguageFromStorage = async () => {
   setTimeout(() => i18n.loadFallback().catch(() => undefined), 3000);
 };
 
-export const useSetLanguageFromStorage = () => ({ setLanguageFromStorage });
-
 const countedWords = {
   day: { one: 'depositDetails.day', few: 'depositDetails.daysSingle', many: 'depositDetails.days' },
   month: { one: 'depositDetails.month', few: 'depositDetails.monthSingle', many: 'depositDetails.months' },

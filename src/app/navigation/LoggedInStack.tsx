@@ -8,7 +8,7 @@ import { TabNavigationView } from '@/app/tabs/BottomTabs';
 import { UpdateView } from '@/app/updates/UpdateView';
 import { isUpdateRequired } from '@/app/updates/updateGate';
 import type { StackParams } from '@/banking/navigation/routes';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { useEmergencyBanner } from '@/features/auth/screens/EmergencyBanner';
 import { ProfileLoaderContainer } from '@/features/profiles/ProfileLoader';
 import { useSettingsSheetRequests } from '@/features/settings/sheets';
@@ -52,7 +52,7 @@ interface Props {
 }
 
 const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) => {
-  const { appVersionInfo } = useConfiguration().state;
+  const { appVersionInfo } = useConfiguration();
   const isClosed = isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate);
   const { offer, isDeciding } = useSignInOffer();
   const { showEmergencyBannerIfNeeded } = useEmergencyBanner();

@@ -5,7 +5,7 @@ import { findKnownUserRoute } from '@/app/startup/knownUserRoute';
 import type { PhoneBiometrics } from '@/app/startup/usePhoneBiometrics';
 import { UpdateView } from '@/app/updates/UpdateView';
 import { isUpdateRequired } from '@/app/updates/updateGate';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { AuthenticationView } from '@/features/auth/screens/methods/AuthenticationView';
 import { AuthenticateWithBiometricsView } from '@/features/auth/screens/returning/AuthenticateWithBiometricsView';
 import { AuthenticationKnownUserView } from '@/features/auth/screens/returning/AuthenticationKnownUserView';
@@ -40,7 +40,7 @@ interface Props {
 }
 
 export const AnonymousNavigation = ({ pendingBioServiceData, biometrics }: Props) => {
-  const { appVersionInfo, lastPerson, disabledAuthMethod } = useConfiguration().state;
+  const { appVersionInfo, lastPerson, disabledAuthMethod } = useConfiguration();
   const knownUserRoute = findKnownUserRoute({ lastPerson, disabledAuthMethod, biometrics });
 
   usePendingRequestInFront(pendingBioServiceData);

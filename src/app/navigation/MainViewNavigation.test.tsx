@@ -45,7 +45,7 @@ const describeRequest = async (request: Request) => {
 
 test('a first start reads the long-session token twice, then opens the intro', async () => {
   const read = vi.mocked(getItemAsync).mockClear();
-  await openApp({ signedIn: false, prepare: () => changeConfiguration(() => ({ tourHasShown: false })) });
+  await openApp({ signedIn: false, prepare: () => changeConfiguration({ tourHasShown: false }) });
   await see('Skip intro');
   const looks = () => read.mock.calls.filter(([name]) => name === 'LONG_SESSION_TOKEN');
   await until(() => expect(looks()).toHaveLength(2));

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { isAndroidCertsValid } from '@/app/startup/keyStoreCheck';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { type RootState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { checkIfBiometricsHardwareAvailable } from '@/features/auth/biometrics/keys/deviceBiometrics';
@@ -28,7 +28,7 @@ const DECISION_TIMEOUT = 3000;
 
 /** The offer screen to show after a sign-in, if one is due. */
 export const useSignInOffer = () => {
-  const { state: configuration } = useConfiguration();
+  const configuration = useConfiguration();
   const [phone, setPhone] = useState<DeviceCapabilities>();
   const [isLate, setLate] = useState(false);
 

@@ -12,7 +12,7 @@ const content = (
 );
 
 const open = () =>
-  openApp({ signedIn: false, content, prepare: () => changeConfiguration(() => ({ tourHasShown: false })) });
+  openApp({ signedIn: false, content, prepare: () => changeConfiguration({ tourHasShown: false }) });
 
 test('the intro advances page by page to the next screen, and is marked as seen on the first press', async () => {
   await open();

@@ -2,7 +2,7 @@
 import { type PropsWithChildren, startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gallery } from '@/app/gallery';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { Events, useEventListener } from '@/core/events';
 import { useSelector } from '@/core/store/store';
 import { log } from '@/core/values';
@@ -18,7 +18,7 @@ const HEAD_START = 300;
 type Props = PropsWithChildren<{ hasLongSession: boolean }>;
 
 export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
-  const configuration = useConfiguration().state;
+  const configuration = useConfiguration();
   const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
   const [shown, setShown] = useState(() =>
     Gallery ? undefined : findFirstScreen(configuration, hasLongSession),

@@ -2,7 +2,7 @@ import { connectBank } from '@tests/connectBank';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { LastPerson } from '@/core/configuration/configuration';
 import {
-  configurationOperations,
+  changeConfiguration,
   getConfiguration,
   loadConfiguration,
 } from '@/core/configuration/configurationRecord';
@@ -40,7 +40,7 @@ test.each([
     previouslyAuthenticatedPersonId: user,
     bioEnabled: true,
   };
-  configurationOperations.setLastPerson(person);
+  changeConfiguration({ lastPerson: person });
 
   const start = async () => {
     await isInitialStart(KADRI, { showRegularModal: vi.fn() });

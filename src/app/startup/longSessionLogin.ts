@@ -1,7 +1,7 @@
 // Signs in silently with the phone's long session.
 
 import { fetchLoggedInScreens } from '@/app/navigation/loggedInScreens';
-import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { getParsedItem, LONG_SESSION_ENABLED } from '@/core/storage';
 import { currentSession } from '@/core/store/session';
@@ -41,7 +41,7 @@ const onLongSessionResult = async (longSessionToken: string) => {
     return;
   }
   if (isSignedInOrSigningIn() || !(await keepTokens(tokens, () => session.aborted))) return;
-  configurationOperations.setTourShown(true);
+  changeConfiguration({ tourHasShown: true });
   // Nobody was identified, so this sign-in approves no card payment.
   dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: false } });
   openSession(tokens);

@@ -1,12 +1,12 @@
 // The start-up sequence, up to the first screen.
 
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
-import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
 import { log, noop } from '@/core/values';
 import { wait } from '@/core/wait';
 import { endSession } from '@/features/auth/session/endSession';
+import { setLanguageFromStorage } from '@/i18n/languages';
 import { getNetworkState } from '@/platform/network';
 import { hideSplashScreen } from '@/platform/splash';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -23,16 +23,16 @@ const signInSilently = async () => {
 
 /** True until it is known whether a user is signed in. */
 export const useStartUp = () => {
-  const { initialize } = useConfiguration();
   const { showErrorMessage } = useErrorMessages();
   const [isStarting, setIsStarting] = useState(true);
 
   const startUp = useEffectEvent(() => {
     const start = async () => {
       const signIn = Promise.race([signInSilently(), wait(LONGEST_WAIT)]);
-      await initialize().catch(log);
+      await setLanguageFromStorage().catch(log);
+      await loadConfiguration();
       await signIn;
-      configurationOperations.setInitializing(false);
+      changeConfiguration({ initializing: false });
       setIsStarting(false);
       await hideSplashScreen();
       const { isConnected } = await getNetworkState();

@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { askPendingPayments } from '@/app/session/pendingRequests';
 import { appVersionUpdate } from '@/app/updates/versionReminder';
 import { checkExpoUpdate } from '@/app/updates/whatsNew';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { useAgreementSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -32,7 +32,7 @@ const useOnForeground = (onReturn: () => void) => {
 export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   const modals = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
-  const { appVersionInfo, lastPerson } = useConfiguration().state;
+  const { appVersionInfo, lastPerson } = useConfiguration();
   const personalCode = useAgreementSelector()?.authenticatedUserCode;
   const isInside = isSignedIn && !isStarting;
   const hasNotice = useSelector(isNoticeDue);

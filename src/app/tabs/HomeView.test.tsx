@@ -111,7 +111,7 @@ test('a pending card payment opens automatically', async () => {
 });
 
 test('hidden amounts show after a double tap', async () => {
-  await openApp({ as: 'Oskar', prepare: () => changeConfiguration(() => ({ blurredBalance: true })) });
+  await openApp({ as: 'Oskar', prepare: () => changeConfiguration({ blurredBalance: true }) });
   await see('Last transactions');
   expect(screen.queryByText('432,20')).toBeNull();
   fireEvent.click(screen.getByTestId('account-balance'));

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import type { TabParams } from '@/banking/navigation/routes';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { Events, useEventListener } from '@/core/events';
 import { useAgreementsLoadingSelector, useProfileSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
@@ -26,7 +26,7 @@ const usePushedMessage = () => {
   const errors = useErrorMessages();
   const profile = useProfileSelector();
   const isLoading = useAgreementsLoadingSelector();
-  const { initializing } = useConfiguration().state;
+  const { initializing } = useConfiguration();
 
   const followMessage = useEffectEvent(() =>
     followPushedMessage({

@@ -1,7 +1,7 @@
 // The only screen once this version may no longer be used.
 
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { openExternalLink, openStore } from '@/core/links/links';
 import { addresses } from '@/i18n/addresses';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -15,7 +15,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 export const UpdateView = () => {
   /** The phone is too old for the next version. */
-  const { hasSdkNotification } = useConfiguration().state.appVersionInfo;
+  const { hasSdkNotification } = useConfiguration().appVersionInfo;
   const { t, language } = useTranslation();
   const { colorThemeTokens } = useTheme();
   useTimeToLook();

@@ -37,14 +37,10 @@ export type DisabledAuthMethods = { SMART_ID: boolean; MOBILE_ID: boolean };
 
 export type ServiceNotification = LocalizedText<{ title: string; details: string }>;
 
-export type Greeting = 'birthday' | 'christmas' | 'newYear' | 'valentinesDay' | 'independenceDay' | 'easter';
-
 type ByCustomer<Value> = { [customerNumber: string]: Value };
 
 export type Configuration = {
   extendedLoginIsOffered: boolean;
-  greetingsHiddenList: Record<Greeting, boolean>;
-  partnersAdvertisementHidden: boolean;
   /** January is 0. */
   payBackPermanentlyHiddenMonth: ByCustomer<number>;
   payBackHideUntilDate: ByCustomer<string>;
@@ -61,17 +57,11 @@ export type Configuration = {
   contactsPermissionOfferingDisabled: boolean;
   appVersionInfo: AppVersionInfo;
   addToWalletAdvertisementOfferedCount: number;
-  userHasDismissedWalletAdvertisement: boolean;
-  nextWalletAdvertisementCheckDate: Date | string;
   paybackAdvertisementShown: boolean;
   nextPaybackAdvertisementCheckDate: Date | string;
   digitalSaverAdvertisementShown: boolean;
-  pensaroAdvertisementShown: boolean;
   blurredBalance: boolean;
-  zormAdvertisementShown: boolean;
   alreadyShownAdvertisements: string[];
-  closedAdvertisementBanners: string[];
-  depositCampaignOverviewHideUntilDate: ByCustomer<string>;
   depositCampaignSettingsHideUntilDate: ByCustomer<string>;
   disabledAuthMethod: DisabledAuthMethods;
   currentProfileCustomerNumber: string;
@@ -89,15 +79,6 @@ export const unknownVersionInfo: AppVersionInfo = {
 
 export const DEFAULT_CONFIG: Configuration = {
   extendedLoginIsOffered: false,
-  greetingsHiddenList: {
-    birthday: false,
-    christmas: false,
-    newYear: false,
-    valentinesDay: false,
-    independenceDay: false,
-    easter: false,
-  },
-  partnersAdvertisementHidden: false,
   payBackPermanentlyHiddenMonth: {},
   payBackHideUntilDate: {},
   biometricsLoginOfferedCount: 0,
@@ -110,17 +91,11 @@ export const DEFAULT_CONFIG: Configuration = {
   contactsPermissionOfferingDisabled: false,
   appVersionInfo: unknownVersionInfo,
   addToWalletAdvertisementOfferedCount: 0,
-  userHasDismissedWalletAdvertisement: false,
-  nextWalletAdvertisementCheckDate: startTime,
   paybackAdvertisementShown: false,
   nextPaybackAdvertisementCheckDate: startTime,
   digitalSaverAdvertisementShown: false,
-  pensaroAdvertisementShown: false,
   blurredBalance: false,
-  zormAdvertisementShown: false,
   alreadyShownAdvertisements: [],
-  closedAdvertisementBanners: [],
-  depositCampaignOverviewHideUntilDate: {},
   depositCampaignSettingsHideUntilDate: {},
   disabledAuthMethod: { SMART_ID: false, MOBILE_ID: false },
   currentProfileCustomerNumber: 'Unidentified',

@@ -17,11 +17,9 @@ const person: LastPerson = {
 };
 
 /** Simulates a new process. */
-const start = async () => {
+const start = () => {
   vi.resetModules();
-  const record = await import('./configurationRecord');
-  const { getState } = await import('@/core/store/store');
-  return { ...record, operations: record.configurationOperations, getState };
+  return import('./configurationRecord');
 };
 
 beforeEach(() => {
@@ -35,11 +33,9 @@ afterEach(() => {
 test('the configuration persists across a restart, except for per-run fields', async () => {
   const first = await start();
   await first.loadConfiguration();
-  first.operations.setLastPerson(person);
-  first.operations.setInitializing(false);
-  first.operations.setCurrentProfileCustomerNumber('123456');
-  expect(first.getConfiguration()).toMatchObject({ initializing: false, lastPerson: person });
-  expect(first.getState().configuration.configuration.currentProfileCustomerNumber).toBe('123456');
+  const changes = { lastPerson: person, initializing: false, currentProfileCustomerNumber: '123456' };
+  first.changeConfiguration(changes);
+  expect(first.getConfiguration()).toMatchObject(changes);
   await until(async () => {
     expect(await getParsedItem(storageKey)).toMatchObject({ currentProfileCustomerNumber: '123456' });
   });
@@ -55,10 +51,12 @@ test('the configuration persists across a restart, except for per-run fields', a
 
 test('changes made while the stored record is loading are merged with it', async () => {
   await setItemData(storageKey, { alreadyShownAdvertisements: ['old'], tourHasShown: true });
-  const { operations, loadConfiguration } = await start();
+  const { changeConfiguration, loadConfiguration } = await start();
   const loading = loadConfiguration();
-  operations.setLastPerson(person);
-  operations.setAdverismentShown('new');
+  changeConfiguration({ lastPerson: person });
+  changeConfiguration(({ alreadyShownAdvertisements: shown }) => ({
+    alreadyShownAdvertisements: [...shown, 'new'],
+  }));
   await loading;
 
   const expected = { lastPerson: person, alreadyShownAdvertisements: ['old', 'new'], tourHasShown: true };
@@ -69,24 +67,25 @@ test('changes made while the stored record is loading are merged with it', async
 });
 
 test('an old reference reads current values, and a change creates a new reference for re-rendering', async () => {
-  const { operations, loadConfiguration, getConfiguration } = await start();
+  const { changeConfiguration, loadConfiguration, getConfiguration } = await start();
   const kept = await loadConfiguration();
-  operations.setBlurredBalance(true);
+  changeConfiguration({ blurredBalance: true });
   expect(kept.blurredBalance).toBe(true);
   expect({ ...kept }.blurredBalance).toBe(true);
   const changed = getConfiguration();
   expect(changed).not.toBe(kept);
-  operations.setBlurredBalance(true);
+  changeConfiguration({ blurredBalance: true });
   expect(getConfiguration()).toBe(changed);
 });
 
 test('resetting the biometric key restores the sign-in method used to enrol it', async () => {
-  const { operations, loadConfiguration, getConfiguration } = await start();
+  const { changeConfiguration, resetBiometricLastPerson, loadConfiguration, getConfiguration } =
+    await start();
   await loadConfiguration();
-  operations.resetBiometricLastPerson();
+  resetBiometricLastPerson();
   expect(getConfiguration().lastPerson).toBeUndefined();
-  operations.setLastPerson(person);
-  operations.resetBiometricLastPerson();
+  changeConfiguration({ lastPerson: person });
+  resetBiometricLastPerson();
   expect(getConfiguration().lastPerson).toMatchObject({
     authenticationMethod: 'sid',
     personalCode: person.personalCode,
@@ -97,14 +96,14 @@ test('resetting the biometric key restores the sign-in method used to enrol it',
 
 test('an unreadable record is not overwritten', async () => {
   await setItemData(storageKey, { lastPerson: person });
-  const { loadConfiguration, operations, getConfiguration } = await start();
+  const { loadConfiguration, changeConfiguration, getConfiguration } = await start();
   vi.spyOn(localStorage, 'getItem').mockImplementationOnce(() => {
     throw new Error('The storage is busy');
   });
   vi.spyOn(console, 'warn').mockReturnValue();
 
   expect((await loadConfiguration()).lastPerson?.name).toBeUndefined();
-  operations.setTourShown(true);
+  changeConfiguration({ tourHasShown: true });
 
   expect(getConfiguration().tourHasShown).toBe(true);
   expect(await getParsedItem(storageKey)).toEqual({ lastPerson: person });

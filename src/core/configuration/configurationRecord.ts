@@ -1,10 +1,8 @@
-// The persisted configuration and its setters.
+// The persisted configuration.
 
 import type { AuthenticationMethods } from '@/core/enumerations';
 import { diagnose } from '@/core/reporting/diagnostics';
 import { getParsedItem, setItemData } from '@/core/storage';
-import { updateConfiguration } from '@/core/store/configuration';
-import { dispatch } from '@/core/store/store';
 import { nativeVersion } from '@/platform/application';
 import { manifest } from '@/platform/manifest';
 import { type AppVersionInfo, type Configuration, DEFAULT_CONFIG, withoutBiometrics } from './configuration';
@@ -70,48 +68,22 @@ export const loadConfiguration = async () => {
   return view;
 };
 
-/** Applies a change now, or after the stored configuration has loaded, so that loading can't overwrite it. */
-export const changeConfiguration = (change: (current: Configuration) => Partial<Configuration>) => {
+type Change = Partial<Configuration> | ((current: Configuration) => Partial<Configuration>);
+
+/**
+ * Applies and stores a change: now, or after the stored configuration has loaded, so that loading can't overwrite it.
+ */
+export const changeConfiguration = (change: Change) => {
   if (!isLoaded) {
     void loadConfiguration().then(() => changeConfiguration(change));
     return;
   }
-  const changes = change(record);
+  const changes = typeof change === 'function' ? change(record) : change;
   // Unchanged: skips the write and the re-render.
   if (JSON.stringify({ ...record, ...changes }) === JSON.stringify(record)) return;
   replaceRecord(changes);
   if (!isReadOnly) void setItemData(storageKey, record);
-  dispatch(updateConfiguration(record));
 };
 
-const setter =
-  <Field extends keyof Configuration>(field: Field) =>
-  (value: Configuration[Field]) =>
-    changeConfiguration(() => ({ [field]: value }));
-
-/** Setters for screens. Every change is persisted immediately. */
-export const configurationOperations = {
-  setContactsPermissionOfferingDisabled: () => setter('contactsPermissionOfferingDisabled')(true),
-  setExtendedLoginIsOffered: setter('extendedLoginIsOffered'),
-  setShouldUpdateNative: setter('shouldUpdateNative'),
-  setGreetingsHiddenList: setter('greetingsHiddenList'),
-  setBiometricsLoginOfferedCount: setter('biometricsLoginOfferedCount'),
-  setLastPerson: setter('lastPerson'),
-  setCurrentProfileCustomerNumber: setter('currentProfileCustomerNumber'),
-  setLoginJsons: setter('loginJsons'),
-  setTourShown: setter('tourHasShown'),
-  setInitializing: setter('initializing'),
-  resetBiometricLastPerson: (method?: AuthenticationMethods) =>
-    changeConfiguration(({ lastPerson }) => ({ lastPerson: withoutBiometrics(lastPerson, method) })),
-  setAddToWalletAdvertisementOfferedCount: setter('addToWalletAdvertisementOfferedCount'),
-  setUserHasDismissedWalletAdvertisement: setter('userHasDismissedWalletAdvertisement'),
-  setWalletAdvertisementNextCheckDate: setter('nextWalletAdvertisementCheckDate'),
-  setDigitalSaverAdvertisementShown: () => setter('digitalSaverAdvertisementShown')(true),
-  setBlurredBalance: setter('blurredBalance'),
-  setAdverismentShown: (id: string) =>
-    changeConfiguration(({ alreadyShownAdvertisements }) => ({
-      alreadyShownAdvertisements: [...alreadyShownAdvertisements, id],
-    })),
-  setZormAdvertisementShown: () => setter('zormAdvertisementShown')(true),
-  clear: () => changeConfiguration(() => ({ ...DEFAULT_CONFIG, ...runtimeFields() })),
-};
+export const resetBiometricLastPerson = (method?: AuthenticationMethods) =>
+  changeConfiguration(({ lastPerson }) => ({ lastPerson: withoutBiometrics(lastPerson, method) }));

@@ -27,7 +27,7 @@ const refreshVersionInformation = async () => {
   try {
     const [information, shownNotes] = await Promise.all([fetchVersionInformation(), readShownNotes()]);
     const changes = readVersionInformation(information, installed, shownNotes);
-    changeConfiguration(() => changes);
+    changeConfiguration(changes);
   } catch {
     changeConfiguration(({ appVersionInfo }) => ({
       appVersionInfo: { ...appVersionInfo, received: true, error: 'Failed' },
@@ -45,7 +45,7 @@ const refreshRestrictions = async () => {
     SMART_ID: restrictions.disabledAuthMethod?.SMART_ID ?? false,
     MOBILE_ID: restrictions.disabledAuthMethod?.MOBILE_ID ?? false,
   };
-  changeConfiguration(() => ({ disabledAuthMethod }));
+  changeConfiguration({ disabledAuthMethod });
   dispatch(setDisabledAuthMethodsState(disabledAuthMethod));
   dispatch(
     setAppNotificationState({

@@ -2,7 +2,7 @@ import { until } from '@tests/clock';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { getState } from '@/core/store/store';
 import { manifest } from '@/platform/manifest';
-import { configurationOperations, getConfiguration, loadConfiguration } from './configurationRecord';
+import { changeConfiguration, getConfiguration, loadConfiguration } from './configurationRecord';
 import { followRemoteConfiguration } from './remoteConfiguration';
 import { isOlderVersion, readVersionInformation, type VersionInformation } from './versionInformation';
 
@@ -63,7 +63,7 @@ test.each([
 
 test('a hanging connection does not block start-up', async () => {
   await loadConfiguration();
-  configurationOperations.setTourShown(true);
+  changeConfiguration({ tourHasShown: true });
   vi.useFakeTimers();
   const hang = (_: unknown, { signal }: RequestInit) =>
     new Promise((_resolve, reject) => signal?.addEventListener('abort', reject));

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useLayoutEffect, useMemo } from 'react';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { useLanguageSelector } from '@/core/store/selectors';
 import { store } from '@/core/store/store';
 import { setActiveClient } from './activeClient';
@@ -16,7 +16,7 @@ type Props = PropsWithChildren<{ id: string }>;
 /** Provides the client for requests to the bank. A change of language or profile creates a new one. */
 export const BankClientProvider = ({ id, children }: Props) => {
   const language = useLanguageSelector();
-  const { currentProfileCustomerNumber } = useConfiguration().state;
+  const { currentProfileCustomerNumber } = useConfiguration();
   const client = useMemo(
     () =>
       createClient({

@@ -4,7 +4,6 @@ import { type AuthenticationAction, authReducer } from './authentication';
 import { type BioAction, bioReducer } from './bio';
 import { type CardsAction, cardReducer } from './cards';
 import { type CreditCardOfferAction, ccOfferReducer } from './ccOffer';
-import { type ConfigurationAction, configurationReducer } from './configuration';
 import { type DonationAction, donationReducer } from './donation';
 import { type LanguageAction, languageReducer } from './language';
 import { type LastPaymentsAction, lastPaymentsReducer } from './lastPayments';
@@ -28,7 +27,6 @@ export type Action =
   | AuthenticationAction
   | BioAction
   | CardsAction
-  | ConfigurationAction
   | CreditCardOfferAction
   | DonationAction
   | LanguageAction
@@ -58,7 +56,6 @@ const sliceReducers = combineReducers({
   tokens: tokensReducer,
   overview: overviewReducer,
   cards: cardReducer,
-  configuration: configurationReducer,
   userActivityReducer,
   namePayment: namePaymentReducer,
   ccOffer: ccOfferReducer,

@@ -5,7 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { DirectionMark } from '@/banking/statements/DirectionMark';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { systemCurrency } from '@/core/money/basics';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -45,7 +45,7 @@ export const AccountStatementRow = ({
   style,
 }: Props) => {
   const navigation = useNavigation();
-  const { blurredBalance } = useConfiguration().state;
+  const { blurredBalance } = useConfiguration();
   const { t } = useTranslation();
   const isHidden = temporaryBlurredBalance && blurredBalance;
 

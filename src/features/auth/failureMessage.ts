@@ -1,5 +1,5 @@
 // The message for a failed identification. In the background it waits for the return to the foreground.
-import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { resetBiometricLastPerson } from '@/core/configuration/configurationRecord';
 import { BiometricsType } from '@/core/enumerations';
 import { addEventListener, Events } from '@/core/events';
 import { replaceApolloError } from '@/core/values';
@@ -18,7 +18,7 @@ export const kindOfBiometrics = async () => {
 
 const resetBiometrics = (reason: string) => {
   captureMessage(`Reset biometric because errorkey was ${reason}`, 'warning');
-  configurationOperations.resetBiometricLastPerson();
+  resetBiometricLastPerson();
 };
 
 /** The message of an error or of a plain error code. */

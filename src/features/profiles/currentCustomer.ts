@@ -1,5 +1,5 @@
 // Side effects of a profile switch, whichever code dispatched it.
-import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { cardsLoading } from '@/core/store/cards';
 import { setBrazeContentCards } from '@/core/store/misc';
 import {
@@ -37,7 +37,7 @@ const resetCustomerState = (profile: Profile) => {
 const identifyCustomer = (profile: Profile) => {
   const { customerNumber, brazeExternalId } = profile;
   const knownNumber = customerNumber || 'Unidentified';
-  configurationOperations.setCurrentProfileCustomerNumber(knownNumber);
+  changeConfiguration({ currentProfileCustomerNumber: knownNumber });
   setTag('ProfileCustomerNumber', knownNumber);
   setUserId(analyticsId(profile, getState().profile.ovContract));
   dispatch(setBrazeInternalId(brazeExternalId ?? ''));

@@ -2,7 +2,7 @@
 import CheckIcon from 'lucide-react-native/icons/check';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { SignChannel } from '@/core/signChannel';
@@ -90,7 +90,7 @@ export const VerificationCodeView = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
-  const { lastPerson } = useConfiguration().state;
+  const { lastPerson } = useConfiguration();
   const isStill = useReducedMotion();
   const [phase, setPhase] = useState<keyof typeof movements>('arriving');
 

@@ -4,7 +4,8 @@ import { useNavigation } from '@react-navigation/native';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { StyleSheet, View } from 'react-native';
 import { useReservations } from '@/banking/accounts/useReservations';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { openStore } from '@/core/links/links';
 import { emptyAmount } from '@/core/money/basics';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -21,7 +22,7 @@ import { DebtButton } from './DebtButton';
 
 export const NeedsAttentionBlock = () => {
   const navigation = useNavigation();
-  const configuration = useConfiguration();
+  const { shouldUpdateNative } = useConfiguration();
   const { debtFlags, ...profile } = useProfileSelector();
   const payments = useSelector(({ overview }) => overview.paymentStatuses);
   const reservations = useReservations();
@@ -31,14 +32,14 @@ export const NeedsAttentionBlock = () => {
 
   return (
     <View>
-      {configuration.state.shouldUpdateNative ? (
+      {shouldUpdateNative ? (
         <Notification
           type={NotificationType.INFO}
           title={t('nativeUpdateBanner.title')}
           buttonText={t('nativeUpdateBanner.buttonText')}
           buttonAction={openStore}
           containerStyle={styles.notice}
-          onClose={() => configuration.setShouldUpdateNative(false)}
+          onClose={() => changeConfiguration({ shouldUpdateNative: false })}
         />
       ) : null}
       {debtFlags.hasBankDebts ? (

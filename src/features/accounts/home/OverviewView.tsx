@@ -2,7 +2,7 @@
 
 import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { Events, emit } from '@/core/events';
 import { setAgreementsLoading, updateBalance } from '@/core/store/profile';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -28,7 +28,7 @@ import { useLatestTransactions } from './useLatestTransactions';
 
 const Accounts = () => {
   const { customerNumber } = useProfileSelector();
-  const { blurredBalance } = useConfiguration().state;
+  const { blurredBalance } = useConfiguration();
   const [temporaryBlurredBalance, setTemporaryBlurredBalance] = useState(blurredBalance);
   const latest = useLatestTransactions();
 

@@ -49,7 +49,7 @@ beforeEach(async () => {
   localStorage.clear();
   activity.userHasActivity();
   bank = connectBank();
-  changeConfiguration(() => ({
+  changeConfiguration({
     lastPerson: {
       authenticationMethod: 'sid',
       personalCode: KADRI,
@@ -57,7 +57,7 @@ beforeEach(async () => {
       phoneNumber: '',
       name: 'Kadri Lepik',
     },
-  }));
+  });
   await signIn();
   render(
     <WithSessionHandler>

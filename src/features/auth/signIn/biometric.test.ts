@@ -45,7 +45,7 @@ beforeEach(() => {
   script({});
   vi.mocked(createBiometricSignature).mockResolvedValue('signature');
   endShowing = registerFailureView(showErrorMessage);
-  changeConfiguration(() => ({
+  changeConfiguration({
     lastPerson: {
       authenticationMethod: 'bio',
       bioSignedMethod: 'sid',
@@ -55,7 +55,7 @@ beforeEach(() => {
       phoneNumber: '',
       name: 'Kadri Lepik',
     },
-  }));
+  });
 });
 afterEach(() => {
   emit(Events.RESET_ERROR_MESSAGE);

@@ -38,7 +38,7 @@ export const useWalletOffer = () => {
   const offer = useEffectEvent(() => {
     const count = getConfiguration().addToWalletAdvertisementOfferedCount ?? 0;
     if (count > 0 || rootNavigation.getCurrentRoute()?.name !== 'overviewTab') return false;
-    changeConfiguration(() => ({ addToWalletAdvertisementOfferedCount: count + 1 }));
+    changeConfiguration({ addToWalletAdvertisementOfferedCount: count + 1 });
     dispatch(setWalletAdvertisementShown());
     void showRegularModal(({ onClose }) => <AddCardToWalletModalContent onClose={onClose} />, {
       title: t('cardsView.wallet.addToWalletModal.title', walletPlatform),

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { AdvertiseBanner, BANNER_PICTURE_SIZE } from '@/banking/marketing/AdvertiseBanner';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { formatDate, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import { Events, emit } from '@/core/events';
 import { failure } from '@/core/graphql/request';
@@ -70,7 +70,7 @@ const Banner = () => {
   const open = useOpenDepositCampaign('June 2024 Deposit animated AD accepted');
   const customerNumber = useCustomerNumberSelector();
   const serverTime = useServerTime();
-  const hideUntil = useConfiguration().state.depositCampaignSettingsHideUntilDate[customerNumber];
+  const hideUntil = useConfiguration().depositCampaignSettingsHideUntilDate[customerNumber];
   const { t } = useTranslation();
   if (!campaign || isHiddenUntil(hideUntil, serverTime)) return null;
 

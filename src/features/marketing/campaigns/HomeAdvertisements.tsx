@@ -1,6 +1,6 @@
 // The home screen's carousel: its content cards and the payback banner.
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { useIsLoggedInUser, useProfileSelector, useServerTime } from '@/core/store/selectors';
@@ -14,7 +14,7 @@ const useGetPaybackBannerStatus = () => {
   const { customerNumber, customerType } = useProfileSelector();
   const takesPart = useIsLoggedInUser() && customerType === CustomerType.PRIVATE_PERSON;
   const serverTime = useServerTime();
-  const { payBackHideUntilDate, payBackPermanentlyHiddenMonth } = useConfiguration().state;
+  const { payBackHideUntilDate, payBackPermanentlyHiddenMonth } = useConfiguration();
   const count = useSelector(({ misc }) => misc.currentMonthTransactionsCount);
   useOnRefocus(() => emit(Events.RELOAD_PAYBACK_COUNT));
 

@@ -3,8 +3,8 @@ import { useIsFocused } from '@react-navigation/native';
 import GiftIcon from 'lucide-react-native/icons/gift';
 import { useEffect, useEffectEvent } from 'react';
 import type { TabParams } from '@/banking/navigation/routes';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { Artwork } from '@/features/marketing/Artwork';
 import { siteAddress } from '@/features/marketing/addresses';
@@ -29,15 +29,15 @@ const usePaybackAdvertisement = () => {
   const confirm = useConfirmation();
   const { t, language } = useTranslation();
   const isFocused = useIsFocused();
-  const { digitalSaverAdvertisementShown } = useConfiguration().state;
+  const { digitalSaverAdvertisementShown } = useConfiguration();
 
   const showPaybackAdvertisement = useEffectEvent(() => {
     const now = new Date();
     if (!isPaybackAdvertisementDue(getConfiguration(), now)) return false;
-    changeConfiguration(() => ({
+    changeConfiguration({
       paybackAdvertisementShown: true,
       nextPaybackAdvertisementCheckDate: getNextAdvertisementCheck(now),
-    }));
+    });
     const content = (
       <AdvertisementModalContent
         picture={<Artwork icon={GiftIcon} color={Colors.secondary.apricotOrange} />}

@@ -4,7 +4,7 @@ import { currentRoute, navigate, notSee, openApp, press, pressBackKey, see, unti
 import type { TestBank } from '@tests/connectBank';
 import { loadedPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
-import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 
 const HANDOVER = '/eapi/handover/token';
@@ -141,7 +141,7 @@ test('a company has no payback banner, and none of the person’s cards', async 
 
 test('the payback advertisement waits for the home screen, and is shown once', async () => {
   await openApp({ date: '2023-12-10T12:00:00', route: ['AccountDetails'] });
-  act(() => configurationOperations.setDigitalSaverAdvertisementShown());
+  act(() => changeConfiguration({ digitalSaverAdvertisementShown: true }));
   await wait(2000);
   await notSee(PAYBACK_ADVERTISEMENT);
 

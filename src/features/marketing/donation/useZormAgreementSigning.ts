@@ -1,7 +1,6 @@
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { configurationOperations } from '@/core/configuration/configurationRecord';
 import { failure, mutateBank } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { noop } from '@/core/values';
@@ -62,7 +61,6 @@ export const useZormAgreementSigning = () => {
       rootNavigation.navigate('cardsTab');
       void showToast(t('charity.zormelin.agreementSuccess'), ToastStyle.SUCCESS);
       track('Kilvaru activated successfully');
-      configurationOperations.setZormAdvertisementShown();
     },
     { reload: reloadCharityAgreements },
   );

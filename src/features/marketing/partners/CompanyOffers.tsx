@@ -1,8 +1,8 @@
 // The bank's offers to businesses.
 import MoonStarIcon from 'lucide-react-native/icons/moon-star';
 import StoreIcon from 'lucide-react-native/icons/store';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { openExternalLink } from '@/core/links/links';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useServerTime } from '@/core/store/selectors';
@@ -38,7 +38,7 @@ export const markCompanyOffersShown = () =>
   }));
 
 const CompanyOfferBlock = ({ offer }: { offer: typeof makseloOffer | typeof balanceOffer }) => {
-  const { alreadyShownAdvertisements } = useConfiguration().state;
+  const { alreadyShownAdvertisements } = useConfiguration();
   const { t, language } = useTranslation();
 
   const readMore = () => {

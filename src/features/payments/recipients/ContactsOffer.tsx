@@ -2,7 +2,7 @@
 import BookUserIcon from 'lucide-react-native/icons/book-user';
 import XIcon from 'lucide-react-native/icons/x';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -45,7 +45,6 @@ const NamePaymentPermissionsNotGrantedModalContent = ({ onClose }: { onClose: ()
 };
 
 export const ContactsOffer = () => {
-  const { setContactsPermissionOfferingDisabled } = useConfiguration();
   const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
   const { showSheet } = useModalProvider();
   const { t } = useTranslation();
@@ -79,7 +78,7 @@ export const ContactsOffer = () => {
         icon={XIcon}
         size={18}
         label={t('contactPermissionsButton.swipeLabel')}
-        onPress={() => setContactsPermissionOfferingDisabled()}
+        onPress={() => changeConfiguration({ contactsPermissionOfferingDisabled: true })}
       />
     </View>
   );

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { openPermissionsSettingsView } from '@/core/device/permissions';
 import { Events, emit } from '@/core/events';
 import { log } from '@/core/values';
@@ -39,6 +39,6 @@ export const useContactsPermission = () => {
 
 /** The offer shows while the permission has never been requested and the offer never dismissed. */
 export const useCanShowPermissionsDialog = () => {
-  const { contactsPermissionOfferingDisabled } = useConfiguration().state;
+  const { contactsPermissionOfferingDisabled } = useConfiguration();
   return useContactsPermission() === 'undetermined' && !contactsPermissionOfferingDisabled;
 };

@@ -2,7 +2,7 @@
 
 import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
 import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { BiometricsType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import {
@@ -20,7 +20,7 @@ export const BiometricsRow = () => {
   const { isFakeVarnelProfile } = useProfileSelector();
   const isUsable = useBiometricHardwareSelector();
   const isBusy = useBiometricToggleLoading();
-  const isOn = useConfiguration().state.lastPerson?.bioEnabled;
+  const isOn = useConfiguration().lastPerson?.bioEnabled;
   const { toggleBiometrics } = useToggleBiometrics();
   const type = bioType === BiometricsType.none ? BiometricsType.android : bioType;
   const [on, off] = type === BiometricsType.android ? ['androidOn', 'androidOff'] : ['on', 'off'];

@@ -7,8 +7,8 @@ import WalletIcon from 'lucide-react-native/icons/wallet';
 import { View } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
-import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import {
   useAgreementSelector,
@@ -95,7 +95,7 @@ const UserSettings = ({ onButtonPress, onClose }: Props) => {
 
 const AppSettings = ({ onButtonPress }: Pick<Props, 'onButtonPress'>) => {
   const { accounts } = useProfileSelector();
-  const { lastPerson, blurredBalance = false } = useConfiguration().state;
+  const { lastPerson, blurredBalance = false } = useConfiguration();
   const hasBiometricHardware = useBiometricHardwareSelector();
   const isIntact = useIsRooted() === false;
   const theme = themeData[useThemeChoice()];
@@ -108,7 +108,7 @@ const AppSettings = ({ onButtonPress }: Pick<Props, 'onButtonPress'>) => {
   };
   const setBlurring = (isOn: boolean) => {
     track(`Blur account balance turning ${isOn ? 'on' : 'off'}`);
-    configurationOperations.setBlurredBalance(isOn);
+    changeConfiguration({ blurredBalance: isOn });
   };
   const openLogInSettings = () => {
     track('Long session button click', t('settings.signInSettings'));

@@ -30,7 +30,7 @@ const arrange = async (changes: Partial<typeof phone>, method: AuthenticationMet
     documentNumberExpiresSoon: false,
     expiryDate: null,
   });
-  changeConfiguration(() => ({
+  changeConfiguration({
     lastPerson: {
       authenticationMethod: method,
       bioSignedMethod: 'sid',
@@ -40,7 +40,7 @@ const arrange = async (changes: Partial<typeof phone>, method: AuthenticationMet
       phoneNumber: '',
       name: 'Kadri Lepik',
     },
-  }));
+  });
 };
 
 beforeEach(() => {

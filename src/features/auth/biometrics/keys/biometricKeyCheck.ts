@@ -1,12 +1,12 @@
 // Biometric sign-in works only while the phone's sensor, its key pair and the bank's record of the key agree.
 // Any of them can change outside the application; this check disables what no longer works.
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
 import {
   changeConfiguration,
-  configurationOperations,
   getConfiguration,
+  resetBiometricLastPerson,
 } from '@/core/configuration/configurationRecord';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { isTokenExpired } from '@/core/network/tokens';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -69,7 +69,7 @@ const invalidateKey = (
     void signOutBiometricUser(failure);
   }
   captureMessage('Reset biometric because of invalidation', 'warning');
-  configurationOperations.resetBiometricLastPerson(method === AuthenticationMethods.bio ? undefined : method);
+  resetBiometricLastPerson(method === AuthenticationMethods.bio ? undefined : method);
   setTimeout(() => {
     dispatch(setBioCheckLoading(false));
     switchOffBiometrics();
@@ -168,7 +168,7 @@ export const checkBioPublicKey = async () => {
 export const useBiometricKeyCheck = () => {
   const { authenticated } = useAuthenticationStateSelector();
   const tokens = useAuthenticationTokenSelector();
-  const bioEnabled = useConfiguration().state.lastPerson?.bioEnabled;
+  const bioEnabled = useConfiguration().lastPerson?.bioEnabled;
   // Until it can run: with an expired token it waits for the next one.
   const isDue = useRef(true);
 

@@ -6,7 +6,8 @@ import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-patter
 import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { BiometricsType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { setAskedEnableBio, setUserStartedBioRegistration } from '@/core/store/misc';
@@ -51,16 +52,16 @@ const Drawing = ({ type }: { type: BiometricsType }) => {
 export const AskEnableBiometricsView = () => {
   const navigation = useNavigation();
   const { t } = useTranslation();
-  const { state, setBiometricsLoginOfferedCount } = useConfiguration();
+  const { lastPerson, biometricsLoginOfferedCount = 0 } = useConfiguration();
   const { bioType } = useBioTypeSelector();
   const isBusy = useBiometricToggleLoading();
   const { toggleBiometrics } = useToggleBiometrics();
-  const isEnabled = state.lastPerson?.bioEnabled;
+  const isEnabled = lastPerson?.bioEnabled;
   useUnaskedScreen();
 
   const leaveIfEnabled = useEffectEvent(() => {
     if (!isEnabled) return;
-    setBiometricsLoginOfferedCount(NO_MORE_OFFERS);
+    changeConfiguration({ biometricsLoginOfferedCount: NO_MORE_OFFERS });
     navigation.navigate('Overview');
   });
   useEffect(() => leaveIfEnabled(), [isEnabled]);
@@ -73,7 +74,7 @@ export const AskEnableBiometricsView = () => {
       t('askEnableBiometrics.notNow'),
     );
     dispatch(setAskedEnableBio());
-    setBiometricsLoginOfferedCount((state.biometricsLoginOfferedCount || 0) + 1);
+    changeConfiguration({ biometricsLoginOfferedCount: biometricsLoginOfferedCount + 1 });
     navigation.navigate('Overview');
   };
 

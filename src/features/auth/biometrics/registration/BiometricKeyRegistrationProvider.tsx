@@ -3,7 +3,7 @@
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
-import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
 import { setBiometricsToggleLoading } from '@/core/store/misc';
 import { currentSession } from '@/core/store/session';
@@ -76,7 +76,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     record('Biometric registration succeeded');
     const completion = completeRegistration(offer.registrationId, signing.containerId);
     const isCompleted = await runStep(completion, onCompletionFailed);
-    configurationOperations.setBiometricsLoginOfferedCount(NO_MORE_OFFERS);
+    changeConfiguration({ biometricsLoginOfferedCount: NO_MORE_OFFERS });
     if (isCompleted) emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
   });
 

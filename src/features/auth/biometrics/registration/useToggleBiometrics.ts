@@ -2,7 +2,7 @@
 
 import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { configurationOperations, getConfiguration } from '@/core/configuration/configurationRecord';
+import { getConfiguration, resetBiometricLastPerson } from '@/core/configuration/configurationRecord';
 import { openSecuritySettingsView } from '@/core/device/permissions';
 import { AuthenticationMethods, BiometricsType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
@@ -82,7 +82,7 @@ export const useToggleBiometrics = () => {
     const method = getConfiguration().lastPerson?.authenticationMethod;
     const deletion = disableKey();
     captureMessage('Reset biometric after customer turned it off manually', 'warning');
-    configurationOperations.resetBiometricLastPerson();
+    resetBiometricLastPerson();
     // The deletion needs the session.
     if (method === AuthenticationMethods.bio) void deletion.then(logout);
   };

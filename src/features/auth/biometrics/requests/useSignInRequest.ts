@@ -1,7 +1,7 @@
 // Confirms or declines a sign-in started on another device.
 
 import { useEffect, useEffectEvent, useState } from 'react';
-import { configurationOperations } from '@/core/configuration/configurationRecord';
+import { resetBiometricLastPerson } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
@@ -42,7 +42,7 @@ const dropUnusableKey = async () => {
   const kind = await kindOfBiometrics();
   record(`Biometric authentication failed - signature not created - ${labels[kind]}`);
   captureMessage('Reset biometric because signature creation failed', 'warning');
-  configurationOperations.resetBiometricLastPerson();
+  resetBiometricLastPerson();
   return failed(t(`settings.biometrics.verification.invalidkeys.${kind}.title`));
 };
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type TextInputInstance, View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { dispatch } from '@/core/store/store';
 import { failureText } from '@/features/auth/failureMessage';
@@ -18,13 +19,12 @@ import { magicLogin, withIdentity } from './magicLogin';
 
 export const MagicAuthenticationForm = ({ isActive }: { isActive: boolean }) => {
   const { t } = useTranslation();
-  const { state, setLoginJsons } = useConfiguration();
+  const { loginJsons: saved = [] } = useConfiguration();
   const { showErrorMessage } = useErrorMessages();
   const { showScrollableModal } = useModalProvider();
   const whenConnected = useWhenConnected();
   const input = useRef<TextInputInstance>(null);
   const [json, setJson] = useState('');
-  const saved = state.loginJsons ?? [];
 
   useEffect(() => {
     if (!isActive) return;
@@ -35,7 +35,7 @@ export const MagicAuthenticationForm = ({ isActive }: { isActive: boolean }) => 
   const logIn = async () => {
     try {
       await magicLogin(json);
-      setLoginJsons(withIdentity(saved, json));
+      changeConfiguration({ loginJsons: withIdentity(saved, json) });
     } catch (failure) {
       dispatch({ type: 'AUTH_FAILED' });
       showErrorMessage(failureText(failure));
@@ -57,7 +57,7 @@ export const MagicAuthenticationForm = ({ isActive }: { isActive: boolean }) => 
         }}
         setNewList={(jsons) => {
           onClose();
-          setLoginJsons(jsons);
+          changeConfiguration({ loginJsons: jsons });
         }}
       />
     ));

@@ -1,7 +1,7 @@
 // The intro's pages, with the buttons to continue or skip to the sign-in.
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
@@ -65,7 +65,6 @@ interface Props {
 export const AdvertisementsView = ({ onLeave }: Props) => {
   const { t } = useTranslation();
   const { bottom } = useCustomSafeAreaInsets();
-  const { setTourShown } = useConfiguration();
   const carousel = useRef<CarouselHandle>(null);
   const [index, setIndex] = useState(0);
 
@@ -76,13 +75,13 @@ export const AdvertisementsView = ({ onLeave }: Props) => {
   const isLast = index >= pages.length - 1;
 
   const leave = () => {
-    setTourShown(true);
+    changeConfiguration({ tourHasShown: true });
     onLeave();
   };
 
   const onNext = () => {
     if (isLast) return leave();
-    setTourShown(true);
+    changeConfiguration({ tourHasShown: true });
     setIndex(index + 1);
     carousel.current?.snapToItem(index + 1);
   };

@@ -2,7 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { getItemData } from '@/core/storage';
 import { noop } from '@/core/values';
@@ -18,7 +18,6 @@ import { ScreenLockPage } from './ScreenLockPage';
 export const AskExtendedLoginView = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { setExtendedLoginIsOffered } = useConfiguration();
   const { createLongSessionToken } = useAuthenticationApi();
   const { showTechnicalError } = useErrorMessages();
   const [isLockable, setIsLockable] = useState(true);
@@ -34,7 +33,7 @@ export const AskExtendedLoginView = () => {
   const finish = () => {
     leave();
     // Marking the offer as answered removes this screen.
-    setExtendedLoginIsOffered(true);
+    changeConfiguration({ extendedLoginIsOffered: true });
   };
 
   const creation = useBankAction(async () => {

@@ -1,7 +1,7 @@
 // Asks for a screen lock, which long sessions and sharing require.
 import { useNavigation } from '@react-navigation/native';
 import type { Routes } from '@/banking/navigation/routes';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { openSecuritySettingsView } from '@/core/device/permissions';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ScreenLockPage } from './ScreenLockPage';
@@ -13,7 +13,6 @@ interface Props {
 export const ExtendedLoginNotAllowedView = ({ route }: Props) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { setExtendedLoginIsOffered } = useConfiguration();
 
   // The offer comes again after the next sign-in, when the phone may have its lock.
   const onAccepted = () => {
@@ -22,7 +21,7 @@ export const ExtendedLoginNotAllowedView = ({ route }: Props) => {
   };
 
   const onDeclined = () => {
-    setExtendedLoginIsOffered(true);
+    changeConfiguration({ extendedLoginIsOffered: true });
     navigation.navigate('Overview');
   };
 

@@ -10,7 +10,7 @@ const open = (phone: Partial<PhoneSettings> = {}) =>
     exits: ['Overview'],
     prepare: () => {
       changeSettings(phone);
-      changeConfiguration(() => ({ extendedLoginIsOffered: false }));
+      changeConfiguration({ extendedLoginIsOffered: false });
     },
   });
 

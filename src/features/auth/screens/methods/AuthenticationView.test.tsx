@@ -19,7 +19,7 @@ const open = ({ switchedOff, lastPerson }: Start = {}) =>
     content: <AuthenticationView />,
     prepare: ({ bank, person }) => {
       if (switchedOff) bank.answer('/restrictionsInfo', { disabledAuthMethod: switchedOff });
-      if (lastPerson) changeConfiguration(() => ({ lastPerson: { ...lastPersonOf(person), ...lastPerson } }));
+      if (lastPerson) changeConfiguration({ lastPerson: { ...lastPersonOf(person), ...lastPerson } });
     },
   });
 

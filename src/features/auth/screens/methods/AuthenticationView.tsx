@@ -1,7 +1,7 @@
 // The sign-in screen.
 import { Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { checkIfTimeHasPassed } from '@/core/dates';
 import { AuthenticationMethods, BiometricsType, PersonalCodeCountry } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -39,7 +39,7 @@ export const AuthenticationView = () => {
   const { t } = useTranslation();
   const { bottom } = useCustomSafeAreaInsets();
   const { startBiometric } = useAuthenticationApi();
-  const { lastPerson, disabledAuthMethod } = useConfiguration().state;
+  const { lastPerson, disabledAuthMethod } = useConfiguration();
   const { inProgress, bioInProgress } = useAuthenticationStateSelector();
   const isDown = useSelector(({ misc }) => misc.appDownTime);
   const whenConnected = useWhenConnected();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { isValidMobileNumber, withoutPrefix, withPrefix } from '@/features/signing/mobileNumber';
@@ -23,7 +23,7 @@ interface Props {
 export const MobileIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
   const { t } = useTranslation();
   const { startMobileId } = useAuthenticationApi();
-  const { lastPerson } = useConfiguration().state;
+  const { lastPerson } = useConfiguration();
   const { start, clearError, codeError, otherError } = useSignInAttempt(isActive);
   const storedUsername = lastPerson?.personalCode ?? '';
   const storedNumber = withoutPrefix(lastPerson?.phoneNumber ?? '');

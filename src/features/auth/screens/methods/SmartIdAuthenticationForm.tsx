@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -21,7 +21,7 @@ interface Props {
 export const SmartIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
   const { t } = useTranslation();
   const { startSmartId } = useAuthenticationApi();
-  const { lastPerson } = useConfiguration().state;
+  const { lastPerson } = useConfiguration();
   const { start, clearError, codeError, otherError } = useSignInAttempt(isActive);
   const [username, setUsername] = useState(lastPerson?.personalCode ?? '');
   const buttonTitle = t('authentication.smart_id.continue');

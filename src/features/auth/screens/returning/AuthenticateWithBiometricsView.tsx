@@ -5,7 +5,7 @@ import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-patter
 import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { AuthenticationMethods, BiometricsType, PersonalCodeCountry } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationStateSelector } from '@/core/store/selectors';
@@ -54,7 +54,7 @@ const Picture = ({ type }: { type?: BiometricsType }) => {
 export const AuthenticateWithBiometricsView = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { lastPerson } = useConfiguration().state;
+  const { lastPerson } = useConfiguration();
   const { startBiometric } = useAuthenticationApi();
   const { showErrorMessage } = useErrorMessages();
   const { isConnected } = useNetworkState();

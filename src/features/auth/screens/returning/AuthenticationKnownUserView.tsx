@@ -1,7 +1,8 @@
 // Signs the last user in again, with Smart-ID or Mobile-ID, by one press.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { resetBiometricLastPerson } from '@/core/configuration/configurationRecord';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { Events, emit, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -40,7 +41,7 @@ const useCardPaymentNotice = () => {
 
 export const AuthenticationKnownUserView = () => {
   const navigation = useNavigation();
-  const { state, resetBiometricLastPerson } = useConfiguration();
+  const { lastPerson } = useConfiguration();
   const { startLastKnownAuthentication, cancel } = useAuthenticationApi();
   const { inProgress, cancellationFinished, verificationCode } = useAuthenticationStateSelector();
   const isDown = useSelector(({ misc }) => misc.appDownTime);
@@ -48,7 +49,7 @@ export const AuthenticationKnownUserView = () => {
   const whenConnected = useWhenConnected();
   const changeMethod = useChangeMethod();
   const isCovered = useIsCovered();
-  const method = state.lastPerson?.authenticationMethod;
+  const method = lastPerson?.authenticationMethod;
 
   useCardPaymentNotice();
 

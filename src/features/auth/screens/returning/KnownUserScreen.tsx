@@ -1,6 +1,6 @@
 // Greets the last user, who signs in again with Smart-ID or Mobile-ID by one press.
 import UserRoundIcon from 'lucide-react-native/icons/user-round';
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { BubbleBase } from '@/features/signing/BubbleBase';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -43,7 +43,7 @@ export const KnownUserScreen = ({
 }: Props) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  const usesSmartId = useConfiguration().state.lastPerson?.authenticationMethod === AuthenticationMethods.sID;
+  const usesSmartId = useConfiguration().lastPerson?.authenticationMethod === AuthenticationMethods.sID;
   return (
     <KnownUserFrame
       isCovered={isCovered}

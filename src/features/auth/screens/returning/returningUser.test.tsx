@@ -32,7 +32,7 @@ const open = (
     exits: ['Authentication'],
     prepare: (context) => {
       bank = context.bank;
-      changeConfiguration(() => ({ lastPerson: { ...lastPersonOf(context.person), ...lastPerson } }));
+      changeConfiguration({ lastPerson: { ...lastPersonOf(context.person), ...lastPerson } });
       return prepare?.();
     },
   });

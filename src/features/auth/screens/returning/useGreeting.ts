@@ -1,10 +1,10 @@
-import { useConfiguration } from '@/core/configuration/ConfigurationProvider';
+import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { useTranslation } from '@/i18n/useTranslation';
 
 /** Greets the person who signed in last by their first name. */
 export const useGreeting = () => {
   const { t } = useTranslation();
-  const { lastPerson } = useConfiguration().state;
+  const { lastPerson } = useConfiguration();
   const [name] = (lastPerson?.name ?? '').trim().split(/\s/);
   return name ? t('authenticationKnownUser.greeting', { name }) : t('authenticationKnownUser.greetingNoName');
 };
