@@ -13,8 +13,8 @@ export const isSameAccount = (a: AccountReference, b: AccountReference) =>
   a.currency === b.currency && a.accountNumber === b.accountNumber;
 
 /** Whoever may only look at an account changes nothing of it either: its name, or what is paid from it. */
-export const mayPayFrom = ({ rights }: Pick<BankAccount, 'rights'>) =>
-  rights === UserPermission.FULL || rights === UserPermission.CONSOLIDATED_PAYMENT;
+export const allowsPayments = (right: UserPermission) =>
+  right === UserPermission.FULL || right === UserPermission.CONSOLIDATED_PAYMENT;
 
 /** The account's index, or -1. */
 export const getAccountIndex = (

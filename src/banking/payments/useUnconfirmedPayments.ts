@@ -11,7 +11,7 @@ export const useUnconfirmedPayments = () => {
   const customerName = useSelector(({ profile }) => profile.currentProfile.customerName);
   return useBankQuery(GetUnconfirmedPaymentsDocument, {
     select: (data) => toPaymentLists(data, customerName),
-    reloadOn: [Events.RELOAD_PAYMENTS, Events.RELOAD_FUTURE_PAYMENTS],
+    reloadOn: [Events.RELOAD_PAYMENTS],
     cache: true,
   });
 };

@@ -1,7 +1,8 @@
 // Standing orders: "regular payment agreements", or RLP, in the bank's API.
 import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
-import { Events, emit, emitAndWait } from '@/core/events';
+import { Events, emitAndWait } from '@/core/events';
 import { queryBank } from '@/core/graphql/request';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
@@ -116,7 +117,7 @@ export const isAgreementInForce = (id: string) =>
 
 /** For `useBankAction`. */
 export const reloadStandingOrders = () => {
-  emit(Events.RELOAD_FUTURE_PAYMENTS);
+  void reloadPayments();
   return emitAndWait(Events.REFETCH_REGULAR_PAYMENTS);
 };
 

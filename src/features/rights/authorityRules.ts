@@ -1,4 +1,4 @@
-import { CustomerType, ProfileType, UserPermission } from '@/core/enumerations';
+import { CustomerType, ProfileType } from '@/core/enumerations';
 import type { Authority, AuthorityAccount } from '@/core/store/limitsAndRights';
 import { deepEqual } from '@/core/values';
 
@@ -7,9 +7,6 @@ export type LimitType = (typeof limitTypes)[number];
 
 /** Only a company has the joint limits. */
 export const limitTypesFor = (isCompany: boolean) => (isCompany ? limitTypes : limitTypes.slice(0, 2));
-
-export const allowsPayments = (right: UserPermission) =>
-  right === UserPermission.FULL || right === UserPermission.CONSOLIDATED_PAYMENT;
 
 export const isCurrent = ({ state }: Pick<Authority, 'state'>) =>
   state === 'AUTHORITY_ACTIVE' || state === 'AUTHORITY_WAIT';

@@ -6,7 +6,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { AccountNamePrompt } from '@/banking/accounts/AccountNamePrompt';
 import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
-import { mayPayFrom } from '@/banking/accounts/accountSelection';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { LinkedPhoneNumbers } from '@/banking/accounts/LinkedPhoneNumbers';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
@@ -41,7 +41,7 @@ export const AccountDetailsView = () => {
     void modifyAccountName(account, name);
   };
 
-  const mayChange = mayPayFrom(account);
+  const mayChange = allowsPayments(account.rights);
   const editableName = isRenaming ? (
     <CustomLoader style={styles.loader} />
   ) : (

@@ -2,7 +2,7 @@
 
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import { useState } from 'react';
-import { type AccountReference, getAccount, mayPayFrom } from '@/banking/accounts/accountSelection';
+import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
@@ -49,7 +49,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
 
   const { amount, lacksFunds } = checkAmount(typedAmount, account?.usable.value);
   const order =
-    amount && account && mayPayFrom(account)
+    amount && account && allowsPayments(account.rights)
       ? createTransferOrder({
           from: account,
           to: card.loanAccount,

@@ -150,10 +150,7 @@ const OrderConfirmation = ({
             navigateHome={Boolean(params.requestedPayment)}
             disabled={isBusy}
             onCancel={() => setCancelling(true)}
-            onCancelFinished={() => {
-              setCancelling(false);
-              emit(Events.RELOAD_FUTURE_PAYMENTS);
-            }}
+            onCancelFinished={() => setCancelling(false)}
           />
         )}
       </ButtonRow>

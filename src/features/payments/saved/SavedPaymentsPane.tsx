@@ -3,7 +3,7 @@ import BookmarkIcon from 'lucide-react-native/icons/bookmark';
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getAccount, mayPayFrom } from '@/banking/accounts/accountSelection';
+import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatMoney } from '@/core/money/amount';
@@ -82,7 +82,7 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
           </Text>
         </View>
       </Pressable>
-      {payer && mayPayFrom(payer) ? (
+      {payer && allowsPayments(payer.rights) ? (
         <>
           <HeaderIconButton label={`${spoken('edit')}: ${name || beneficiaryName}`} onPress={onModify}>
             <Icon icon={PencilIcon} size={20} />

@@ -1,8 +1,9 @@
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { UserPermission } from '@/core/enumerations';
 import { formatDecimal } from '@/core/money/amount';
 import type { Authority, AuthorityAccount } from '@/core/store/limitsAndRights';
 import { useIsCompany } from '@/core/store/selectors';
-import { allowsPayments, type LimitType, limitTypesFor } from '@/features/rights/authorityRules';
+import { type LimitType, limitTypesFor } from '@/features/rights/authorityRules';
 import { RightRow } from '@/features/rights/RightRow';
 import { convertTransactionRightsToLocalizedString, limitNames } from '@/features/rights/rightsTexts';
 import { Section } from '@/features/rights/Section';

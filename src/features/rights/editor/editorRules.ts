@@ -1,12 +1,13 @@
 // Edits of an authority's account rights and limits. Each returns a new record and shares no change with the old.
 
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { UserPermission } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
 import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
 import { deepEqual } from '@/core/values';
-import { allowsPayments, type LimitType, limitTypes, limitTypesFor } from '@/features/rights/authorityRules';
+import { type LimitType, limitTypes, limitTypesFor } from '@/features/rights/authorityRules';
 
 /** Kept as a function, so that it can be made again to a reloaded record. */
 export type AuthorityEdit = (authority: Authority) => Authority;

@@ -1,7 +1,8 @@
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { AuthorityAccount } from '@/core/store/limitsAndRights';
 import { useIsCompany } from '@/core/store/selectors';
-import { allowsPayments, limitTypesFor } from '@/features/rights/authorityRules';
+import { limitTypesFor } from '@/features/rights/authorityRules';
 import { convertTransactionRightsToLocalizedString, limitNames } from '@/features/rights/rightsTexts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LabelValue } from '@/ui/lists/LabelValue';

@@ -5,7 +5,7 @@ import StarIcon from 'lucide-react-native/icons/star';
 import { useState } from 'react';
 import { AccountNamePrompt } from '@/banking/accounts/AccountNamePrompt';
 import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
-import { type AccountReference, mayPayFrom } from '@/banking/accounts/accountSelection';
+import { type AccountReference, allowsPayments } from '@/banking/accounts/accountSelection';
 import { LinkedPhoneNumbers } from '@/banking/accounts/LinkedPhoneNumbers';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
@@ -35,7 +35,7 @@ const AccountSettings = ({ account }: { account: BankAccount }) => {
   const { t } = useTranslation();
 
   const { accountNumber, currency } = account;
-  const mayChange = mayPayFrom(account);
+  const mayChange = allowsPayments(account.rights);
 
   const rename = (name: string) => {
     setPromptOpen(false);

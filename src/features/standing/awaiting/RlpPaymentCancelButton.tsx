@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { cancelAutomatedPayment } from '@/banking/payments/paymentApi';
+import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
-import { Events, emitAndWait } from '@/core/events';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -39,9 +39,7 @@ export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Pr
     if (navigation.isFocused()) finishFlow({ name: 'paymentsTab' });
     void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
   };
-  const { run, isRunning } = useBankAction(cancel, {
-    reload: () => emitAndWait(Events.RELOAD_FUTURE_PAYMENTS),
-  });
+  const { run, isRunning } = useBankAction(cancel, { reload: reloadPayments });
 
   return (
     <TransparentButton

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { initiatePaymentOrder } from '@/banking/payments/paymentApi';
+import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { Events, emitAndWait } from '@/core/events';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 
@@ -17,5 +17,5 @@ export const usePayNow = () => {
     return outcome;
   };
   // Refused, it may have been paid or cancelled elsewhere.
-  return useBankAction(pay, { reload: () => emitAndWait(Events.RELOAD_FUTURE_PAYMENTS) });
+  return useBankAction(pay, { reload: reloadPayments });
 };

@@ -1,6 +1,7 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
+import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { nowInModelFormat } from '@/core/dates';
-import { Events, emit, emitAndWait } from '@/core/events';
+import { Events, emitAndWait } from '@/core/events';
 import { mutateBank, queryBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { getState } from '@/core/store/store';
@@ -51,7 +52,7 @@ export const findOrdered = ({ scId, serviceId }: EBillAgreement) =>
 
 /** For `useBankAction`. */
 export const reloadEBillAgreements = () => {
-  emit(Events.RELOAD_FUTURE_PAYMENTS);
+  void reloadPayments();
   return emitAndWait(Events.RELOAD_E_BILL_AGREEMENTS);
 };
 
