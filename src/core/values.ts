@@ -1,5 +1,4 @@
 // Helpers for comparing and copying plain values.
-import { useEffect, useRef } from 'react';
 import { diagnose } from './reporting/diagnostics';
 
 /** Swallows a rejection, or stands in for a missing callback. */
@@ -48,15 +47,6 @@ export const filterNullValues = <Source extends object>(record: Source): Without
     if (value !== null && value !== undefined) copy[name] = value;
   }
   return copy;
-};
-
-/** The value from the previous render; undefined on the first. */
-export const usePrevious = <Value>(value: Value): Value | undefined => {
-  const previous = useRef<Value>(undefined);
-  useEffect(() => {
-    previous.current = value;
-  });
-  return previous.current;
 };
 
 /** Strips the error class's name from a GraphQL error message. */

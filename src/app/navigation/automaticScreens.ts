@@ -1,8 +1,7 @@
 // Screens that open without a user action. The current screen stays open behind them.
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Offer } from '@/app/session/signInOffer';
-import { usePrevious } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 
 /** Shows the offer once, and only while nothing else is open. */
@@ -38,10 +37,10 @@ export const usePendingRequestInFront = (pendingBioServiceData: string | undefin
 export const useRefetchOnLanguageChange = () => {
   const navigation = useNavigation();
   const { language } = useTranslation();
-  const previousLanguage = usePrevious(language);
-  const resetIfLanguageChanged = useEffectEvent(() => {
-    if (previousLanguage && previousLanguage !== language)
-      navigation.reset({ routes: [{ name: 'Overview' }] });
-  });
-  useEffect(() => resetIfLanguageChanged(), [language]);
+  const loadedLanguage = useRef(language);
+  useEffect(() => {
+    if (loadedLanguage.current === language) return;
+    loadedLanguage.current = language;
+    navigation.reset({ routes: [{ name: 'Overview' }] });
+  }, [language, navigation]);
 };

@@ -30,7 +30,7 @@ export const PaymentsContainer = ({
   payments,
   status,
   title,
-  maxPaymentsVisible = payments.length,
+  maxPaymentsVisible,
   onShowAllPress,
   totalAmount,
   automationId,
@@ -39,6 +39,7 @@ export const PaymentsContainer = ({
   const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
   if (payments.length === 0) return null;
 
+  const visible = payments.slice(0, maxPaymentsVisible);
   const heading = title ? t(title) : '';
   const rowId = status === Status.EBILL ? automationId : automationId && `${automationId}-payment`;
 
@@ -59,7 +60,7 @@ export const PaymentsContainer = ({
           <Text role="heading" aria-level={2} variant="P16Bold" style={styles.title}>
             {heading}
           </Text>
-          {onShowAllPress && payments.length > maxPaymentsVisible ? (
+          {onShowAllPress && payments.length > visible.length ? (
             <Pressable
               role="button"
               onPress={showAll}
@@ -77,7 +78,7 @@ export const PaymentsContainer = ({
           ) : null}
         </View>
       ) : null}
-      {payments.slice(0, maxPaymentsVisible).map((payment) => (
+      {visible.map((payment) => (
         <PaymentRow key={payment.id} payment={payment} status={status} automationId={rowId} />
       ))}
     </Paper>

@@ -27,6 +27,19 @@ const errorOf = (result: unknown): BankError | undefined => {
   return isFailure(result) ? result.error : undefined;
 };
 
+/** Outside the hook, because React Compiler can't compile a `finally`. */
+const watchUntilAnswered = async <Result>(
+  action: () => Promise<Result>,
+  showErrorMessage: Parameters<typeof tellWhenOverdue>[0],
+) => {
+  const stopWatching = tellWhenOverdue(showErrorMessage);
+  try {
+    return await action();
+  } finally {
+    stopWatching();
+  }
+};
+
 /**
  * `run` never rejects. It is `dropped` while an earlier run is in progress, and offline, after telling the user so. A
  * failed outcome that the action returns is shown as an error: `if (!check.ok) return check;`. The action continues
@@ -47,12 +60,7 @@ export const useBankAction = <Args extends unknown[], Result>(
       showErrorMessage(offlineAdvice ?? 'errors.noConnection');
       return failure('dropped');
     }
-    const stopWatching = tellWhenOverdue(showErrorMessage);
-    try {
-      return await action(...args);
-    } finally {
-      stopWatching();
-    }
+    return watchUntilAnswered(() => action(...args), showErrorMessage);
   };
 
   const run = async (...args: Args): Promise<Result | Failure> => {

@@ -19,7 +19,7 @@ import {
 import { noop } from '@/core/values';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
-import type { ScrollTracking } from './scrollTracking';
+import type { TrackedRow } from './scrollTracking';
 import { snapsTo, snapTarget, useMouseDragging } from './snapping';
 
 export interface CarouselHandle {
@@ -41,8 +41,8 @@ interface Props<Item> {
   snapsInMotion?: boolean;
   /** Whether the row moves. */
   onMoving?: (isMoving: boolean) => void;
-  /** For a parent that animates with the scroll position. */
-  tracking?: ScrollTracking;
+  /** For a parent that animates with the scroll position: see `createTrackedRow`. */
+  Row?: typeof ScrollView | TrackedRow;
   /** The accessible name. */
   label: string;
   automationId?: string;
@@ -65,7 +65,7 @@ export const Carousel = <Item,>({
   onSnapToItem = noop,
   snapsInMotion = false,
   onMoving = noop,
-  tracking,
+  Row = ScrollView,
   label,
   automationId,
   ref,
@@ -125,7 +125,6 @@ export const Carousel = <Item,>({
   };
 
   const sideSpace = (width - itemWidth) / 2;
-  const Row = tracking?.Row ?? ScrollView;
   return (
     <Row
       ref={scrollView}
@@ -138,7 +137,7 @@ export const Carousel = <Item,>({
       scrollEventThrottle={16}
       contentOffset={{ x: firstItem * itemWidth, y: 0 }}
       contentContainerStyle={{ paddingHorizontal: sideSpace }}
-      onScroll={tracking?.tell(onScroll) ?? onScroll}
+      onScroll={onScroll}
       {...snapsTo(itemWidth)}
     >
       {items.map((item, index) => (

@@ -65,14 +65,16 @@ const mouth = 'M117 131c3.5-5 12.5-5 16 0';
 const smallCross = 'M56 41v6M53 44h6';
 const bigCross = 'M205 49.8v8.4M200.8 54h8.4';
 
+const MIDDLE: [x: number, y: number] = [WIDTH / 2, HEIGHT / 2];
+
 interface LayerProps {
   children: ReactNode;
   movement?: ViewStyle | ReturnType<typeof looping>;
   /** The layer's centre of rotation. */
-  centre?: [x: number, y: number];
+  centre?: typeof MIDDLE;
 }
 
-const Layer = ({ children, movement, centre: [x, y] = [WIDTH / 2, HEIGHT / 2] }: LayerProps) => {
+const Layer = ({ children, movement, centre: [x, y] = MIDDLE }: LayerProps) => {
   const isStill = useReducedMotion();
   const transformOrigin = `${(x / WIDTH) * 100}% ${(y / HEIGHT) * 100}%`;
   return (

@@ -71,6 +71,7 @@ export const SearchInput = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
+  const { ref } = inputRef;
 
   const onFocus = () => {
     setIsFocused(true);
@@ -100,7 +101,7 @@ export const SearchInput = ({
       ]}
     >
       <TextInput
-        ref={inputRef.ref}
+        ref={ref}
         role="searchbox"
         aria-label={placeholder}
         value={value}

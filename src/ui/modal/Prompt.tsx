@@ -34,7 +34,7 @@ export const Prompt = ({
   maxLength,
   placeholder = '',
   showIcon = true,
-  filter = (text) => text,
+  filter,
   onConfirm,
   onCancel,
 }: Props) => {
@@ -76,7 +76,7 @@ export const Prompt = ({
         ref={field}
         label={placeholder}
         value={text}
-        onChange={(typed) => setText(filter(typed))}
+        onChange={(typed) => setText(filter ? filter(typed) : typed)}
         onSubmit={confirm}
         maxLength={maxLength}
         activeLabelColor={textIconSecondary}

@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
-import { usePrevious } from '@/core/values';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 /** Calls back each time the screen regains focus, but not on its first focus. */
 export const useOnRefocus = (onReturn: () => void) => {
   const isFocused = useIsFocused();
-  const wasFocused = usePrevious(isFocused);
+  const wasFocused = useRef(isFocused);
   const handleReturn = useEffectEvent(onReturn);
   useEffect(() => {
-    if (isFocused && wasFocused === false) handleReturn();
-  }, [isFocused, wasFocused]);
+    if (isFocused && !wasFocused.current) handleReturn();
+    wasFocused.current = isFocused;
+  }, [isFocused]);
 };

@@ -29,17 +29,20 @@ interface Props {
   noHeader?: boolean;
 }
 
+const followMessage = (text: string, sender: string, handleEvent: Props['handleEvent']) => {
+  try {
+    const message = readPageMessage(text);
+    const link = requestedLink(message);
+    if (!link) handleEvent?.(message);
+    else if (mayOpen(sender, link)) openExternalLink(link);
+  } catch {
+    captureMessage('WebView received message as string, aborting.', 'warning');
+  }
+};
+
 export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Props) => {
   const onMessage = (text: string, sender: string) => {
-    if (!isAllowedSender(sender, uri)) return;
-    try {
-      const message = readPageMessage(text);
-      const link = requestedLink(message);
-      if (!link) handleEvent?.(message);
-      else if (mayOpen(sender, link)) openExternalLink(link);
-    } catch {
-      captureMessage('WebView received message as string, aborting.', 'warning');
-    }
+    if (isAllowedSender(sender, uri)) followMessage(text, sender, handleEvent);
   };
 
   return (

@@ -12,7 +12,7 @@ import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { AdvertisementPagination, CarouselSlider, SLIDER_TRACK_WIDTH } from '@/ui/carousel/pagination';
-import { trackScrolling } from '@/ui/carousel/scrollTracking';
+import { createTrackedRow } from '@/ui/carousel/scrollTracking';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { IS_COMPACT, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
@@ -89,6 +89,7 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
   const { t } = useTranslation();
   const [activeIndex, setActiveIndex] = useState(Math.max(selectedIndex, 0));
   const [scrollPosition] = useState(() => new Animated.Value(activeIndex * SLIDER_BUBBLE_SIZE));
+  const [TrackedRow] = useState(() => createTrackedRow(scrollPosition));
   const carousel = useRef<CarouselHandle>(null);
   const selection = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -139,7 +140,7 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
         )}
         itemWidth={SLIDER_BUBBLE_SIZE}
         firstItem={activeIndex}
-        tracking={trackScrolling(scrollPosition)}
+        Row={TrackedRow}
         onSnapToItem={settleOn}
         label={t('accountList.title')}
       />

@@ -17,18 +17,11 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export const DebtButton = ({
-  title,
-  details,
-  amount,
-  onPressed,
-  icon = <CardDebtBubble />,
-  style,
-}: Props) => {
+export const DebtButton = ({ title, details, amount, onPressed, icon, style }: Props) => {
   return (
     <Pressable role="button" onPress={onPressed} style={({ pressed }) => pressed && styles.pressed}>
       <Paper style={[styles.card, style]}>
-        {icon}
+        {icon ?? <CardDebtBubble />}
         <View style={styles.texts}>
           <Text variant="P16Bold">{title}</Text>
           {details ? (

@@ -54,7 +54,23 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const bracket = useRef(getPeriodBracket(terms?.months ?? 0));
   const pause = useTimeout();
 
-  const query = useInterest(asked, (data) => onCalculated(data));
+  const onCalculated = (data: InterestData) => {
+    if (!asked || !deepEqual(asked, terms)) return;
+    setAcceptedCode(hasCampaign(data) && !data.campaignCodeIgnored ? asked.code : '');
+    const months = periodOf(data, asked);
+    const hasLeftBracket = getPeriodBracket(months) !== bracket.current;
+    bracket.current = getPeriodBracket(months);
+    if (months !== asked.months) setForm({ ...form, periodText: String(months) });
+    else if (hasLeftBracket) {
+      setCode({ text: '', isOpen: false, isRedundant: false });
+      const withoutCode = { ...form, appliedCode: '' };
+      pause.cancel();
+      setForm(withoutCode);
+      setAsked(toTerms(withoutCode));
+    }
+  };
+
+  const query = useInterest(asked, onCalculated);
 
   const update = (changes: Partial<TermsForm>, delay = 0) => {
     const next = { ...form, ...changes };
@@ -70,19 +86,6 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
     };
     if (delay) pause.start(calculate, delay);
     else calculate();
-  };
-
-  const onCalculated = (data: InterestData) => {
-    if (!asked || !deepEqual(asked, terms)) return;
-    setAcceptedCode(hasCampaign(data) && !data.campaignCodeIgnored ? asked.code : '');
-    const months = periodOf(data, asked);
-    const hasLeftBracket = getPeriodBracket(months) !== bracket.current;
-    bracket.current = getPeriodBracket(months);
-    if (months !== asked.months) setForm({ ...form, periodText: String(months) });
-    else if (hasLeftBracket) {
-      setCode({ text: '', isOpen: false, isRedundant: false });
-      update({ appliedCode: '' });
-    }
   };
 
   const { data, loading, error } = query;

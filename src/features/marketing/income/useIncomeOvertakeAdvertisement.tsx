@@ -34,10 +34,12 @@ export const useIncomeOvertakeAdvertisement = () => {
   const { sign } = useSigning();
   const { t } = useTranslation();
 
-  const signAndSend = async (application: Application) => {
+  const signAndSend = async (application: Application, reopenSheet: () => void) => {
     const start = currentLocation();
     // Not over whatever the user has gone on to meanwhile, nor for another customer.
-    const reOpenSheet = () => currentLocation() === start && !hasOpenModal() && openSheet(application);
+    const returnToSheet = () => {
+      if (currentLocation() === start && !hasOpenModal()) reopenSheet();
+    };
 
     const signing = await sign({
       start: (signRequest) =>
@@ -49,12 +51,14 @@ export const useIncomeOvertakeAdvertisement = () => {
     });
     if (signing.status === 'cancelled') {
       track('User cancelled signing redirection of income application ');
-      return reOpenSheet();
+      return returnToSheet();
     }
     if (signing.status === 'failed') {
       if (signing.reason === 'unknownCustomer') return;
       track('Failed to sign redirection of income application ');
-      return showErrorMessage(signing.message ?? failureMessages[signing.reason], { onClosed: reOpenSheet });
+      return showErrorMessage(signing.message ?? failureMessages[signing.reason], {
+        onClosed: returnToSheet,
+      });
     }
 
     track('Application has been signed successfully');
@@ -71,30 +75,32 @@ export const useIncomeOvertakeAdvertisement = () => {
       showErrorMessage('errors.outcomeUnknown');
     } else if (outcome.error.kind !== 'dropped') {
       track('Failed to send redirection of income application ');
-      showErrorMessage('incomeOvertake.sheet.application.signing.sendingFailed', { onClosed: reOpenSheet });
+      showErrorMessage('incomeOvertake.sheet.application.signing.sendingFailed', { onClosed: returnToSheet });
     }
   };
 
   // Offline, the sheet stays open.
   const { run: submit } = useBankAction(
-    (application: Application, closeSheet: () => void) => {
-      closeSheet();
-      return signAndSend(application);
+    (application: Application, sheet: { close: () => void; reopen: () => void }) => {
+      sheet.close();
+      return signAndSend(application, sheet.reopen);
     },
     { showError: false },
   );
 
-  function openSheet(draft?: Application) {
+  const openSheet = (draft?: Application) => {
     void showSheet(({ onClose }) => (
       <LazyBoundary>
         <IncomeOvertakeSheet
           draft={draft}
-          onSign={(application) => void submit(application, onClose)}
+          onSign={(application) =>
+            void submit(application, { close: onClose, reopen: () => openSheet(application) })
+          }
           onClose={onClose}
         />
       </LazyBoundary>
     ));
-  }
+  };
 
   const showIncomeOvertake = () =>
     showOffer({

@@ -58,7 +58,6 @@ export const BottomForm = ({ draft, missing, onDatePress, onSubmit }: Props) => 
   const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
   const { order, update, errors } = draft;
-  const referenceField = missing.at('beneficiaryReference');
   const numberField = missing.at('documentNumber');
   if (numberField.error && !isExpanded) setExpanded(true);
   const toggleTitle = t(isExpanded ? 'paymentForm.lessFieldsButton' : 'paymentForm.moreFieldsButton');
@@ -82,7 +81,7 @@ export const BottomForm = ({ draft, missing, onDatePress, onSubmit }: Props) => 
       />
       {order.alias ? null : (
         <FormField
-          ref={referenceField.ref}
+          {...missing.at('beneficiaryReference')}
           label={t('paymentForm.beneficiaryReference')}
           value={order.beneficiaryReference}
           onChange={(text) => update({ beneficiaryReference: text.trim() })}

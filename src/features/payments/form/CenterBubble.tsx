@@ -28,7 +28,7 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, currencySe
   const accounts = useAccountsSelector();
   const { t } = useTranslation();
   const getMistake = useAmountMistake();
-  const field = missing.at('amount');
+  const { ref, error } = missing.at('amount');
   const { amount, beneficiaryName, remitterAccount } = draft.order;
   const [typedAmount, setTypedAmount] = useState(amount.value);
   const balance = formatMoney({
@@ -47,7 +47,7 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, currencySe
         {currencySelect}
         <PaymentAmount
           editable
-          ref={field.ref}
+          ref={ref}
           amount={typedAmount}
           currency={amount.currency}
           onChange={onAmountChange}
@@ -62,7 +62,7 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, currencySe
           {`${t('paymentForm.availableBalance')}: ${balance}`}
         </Text>
       </PaymentBubble>
-      <FieldError message={getMistake(typedAmount) ?? field.error} />
+      <FieldError message={getMistake(typedAmount) ?? error} />
     </View>
   );
 };

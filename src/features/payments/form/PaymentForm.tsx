@@ -38,8 +38,8 @@ export const PaymentForm = (start: FormStart) => {
   const leave = useLeaveConfirmation(hasChanges);
 
   const { missing, nameError } = useMissingInPayment(draft, { isEditable, isTemplate: isSavedPayment });
-  const payer = missing.at('remitterAccount');
-  const beneficiary = missing.at('beneficiaryAccount');
+  const { ref: payer, error: payerError } = missing.at('remitterAccount');
+  const { ref: beneficiary, error: beneficiaryError } = missing.at('beneficiaryAccount');
 
   const offer = useForeignPaymentOffer(() => {
     setEditable(true);
@@ -117,7 +117,7 @@ export const PaymentForm = (start: FormStart) => {
         )
       }
     >
-      <FieldError ref={payer.ref} message={payer.error} />
+      <FieldError ref={payer} message={payerError} />
       {documentNumber.error && !order.documentNumber ? (
         <LoadingFailed compact message={documentNumber.error.message} onRetry={documentNumber.refetch} />
       ) : null}
@@ -133,8 +133,8 @@ export const PaymentForm = (start: FormStart) => {
       ) : (
         <RecipientSummary
           order={order}
-          ref={beneficiary.ref}
-          error={draft.errors.beneficiaryAccount || beneficiary.error}
+          ref={beneficiary}
+          error={draft.errors.beneficiaryAccount || beneficiaryError}
           onPress={onSummaryPress}
         />
       )}

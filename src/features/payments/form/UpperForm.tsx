@@ -72,7 +72,7 @@ export const UpperForm = ({
   return (
     <View style={styles.fields}>
       <FormField
-        ref={nameField.ref}
+        {...nameField}
         label={t('paymentForm.beneficiary')}
         value={order.beneficiaryName}
         onChange={onNameChange}
@@ -82,7 +82,7 @@ export const UpperForm = ({
         automationId="receiver"
       />
       <FormField
-        ref={accountField.ref}
+        {...accountField}
         label={t('paymentForm.beneficiaryAccount')}
         value={order.beneficiaryAccount.accountNumber}
         onChange={(text) => draft.replace(withAccountNumber(draft.getOrder(), text))}

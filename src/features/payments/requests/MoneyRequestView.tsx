@@ -70,7 +70,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
     amount: !isValidAmount(value) && t('formFieldValidation.required'),
     description: !request.description,
   });
-  const amountField = missing.at('amount');
+  const { ref: amountField, error: amountError } = missing.at('amount');
 
   const onAccountSelect = (chosen: BankAccount) => {
     announceAccount(chosen);
@@ -145,13 +145,13 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
           </Text>
           <PaymentAmount
             editable
-            ref={amountField.ref}
+            ref={amountField}
             amount={typedAmount}
             currency={account.currency}
             onChange={setTypedAmount}
           />
         </PaymentBubble>
-        <FieldError message={getMistake(typedAmount) ?? amountField.error} />
+        <FieldError message={getMistake(typedAmount) ?? amountError} />
       </View>
       <FormField
         {...missing.at('description')}

@@ -89,7 +89,10 @@ export const LinkedDialog = <Entry extends { valid: boolean }>({
   const { t } = useTranslation();
 
   const isLinked = (entry: Entry) => links[keyOf(entry)] ?? entry.valid;
-  const toggle = (entry: Entry) => setLinks({ ...links, [keyOf(entry)]: !isLinked(entry) });
+  const toggle = (entry: Entry) => {
+    const key = keyOf(entry);
+    setLinks({ ...links, [key]: !isLinked(entry) });
+  };
 
   return (
     <Dialog

@@ -17,7 +17,7 @@ interface Props {
   endDate?: CalendarDay;
 }
 
-export const StandingOrderFacts = ({ agreement, isComplete = false, endDate = agreement.endDate }: Props) => {
+export const StandingOrderFacts = ({ agreement, isComplete = false, endDate }: Props) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
   const { remitterAccount: payer, tppName } = agreement;
@@ -39,7 +39,10 @@ export const StandingOrderFacts = ({ agreement, isComplete = false, endDate = ag
         [t('recurringPaymentAgreementDetails.firstPayment'), formatDate(agreement.startDate)],
         [t('recurringPaymentAgreementDetails.description'), isComplete && agreement.description],
         [t('recurringPaymentAgreementDetails.referenceNumber'), isComplete && agreement.externalReference],
-        [t('recurringPaymentAgreementDetails.until'), agreement.endDate && getTermText(t, endDate)],
+        [
+          t('recurringPaymentAgreementDetails.until'),
+          agreement.endDate && getTermText(t, endDate ?? agreement.endDate),
+        ],
         [t('recurringPaymentAgreementDetails.amount'), isComplete && getAmountText(t, agreement)],
       ]}
     >

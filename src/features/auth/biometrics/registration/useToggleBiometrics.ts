@@ -111,13 +111,8 @@ export const useToggleBiometrics = () => {
 
   const toggleBiometrics = async () => {
     dispatch(setBiometricsToggleLoading(true));
-    let isRegistering = false;
-    try {
-      if (getConfiguration().lastPerson?.bioEnabled) await turnOff();
-      else isRegistering = await turnOn();
-    } catch {
-      showTechnicalError();
-    }
+    const toggling = getConfiguration().lastPerson?.bioEnabled ? turnOff() : turnOn();
+    const isRegistering = await toggling.catch(() => showTechnicalError());
     if (!isRegistering) dispatch(setBiometricsToggleLoading(false));
   };
 

@@ -17,8 +17,10 @@ const waitForForeground = async () => {
 /** Shows a pushed request's result. Resolves when the message has closed; by default only a success closes by itself. */
 export const useResultMessage = () => {
   const { showToast } = useModalProvider();
-  return async (message: string, style: ToastStyle, closesAutomatically = style === ToastStyle.SUCCESS) => {
+  return async (message: string, style: ToastStyle, closesAutomatically?: boolean) => {
     await waitForForeground();
-    await showToast(message, style, { autoClose: closesAutomatically }).catch(noop);
+    await showToast(message, style, { autoClose: closesAutomatically ?? style === ToastStyle.SUCCESS }).catch(
+      noop,
+    );
   };
 };

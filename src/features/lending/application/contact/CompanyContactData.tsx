@@ -32,8 +32,8 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
     contact: (!email || !phone) && t('cardsView.ordering.contactMissing'),
     office: !hasDelivery,
   });
-  const usersField = missing.at('users');
-  const contactField = missing.at('contact');
+  const { ref: usersField, error: usersError } = missing.at('users');
+  const { ref: contactField, error: contactError } = missing.at('contact');
 
   const show = (next: typeof view, action?: string) => {
     if (action) trackOrder(action);
@@ -117,8 +117,8 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
             onDelete={() => deleteUser(user)}
           />
         ))}
-        <FieldError ref={usersField.ref} message={usersField.error} />
-        {users.length === 0 && !usersField.error ? (
+        <FieldError ref={usersField} message={usersError} />
+        {users.length === 0 && !usersError ? (
           <YellowNotification text={t('cardsView.ordering.addCardUserEmpty')} />
         ) : null}
         <SectionHeader
@@ -137,7 +137,7 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
             [t('cardsView.ordering.contactPhone'), phone],
           ]}
         />
-        <FieldError ref={contactField.ref} message={contactField.error} />
+        <FieldError ref={contactField} message={contactError} />
         {isVirtual ? null : (
           <CompanyDelivery state={state} update={update} officeField={missing.at('office')} />
         )}

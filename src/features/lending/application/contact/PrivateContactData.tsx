@@ -64,7 +64,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
     else trackOrder('Change contact address decline button clicked');
   };
 
-  const change = (onPress: () => void, disabled = saveAddress.isRunning) => ({
+  const change = (onPress: () => void, disabled: boolean) => ({
     title: t('cardsView.ordering.address.change'),
     onPress,
     disabled,
@@ -144,7 +144,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
           <>
             <SectionHeader
               title={t('cardsView.ordering.contactAddress')}
-              action={canChangeAddress ? change(changeAddress) : undefined}
+              action={canChangeAddress ? change(changeAddress, saveAddress.isRunning) : undefined}
             />
             {hasAddress(state.address) ? <AddressRow address={state.address} /> : null}
             <FieldError message={missing.at('address').error} />
