@@ -1,17 +1,19 @@
 // @vitest-environment node
 // What somebody with a valid token may not do.
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { createBank } from './bank.ts';
-import { cardsOf, hashOf } from './features/cards/cards.ts';
+import { cardsOf, changeCard, hashOf } from './features/cards/cards.ts';
+import { depositBalance, depositsOf } from './features/deposits/deposits.ts';
 import { creditOf } from './features/lending/cases.ts';
 import { isCardPayment } from './features/marketing/donations.ts';
 import { depositsPage } from './features/marketing/pages.ts';
 import { countBankCards } from './features/marketing/partners.ts';
+import { aliasesOf, readAliasCode } from './features/payments/aliases.ts';
 import { savedPaymentsOf } from './features/payments/savedPayments.ts';
 import { balanceOf } from './people/bookings.ts';
 import { makeIban } from './people/iban.ts';
 import { accountant } from './people/roles.ts';
-import type { Customer, Person, Role } from './people/types.ts';
+import type { Account, Customer, Person, Role } from './people/types.ts';
 import { roleFor } from './server/access.ts';
 
 const setUp = () => {
@@ -148,6 +150,136 @@ test('an amount counts in its own currency, or is refused', async () => {
     );
   expect(await initiate('JPY')).toEqual({ refusal: expect.stringMatching(/amount/) });
   expect(await initiate('EUR')).toEqual({ amount: { value: '100.00', currency: 'EUR' } });
+});
+
+describe('what has changed since an order counts when it is confirmed', () => {
+  /** Orders and confirms transfers between two accounts. */
+  const transfers = (actAs: ReturnType<typeof setUp>['actAs'], person: Person, customer: Customer) => {
+    const send = actAs(person, customer);
+    const input = (from: Account, to: Account, value: string) => ({
+      remitterAccount: { accountNumber: from.iban, currency: 'EUR' },
+      beneficiaryAccount: { accountNumber: to.iban, currency: 'EUR' },
+      beneficiaryName: customer.name,
+      description: 'Transfer',
+      amount: { value, currency: 'EUR' },
+    });
+    return async (...transfer: Parameters<typeof input>) => {
+      const payment = input(...transfer);
+      const { id } = await send(
+        'mutation',
+        'initiatePayment',
+        { 'payment: InputPayment': payment },
+        '{ id }',
+      );
+      return () =>
+        send(
+          'mutation',
+          'confirmPayment',
+          { 'payment: InputPayment': { ...payment, id } },
+          '{ isCompleted }',
+        );
+    };
+  };
+  const completed = { isCompleted: true };
+
+  test('the balance of a child’s deposit, and the right to it', async () => {
+    const { bank, actAs } = setUp();
+    const helmi = bank.people.find(({ firstName }) => firstName === 'Helmi');
+    const mia = helmi?.roles.find(({ customer }) => customer.firstName === 'Mia');
+    const [deposit] = mia ? depositsOf(mia.customer) : [];
+    if (!helmi || !mia || !deposit) throw new Error('Mia has no deposit');
+    const order = transfers(actAs, helmi, mia.customer);
+    const [large, small, last] = [
+      await order(deposit.account, deposit.principalAccount, '1150'),
+      await order(deposit.account, deposit.principalAccount, '20'),
+      await order(deposit.account, deposit.principalAccount, '10'),
+    ];
+
+    expect(await large()).toEqual(completed);
+    expect(await small()).toEqual({ refusal: expect.stringMatching(/starting capital/) });
+    mia.rights.depositAgreement = 'NO_PERMISSION';
+    expect(await last()).toEqual({ refusal: expect.stringMatching(/no such payment/) });
+    expect(depositBalance(deposit)).toBe(35_00);
+  });
+
+  test('the state of a credit card', async () => {
+    const { actAs, kadri } = setUp();
+    const card = cardsOf(kadri.customer).find(({ kind }) => kind === 'CREDIT');
+    if (!card?.credit || !card.account) throw new Error('Kadri has no credit card');
+    const order = transfers(actAs, kadri.person, kadri.customer);
+    const confirm = await order(card.credit, card.account, '20');
+    changeCard(card, { state: 'CARD_BLOCKED' });
+    expect(await confirm()).toEqual({ refusal: expect.stringMatching(/active credit card/) });
+    changeCard(card, { state: 'CARD_ACTIVE' });
+    expect(await confirm()).toEqual(completed);
+  });
+
+  test('the right to the account that a phone number is linked to', async () => {
+    const { bank, actAs, kadri } = setUp();
+    const send = actAs(kadri.person, kadri.customer);
+    const alias = { alias: '+37255509999', iban: kadri.accounts.everyday.iban };
+    await send('mutation', 'createAlias', { 'alias: AliasInput': alias }, '{ verificationRequired }');
+    const [verificationCode] =
+      readAliasCode.run({ world: bank.world, person: kadri.person, cents: 0 }).match(/\d{6}(?=\.)/) ?? [];
+    const request = {
+      'aliasVerificationCodeRequest: AliasVerificationCodeRequest': { ...alias, verificationCode },
+    };
+    const role = roleFor(kadri.person, kadri.customer.number);
+    role.rights.directOrder = 'READ';
+    expect(await send('mutation', 'verifyAlias', request)).toEqual({ refusal: expect.anything() });
+    expect(aliasesOf(kadri.customer).map(({ phoneNumber }) => phoneNumber)).not.toContain(alias.alias);
+  });
+
+  test('the role in which a page of the internet bank was opened', async () => {
+    const { bank, kadri, rein } = setUp();
+    const role = accountant(kadri.customer, { clientData: 'WRITE' });
+    rein.person.roles.push(role);
+    const call = async (path: string, body?: BodyInit) => {
+      const headers = { authorization: `Bearer ${bank.signIn(rein.person.personalCode).accessToken}` };
+      const method = body ? 'POST' : 'GET';
+      return (await bank.fetch(new Request(`http://bank${path}`, { method, headers, body }))).text();
+    };
+    const targetUrl = `http://bank/contactupd-eng?ProfileID=${kadri.customer.number}`;
+    const { handoverToken } = JSON.parse(await call('/eapi/handover/token', JSON.stringify({ targetUrl })));
+    const visit = /name="visit" value="([^"]+)"/.exec(await call(`/handover/?token=${handoverToken}`))?.[1];
+    const reviewed = kadri.customer.clientData;
+    rein.person.roles.pop();
+
+    await call('/handover/done', new URLSearchParams({ visit: visit ?? '' }));
+    expect(visit).toBeTruthy();
+    expect(kadri.customer.clientData).toBe(reviewed);
+  });
+});
+
+test('one of two signatories orders no card alone, and a minor none for somebody else', async () => {
+  const { bank, actAs, kadri, oskar } = setUp();
+  const anu = bank.people.find(({ firstName }) => firstName === 'Anu');
+  const company = anu?.roles.find(({ customer }) => customer.kind === 'COMPANY')?.customer;
+  if (!anu || !company) throw new Error('Anu signs for no company');
+  const check = (person: Person, customer: Customer, holder = person) =>
+    actAs(person, customer)(
+      'query',
+      'checkAddDebitCard',
+      {
+        'addDebitCard: AddDebitCardInput': {
+          accountNumber: customer.accounts[0]?.iban,
+          currency: 'EUR',
+          isVirtual: true,
+          cardHolder: {
+            firstName: holder.firstName,
+            lastName: holder.lastName,
+            personalId: holder.personalCode,
+          },
+        },
+      },
+      '{ status }',
+    );
+
+  expect(await check(anu, company)).toEqual({ refusal: expect.stringMatching(/two signatories/) });
+  expect(await check(oskar.person, oskar.customer, kadri.person)).toEqual({
+    refusal: expect.stringMatching(/only for yourself/),
+  });
+  expect(await check(oskar.person, oskar.customer)).toEqual({ status: 'ORDER' });
 });
 
 test('a minor joins no donation programme, and is given no credit', async () => {

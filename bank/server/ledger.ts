@@ -34,8 +34,10 @@ export type Transfer = Details & {
   from: Account;
   /** A counterparty whose IBAN is one of the bank's accounts is credited there; any other is outside. */
   to: Account | Counterparty;
-  /** Positive. */
+  /** Positive, in the payer's currency. */
   cents: number;
+  /** In cents of the recipient's currency, where that is another one. */
+  converted?: number;
   /** In cents, charged to the payer as a booking of its own. */
   fee?: number;
   /** Who ordered it, where their limits apply. */
@@ -79,12 +81,12 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
   const targetOf = ({ to }: Transfer) => ('bookings' in to ? to : findAccount(to.iban));
 
   const check = (transfer: Transfer) => {
-    const { from, cents, fee = 0 } = transfer;
+    const { from, cents, converted, fee = 0 } = transfer;
     const target = targetOf(transfer);
     requirePositive(cents);
     if (fee !== 0) requirePositive(fee);
     if (target === from) throw new LocalizedError(sameAccount);
-    if (target && target.currency !== from.currency) throw new LocalizedError(otherCurrency);
+    if (target && target.currency !== from.currency && !converted) throw new LocalizedError(otherCurrency);
     requireFunds(from, cents + fee);
     for (const guard of guards) guard(transfer);
   };
@@ -107,7 +109,7 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
     /** Books all sides or none. Returns the payer's booking. */
     transfer: (transfer: Transfer) => {
       check(transfer);
-      const { from, to, cents, fee, by, ...details } = transfer;
+      const { from, to, cents, converted, fee, by, ...details } = transfer;
       const target = targetOf(transfer);
       const kind = target
         ? { operationClass: 'INHOUSEPAYMENTCLASSID', type: 'INHOUSEPAYMENT' }
@@ -115,7 +117,16 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
       const counterparty = 'bookings' in to ? asCounterparty(to) : to;
       const debit = append(from, { ...kind, counterparty, ...details, cents: -cents }, by);
       const others = [
-        target && append(target, { ...kind, ...details, counterparty: asCounterparty(from), cents }),
+        target &&
+          append(target, {
+            ...kind,
+            ...details,
+            ...(converted && {
+              original: { cents, currency: from.currency, rate: (converted / cents).toFixed(4) },
+            }),
+            counterparty: asCounterparty(from),
+            cents: converted ?? cents,
+          }),
         fee
           ? append(from, { ...feeDetails, time: details.time, description: 'Teenustasu', cents: -fee })
           : undefined,

@@ -8,7 +8,7 @@ import type { Context } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate, isoTime } from '../../server/values.ts';
 import { cardsOf } from '../cards/cards.ts';
-import { depositWithAccount } from '../deposits/payments.ts';
+import { rightOnProduct } from '../deposits/deposits.ts';
 
 const LATEST = 10;
 const DONATION = 112003;
@@ -84,7 +84,7 @@ type Wanted = AccountArguments & { cardNumber?: string | null };
 const productAccountOf = ({ world, role, customer }: Context, { accountNumber }: AccountArguments) => {
   const account = world.ledger.findAccount(accountNumber);
   if (!account || world.ledger.ownerOf(account) !== customer || customer.accounts.includes(account)) return;
-  requireRight(role, depositWithAccount(world, account) ? 'depositAgreement' : 'loanAgreement', 'READ');
+  requireRight(role, rightOnProduct(customer, account), 'READ');
   return account;
 };
 

@@ -5,6 +5,7 @@ import { asSelf, cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
 import { readCardSettings } from '../cards/cardLimits.ts';
 import { toCreditCard } from '../cards/cardRecords.ts';
 import { issueCard } from '../cards/cards.ts';
+import { requireOneSignatory } from '../payments/orders.ts';
 import { registeredAddress } from './addresses.ts';
 import { dispatchOf, requireHolder } from './delivery.ts';
 
@@ -48,6 +49,7 @@ export const additionalCardResolvers: Resolvers = {
       );
       if (!message || !onContract) return false;
       const main = cardOf(context, onContract.number, 'canOrderAdditionalCard');
+      requireOneSignatory(main.owner);
       issueCard(context.world, main.owner, {
         kind: 'CREDIT',
         account: main.account,

@@ -9,6 +9,7 @@ import { amount } from '../../server/money.ts';
 import { cardOf } from '../cards/cardAccess.ts';
 import { toDebitCard } from '../cards/cardRecords.ts';
 import { cardsOf, issueCard } from '../cards/cards.ts';
+import { requireOneSignatory } from '../payments/orders.ts';
 import { requireAddress } from './addresses.ts';
 import { dispatchOf, isNewPlasticCard, requireHolder } from './delivery.ts';
 
@@ -17,6 +18,11 @@ const seized = {
   et: 'Kaarti ei saa tellida. Konto on arestitud, palun võta pangaga ühendust.',
   en: 'The card cannot be ordered. The account is under seizure, please contact the bank.',
   ru: 'Карту невозможно заказать. Счет арестован, свяжитесь с банком.',
+};
+const onlyForOneself = {
+  et: 'Kaarti ei saa tellida. Alla 18-aastane saab tellida kaardi ainult endale.',
+  en: 'The card cannot be ordered. Under the age of 18 you can order a card only for yourself.',
+  ru: 'Карту невозможно заказать. До 18 лет можно заказать карту только себе.',
 };
 const alreadyOrdered = {
   et: 'Kaart on juba tellitud. Sellele kasutajale ja kontole tellitud kaart ootab aktiveerimist.',
@@ -49,11 +55,14 @@ const replacementReasons = [
 ];
 const ADDITIONAL_PLASTIC_FEE = 50;
 
-const assess = (input: AddDebitCardInput | null | undefined, { world, role, customer }: Context) => {
+const assess = (input: AddDebitCardInput | null | undefined, { world, person, role, customer }: Context) => {
   requireRight(role, 'debitCard');
+  requireOneSignatory(customer);
   const account = accountOf(role, input);
   const { firstName, lastName, personalId } = input?.cardHolder ?? {};
   const holder = requireHolder(`${firstName ?? ''} ${lastName ?? ''}`, personalId);
+  if (holder.holderCode !== person.personalCode && !isAdult(person.personalCode, world.now()))
+    throw new LocalizedError(onlyForOneself);
   if (customer.claims.some(({ isThirdParty }) => isThirdParty)) throw new LocalizedError(seized);
 
   const isVirtual = input?.isVirtual === true;

@@ -15,6 +15,12 @@ const outOfRange = {
   ru: 'Лимит вне допустимого диапазона.',
 };
 
+const exceeded = {
+  et: 'Summa ületab kaardi limiiti.',
+  en: 'The amount exceeds the card’s limit.',
+  ru: 'Сумма превышает лимит карты.',
+};
+
 /** Every range starts at zero. */
 export const maximumLimitsOf = ({ kind, credit }: Card): Record<keyof CardLimits, number> => {
   const creditLimit = credit?.overdraft ?? 0;
@@ -65,6 +71,14 @@ const spentIn = ({ number, credit, account }: Card, period: string) => {
     spent[card.subType.includes('CASH') ? 'cash' : 'paid'] += Math.max(isReservation ? cents : -cents, 0);
   }
   return spent;
+};
+
+/** Refuses a purchase that the card's own limits don't cover. */
+export const requireWithinLimits = (card: Card, cents: number, now: number) => {
+  const { dailyPayment, monthly = Number.POSITIVE_INFINITY } = card.limits;
+  const [day, month] = [spentIn(card, isoDate(now)), spentIn(card, isoDate(now).slice(0, 7))];
+  if (day.paid + cents > dailyPayment || month.paid + month.cash + cents > monthly)
+    throw new LocalizedError(exceeded);
 };
 
 export const toUsageLimits = (card: Card, now: number) => {

@@ -14,6 +14,7 @@ import { amount, formatMoney } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { isoTime, MINUTE, newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { requireWithinLimits } from './cardLimits.ts';
 import { type Card, cardsOf } from './cards.ts';
 
 const LIFETIME = 5 * MINUTE;
@@ -65,6 +66,7 @@ export const cardPaymentResolvers: Resolvers = {
       const account = payment?.card.credit ?? payment?.card.account;
       if (!payment || !account || !canPayOnline(payment.card)) return false;
       const { card, cents, pending } = payment;
+      requireWithinLimits(card, cents, context.world.now());
       context.world.ledger.reserve({
         from: account,
         cents,
@@ -96,6 +98,7 @@ export const cardPaymentEvent: DemoEvent = {
     const card = payingCardOf(person);
     if (!card)
       throw new HttpError(409, `${person.firstName} has no active card that allows online payments.`);
+    requireWithinLimits(card, cents, world.now());
     const pending = {
       sessionId: newId(),
       cardLastDigits: card.number.slice(-4),

@@ -1,9 +1,10 @@
 // @vitest-environment node
 
 import { expect, test } from 'vitest';
+import { appendBooking } from '../../people/bookings.ts';
 import { createWorld } from '../../server/world.ts';
 import { asSelf, cardOf, requireHash } from './cardAccess.ts';
-import { readCardSettings } from './cardLimits.ts';
+import { readCardSettings, requireWithinLimits } from './cardLimits.ts';
 import { allCards, changeCard, hashOf } from './cards.ts';
 import { seedCards } from './seed.ts';
 
@@ -47,6 +48,24 @@ test.for([
 ] as const)('card *%s refuses %j', ([digits, input]) => {
   const card = cardOf(viewerOf('Kadri'), numberOf(digits));
   expect(() => readCardSettings(card, input)).toThrow();
+});
+
+test('purchases stay within the card’s daily and monthly limits', () => {
+  const card = cardOf(viewerOf('Kadri'), numberOf('8126'));
+  const { number, account } = card;
+  if (!account) throw new Error('The card has no account');
+  const now = world.now();
+  const buy = (cents: number) => {
+    requireWithinLimits(card, cents, now);
+    const purchase = { number, subType: 'CARDPAYMENT_SUBTYPE_PMNT', terminal: 'Shop' };
+    appendBooking(account, { time: now, cents: -cents, card: purchase });
+  };
+  card.limits = { ...card.limits, dailyPayment: 100_00, monthly: undefined };
+  buy(60_00);
+  expect(() => buy(40_01)).toThrow(/limit/);
+  buy(40_00);
+  card.limits = { ...card.limits, dailyPayment: 500_00, monthly: 100_00 };
+  expect(() => buy(1)).toThrow(/limit/);
 });
 
 test('a change invalidates the previous hash', () => {

@@ -1,5 +1,5 @@
 // A credit card's credit line: payments out of it, and how it is repaid.
-import type { Role } from '../../people/types.ts';
+import type { Account, Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
@@ -7,10 +7,10 @@ import type { BookingEvent } from '../../server/ledger.ts';
 import { centsOf, requireAmount } from '../../server/money.ts';
 import type { World } from '../../server/world.ts';
 import { cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
-import { cardsOf } from '../cards/cards.ts';
+import { type Card, cardsOf } from '../cards/cards.ts';
 import { creditTermsOf, loanHashOf } from '../cards/creditLine.ts';
 import { debitOf } from '../payments/orderRules.ts';
-import type { Order } from '../payments/orders.ts';
+import { paymentHooksOf } from '../payments/orders.ts';
 import { requireCardContract } from '../signing/cardContracts.ts';
 
 const onlyToLinkedAccount = {
@@ -34,20 +34,33 @@ export const LoanType = { REPAID_IN_FULL: 2, INTEREST_BEARING: 4 } as const;
 /** One per cent, and at least fifty cents. */
 const transferFee = (cents: number) => Math.max(Math.round(cents / 100), 50);
 
-export const creditLineRule =
-  (world: World) =>
-  (order: Order, { role }: { role: Role }) => {
-    const cards = cardsOf(role.customer).filter(({ credit }) => credit === order.account);
+/** An active credit card links its credit line to the one account that the money may go to. */
+const requireLink = ({ ledger }: World, cards: Card[], iban?: string) => {
+  const target = ledger.findAccount(iban);
+  const isLinked = cards.some(
+    ({ kind, state, account }) =>
+      kind === 'CREDIT' && state === 'CARD_ACTIVE' && target && account === target,
+  );
+  if (!isLinked) throw new LocalizedError(onlyToLinkedAccount);
+};
+
+export const guardCreditLines = (world: World) => {
+  const cardsOn = (line: Account, { customer }: Role) =>
+    cardsOf(customer).filter(({ credit }) => credit === line);
+
+  paymentHooksOf(world).rules.push((order, { role }) => {
+    const cards = cardsOn(order.account, role);
     if (cards.length === 0) return;
     requireRight(role, 'loanAgreement');
-    const target = world.ledger.findAccount(order.beneficiaryIban);
-    const isAllowed = cards.some(
-      ({ kind, state, account }) =>
-        kind === 'CREDIT' && state === 'CARD_ACTIVE' && target && account === target,
-    );
-    if (!isAllowed) throw new LocalizedError(onlyToLinkedAccount);
+    requireLink(world, cards, order.beneficiaryIban);
     order.fee = transferFee(debitOf(order));
-  };
+  });
+  // The card may have been blocked since the transfer was ordered.
+  world.ledger.addGuard(({ from, to, by }) => {
+    const cards = by ? cardsOn(from, by) : [];
+    if (cards.length > 0) requireLink(world, cards, to.iban);
+  });
+};
 
 /** Money paid into a credit line covers what is overdue first. */
 export const coverDebt = ({ account, booking }: BookingEvent) => {

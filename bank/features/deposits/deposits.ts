@@ -103,6 +103,10 @@ export const depositKindsOf = defineState((_: World) => new Map<number, DepositK
 
 export const depositsOf = defineState((_: Customer): Deposit[] => []);
 
+/** The right that a deposit's account or a credit line follows: the one on its agreement. */
+export const rightOnProduct = (customer: Customer, product: Account) =>
+  depositsOf(customer).some(({ account }) => account === product) ? 'depositAgreement' : 'loanAgreement';
+
 const counterOf = defineState((_: World) => ({ last: 610_000 }));
 
 export const addDeposit = (

@@ -5,12 +5,19 @@ import { LocalizedError } from '../../server/language.ts';
 import type { World } from '../../server/world.ts';
 import { debitOf } from '../payments/orderRules.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
-import { depositKindsOf, depositsOf, isClosed, State, Type } from './deposits.ts';
+import { type Deposit, depositKindsOf, depositsOf, isClosed, State, Type } from './deposits.ts';
 import { refusals } from './refusals.ts';
 
 export const depositWithAccount = ({ ledger }: World, account: Account | undefined) => {
   const owner = account && ledger.ownerOf(account);
   return owner && depositsOf(owner).find((deposit) => deposit.account === account);
+};
+
+const requirePayout = (world: World, deposit: Deposit, cents: number) => {
+  const kind = depositKindsOf(world).get(deposit.type);
+  if (deposit.state !== State.ACTIVE || !kind?.allowsPayout?.(deposit))
+    throw new LocalizedError(refusals.notPossible);
+  if (cents > (kind.largestPayout?.(deposit) ?? cents)) throw new LocalizedError(refusals.startingCapital);
 };
 
 export const guardDepositAccounts = (world: World) => {
@@ -23,16 +30,14 @@ export const guardDepositAccounts = (world: World) => {
     const source = depositWithAccount(world, order.account);
     if (!source) return;
     requireRight(role, 'depositAgreement');
-    const kind = depositKindsOf(world).get(source.type);
-    const isToOwnAccount = payee !== undefined && role.customer.accounts.includes(payee);
-    if (source.state !== State.ACTIVE || !kind?.allowsPayout?.(source) || !isToOwnAccount)
-      throw new LocalizedError(refusals.notPossible);
-    const cents = debitOf(order);
-    if (cents > (kind.largestPayout?.(source) ?? cents)) throw new LocalizedError(refusals.startingCapital);
+    if (!payee || !role.customer.accounts.includes(payee)) throw new LocalizedError(refusals.notPossible);
+    requirePayout(world, source, debitOf(order));
   });
 
-  // The rules see an order once. A standing order or a later payment may outlive the deposit that it pays into.
-  world.ledger.addGuard(({ to }) => {
+  // The rules see an order once. Until its money moves, another may have emptied the deposit, or the deposit ended.
+  world.ledger.addGuard(({ from, to, cents, by }) => {
+    const source = by && depositWithAccount(world, from);
+    if (source) requirePayout(world, source, cents);
     const target = depositWithAccount(world, 'bookings' in to ? to : world.ledger.findAccount(to.iban));
     const isUnconcluded = target?.type === Type.CHILD && target.state === State.UNSIGNED;
     if (target && (isClosed(target) || isUnconcluded)) throw new LocalizedError(refusals.notPossible);

@@ -5,9 +5,8 @@ import { accountOf, accountsOf, hasRight, requireRight } from '../../server/acce
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
-import { needsSecondSignatory } from '../payments/execution.ts';
 import { mayPayFrom } from '../payments/orderRules.ts';
-import { needsTwoSignatories } from '../payments/orders.ts';
+import { requireOneSignatory } from '../payments/orders.ts';
 import { type Agreement, agreementPdf, CAMPAIGN_MONTHS, conclude } from './agreement.ts';
 import {
   CAMPAIGN_CODE,
@@ -154,7 +153,7 @@ export const offerResolvers: Resolvers = {
       requireValid(role.customer === customer);
       if (current.status === 'EXPIRED' || current.status === 'TERMINATED') return current.status;
       const agreement = requireAgreement(current);
-      if (needsTwoSignatories(customer)) throw new LocalizedError(needsSecondSignatory);
+      requireOneSignatory(customer);
       world.signatures.require(containerId, person, subjectOf(agreement));
       conclude(world, customer, agreement);
       current.status = 'SIGNED';

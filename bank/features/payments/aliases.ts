@@ -92,15 +92,17 @@ export const aliasResolvers: Resolvers = {
       return { verificationRequired: true };
     },
 
-    verifyAlias: (_, { aliasVerificationCodeRequest: request }, { world, person, customer }) => {
+    verifyAlias: (_, { aliasVerificationCodeRequest: request }, { world, person, role, customer }) => {
       const { pending } = verificationOf(person);
       if (pending?.customer !== customer || pending.phoneNumber !== request?.alias) return false;
       pending.attemptsLeft -= 1;
       if (pending.attemptsLeft < 0 || world.now() > pending.expiresAt) return false;
       if (pending.code !== request.verificationCode) return false;
+      // The right to the account may have ended since the code was sent.
+      const alias = readAlias(role, { alias: pending.phoneNumber, iban: pending.iban });
       // A number leads to one account: whoever proves it last has it.
       for (const other of customersOf(world)) unlink(other, pending.phoneNumber);
-      aliasesOf(customer).push({ phoneNumber: pending.phoneNumber, iban: pending.iban });
+      aliasesOf(customer).push(alias);
       verificationOf(person).pending = undefined;
       return true;
     },

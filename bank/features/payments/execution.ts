@@ -8,8 +8,23 @@ import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
 import { pushSettingsOf } from '../settings/pushSettings.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
-import { debitOf, exceededLimit, exchangeRate, mayConfirm, maySee, signaturesNeeded } from './orderRules.ts';
-import { type Order, ordersAt, ordersOf, removeOrder, removeOrdersPaying } from './orders.ts';
+import {
+  centsIn,
+  debitOf,
+  exceededLimit,
+  exchangeRate,
+  mayConfirm,
+  maySee,
+  signaturesNeeded,
+} from './orderRules.ts';
+import {
+  needsSecondSignatory,
+  type Order,
+  ordersAt,
+  ordersOf,
+  removeOrder,
+  removeOrdersPaying,
+} from './orders.ts';
 
 export const noSuchPayment = {
   et: 'Sellist makset ei leitud.',
@@ -38,11 +53,6 @@ export const limitTexts = {
     ru: 'Сумма превышает месячный лимит.',
   },
 };
-export const needsSecondSignatory = {
-  et: 'Selleks on vaja kahte allkirjastajat. Pöördu pangakontorisse.',
-  en: 'This takes two signatories. Please contact a branch.',
-  ru: 'Для этого нужны две подписи. Обратитесь в контору банка.',
-};
 const waitsForSignature = {
   et: 'Makse ootab sinu kinnitust',
   en: 'A payment waits for your confirmation',
@@ -62,10 +72,12 @@ const toTransfer = (world: World, order: Order): Transfer => {
   const { account, cents, currency, beneficiaryName, beneficiaryIban } = order;
   const bank = describeAccount(world, beneficiaryIban).bankData;
   const rate = exchangeRate(account.currency, currency).toFixed(4);
+  const target = world.ledger.findAccount(beneficiaryIban);
   return {
     from: account,
     to: { name: beneficiaryName, iban: beneficiaryIban },
     cents: debitOf(order),
+    converted: target && target.currency !== account.currency ? centsIn(target.currency, order) : undefined,
     fee: order.fee,
     description: order.description,
     reference: order.reference,

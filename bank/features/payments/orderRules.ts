@@ -4,6 +4,7 @@ import type { Account, Person, Role } from '../../people/types.ts';
 import { accountsOf, hasRight, rightOnAccount } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import type { World } from '../../server/world.ts';
+import { rightOnProduct } from '../deposits/deposits.ts';
 import { type Order, paymentHooksOf } from './orders.ts';
 
 const unknownCurrency = {
@@ -58,16 +59,15 @@ export const allowsBiometrics = (order: Order) => centsIn('EUR', order) <= LARGE
 
 const isCurrentAccount = ({ customer }: Role, account: Account) => customer.accounts.includes(account);
 
-/** A deposit or a credit line follows the rights on agreements. */
 export const maySee = (role: Role, { account }: Order) =>
   isCurrentAccount(role, account)
     ? accountsOf(role).includes(account)
-    : hasRight(role, 'depositAgreement', 'READ') || hasRight(role, 'loanAgreement', 'READ');
+    : hasRight(role, rightOnProduct(role.customer, account), 'READ');
 
 export const mayPayFrom = (role: Role, account: Account) =>
   isCurrentAccount(role, account)
     ? ['WRITE', 'CONSOLIDATED_PAYMENT'].includes(rightOnAccount(role, account))
-    : hasRight(role, 'depositAgreement') || hasRight(role, 'loanAgreement');
+    : hasRight(role, rightOnProduct(role.customer, account));
 
 const mayPay = (role: Role, { kind, account, beneficiaryIban }: Order) => {
   // Where rights are given account by account, a consolidated payment takes a right of its own.

@@ -1,6 +1,7 @@
 // Payment orders: what one holds, and the hooks by which other features take part in it.
 import type { Account, Customer, Person, Role } from '../../people/types.ts';
 import type { ListedPayment } from '../../schema.generated.ts';
+import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import type { World } from '../../server/world.ts';
 
@@ -90,6 +91,17 @@ export const paymentTermsOf = defineState((_: Customer) => ({
 }));
 
 export const needsTwoSignatories = (customer: Customer) => paymentTermsOf(customer).signaturesNeeded > 1;
+
+export const needsSecondSignatory = {
+  et: 'Selleks on vaja kahte allkirjastajat. Pöördu pangakontorisse.',
+  en: 'This takes two signatories. Please contact a branch.',
+  ru: 'Для этого нужны две подписи. Обратитесь в контору банка.',
+};
+
+/** For what one person could spend the customer's money with, and has no list where it could wait for the other. */
+export const requireOneSignatory = (customer: Customer) => {
+  if (needsTwoSignatories(customer)) throw new LocalizedError(needsSecondSignatory);
+};
 
 type OrderRule = (order: Order, request: { role: Role; payoutImmediate: boolean }) => void;
 

@@ -73,6 +73,15 @@ test.each<[InputPayment, number]>([
   expect(before - balanceOf(account).balance).toBe(cents);
 });
 
+test('money that goes to an account in another currency is converted', () => {
+  const { world, context, account, initiate } = setUp();
+  const { dollars } = world.cast.kadri.accounts;
+  const before = [account, dollars].map((one) => balanceOf(one).balance);
+  confirmOrder(context, initiate({ beneficiaryAccount: { accountNumber: dollars.iban } }), () => {});
+  const after = [account, dollars].map((one) => balanceOf(one).balance);
+  expect(after.map((balance, index) => balance - (before[index] ?? 0))).toEqual([-1000, 1089]);
+});
+
 test.each([
   { stage: 'failed', kind: 'RLP' },
   { stage: 'awaiting', kind: 'EBILL' },

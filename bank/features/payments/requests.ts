@@ -10,6 +10,7 @@ import { type Amount, amount, invalidAmount, requireAmount } from '../../server/
 import { defineState } from '../../server/state.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { exchangeRate } from './orderRules.ts';
 
 type Request = {
   beneficiaryName: string;
@@ -24,29 +25,27 @@ export const requestsOf = defineState((world: World) => createExpiring<Request>(
 const receivingAccountOf = (
   { world: { ledger }, role, customer }: Context,
   accountNumber: string | null | undefined,
-  currency: string,
 ) => {
   const account = ledger.findAccount(accountNumber);
   const isDeposit = account && ledger.ownerOf(account) === customer && !customer.accounts.includes(account);
   return isDeposit && hasRight(role, 'depositAgreement', 'READ')
     ? account
-    : accountOf(role, { accountNumber, currency });
+    : accountOf(role, { accountNumber });
 };
 
 export const requestResolvers: Resolvers = {
   Mutation: {
     createRequestToPay: (_, { payment }, context) => {
-      const { iban, currency } = receivingAccountOf(
-        context,
-        payment?.beneficiaryAccount?.accountNumber,
-        payment?.amount?.currency ?? '',
-      );
+      const account = receivingAccountOf(context, payment?.beneficiaryAccount?.accountNumber);
+      const currency = payment?.amount?.currency ?? '';
+      // Refuses a currency in which nobody could pay.
+      exchangeRate(currency, account.currency);
       const cents = requireAmount(payment?.amount, currency);
       if (cents === 0) throw new LocalizedError(invalidAmount);
       const hash = randomBytes(16).toString('base64url');
       requestsOf(context.world).set(hash, {
         beneficiaryName: context.customer.name,
-        beneficiaryAccount: { accountNumber: iban, currency },
+        beneficiaryAccount: { accountNumber: account.iban, currency: account.currency },
         amount: amount(cents, currency),
         description: payment?.description ?? '',
       });

@@ -3,7 +3,7 @@ import type { Account, Role } from '../../people/types.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { limitTexts, needsSecondSignatory } from '../payments/execution.ts';
+import { limitTexts } from '../payments/execution.ts';
 import { debitOf, exchangeRate, isBetweenOwnAccounts } from '../payments/orderRules.ts';
 import {
   needsTwoSignatories,
@@ -11,6 +11,7 @@ import {
   ordersOf,
   paymentHooksOf,
   paymentTermsOf,
+  requireOneSignatory,
 } from '../payments/orders.ts';
 import {
   type Authority,
@@ -116,7 +117,7 @@ type AutomaticPayments = { account: Account; beneficiaryIban: string; cents?: nu
 export const requireMayAutomate = (world: World, role: Role, payments: AutomaticPayments) => {
   const { account, beneficiaryIban, cents = Number.POSITIVE_INFINITY } = payments;
   if (isOwnAccount(world, role, beneficiaryIban)) return undefined;
-  if (needsTwoSignatories(role.customer)) throw new LocalizedError(needsSecondSignatory);
+  requireOneSignatory(role.customer);
   if (isAdmin(role)) return undefined;
   const authority = authorityInForce(world, role);
   if (!authority || scopesOf(authority, account).some((scope) => cents > limitsIn(authority, scope).adaily))

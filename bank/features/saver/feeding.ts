@@ -9,6 +9,7 @@ import type { BookingEvent } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { requireWithinLimits } from '../cards/cardLimits.ts';
 import { type Deposit, depositBalance, State, Type } from '../deposits/deposits.ts';
 import { depositBooking } from '../deposits/lifecycle.ts';
 import { depositWithAccount } from '../deposits/payments.ts';
@@ -93,6 +94,7 @@ export const saverPurchaseEvent: DemoEvent = {
     const from = card?.credit ?? card?.account;
     if (!saver || !card || !from)
       throw new HttpError(409, `${person.firstName} has no card that is linked to a Coinvale.`);
+    requireWithinLimits(card, cents, world.now());
     const before = depositBalance(saver);
     world.ledger.reserve({ from, cents, ...purchase(card.number, SHOP) });
     const saved = formatMoney(depositBalance(saver) - before);

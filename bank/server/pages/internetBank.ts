@@ -71,6 +71,12 @@ const readTarget = (world: World, person: Person, address: string): Visit => {
   return { world, person, role, customer: role.customer, language, target, page: name };
 };
 
+/** Undefined once the person may no longer act for the customer. */
+const renew = (visit: Visit | undefined): Visit | undefined => {
+  const role = visit?.person.roles.find(({ customer }) => customer === visit.customer);
+  return visit && role && { ...visit, role };
+};
+
 export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage>): Routes => {
   const handovers = createExpiring<Visit>(world.now, MINUTE);
   const visits = createExpiring<Visit>(world.now, 30 * MINUTE);
@@ -111,14 +117,14 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
     },
 
     'GET /handover/': ({ url }) => {
-      const visit = handovers.take(url.searchParams.get('token') ?? '');
+      const visit = renew(handovers.take(url.searchParams.get('token') ?? ''));
       if (!visit) return expiredPage();
       return openForm(visit);
     },
 
     'POST /handover/done': (call) => {
       const fields = call.body();
-      const visit = visits.take(textOf(fields, 'visit'));
+      const visit = renew(visits.take(textOf(fields, 'visit')));
       if (!visit) return expiredPage();
       const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;
       try {
