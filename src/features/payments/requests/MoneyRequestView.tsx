@@ -49,19 +49,21 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
   const { showRegularModal } = useModalProvider();
   const { accounts, customerName } = useProfileSelector();
   const currentAccount = useCurrentAccountsSelector();
-  const [typedAmount, setTypedAmount] = useState('');
+  const [typed, setTyped] = useState({ value: '', currency: '' });
   const [description, setDescription] = useState('');
-  const leave = useLeaveConfirmation(typedAmount !== '' || description !== '');
+  const leave = useLeaveConfirmation(typed.value !== '' || description !== '');
 
-  const value = toSentAmount(typedAmount);
+  const value = toSentAmount(typed.value);
   const account: AccountReference =
     childDeposit || !currentAccount
       ? { accountNumber: childDeposit?.accountNumber ?? '', currency: systemCurrency }
       : currentAccount;
+  // An amount that hasn't been typed yet is in the account's currency.
+  const currency = typed.value === '' ? account.currency : typed.currency;
   const request = mapToRequestPaymentInput(
     {
       ...createEmptyOrder(currentAccount, '', account),
-      amount: { value, currency: account.currency },
+      amount: { value, currency },
       description,
     },
     customerName,
@@ -141,17 +143,17 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
       <View style={styles.bubble}>
         <PaymentBubble askForPayment>
           <Text variant="P16Bold" testID="selected-currency">
-            {account.currency}
+            {currency}
           </Text>
           <PaymentAmount
             editable
             ref={amountField}
-            amount={typedAmount}
-            currency={account.currency}
-            onChange={setTypedAmount}
+            amount={typed.value}
+            currency={currency}
+            onChange={(text) => setTyped({ value: text, currency })}
           />
         </PaymentBubble>
-        <FieldError message={getMistake(typedAmount) ?? amountError} />
+        <FieldError message={getMistake(typed.value) ?? amountError} />
       </View>
       <FormField
         {...missing.at('description')}

@@ -122,6 +122,25 @@ test('an unknown request gives the technical error and an empty form', async () 
   expect((await field('Beneficiary')).value).toBe('');
 });
 
+test('another account does not change what has been typed, and the bank takes the request', async () => {
+  const { bank } = await openApp({ route: ['paymentsTab'] });
+  await press('Money request');
+  await type('Amount', '7');
+  await press(/^Beneficiary’s account/);
+  await press(/Reisiraha/);
+  await type('Description', 'Lunch');
+  await press('Send request');
+  await see(/Amount: 7.00 EUR/);
+  expect(bank.sent('createRequestToPay')).toMatchObject([
+    {
+      payment: {
+        beneficiaryAccount: { accountNumber: bank.world.cast.kadri.accounts.dollars.iban },
+        amount: { value: '7.00', currency: 'EUR' },
+      },
+    },
+  ]);
+});
+
 test('a failed QR code shows an error, and sharing reuses its request', async () => {
   const { bank } = await openApp({ route: ['paymentsTab'] });
   await press('Money request');
