@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -39,12 +40,12 @@ export const PaymentCancelButton = ({
 }: Props) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
   const ask = useConfirmation();
   const isBill = payment.clazz === PaymentClass.EBILL;
 
   const leave = () => {
-    if (!navigation.isFocused()) return;
     if (shouldNavigateBack) navigation.goBack();
     else finishFlow({ name: navigateHome ? 'overviewTab' : 'paymentsTab' });
   };
@@ -56,7 +57,7 @@ export const PaymentCancelButton = ({
       onCancel?.();
       const outcome = await cancelPayment(payment);
       if (!outcome.ok) return outcome;
-      leave();
+      leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
       void showToast(t('paymentConfirmForm.paymentCanceled'), ToastStyle.SUCCESS);
     },
     { reload: reloadPayments },

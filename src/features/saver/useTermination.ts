@@ -1,13 +1,14 @@
 import { terminateDeposit } from '@/banking/deposits/depositApi';
 import type { CancellationType, DepositProfile } from '@/banking/deposits/depositRecords';
 import { withFallback } from '@/banking/requests/unlessUnknown';
-import { returnToDeposits } from '@/features/deposits/depositNavigation';
+import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 /** The last step of cancelling or closing a saver. For a `useBankAction` that reloads the deposits. */
 export const useTermination = () => {
+  const returnToDeposits = useReturnToDeposits();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
   return async (saver: DepositProfile, type: CancellationType) => {

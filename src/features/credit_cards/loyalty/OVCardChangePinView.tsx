@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -61,6 +62,7 @@ const PinStep = ({ title, buttonTitle, expected, loading, onSubmit }: PinStepPro
 const ChangePinFlow = ({ cardNumber, title }: { cardNumber: string; title: string }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
   const [firstEntry, setFirstEntry] = useState<string>();
   const [isSaved, setSaved] = useState(false);
@@ -80,7 +82,7 @@ const ChangePinFlow = ({ cardNumber, title }: { cardNumber: string; title: strin
     registerMatomoEvent('OV+ change pin', 'Confirm button click', confirmTitle);
     if (!(await run({ cardNumber, newPin })).ok) return;
     setSaved(true);
-    if (navigation.isFocused()) navigation.goBack();
+    leaveFinished(navigation.goBack, { keepsOrigin: true });
     void showToast(t('OVCardChangePin.successLabel'), ToastStyle.SUCCESS);
   };
 

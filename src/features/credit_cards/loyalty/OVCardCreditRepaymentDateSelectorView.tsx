@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { CardClass } from '@/core/enumerations';
 import type { Orvandi } from '@/core/store/cardRecords';
@@ -24,6 +25,7 @@ const TEXTS = 'ovCard.repaymentDateSelector';
 const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const ask = useConfirmation();
   const { showToast } = useModalProvider();
   const pendingDay = useGetOVContract().data?.newPaymentDay;
@@ -51,7 +53,7 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
     if (costsExtraInterest(paymentDay) && !(await acceptsExtraInterest(paymentDay))) return;
     if (!(await run({ paymentDay })).ok) return;
     setSaved(true);
-    if (navigation.isFocused()) navigation.goBack();
+    leaveFinished(navigation.goBack, { keepsOrigin: true });
     void showToast(t(`${TEXTS}.success`), ToastStyle.SUCCESS);
   };
 

@@ -19,8 +19,8 @@ import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/
 import type { BankAccount } from '@/core/store/profileRecords';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { noop } from '@/core/values';
-import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';
+import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -36,6 +36,7 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
   const creation = useResend(initiateDepositV2);
   const activation = useResend(activate);
   const mayExist = created !== undefined || creation.isOutcomeUnknown;
+  const returnToDeposits = useReturnToDeposits();
   const confirm = useConfirmation();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();

@@ -13,9 +13,9 @@ import { withFallback } from '@/banking/requests/unlessUnknown';
 import { CustomerType } from '@/core/enumerations';
 import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { useProfileSelector } from '@/core/store/selectors';
-import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
+import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalHeaderType } from '@/ui/modal/ModalHeader';
@@ -28,6 +28,7 @@ const calculateFee = ({ depositAgreement: { depositId, depositAmount } }: Deposi
   calculateDepositPayoutAmount(depositId, depositAmount, PAYMENT_TYPE.FAST);
 
 export const useTermination = () => {
+  const returnToDeposits = useReturnToDeposits();
   const { customerType } = useProfileSelector();
   const { signTermination } = useDepositSigning();
   const confirm = useConfirmation();

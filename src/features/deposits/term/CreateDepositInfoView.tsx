@@ -17,7 +17,7 @@ import { systemCurrency } from '@/core/money/basics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { formatCount } from '@/features/deposits/agreement/timeLeft';
-import { returnToDeposits } from '@/features/deposits/depositNavigation';
+import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Paper } from '@/ui/layout/Paper';
@@ -50,6 +50,7 @@ interface SummaryProps {
 
 const Summary = ({ deposit, account, interest, isReloading = false, onBack }: SummaryProps) => {
   const { run: conclude, isRunning, mayExist } = useConcludeAgreement(deposit, account);
+  const returnToDeposits = useReturnToDeposits();
   const translation = useTranslation();
   const { t } = translation;
 

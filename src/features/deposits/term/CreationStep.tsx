@@ -1,8 +1,8 @@
 // The frame of the three steps that open a term deposit.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';
+import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
@@ -56,6 +56,7 @@ export const CreationStep = ({
   children,
 }: Props) => {
   const confirm = useConfirmation();
+  const returnToDeposits = useReturnToDeposits();
   const { t } = useTranslation();
 
   const goBack = () => {

@@ -11,31 +11,35 @@ import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/
 import type { BankAccount } from '@/core/store/profileRecords';
 import { noop } from '@/core/values';
 import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
-import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { track } from '@/features/deposits/track';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
+import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 const FAILED = 'deposits.createDeposit.contractFailure';
 
-/** The details show what has become of the agreement, and can conclude it. The error follows them. */
-const leaveForDetails = (agreementId: string, failure: Failure) => {
-  if (failure.error.kind === 'dropped') return;
-  returnToDeposits({ name: 'DepositDetailsView', params: { agreementId } });
-  return failure;
-};
-
 export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccount) => {
+  const returnToDeposits = useReturnToDeposits();
   const creation = useResend(initiateDepositV2);
   const askConsent = useTermsConsent();
   const { signAgreement } = useDepositSigning();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
 
-  const showConcluded = (agreementId: string) => {
+  const showDetails = (agreementId: string) =>
     returnToDeposits({ name: 'DepositDetailsView', params: { agreementId } });
+
+  /** The details show what has become of the agreement, and can conclude it. The error follows them. */
+  const leaveForDetails = (agreementId: string, failure: Failure) => {
+    if (failure.error.kind === 'dropped') return;
+    showDetails(agreementId);
+    return failure;
+  };
+
+  const showConcluded = (agreementId: string) => {
+    showDetails(agreementId);
     void showToast(t('deposits.createDeposit.contractSuccess'), ToastStyle.SUCCESS);
   };
 

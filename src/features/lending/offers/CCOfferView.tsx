@@ -1,7 +1,7 @@
 // The offer form: the customer sets the card's type, limit, repayment and account.
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import GiftIcon from 'lucide-react-native/icons/gift';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
@@ -29,7 +29,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { OfferScreen } from './OfferScreen';
 import { ccOfferToInputOffer, getBannerText, initialEntries, limitOf } from './offerForm';
 import { AccountRow, CardTypeRow, LimitRow, RepaymentRow } from './offerRows';
-import { returnToFirstCard } from './returnToCards';
+import { useReturnToFirstCard } from './useReturnToCards';
 
 interface FormProps {
   offer: CreditCardOffer;
@@ -108,6 +108,7 @@ export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
   const [usesStoredOffer] = useState(hasOffer && !isCompany && !isJustDecided);
   const query = useCreditCardOffer({ skip: usesStoredOffer });
   const [hasFormShown, setFormShown] = useState(false);
+  const returnToFirstCard = useReturnToFirstCard();
   const { showTechnicalError } = useErrorMessages();
   const { t } = useTranslation();
 
@@ -117,11 +118,13 @@ export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
   const hasNoOffer = !hasOffer && !query.loading && !query.error;
   const isPromisedOfferMissing = isJustDecided && !hasFormShown && !hasOffer && !query.loading;
 
-  useEffect(() => {
-    if (!isPromisedOfferMissing) return;
+  const reportMissing = useEffectEvent(() => {
     returnToFirstCard();
     showTechnicalError();
-  }, [isPromisedOfferMissing, showTechnicalError]);
+  });
+  useEffect(() => {
+    if (isPromisedOfferMissing) reportMissing();
+  }, [isPromisedOfferMissing]);
 
   if (showsForm) {
     const notice = query.error && (

@@ -1,7 +1,9 @@
 // Saving, signing and declining an offer.
+import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { finishFlow, rootNavigation } from '@/banking/navigation/rootNavigation';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { StackParams } from '@/banking/navigation/routes';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { loadCreditCardOffer } from '@/banking/offers/offerQueries';
 import { CaseStatus } from '@/banking/offers/offerRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -26,12 +28,13 @@ import {
   TerminateCreditCardOfferDocument,
 } from './offerActions.generated';
 import { reloadStatus } from './reloadCase';
-import { returnToCards, returnToFirstCard } from './returnToCards';
+import { useReturnToCards, useReturnToFirstCard } from './useReturnToCards';
 
 /** The word that a company's analytics actions carry. */
 export const useBusinessPrefix = () => (useIsCompany() ? 'business ' : '');
 
 const useManualProcessing = () => {
+  const returnToCards = useReturnToCards();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
   return () => {
@@ -48,6 +51,7 @@ const failedSaves: readonly string[] = [
 ];
 
 export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['CCOfferConfirm']) => {
+  const navigation = useNavigation();
   const isCompany = useIsCompany();
   const business = useBusinessPrefix();
   const announceManualProcessing = useManualProcessing();
@@ -69,7 +73,8 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
           });
       if (!outcome.ok) return outcome;
       if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
-      else rootNavigation.navigate('CCOfferPreview', { applicationId, cardType: offer.creditCardType });
+      else if (navigation.isFocused())
+        navigation.navigate('CCOfferPreview', { applicationId, cardType: offer.creditCardType });
       return outcome;
     },
     { reload: loadCreditCardOffer },
@@ -82,6 +87,7 @@ export const useSignCCOffer = (
   reloadAgreement: () => Promise<unknown>,
 ) => {
   const { customerType } = useProfileSelector();
+  const leaveFinished = useLeaveFinished();
   const business = useBusinessPrefix();
   const announceManualProcessing = useManualProcessing();
   const { sign } = useSigning();
@@ -92,7 +98,7 @@ export const useSignCCOffer = (
   const announceSigned = () => {
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.CREDIT).catch(noop);
     trackOffer(`${business ? 'Business credit' : 'Credit'} card agreement concluded successfully`);
-    finishFlow({ name: 'cardsTab' });
+    leaveFinished(() => finishFlow({ name: 'cardsTab' }));
     emit(Events.CC_OFFER_SIGNED, customerType, cardType);
   };
 
@@ -131,6 +137,7 @@ export const useSignCCOffer = (
 
 /** Asks first. It counts as running while the question is open. */
 export const useTerminateCCOffer = (applicationId: string) => {
+  const returnToFirstCard = useReturnToFirstCard();
   const business = useBusinessPrefix();
   const confirm = useConfirmation();
   const { t } = useTranslation();

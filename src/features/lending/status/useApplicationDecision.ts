@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { StackParams } from '@/banking/navigation/routes';
 import { CaseStatus } from '@/banking/offers/offerRecords';
 import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { Events, emit } from '@/core/events';
 import { trackOffer } from '@/features/lending/analytics';
-import { reloadOffer, returnToCards } from '@/features/lending/offers/returnToCards';
+import { reloadOffer, useReturnToCards } from '@/features/lending/offers/useReturnToCards';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -23,6 +22,7 @@ const actionOf = ({ caseStatus }: Decision) => {
 
 /** Sends the application once, and leaves the screen by the bank's decision. Returns the way to leave earlier. */
 export const useApplicationDecision = ({ application, consentsGiven }: StackParams['CreditOfferStatus']) => {
+  const returnToCards = useReturnToCards();
   const { showToast } = useModalProvider();
   const showResult = useShowResult();
   const { showErrorMessage } = useErrorMessages();
@@ -45,21 +45,17 @@ export const useApplicationDecision = ({ application, consentsGiven }: StackPara
     const stopWatching = tellWhenOverdue(showErrorMessage);
     const outcome = await awaitDecision(application, signal);
     stopWatching();
-    // The user may have left while the insert was on its way: they then stay where they are.
-    const leave = signal.aborted ? reloadOffer : returnToCards;
     if (!outcome.ok) {
       if (outcome.error.kind === 'dropped') return signal.aborted && reloadOffer();
-      leave();
+      returnToCards();
       return showErrorMessage(unlessUnknown(outcome.error, outcome.error.message));
     }
     trackOffer(actionOf(outcome.data));
     if (outcome.data.caseStatus !== CaseStatus.ACTIVE_OFFER) {
-      leave();
+      returnToCards();
       return explain(outcome.data);
     }
-    reloadOffer();
-    if (!signal.aborted)
-      finishFlow({ name: 'cardsTab' }, { name: 'CCOfferView', params: { loadCCOffer: true } });
+    returnToCards({ name: 'CCOfferView', params: { loadCCOffer: true } });
   });
 
   const giveUp = useEffectEvent(() => {

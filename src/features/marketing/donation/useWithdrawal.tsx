@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { CharityType } from '@/banking/cards/cardVocabulary';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -15,6 +16,7 @@ const texts = 'charity.charityDetails.APM01.unsubscribe';
 /** Asks, ends the agreement, thanks the customer, and returns to the screen that opened the details. */
 export const useWithdrawal = () => {
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const confirm = useConfirmation();
   const { t } = useTranslation();
   const revoke = useBankMutation(RevokeCharityAgreementDocument, {
@@ -51,7 +53,7 @@ export const useWithdrawal = () => {
     track('Kilvaru cancel successful');
     await showUnsubscribeSuccessModal();
     track('Unsubscribed from Kilvaru');
-    if (navigation.isFocused()) navigation.goBack();
+    leaveFinished(navigation.goBack, { keepsOrigin: true });
   };
 
   return { withdraw, isWithdrawing: revoke.isRunning };

@@ -3,6 +3,7 @@ import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { Events, emit } from '@/core/events';
@@ -21,6 +22,7 @@ import { returnToAliasSettings } from './returnToAliasSettings';
 export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'NamePaymentReassign'>) => {
   const { accountNumber, phoneNumber, settingsAccount } = route.params;
   const { t } = useTranslation();
+  const leaveFinished = useLeaveFinished();
   const confirm = useConfirmation();
   const hasOtherAccount = useAccountsEurSelector().length > 1;
   const reassignTitle = t('namePaymentReassign.reassignButton');
@@ -50,8 +52,8 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
     });
     if (!isConfirmed) return navigation.isFocused() && goBack();
     const outcome = await deleteAlias(phoneNumber);
-    if (outcome.ok && navigation.isFocused())
-      returnToAliasSettings({ fromSettingsPane: settingsAccount !== undefined });
+    if (outcome.ok)
+      leaveFinished(() => returnToAliasSettings({ fromSettingsPane: settingsAccount !== undefined }));
     return outcome;
   });
 

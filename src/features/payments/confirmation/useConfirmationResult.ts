@@ -1,7 +1,8 @@
 // Where a confirmation leads, and how its result is reported there.
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
-import { closeCovered, finishFlow } from '@/banking/navigation/rootNavigation';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import {
   paymentDoneText,
   paymentDoneTitle,
@@ -21,16 +22,14 @@ import type { Confirmation } from './useConfirmOrder';
 export const useConfirmationResult = (params: ConfirmationParams) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { key } = useRoute();
+  const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
   const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
   const { showErrorMessage } = useErrorMessages();
   const { failedPayment, fromMainView, requestedPayment, toppedUpCard, isSavedPayment } = params;
 
   const returnToOrigin = () => {
-    // A card payment to approve, for instance, has opened over the paid order.
-    if (!navigation.isFocused()) closeCovered(key, { keepsOrigin: fromMainView && !failedPayment });
-    else if (failedPayment) finishFlow({ name: 'paymentsTab' });
+    if (failedPayment) finishFlow({ name: 'paymentsTab' });
     else if (fromMainView) navigation.goBack();
     else if (requestedPayment) finishFlow({ name: 'overviewTab' });
     else if (toppedUpCard) finishFlow({ name: 'OVCardCreditSettings', params: { cardNumber: toppedUpCard } });
@@ -53,7 +52,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     }
     if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
     emit(Events.RELOAD_PAYMENTS);
-    returnToOrigin();
+    leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment });
     if (confirmation === 'completed') reportCompleted(payment);
     else showAwaitingSignatory(payment);
   };

@@ -1,6 +1,7 @@
 // The form's buttons, by what it was opened for.
 import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { PaymentFormMode } from '@/features/payments/routes';
@@ -17,15 +18,14 @@ interface SaveProps {
 }
 
 export const SaveTemplateButton = ({ draft, missing }: SaveProps) => {
-  const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { t } = useTranslation();
 
   const { run, isRunning } = useBankAction(
     async () => {
       if (!(await draft.verify())?.isValid) return;
       const outcome = await modifyPredefinedPayment(draft.getOrder());
-      if (outcome.ok && navigation.isFocused())
-        finishFlow({ name: 'paymentsTab', params: { refetchData: true } });
+      if (outcome.ok) leaveFinished(() => finishFlow({ name: 'paymentsTab', params: { refetchData: true } }));
       return outcome;
     },
     { reload: reloadSavedPayments },

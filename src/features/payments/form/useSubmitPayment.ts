@@ -1,4 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -22,6 +23,7 @@ export const useSubmitPayment = (
   offerForeignPayment: () => void,
 ) => {
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
@@ -38,7 +40,7 @@ export const useSubmitPayment = (
   const finishChange = () => {
     emit(Events.RELOAD_PAYMENTS);
     // The confirmation below shows the payment as it was.
-    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
+    leaveFinished(() => navigation.dispatch(StackActions.pop(2)));
     void showToast(t('paymentForm.changeSuccess'), ToastStyle.SUCCESS);
   };
 

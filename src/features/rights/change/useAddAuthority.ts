@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import type { Authority } from '@/core/store/limitsAndRights';
@@ -18,13 +18,12 @@ import { useAuthoritySigning } from './useAuthoritySigning';
 import { useChangeDialogs } from './useChangeDialogs';
 
 export const useAddAuthority = () => {
-  const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
   const { showBankMessage } = useChangeDialogs();
   const { confirmAndSign } = useAuthoritySigning('add');
 
   const showSuccess = () => void showToast(t('settings.limitsAndRights.contractAdded'), ToastStyle.SUCCESS);
-  const leave = () => navigation.isFocused() && returnToOverview();
 
   return useBankAction(
     async (authority: Authority) => {
@@ -43,10 +42,10 @@ export const useAddAuthority = () => {
 
       track('New user was added successfully');
       if (isCurrent(addition.data)) {
-        leave();
+        leaveFinished(returnToOverview);
         showSuccess();
       } else if (isPending(addition.data)) {
-        leave();
+        leaveFinished(returnToOverview);
         emit(Events.SIGNED_AUTHORITY);
         if (!(await showBankMessage(addition.data))) return addition;
         track(

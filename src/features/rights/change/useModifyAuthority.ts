@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import type { Authority } from '@/core/store/limitsAndRights';
@@ -18,13 +19,14 @@ import { useChangeDialogs } from './useChangeDialogs';
 
 export const useModifyAuthority = () => {
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const userCode = useAgreementSelector()?.authenticatedUserCode;
   const { showToast } = useModalProvider();
   const { showBankMessage } = useChangeDialogs();
   const { confirmAndSign } = useAuthoritySigning('modify');
 
   const showSuccess = () => void showToast(t('settings.limitsAndRights.contractSigned'), ToastStyle.SUCCESS);
-  const leave = () => navigation.isFocused() && navigation.goBack();
+  const leave = () => leaveFinished(navigation.goBack, { keepsOrigin: true });
 
   return useBankAction(
     async (authority: Authority) => {

@@ -13,8 +13,8 @@ import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOptio
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { returnToDeposits } from '@/features/deposits/depositNavigation';
 import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
+import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { AgreementBar } from '@/features/saver/AgreementBar';
 import { GoalTiles } from '@/features/saver/goal/GoalTiles';
 import { useGoalDialog } from '@/features/saver/goal/useGoalDialog';
@@ -57,6 +57,7 @@ export const DigitalSaverOverview = ({
   const change = useChangeDeposit();
   const activate = useActivation();
   const terminate = useTermination();
+  const returnToDeposits = useReturnToDeposits();
   const { t } = useTranslation();
   // One lock for all changes: each of them sends the agreement's current hash.
   const { run, isRunning } = useBankAction((flow: () => Promise<unknown>) => flow(), {

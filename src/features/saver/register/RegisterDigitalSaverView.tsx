@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
-import { returnToDeposits } from '@/features/deposits/depositNavigation';
+import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
@@ -18,22 +18,23 @@ import { DigitalSaverAddName } from './DigitalSaverAddName';
 
 const Step = { ADD_NAME: 0, SELECT_ACCOUNT: 1, CONFIRMATION: 2 } as const;
 
-const createSaver = async (account: BankAccount | undefined, deposit: DepositProfile) => {
-  const created = await initiateDeposit(toInputInitiateDeposit(account, deposit));
-  if (created.ok)
-    returnToDeposits({
-      name: 'DigitalSaverOverview',
-      params: { agreementId: created.data, shouldActivate: true },
-    });
-  else trackNew('signed unsuccessfully');
-  return created;
-};
-
 export const RegisterDigitalSaverView = ({ navigation }: ScreenProps<'RegisterDigitalSaverViewScreen'>) => {
   const [step, setStep] = useState<number>(Step.ADD_NAME);
   const [name, setName] = useState('');
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
   const accounts = useAccountsEurSelector();
+  const returnToDeposits = useReturnToDeposits();
+
+  const createSaver = async (account: BankAccount | undefined, deposit: DepositProfile) => {
+    const created = await initiateDeposit(toInputInitiateDeposit(account, deposit));
+    if (created.ok)
+      returnToDeposits({
+        name: 'DigitalSaverOverview',
+        params: { agreementId: created.data, shouldActivate: true },
+      });
+    else trackNew('signed unsuccessfully');
+    return created;
+  };
   const { run: create, isRunning } = useBankAction(createSaver, {
     fallbackMessage: 'recurringPaymentAgreementDetails.agreementCreationFailed',
     reload: reloadDeposits,

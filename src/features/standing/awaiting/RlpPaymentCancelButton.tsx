@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { cancelAutomatedPayment } from '@/banking/payments/paymentApi';
 import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -20,7 +20,7 @@ interface Props {
 
 export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Props) => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const confirm = useConfirmation();
   const { showToast } = useModalProvider();
 
@@ -36,7 +36,7 @@ export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Pr
     if (!(await confirm({ ...question, type: ModalHeaderType.INFO }))) return;
     const outcome = await cancelAutomatedPayment(paymentId, paymentClass);
     if (!outcome.ok) return outcome;
-    if (navigation.isFocused()) finishFlow({ name: 'paymentsTab' });
+    leaveFinished(() => finishFlow({ name: 'paymentsTab' }));
     void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
   };
   const { run, isRunning } = useBankAction(cancel, { reload: reloadPayments });

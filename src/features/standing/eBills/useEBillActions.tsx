@@ -4,6 +4,7 @@ import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { Routes } from '@/banking/navigation/routes';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
@@ -38,6 +39,7 @@ type Identity = Pick<EBillAgreement, 'agreementId' | 'agreementNumber' | 'immuta
 export const useEBillActions = (edit: EBillEdit) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
   const confirm = useConfirmation();
   const { sign } = useSigning();
@@ -50,9 +52,8 @@ export const useEBillActions = (edit: EBillEdit) => {
     intent === 'order' ? 'ebillContract.manualOrderFailure' : 'ebillContract.signFailure',
   );
 
-  const leave = (params?: Routes['paymentsTab']) => {
-    if (navigation.isFocused()) finishFlow({ name: 'paymentsTab', params });
-  };
+  const leave = (params?: Routes['paymentsTab']) =>
+    leaveFinished(() => finishFlow({ name: 'paymentsTab', params }));
 
   const finish = (message: string) => {
     leave({ showAgreements: 'E_BILLS' });

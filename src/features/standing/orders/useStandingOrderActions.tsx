@@ -4,6 +4,7 @@ import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useRef } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { Routes } from '@/banking/navigation/routes';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import {
   isAgreementInForce,
@@ -43,6 +44,7 @@ export const useStandingOrderActions = ({
 }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
   const confirm = useConfirmation();
   const { sign } = useSigning();
@@ -59,9 +61,10 @@ export const useStandingOrderActions = ({
   };
 
   const leave = (params?: Routes['paymentsTab']) => {
-    if (!navigation.isFocused()) return;
-    if (navigateBack && navigation.canGoBack()) navigation.goBack();
-    else finishFlow({ name: 'paymentsTab', params });
+    const goesBack = navigateBack && navigation.canGoBack();
+    leaveFinished(goesBack ? navigation.goBack : () => finishFlow({ name: 'paymentsTab', params }), {
+      keepsOrigin: goesBack,
+    });
   };
 
   const finish = (message: string) => {

@@ -13,7 +13,7 @@ import { trackOrder } from '@/features/lending/analytics';
 import { InsertLegalEntityCreditCardApplicationDocument } from '@/features/lending/application/application.generated';
 import type { StepProps } from '@/features/lending/application/applicationState';
 import { EuroField, formStyles } from '@/features/lending/fields';
-import { reloadOffer } from '@/features/lending/offers/returnToCards';
+import { reloadOffer } from '@/features/lending/offers/useReturnToCards';
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useTranslation } from '@/i18n/useTranslation';
 import { pickDocuments } from '@/platform/documentPicker';
