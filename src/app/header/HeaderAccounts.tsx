@@ -46,21 +46,10 @@ const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }:
   );
 };
 
-const ShareTitle = ({ account }: { account: BankAccount }) => {
-  return (
-    <View style={styles.shareTitle}>
-      <Text role="heading" variant="P16Bold">
-        {account.accountNumber}
-      </Text>
-      {account.accountName ? <Text variant="L13">{account.accountName}</Text> : null}
-    </View>
-  );
-};
-
 export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account: BankAccount) => void }) => {
   const accounts = useAccountsSelector();
   const currentAccount = useCurrentAccountsSelector();
-  const { showRegularModal, closeAllOpenModals } = useModalProvider();
+  const { showDialog, closeAllOpenModals } = useModalProvider();
   const list = useRef<ScrollViewInstance>(null);
   const positions = useRef<{ [index: number]: number }>({});
 
@@ -86,8 +75,8 @@ export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account
   };
 
   const onAccountNumberShare = (account: BankAccount) =>
-    showRegularModal(() => <AccountShareModal account={account} onClose={closeAllOpenModals} />, {
-      title: <ShareTitle account={account} />,
+    showDialog(() => <AccountShareModal account={account} onClose={closeAllOpenModals} />, {
+      title: account.accountNumber,
     });
 
   return (
@@ -124,5 +113,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.base,
     borderRadius: Sizing.borderRadius.max,
   },
-  shareTitle: { alignItems: 'center' },
 });

@@ -43,7 +43,7 @@ test.each([
   changeConfiguration({ lastPerson: person });
 
   const start = async () => {
-    await isInitialStart(KADRI, { showRegularModal: vi.fn() });
+    await isInitialStart(KADRI, { showDialog: vi.fn() });
     return bank.requests.filter(({ url }) => url.includes('/attestation/invalidate/')).length;
   };
   expect(await start()).toBe(1);

@@ -11,7 +11,6 @@ import { getState } from '@/core/store/store';
 import { checkIfBiometricKeysExistOnDatabase } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { invalidateAttestation } from '@/features/auth/biometrics/keys/keyAttestation';
 import { t } from '@/i18n/i18n';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { TextContent } from '@/ui/text/TextContent';
@@ -26,12 +25,12 @@ const isSomebodyElse = (person: LastPerson | undefined) =>
   person.authenticationMethod !== AuthenticationMethods.bio &&
   person.personalCode !== person.previouslyAuthenticatedPersonId;
 
-type Modals = Pick<ModalOperations, 'showRegularModal'>;
+type Modals = Pick<ModalOperations, 'showDialog'>;
 
 const identities = { sid: 'authentication.smart_id', mid: 'authentication.mobile_id' } as const;
 
 const warnOfExpiry = (
-  { showRegularModal }: Modals,
+  { showDialog }: Modals,
   method: AuthenticationMethods | undefined,
   isExpired: boolean,
   expiryDate: string,
@@ -42,9 +41,7 @@ const warnOfExpiry = (
     ? t(`${identity}.certExpiredTitle`)
     : t(`${identity}.certExpiresSoonTitle`, { expiryDate });
   const text = t(`${identity}.certExpiryDetails`);
-  openInTurn(() =>
-    showRegularModal(() => <TextContent text={text} />, { title, type: ModalHeaderType.FAILURE }),
-  );
+  openInTurn(() => showDialog(() => <TextContent text={text} />, { title, status: 'failure' }));
 };
 
 export const isInitialStart = async (authenticatedUserCode: string, modals: Modals) => {

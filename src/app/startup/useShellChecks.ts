@@ -13,6 +13,7 @@ import * as appState from '@/platform/appState';
 import { isRooted } from '@/platform/device';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { isInitialStart } from './firstStart';
 import { deleteBio } from './keyStoreCheck';
 import { tryLongSessionLogin } from './longSessionLogin';
@@ -31,6 +32,7 @@ const useOnForeground = (onReturn: () => void) => {
 /** Checks that show a message wait until the language has loaded. */
 export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   const modals = useModalProvider();
+  const dialogs = useDialogs();
   const { showErrorMessage } = useErrorMessages();
   const { appVersionInfo, lastPerson } = useConfiguration();
   const personalCode = useAgreementSelector()?.authenticatedUserCode;
@@ -52,7 +54,7 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
     if (hasNotice && !isStarting) showImportantMessageIfNeeded(showErrorMessage);
   }, [isStarting, hasNotice, showErrorMessage]);
 
-  const remindOfUpdate = useEffectEvent(() => appVersionUpdate(appVersionInfo, modals));
+  const remindOfUpdate = useEffectEvent(() => appVersionUpdate(appVersionInfo, dialogs));
   // Only when the values change: a reminder on every refetch would close the user's open modals.
   useEffect(() => {
     if (!isStarting) remindOfUpdate();

@@ -4,9 +4,7 @@ import type { AppVersionInfo } from '@/core/configuration/configuration';
 import { openExternalLink, openStore } from '@/core/links/links';
 import { t } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import type { ModalOperations } from '@/ui/modal/ModalProvider';
-import { ModalType } from '@/ui/modal/vocabulary';
+import type { useDialogs } from '@/ui/modal/useDialogs';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 
@@ -45,22 +43,18 @@ export const isReminderDue = (daysRemainingUntilUpdate: number) =>
 
 export const appVersionUpdate = (
   { daysRemainingUntilUpdate: days, hasSdkNotification }: AppVersionInfo,
-  { showRegularModal, showConfirmDismissModal }: ModalOperations,
+  { confirm, inform }: ReturnType<typeof useDialogs>,
 ) => {
   if (!isReminderDue(days)) return;
-  const createText = () => (
-    <VersionUpdateNotificationText days={days} hasSdkNotification={hasSdkNotification} />
-  );
+  const text = <VersionUpdateNotificationText days={days} hasSdkNotification={hasSdkNotification} />;
   const remind = async () => {
-    const ending = await showConfirmDismissModal(createText, {
-      layoutType: ModalType.CONFIRMATION,
-      confirmButtonTitle: t('appVersionDialog.yes'),
-      declineButtonTitle: t('appVersionDialog.no'),
-      showCloseButton: false,
-      type: ModalHeaderType.INFO,
+    const isUpdating = await confirm({
+      details: text,
+      status: 'info',
+      confirmTitle: t('appVersionDialog.yes'),
+      declineTitle: t('appVersionDialog.no'),
     });
-    if (ending === 'confirmed') openStore();
+    if (isUpdating) openStore();
   };
-  const explain = () => showRegularModal(createText, { type: ModalHeaderType.INFO });
-  openInTurn(hasSdkNotification ? explain : remind);
+  openInTurn(hasSdkNotification ? () => inform({ body: text }) : remind);
 };

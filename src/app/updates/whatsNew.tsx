@@ -11,7 +11,6 @@ import {
 } from '@/core/storage';
 import { i18n, t } from '@/i18n/i18n';
 import { addBreadcrumb } from '@/platform/errorReports';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { Bullet } from '@/ui/text/Bullet';
@@ -35,10 +34,10 @@ const Notes = ({ lines }: { lines: string[] }) => (
 );
 
 /** Resolves when the user has closed the notes. */
-const showNotes = (lines: string[], { showRegularModal }: ModalOperations) =>
+const showNotes = (lines: string[], { showDialog }: ModalOperations) =>
   new Promise<void>((resolve) => {
-    const options = { title: t('newExpoUpdateTitle'), type: ModalHeaderType.SUCCESS };
-    openInTurn(() => showRegularModal(() => <Notes lines={lines} />, options).then(() => resolve()));
+    const options = { title: t('newExpoUpdateTitle'), status: 'success' } as const;
+    openInTurn(() => showDialog(() => <Notes lines={lines} />, options).then(() => resolve()));
   });
 
 export const checkExpoUpdate = async (modals: ModalOperations) => {

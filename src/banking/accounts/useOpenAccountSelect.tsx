@@ -25,9 +25,9 @@ export const useOpenAccountSelect = ({
 }: Options) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   return () =>
-    void showRegularModal(
+    void showDialog(
       ({ onClose }) => (
         <AccountListModalContent
           eurAccountsOnly={eurAccountsOnly}

@@ -18,7 +18,7 @@ import { useMissing } from '@/ui/form/useMissing';
 import { Icon } from '@/ui/icons/Icon';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { Text } from '@/ui/text/Text';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
@@ -78,7 +78,7 @@ export const CardDeliveryAddressSelect = ({
   onIntegratedBack,
 }: Props) => {
   const { t, language } = useTranslation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const [mode, setMode] = useState<'resting' | 'search' | 'manual'>(onIntegratedBack ? 'search' : 'resting');
   const [typed, setTyped] = useState(emptyTypedAddress);
   useDoubleTapGuard(mode);

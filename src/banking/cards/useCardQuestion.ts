@@ -1,19 +1,19 @@
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
+import type { Status } from '@/ui/shapes/StatusMark';
 import { cardTitle } from './cardTexts';
 
 interface Question {
   title: string;
   details?: string;
-  type: ModalHeaderType;
+  status: Status;
 }
 
-/** `useConfirmation` for a question about a card, which it names. */
+/** Asks a question about a card, which it names. */
 export const useCardQuestion = () => {
   const { t } = useTranslation();
-  const ask = useConfirmation();
+  const { confirm } = useDialogs();
   return (card: Card, { details = '', ...question }: Question) =>
-    ask({ ...question, details: `${cardTitle(card, t)}\n${details}`.trim() });
+    confirm({ ...question, details: `${cardTitle(card, t)}\n${details}`.trim() });
 };

@@ -9,7 +9,7 @@ import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { DepositTypeCode, isDepositType, PAYMENT_TYPE, PAYOUT_TYPE } from './depositRecords';
 import { getPayoutOptions, type Payout } from './payoutRules';
@@ -86,7 +86,7 @@ export const usePayoutPrompt = () => {
       (pick) => (
         <PaymentConfirmationModalContent {...options} {...{ isSaver, payoutType, feeNote }} onSave={pick} />
       ),
-      { title: t('digitalSaver.payment.methodPrompt.title'), ...iconHeader(HandCoinsIcon) },
+      { title: t('digitalSaver.payment.methodPrompt.title'), icon: HandCoinsIcon },
     );
   };
 };

@@ -8,9 +8,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { type CancellablePayment, cancelPayment } from './paymentApi';
 import { reloadPayments } from './useUnconfirmedPayments';
 
@@ -42,7 +41,7 @@ export const PaymentCancelButton = ({
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
-  const ask = useConfirmation();
+  const { confirm: ask } = useDialogs();
   const isBill = payment.clazz === PaymentClass.EBILL;
 
   const leave = () => {
@@ -53,7 +52,7 @@ export const PaymentCancelButton = ({
   const cancel = useBankAction(
     async () => {
       const title = t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle');
-      if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
+      if (!(await ask({ title, status: 'failure' }))) return;
       onCancel?.();
       const outcome = await cancelPayment(payment);
       if (!outcome.ok) return outcome;

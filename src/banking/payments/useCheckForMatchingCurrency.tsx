@@ -2,16 +2,14 @@ import { accountName } from '@/core/names';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { ModalType } from '@/ui/modal/vocabulary';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { findMatchingCurrencyAccount } from './orderValidation';
 
 export const useCheckForMatchingCurrency = () => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
 
   /** Resolves with false when the user wants to change the payer's account first. */
   const checkForMatchingCurrencyAccount = async (order: PaymentOrder) => {
@@ -22,11 +20,11 @@ export const useCheckForMatchingCurrency = () => {
     const isChanging = await confirm({
       details: <Text variant="L14">{details}</Text>,
       showCloseButton: true,
-      layoutType: ModalType.TWO_BUTTONS,
-      type: ModalHeaderType.WARNING,
+      buttons: 'stacked',
+      status: 'warning',
       title: t('paymentForm.currencyPayment.title', { currency }),
-      confirmButtonTitle: t('paymentForm.currencyPayment.changeAccount'),
-      declineButtonTitle: t('paymentForm.currencyPayment.continue'),
+      confirmTitle: t('paymentForm.currencyPayment.changeAccount'),
+      declineTitle: t('paymentForm.currencyPayment.continue'),
     });
     return !isChanging;
   };

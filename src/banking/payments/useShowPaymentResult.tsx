@@ -8,7 +8,7 @@ import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { isAutomated } from './paymentRecords';
 
 export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Translate) =>
@@ -27,7 +27,7 @@ export const paymentDoneTitle = (payment: PaymentOrder, t: Translate) =>
 /** Reports a confirmed payment, and reloads the balances. */
 export const useShowPaymentResult = () => {
   const { t } = useTranslation();
-  const showResult = useShowResult();
+  const { showResult } = useDialogs();
 
   const offerSaving = (payment: PaymentOrder) => (onClose: () => void) => (
     <ModalActionRow

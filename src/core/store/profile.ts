@@ -44,9 +44,6 @@ export type ProfileState = {
   pendingBiometricPayments: PendingBiometricService[];
   pendingBiometricAuthentications: PendingBiometricService[];
   serverTime: string;
-  /** The results of the profile picker's search. */
-  filteredProfiles: Profile[];
-  searchQuery: string;
 };
 
 export const profileInitialState: ProfileState = {
@@ -80,8 +77,6 @@ export const profileInitialState: ProfileState = {
   pendingBiometricPayments: [],
   pendingBiometricAuthentications: [],
   serverTime: '',
-  filteredProfiles: [],
-  searchQuery: '',
 };
 
 const setters = {
@@ -103,8 +98,6 @@ const setters = {
   SET_BIO_PAYMENTS: 'pendingBiometricPayments',
   SET_BIO_AUTHENTICATIOINS: 'pendingBiometricAuthentications',
   SET_SERVER_TIME: 'serverTime',
-  SET_FILTERED_PROFILES: 'filteredProfiles',
-  SET_SEARCH_QUERY: 'searchQuery',
 } as const;
 const { reducer, setter } = createSlice(profileInitialState, setters, {
   resetOnProfileSwitch: ['ovBonusPoints'],
@@ -137,8 +130,6 @@ export const setPendingMastercardPayments = setter('SET_MASTERCARD_PAYMENTS');
 export const setPendingBioPayments = setter('SET_BIO_PAYMENTS');
 export const setPendingBioAuthentications = setter('SET_BIO_AUTHENTICATIOINS');
 export const setServerTime = setter('SET_SERVER_TIME');
-export const setFilteredProfiles = setter('SET_FILTERED_PROFILES');
-export const setSearchQuery = setter('SET_SEARCH_QUERY');
 
 /** Requests a balance refresh for the account, or for the current one. */
 export const updateBalance = (account?: BankAccount) => emit(Events.UPDATE_ACCOUNT_BALANCE, account);

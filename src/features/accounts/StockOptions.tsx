@@ -95,10 +95,10 @@ export const OptionDetailsModal = ({ stockOption }: { stockOption: StockOption }
 };
 
 const useOptionDetails = () => {
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const { t } = useTranslation();
   return (stockOption: StockOption) => {
-    void showRegularModal(() => <OptionDetailsModal stockOption={stockOption} />, {
+    void showDialog(() => <OptionDetailsModal stockOption={stockOption} />, {
       title: t('optionsOverview.title'),
     });
   };

@@ -5,9 +5,8 @@ import { CardClass } from '@/core/enumerations';
 import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
@@ -22,7 +21,7 @@ type Start = ComponentProps<typeof CardOrderModalContent>;
 /** `params` are the tab's, once the cards have loaded. */
 export const useCardOrdering = (params: TabParams['cardsTab']) => {
   const { t } = useTranslation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { showSheet } = useModalProvider();
   const buttonTitle = t('cardsView.orderNew.orderNewButton');
 
@@ -47,11 +46,11 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
     const isWanted = await confirm({
       details: t('ovCard.orderNew.ria.forbidden.details'),
       showCloseButton: true,
-      layoutType: ModalType.TWO_BUTTONS,
-      type: ModalHeaderType.WARNING,
+      buttons: 'stacked',
+      status: 'warning',
       title: t('ovCard.orderNew.ria.forbidden.title'),
-      confirmButtonTitle: t('ovCard.orderNew.ria.forbidden.orderDebit'),
-      declineButtonTitle: t('ovCard.orderNew.ria.forbidden.cancel'),
+      confirmTitle: t('ovCard.orderNew.ria.forbidden.orderDebit'),
+      declineTitle: t('ovCard.orderNew.ria.forbidden.cancel'),
     });
     if (isWanted) orderCard();
   };

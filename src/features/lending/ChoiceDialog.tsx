@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Dialog } from '@/ui/modal/Dialog';
 import { ModalFooter } from '@/ui/modal/ModalFooter';
-import { ModalType } from '@/ui/modal/vocabulary';
 import { Sizing } from '@/ui/theme/sizing';
 
 interface Props<Choice> {
@@ -43,8 +42,8 @@ export const ChoiceDialog = <Choice extends string>({
       onClose={onDismiss}
       footer={
         <ModalFooter
-          layoutType={ModalType.CONFIRM}
-          title={t('confirmation.confirm.yes')}
+          buttons="confirmOnly"
+          confirmTitle={t('confirmation.confirm.yes')}
           disabled={isComplete && !isComplete(choice)}
           onConfirm={() => onConfirm(choice)}
         />

@@ -1,70 +1,21 @@
 // The title of every tab's header: the current profile's name, which opens the profile picker.
 
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import { isValidElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Events, emit } from '@/core/events';
 import { shortenedName } from '@/core/names';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { setFilteredProfiles, setSearchQuery } from '@/core/store/profile';
 import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
-import { dispatch } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CloseButton } from '@/ui/buttons/CloseButton';
-import { SearchInput } from '@/ui/form/SearchInput';
 import { Icon } from '@/ui/icons/Icon';
-import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
-import { MOST_PROFILES, ProfileSelectModalContent } from './ProfileSelectModalContent';
-import { searchProfiles } from './profileRecords';
+import { ProfilePicker } from './ProfilePicker';
 
 const LONGEST_NAME = 20;
-
-export const ProfileListModalHeader = () => {
-  const profiles = useAgreementSelector()?.profiles ?? [];
-  const [query, setQuery] = useState('');
-  const [input] = useState(utilizeFocusAndBlur);
-  const { closeAllOpenModals } = useModalProvider();
-  const { textIconPrimary } = useTheme().colorThemeTokens;
-  const { t } = useTranslation();
-  const placeholder = t('statementView.search.inputPlaceholder');
-
-  const filterProfiles = useEffectEvent(() => {
-    dispatch(setFilteredProfiles(searchProfiles(profiles, query)));
-    emit(Events.SCROLL_TO_SCROLLABLE_MODAL_TOP);
-  });
-  useEffect(() => filterProfiles(), [query]);
-
-  const search = (text: string) => {
-    dispatch(setSearchQuery(text));
-    setQuery(text);
-  };
-
-  return (
-    <View style={styles.listHeader}>
-      <View style={styles.listTitle}>
-        <Text role="heading" variant="P16Bold">
-          {t('settings.selectProfile')}
-        </Text>
-        <CloseButton onClose={closeAllOpenModals} fill={textIconPrimary} />
-      </View>
-      <SearchInput
-        value={query}
-        placeholder={placeholder}
-        inputRef={input}
-        handleInputChange={search}
-        handleFieldClick={() => registerMatomoEvent('Settings', 'Profile search field click', placeholder)}
-        crossClearsInput
-        onDarkBackground={false}
-      />
-    </View>
-  );
-};
 
 interface Props {
   disabled?: boolean;
@@ -77,14 +28,14 @@ interface Props {
 export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
   const agreement = useAgreementSelector();
   const { customerName } = useProfileSelector();
-  const { showScrollableModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const { t } = useTranslation();
 
   const openProfiles = () => {
     registerMatomoEvent('Overview', 'Profile select button click');
-    const isSearched = (agreement?.profiles.length ?? 0) > MOST_PROFILES;
-    void showScrollableModal(({ onClose }) => <ProfileSelectModalContent onClose={onClose} />, {
-      title: isSearched ? <ProfileListModalHeader /> : t('settings.selectProfile'),
+    void showDialog(({ onClose }) => <ProfilePicker onClose={onClose} />, {
+      title: t('settings.selectProfile'),
+      hasOwnScroll: true,
     });
   };
 
@@ -116,8 +67,6 @@ export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  listHeader: { gap: Sizing.spacer.base },
-  listTitle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { flexShrink: 1, minHeight: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   name: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.macro },

@@ -183,7 +183,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.medium,
-    paddingHorizontal: Sizing.spacer.base,
     paddingVertical: Sizing.spacer.small,
   },
   rowName: { flex: 1 },

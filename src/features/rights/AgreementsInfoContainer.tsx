@@ -79,13 +79,13 @@ interface Props {
 
 export const AgreementsInfoContainer = ({ authority, onEdit }: Props) => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const isCompany = useIsCompany();
   const { rights } = authority;
 
   const openAgreementRightsModal = ({ right, text, event }: (typeof agreements)[number]) => {
     track(event);
-    showRegularModal(
+    showDialog(
       ({ onClose }) => (
         <RightsSelectModal
           initial={rights[right]}

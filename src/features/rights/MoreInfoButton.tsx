@@ -61,11 +61,11 @@ const explanations = {
 /** "See more": explains the rights of a section. */
 export const MoreInfoButton = ({ topic }: { topic: keyof typeof explanations }) => {
   const { t } = useTranslation();
-  const { showScrollableModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const Explanation = explanations[topic];
 
   const explain = () =>
-    void showScrollableModal(() => <Explanation />, { title: t(`settings.limitsAndRights.${topic}`) });
+    void showDialog(() => <Explanation />, { title: t(`settings.limitsAndRights.${topic}`) });
 
   return (
     <Pressable
@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
     marginVertical: -Sizing.spacer.small,
   },
   pressed: { opacity: 0.5 },
-  explanation: { gap: Sizing.spacer.medium, paddingHorizontal: Sizing.spacer.largeBase },
+  explanation: { gap: Sizing.spacer.medium },
 });

@@ -3,8 +3,7 @@ import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { trackNew } from './track';
 
 interface Props {
@@ -14,7 +13,7 @@ interface Props {
 }
 
 export const AgreementBar = ({ isBusy, onConclude, onCancel }: Props) => {
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
 
   const conclude = async () => {
@@ -23,8 +22,8 @@ export const AgreementBar = ({ isBusy, onConclude, onCancel }: Props) => {
       icon: FileTextIcon,
       title: t('digitalSaver.register.consentTitle'),
       details: t('digitalSaver.register.consentDetails'),
-      confirmButtonTitle: t('digitalSaver.register.consentConfirm'),
-      declineButtonTitle: t('digitalSaver.register.consentDecline'),
+      confirmTitle: t('digitalSaver.register.consentConfirm'),
+      declineTitle: t('digitalSaver.register.consentDecline'),
     });
     trackNew(`terms ${isAgreed ? 'agree' : 'disagree'} button clicked`);
     if (isAgreed) onConclude();
@@ -33,7 +32,7 @@ export const AgreementBar = ({ isBusy, onConclude, onCancel }: Props) => {
   const cancel = async () => {
     trackNew('cancel button clicked');
     const title = t('digitalSaver.register.cancelConfirmation');
-    if (await confirm({ title, type: ModalHeaderType.WARNING })) onCancel();
+    if (await confirm({ title, status: 'warning' })) onCancel();
   };
 
   return (

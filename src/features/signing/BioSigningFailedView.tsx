@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SignChannel } from '@/core/signChannel';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { RegularModal } from '@/ui/modal/RegularModal';
+import { Dialog } from '@/ui/modal/Dialog';
 import { ResultContent } from '@/ui/modal/ResultContent';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -24,18 +23,8 @@ interface Props extends DialogControls<OtherMethod> {
 /** Offers Smart-ID and Mobile-ID after a failed biometric signature. */
 export const BioSigningFailedView = ({ title, details, visible, close, onHidden }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const dismiss = () => close();
   return (
-    <RegularModal
-      title={title}
-      type={ModalHeaderType.FAILURE}
-      showCloseButton
-      withoutHeader={false}
-      visible={visible}
-      onCloseRequested={dismiss}
-      onLeaving={dismiss}
-      onClosed={onHidden}
-    >
+    <Dialog title={title} status="failure" visible={visible} onClose={() => close()} onHidden={onHidden}>
       <ResultContent details={details}>
         {methods.map(({ channel, title, Logo }) => (
           <Pressable
@@ -61,7 +50,7 @@ export const BioSigningFailedView = ({ title, details, visible, close, onHidden 
           </Pressable>
         ))}
       </ResultContent>
-    </RegularModal>
+    </Dialog>
   );
 };
 

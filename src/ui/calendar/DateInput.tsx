@@ -19,9 +19,9 @@ interface Props {
 }
 
 export const DateInput = ({ label, title = label, onPress, automationId, ...calendar }: Props) => {
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const openCalendar = () =>
-    void showRegularModal(({ onClose }) => <DateSelector {...calendar} onClose={onClose} />, { title });
+    void showDialog(({ onClose }) => <DateSelector {...calendar} onClose={onClose} />, { title });
 
   return (
     <PickerRow

@@ -9,9 +9,9 @@ import { ErrorToast } from '@/ui/errors/ErrorToast';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { Icon } from '@/ui/icons/Icon';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 import { Specimen } from './Specimen';
@@ -22,44 +22,33 @@ const SampleText = () => {
 
 export const Windows = () => {
   const modals = useModalProvider();
+  const dialogs = useDialogs();
   const errors = useErrorMessages();
   const [isAsking, setIsAsking] = useState(false);
   const [ownError, setOwnError] = useState('');
 
   const openers = {
-    'Regular modal': () =>
-      modals.showRegularModal(() => <SampleText />, {
-        title: 'The card is ordered',
-        type: ModalHeaderType.SUCCESS,
-      }),
+    Result: () => dialogs.showResult({ status: 'success', title: 'The card is ordered' }),
     'Yes or no': () =>
-      modals.showConfirmDismissModal(() => <SampleText />, {
-        layoutType: ModalType.CONFIRMATION,
-        confirmButtonTitle: 'Yes',
-        declineButtonTitle: 'No',
-        title: 'Order this card?',
-        showCloseButton: false,
-        type: ModalHeaderType.INFO,
-      }),
+      dialogs.confirm({ title: 'Order this card?', details: <SampleText />, status: 'info' }),
     'Two buttons': () =>
-      modals.showConfirmDismissModal(() => <SampleText />, {
-        layoutType: ModalType.TWO_BUTTONS,
-        confirmButtonTitle: 'Read the terms',
-        declineButtonTitle: 'Back',
+      dialogs.confirm({
         title: 'Before you order',
-        type: ModalHeaderType.WARNING,
+        details: <SampleText />,
+        status: 'warning',
+        buttons: 'stacked',
+        confirmTitle: 'Read the terms',
+        declineTitle: 'Back',
+        showCloseButton: true,
       }),
-    'Scrollable modal': () =>
-      modals.showScrollableModal(
-        ({ onClose }) => (
-          <View style={{ paddingHorizontal: 24, gap: 16 }}>
-            {Array.from({ length: 30 }, (_, index) => `Paragraph ${index + 1}`).map((name) => (
-              <SampleText key={name} />
-            ))}
-            <PrimaryButton title="Close" handleClick={onClose} />
-          </View>
-        ),
-        { title: 'Terms', icon: <Icon icon={FileTextIcon} /> },
+    'Long dialog': () =>
+      modals.showDialog(
+        () => Array.from({ length: 30 }, (_, index) => `${index}`).map((name) => <SampleText key={name} />),
+        {
+          title: 'Terms',
+          icon: FileTextIcon,
+          footer: <PrimaryButton title="Accept" handleClick={modals.closeAllOpenModals} />,
+        },
       ),
     'Bottom sheet': () =>
       modals.showSheet(({ onClose }) => (

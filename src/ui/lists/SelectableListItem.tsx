@@ -55,6 +55,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
+    gap: Sizing.spacer.small,
     width: '100%',
   },
   texts: { flex: 1, justifyContent: 'center' },

@@ -1,47 +1,81 @@
 import type { ReactNode } from 'react';
-import { noop } from '@/core/values';
-import type { IconSource } from '@/ui/icons/Icon';
-import { IconMark } from '@/ui/shapes/StatusMark';
-import { CardModal } from './CardModal';
-import { ModalHeader, ModalHeaderType } from './ModalHeader';
+import { StyleSheet, View } from 'react-native';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Paper } from '@/ui/layout/Paper';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { useKeyboardScroll } from '@/ui/layout/useKeyboardScroll';
+import { Text } from '@/ui/text/Text';
+import { Sizing } from '@/ui/theme/sizing';
+import { AnimatedModal } from './AnimatedModal';
+import { type HeaderOptions, ModalHeader } from './ModalHeader';
+import { ModalScroll } from './ModalScroll';
 
-interface Props {
+export interface DialogOptions extends HeaderOptions {
+  withoutHeader?: boolean;
+  /** Stays in view while the content scrolls. */
+  footer?: ReactNode;
+  /** The content brings its own `ModalScroll`, to keep the rest of it in view. */
+  hasOwnScroll?: boolean;
+}
+
+interface Props extends DialogOptions {
   visible: boolean;
   /** The user has dismissed the dialog. The parent then sets `visible` to false. */
   onClose: () => void;
-  title?: string;
-  icon?: IconSource;
-  showCloseButton?: boolean;
-  footer?: ReactNode;
+  /** The dialog has slid out. */
+  onHidden?: () => void;
   children: ReactNode;
 }
 
-/** A bottom card that the parent renders. Unlike the modal service's, it leaves an open sheet in place. */
+/** A card at the bottom of the screen, over an open sheet too. Its parent renders it for as long as a state lasts. */
 export const Dialog = ({
   visible,
   onClose,
-  title,
-  icon,
-  showCloseButton = true,
+  onHidden,
+  withoutHeader = false,
   footer,
+  hasOwnScroll = false,
   children,
-}: Props) => (
-  <CardModal
-    visible={visible}
-    onLeaving={() => visible && onClose()}
-    onHidden={noop}
-    title={title}
-    footer={footer}
-    header={
-      <ModalHeader
-        title={title}
-        type={icon && ModalHeaderType.CUSTOM_ICON}
-        icon={icon && <IconMark icon={icon} />}
-        crossVisible={showCloseButton}
-        onClose={onClose}
-      />
-    }
-  >
-    {children}
-  </CardModal>
-);
+  ...header
+}: Props) => {
+  const keyboardScroll = useKeyboardScroll();
+  const { bottom } = useCustomSafeAreaInsets();
+  const bodyMargin = withoutHeader ? undefined : styles.belowHeader;
+  return (
+    <AnimatedModal
+      visible={visible}
+      onLeaving={() => visible && onClose()}
+      onHidden={onHidden}
+      name={header.title}
+    >
+      <View style={[styles.holder, { marginBottom: bottom }]} testID={AutomationIds.modal.window}>
+        <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
+          {withoutHeader ? null : <ModalHeader {...header} onClose={onClose} />}
+          {hasOwnScroll ? <View style={[styles.body, bodyMargin]}>{children}</View> : null}
+          {children && !hasOwnScroll ? (
+            <ModalScroll {...keyboardScroll} style={bodyMargin}>
+              {typeof children === 'string' ? <Text>{children}</Text> : children}
+            </ModalScroll>
+          ) : null}
+          {footer}
+        </Paper>
+      </View>
+    </AnimatedModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  holder: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    marginTop: Sizing.spacer.xxlarge,
+    marginHorizontal: Sizing.spacer.base,
+  },
+  card: {
+    flexShrink: 1,
+    paddingHorizontal: Sizing.spacer.largeBase,
+    paddingVertical: Sizing.spacer.large,
+  },
+  body: { flexShrink: 1 },
+  belowHeader: { marginTop: Sizing.spacer.largeBase },
+});

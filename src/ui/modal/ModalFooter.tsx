@@ -1,72 +1,70 @@
-// The buttons of a confirm-dismiss modal.
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { Sizing } from '@/ui/theme/sizing';
-import { ModalType } from './vocabulary';
 
-interface Props {
-  layoutType?: ModalType;
-  title?: string;
-  secondaryTitle?: string;
-  onConfirm?: () => void;
+export interface FooterOptions {
+  buttons?: 'sideBySide' | 'stacked' | 'confirmOnly' | 'none';
+  /** Yes and No, unless given. */
+  confirmTitle?: string;
+  declineTitle?: string;
+}
+
+interface Props extends FooterOptions {
+  onConfirm: () => void;
   onDecline?: () => void;
-  buttonIcon?: ReactNode;
-  /** The automation id of the only button of the layout CONFIRM. */
-  submitButtonId?: string;
   disabled?: boolean;
 }
 
+/** The buttons of a card that asks something. */
 export const ModalFooter = ({
-  layoutType,
-  title = '',
-  secondaryTitle = '',
+  buttons = 'sideBySide',
+  confirmTitle,
+  declineTitle,
   onConfirm,
   onDecline,
-  buttonIcon,
-  submitButtonId,
   disabled,
 }: Props) => {
+  const { t } = useTranslation();
   const confirm = {
-    title,
-    icon: buttonIcon,
+    title: confirmTitle ?? t('confirmation.yesno.yes'),
     disabled,
-    handleClick: () => onConfirm?.(),
+    handleClick: onConfirm,
     automationId: AutomationIds.confirmBtn,
   };
   const decline = {
-    title: secondaryTitle,
+    title: declineTitle ?? t('confirmation.yesno.no'),
     disabled,
-    handleClick: () => onDecline?.(),
+    handleClick: onDecline,
     automationId: AutomationIds.declineBtn,
   };
 
-  switch (layoutType) {
-    case ModalType.CONFIRM:
+  switch (buttons) {
+    case 'none':
+      return null;
+    case 'confirmOnly':
       return (
         <View style={styles.footer}>
-          <PrimaryButton {...confirm} automationId={submitButtonId ?? AutomationIds.confirmBtn} />
+          <PrimaryButton {...confirm} />
         </View>
       );
-    case ModalType.TWO_BUTTONS:
+    case 'stacked':
       return (
         <View style={styles.footer}>
           <PrimaryButton {...confirm} />
           <TransparentButton {...decline} style={styles.below} />
         </View>
       );
-    case ModalType.CONFIRMATION:
+    case 'sideBySide':
       return (
         <View style={[styles.footer, styles.sideBySide]}>
           <SecondaryButton {...decline} style={styles.half} />
           <PrimaryButton {...confirm} style={styles.half} />
         </View>
       );
-    default:
-      return null;
   }
 };
 

@@ -1,81 +1,56 @@
-// A card modal's header: status icon, title, comment and close button.
-
 import InfoIcon from 'lucide-react-native/icons/info';
 import XIcon from 'lucide-react-native/icons/x';
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { IconMark, StatusMark } from '@/ui/shapes/StatusMark';
+import type { IconSource } from '@/ui/icons/Icon';
+import { IconMark, type Status, StatusMark } from '@/ui/shapes/StatusMark';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
-export const ModalHeaderType = {
-  INFO: 0,
-  WARNING: 1,
-  FAILURE: 2,
-  SUCCESS: 3,
-  CUSTOM_ICON: 4,
-  BO_EXCEPTION: 6,
-} as const;
-export type ModalHeaderType = (typeof ModalHeaderType)[keyof typeof ModalHeaderType];
-
-interface Props {
-  type?: ModalHeaderType;
-  /** A string, or an element rendered as is. */
-  title?: ReactNode;
-  headerComment?: string;
-  /** The icon for CUSTOM_ICON. Without a type it follows the title. */
-  icon?: ReactNode;
-  crossVisible?: boolean | null;
-  onClose?: () => void;
+export interface HeaderOptions {
+  title?: string;
+  /** How something went, as a mark above the title. */
+  status?: Status;
+  /** What it is about, in place of the status. */
+  icon?: IconSource | ReactElement;
+  showCloseButton?: boolean;
 }
 
-const typeIcon = (type: ModalHeaderType, customIcon: ReactNode) => {
-  switch (type) {
-    case ModalHeaderType.INFO:
-      return <IconMark icon={InfoIcon} />;
-    case ModalHeaderType.WARNING:
-      return <StatusMark status="warning" />;
-    case ModalHeaderType.FAILURE:
-      return <StatusMark status="failure" />;
-    case ModalHeaderType.SUCCESS:
-      return <StatusMark status="success" />;
-    case ModalHeaderType.CUSTOM_ICON:
-      return customIcon;
-    default:
-      return null;
-  }
+const Mark = ({ icon, status }: HeaderOptions) => {
+  if (isValidElement(icon)) return icon;
+  if (icon || status === 'info') return <IconMark icon={icon ?? InfoIcon} />;
+  return status && <StatusMark status={status} />;
 };
 
-export const ModalHeader = ({ type, title, headerComment, icon, crossVisible = true, onClose }: Props) => {
+/** The header of a card: a mark, the title below it, and the cross. */
+export const ModalHeader = ({
+  title,
+  status,
+  icon,
+  showCloseButton = true,
+  onClose,
+}: HeaderOptions & { onClose: () => void }) => {
   const { t } = useTranslation();
-  const isTyped = type !== undefined;
-  const isText = typeof title === 'string' || !title;
-  const mark = isTyped ? typeIcon(type, icon) : null;
-  // Below a mark, the title clears the cross and takes the whole width.
-  const isBesideCross = crossVisible && !mark;
-
+  const isMarked = Boolean(icon || status);
   return (
     <View style={styles.header}>
-      <View style={[styles.titleArea, isBesideCross && styles.besideCross]}>
-        {isTyped && <View style={title ? styles.icon : undefined}>{mark}</View>}
-        {isText && (title || !isTyped) ? (
+      {/* Below a mark, the title clears the cross and takes the whole width. */}
+      <View style={[styles.titleArea, showCloseButton && !isMarked && styles.besideCross]}>
+        {isMarked ? (
+          <View style={title ? styles.mark : undefined}>
+            <Mark icon={icon} status={status} />
+          </View>
+        ) : null}
+        {title || !isMarked ? (
           <Text role={title ? 'heading' : undefined} variant="P16Bold" testID={AutomationIds.modal.title}>
             {title}
           </Text>
-        ) : (
-          title
-        )}
-        {headerComment ? (
-          <Text variant="L14" tone="secondary" style={styles.comment}>
-            {headerComment}
-          </Text>
         ) : null}
-        {!isTyped && icon}
       </View>
-      {crossVisible && (
+      {showCloseButton ? (
         <IconButton
           icon={XIcon}
           label={t('info.closeButton')}
@@ -83,7 +58,7 @@ export const ModalHeader = ({ type, title, headerComment, icon, crossVisible = t
           style={styles.cross}
           automationId={AutomationIds.modal.dismiss}
         />
-      )}
+      ) : null}
     </View>
   );
 };
@@ -92,7 +67,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   titleArea: { flex: 1 },
   besideCross: { paddingRight: Sizing.spacer.large },
-  icon: { marginBottom: Sizing.spacer.largeBase },
-  comment: { marginTop: Sizing.spacer.small },
+  mark: { marginBottom: Sizing.spacer.largeBase },
   cross: { position: 'absolute', top: 0, right: 0 },
 });

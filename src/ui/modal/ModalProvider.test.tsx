@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
-import { type ModalOperations, ModalProvider, ModalType, useModalProvider } from './ModalProvider';
+import { type ModalOperations, ModalProvider, useModalProvider } from './ModalProvider';
 
 let modals: ModalOperations;
 
@@ -44,15 +44,15 @@ const Content = ({ onClose }: { onClose: () => void }) => (
 );
 
 const show = {
-  regular: () => modals.showRegularModal(Content, { title: 'Result' }),
+  regular: () => modals.showDialog(Content, { title: 'Result' }),
   confirm: () =>
-    modals.showConfirmDismissModal(Content, {
-      layoutType: ModalType.CONFIRMATION,
-      confirmButtonTitle: 'Yes',
-      declineButtonTitle: 'No',
+    modals.showQuestion(Content, {
+      confirmTitle: 'Yes',
+      declineTitle: 'No',
       title: 'Sure?',
+      showCloseButton: true,
     }),
-  scrollable: () => modals.showScrollableModal(Content, { title: 'Terms' }),
+  scrollable: () => modals.showDialog(Content, { title: 'Terms', footer: <Text>Below</Text> }),
   sheet: () => modals.showSheet(Content),
   overlay: () => modals.showFullScreenOverlay(Content),
 };
@@ -131,7 +131,7 @@ test('a modal shown while another of its kind slides out stays open', async () =
   const first = await open(show.regular);
   pressBeside();
   await wait(100);
-  const second = await open(() => modals.showRegularModal(() => 'Second text', { title: 'Second' }));
+  const second = await open(() => modals.showDialog(() => 'Second text', { title: 'Second' }));
   await wait(1000);
   expect(screen.getByText('Second text')).toBeTruthy();
   expect([first, second]).toEqual([['dismissed'], []]);
@@ -139,10 +139,10 @@ test('a modal shown while another of its kind slides out stays open', async () =
 
 test('a regular modal replaces a sheet; a confirmation opens over it with its own content', async () => {
   const sheet = await open(show.sheet);
-  await open(() => modals.showConfirmDismissModal(() => 'Really?', { layoutType: ModalType.BARE }));
+  await open(() => modals.showQuestion(() => 'Really?', { buttons: 'none' }));
   expect(screen.getByText('Content')).toBeTruthy();
   expect(screen.getByText('Really?')).toBeTruthy();
-  await open(() => modals.showRegularModal(() => 'Done'));
+  await open(() => modals.showDialog(() => 'Done'));
   await wait(250);
   expect(sheet).toEqual(['dismissed']);
   expect(screen.getAllByRole('dialog')).toHaveLength(1);
@@ -151,9 +151,9 @@ test('a regular modal replaces a sheet; a confirmation opens over it with its ow
 
 test('fields of an earlier modal never show in a later one', async () => {
   await open(() =>
-    modals.showConfirmDismissModal(() => null, {
-      layoutType: ModalType.CONFIRM,
-      confirmButtonTitle: 'Try again',
+    modals.showQuestion(() => null, {
+      buttons: 'confirmOnly',
+      confirmTitle: 'Try again',
       title: 'Failed',
       showCloseButton: false,
     }),
@@ -161,7 +161,7 @@ test('fields of an earlier modal never show in a later one', async () => {
   expect(screen.queryByLabelText('Close')).toBeNull();
   press('Try again');
   await wait(250);
-  await open(() => modals.showConfirmDismissModal(() => null));
+  await open(() => modals.showQuestion(() => null, { showCloseButton: true }));
   expect(screen.getByLabelText('Close')).toBeTruthy();
   expect(screen.queryByText('Failed')).toBeNull();
 });
@@ -204,7 +204,7 @@ test('a dialog has an accessible name, takes the focus and restores it', async (
 });
 
 test.each([
-  ['modal', () => modals.showConfirmDismissModal(() => 'Next')],
+  ['modal', () => modals.showQuestion(() => 'Next')],
   ['toast', () => modals.showToast('Next')],
   ['snack bar', () => modals.showSnackBar('Next')],
 ])('a %s that follows a sheet shows as soon as that has slid out', async (_, follow) => {

@@ -13,17 +13,13 @@ import { onSignOut } from '@/core/store/onSignOut';
 import { SnackBar } from '@/ui/feedback/SnackBar';
 import { Toasts } from '@/ui/feedback/Toasts';
 import { createToastService } from '@/ui/feedback/toastService';
-import { ConfirmDismissModal } from './ConfirmDismissModal';
+import { Dialog } from './Dialog';
 import { FullScreenOverlay } from './FullScreenOverlay';
-import { createModalService, type ModalService } from './modalService';
+import { createModalService, type Ending, type ModalService } from './modalService';
 import { useWaitingCallers, whenClosed } from './openModals';
 import { createPresentation } from './presentation';
-import { RegularModal } from './RegularModal';
-import { ScrollableModal } from './ScrollableModal';
+import { QuestionDialog } from './QuestionDialog';
 import { Sheet } from './Sheet';
-import { ModalKind } from './vocabulary';
-
-export { ModalType } from './vocabulary';
 
 const createServices = () => {
   const modals = createModalService();
@@ -68,10 +64,9 @@ const outsideProvider = () => {
 };
 
 export const ModalProviderContext = createContext<ModalOperations>({
-  showScrollableModal: outsideProvider,
-  showRegularModal: outsideProvider,
-  showConfirmDismissModal: outsideProvider,
   showSheet: outsideProvider,
+  showDialog: outsideProvider,
+  showQuestion: outsideProvider,
   showFullScreenOverlay: outsideProvider,
   showSnackBar: outsideProvider,
   showToast: outsideProvider,
@@ -89,56 +84,26 @@ interface OpenModalProps {
 
 const OpenModal = ({ service, modal }: OpenModalProps) => {
   const { id, isLeaving, content, end: _, ...spec } = modal;
-  const lifecycle = { visible: !isLeaving, onLeaving: () => service.close(id) };
-  const onRemoved = () => service.remove(id);
+  const close = (ending?: Ending) => service.close(id, ending);
+  const frame = { visible: !isLeaving, onHidden: () => service.remove(id), children: content };
+  const onDismiss = () => close();
 
   switch (spec.kind) {
-    case ModalKind.SHEET:
+    case 'sheet':
+      return <Sheet {...frame} onLeaving={onDismiss} />;
+    case 'overlay':
+      return <FullScreenOverlay {...frame} {...spec} onLeaving={onDismiss} />;
+    case 'dialog':
+      return <Dialog {...frame} {...spec} onClose={onDismiss} />;
+    case 'question':
       return (
-        <Sheet {...lifecycle} onHidden={onRemoved}>
-          {content}
-        </Sheet>
-      );
-    case ModalKind.FULL:
-      return (
-        <FullScreenOverlay {...lifecycle} {...spec} onHidden={onRemoved}>
-          {content}
-        </FullScreenOverlay>
-      );
-    case ModalKind.REGULAR:
-      return (
-        <RegularModal
-          {...lifecycle}
+        <QuestionDialog
+          {...frame}
           {...spec}
-          onCloseRequested={() => service.close(id)}
-          onClosed={onRemoved}
-        >
-          {content}
-        </RegularModal>
-      );
-    case ModalKind.CONFIRM:
-      return (
-        <ConfirmDismissModal
-          {...lifecycle}
-          {...spec}
-          onConfirm={() => service.close(id, 'confirmed')}
-          onDecline={() => service.close(id, 'declined')}
-          onDismiss={() => service.close(id)}
-          onClosed={onRemoved}
-        >
-          {content}
-        </ConfirmDismissModal>
-      );
-    case ModalKind.SCROLLABLE:
-      return (
-        <ScrollableModal
-          {...spec}
-          visible={lifecycle.visible}
-          onDismiss={() => service.close(id)}
-          onClosed={onRemoved}
-        >
-          {content}
-        </ScrollableModal>
+          onConfirm={() => close('confirmed')}
+          onDecline={() => close('declined')}
+          onDismiss={onDismiss}
+        />
       );
   }
 };

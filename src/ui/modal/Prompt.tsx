@@ -6,11 +6,9 @@ import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
-import { IconMark } from '@/ui/shapes/StatusMark';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { CardModal } from './CardModal';
-import { ModalHeader, ModalHeaderType } from './ModalHeader';
+import { Dialog } from './Dialog';
 
 /** Lets the card start sliding in first. */
 const FOCUS_DELAY = 50;
@@ -57,19 +55,12 @@ export const Prompt = ({
   };
 
   return (
-    <CardModal
+    <Dialog
       visible={isOpen}
-      onLeaving={close}
+      onClose={close}
       onHidden={() => (isConfirmed ? onConfirm(text) : onCancel())}
       title={title}
-      header={
-        <ModalHeader
-          type={showIcon ? ModalHeaderType.CUSTOM_ICON : undefined}
-          icon={showIcon ? <IconMark icon={PencilIcon} /> : null}
-          title={title}
-          onClose={close}
-        />
-      }
+      icon={showIcon ? PencilIcon : undefined}
       footer={<PrimaryButton title={t('prompt.confirm')} handleClick={confirm} style={styles.button} />}
     >
       <FormInput
@@ -83,7 +74,7 @@ export const Prompt = ({
         animateOnBlur={false}
         onDarkBackground={false}
       />
-    </CardModal>
+    </Dialog>
   );
 };
 

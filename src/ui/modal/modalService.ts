@@ -1,11 +1,9 @@
 // Opens modals, and tells each caller how theirs has ended.
 import type { ReactNode } from 'react';
-import type { ConfirmDismissOptions } from './ConfirmDismissModal';
+import type { DialogOptions } from './Dialog';
+import type { FooterOptions } from './ModalFooter';
 import { whenClosed } from './openModals';
 import { createPresentation } from './presentation';
-import type { RegularOptions } from './RegularModal';
-import type { ScrollableOptions } from './ScrollableModal';
-import { ModalKind } from './vocabulary';
 
 type CreateContent = (controls: { onClose: () => void }) => ReactNode;
 
@@ -14,14 +12,11 @@ interface OverlayOptions {
   disableCloseOnDrag?: boolean;
 }
 
-const cardDefaults = { showCloseButton: true, withoutHeader: false };
-
 type ModalSpec =
-  | { kind: typeof ModalKind.SHEET }
-  | ({ kind: typeof ModalKind.FULL } & OverlayOptions)
-  | ({ kind: typeof ModalKind.REGULAR } & RegularOptions)
-  | ({ kind: typeof ModalKind.CONFIRM } & ConfirmDismissOptions)
-  | ({ kind: typeof ModalKind.SCROLLABLE } & ScrollableOptions);
+  | { kind: 'sheet' }
+  | ({ kind: 'dialog' } & DialogOptions)
+  | ({ kind: 'question' } & DialogOptions & FooterOptions)
+  | ({ kind: 'overlay' } & OverlayOptions);
 
 /** How a modal ended. Everything but its buttons dismisses it. */
 export type Ending = 'confirmed' | 'declined' | 'dismissed';
@@ -66,21 +61,19 @@ export const createModalService = () => {
   };
 
   const operations = {
-    showScrollableModal: (createContent: CreateContent, options: Partial<ScrollableOptions> = {}) =>
-      show({ kind: ModalKind.SCROLLABLE, ...options }, createContent),
+    /** For a flow. Closes the other modals. */
+    showSheet: (createContent: CreateContent) => showAlone({ kind: 'sheet' }, createContent),
 
-    /** Closes the other modals. */
-    showRegularModal: (createContent: CreateContent, options: Partial<RegularOptions> = {}) =>
-      showAlone({ kind: ModalKind.REGULAR, ...cardDefaults, ...options }, createContent),
+    /** For anything smaller. Closes the other modals. */
+    showDialog: (createContent: CreateContent, options: DialogOptions = {}) =>
+      showAlone({ kind: 'dialog', ...options }, createContent),
 
-    showConfirmDismissModal: (createContent: CreateContent, options: Partial<ConfirmDismissOptions> = {}) =>
-      show({ kind: ModalKind.CONFIRM, ...cardDefaults, ...options }, createContent),
-
-    /** Closes the other modals. */
-    showSheet: (createContent: CreateContent) => showAlone({ kind: ModalKind.SHEET }, createContent),
+    /** For `useDialogs`. It leaves an open sheet in place. */
+    showQuestion: (createContent: CreateContent, options: DialogOptions & FooterOptions = {}) =>
+      show({ kind: 'question', ...options }, createContent),
 
     showFullScreenOverlay: (createContent: CreateContent, options: OverlayOptions = {}) =>
-      showAlone({ kind: ModalKind.FULL, ...options }, createContent),
+      showAlone({ kind: 'overlay', ...options }, createContent),
 
     closeAllOpenModals: () => closeAll(() => true),
 

@@ -1,29 +1,44 @@
-// Modals that offer a choice or explain something. `useConfirmation` asks for yes or no.
-
+// The dialogs that a call opens, and whose answer it returns.
 import type { ReactNode } from 'react';
-import type { IconSource } from '@/ui/icons/Icon';
-import { IconMark } from '@/ui/shapes/StatusMark';
 import { TextContent } from '@/ui/text/TextContent';
-import { ModalHeaderType } from './ModalHeader';
+import type { DialogOptions } from './Dialog';
+import type { FooterOptions } from './ModalFooter';
 import { useModalProvider } from './ModalProvider';
-import type { RegularOptions } from './RegularModal';
+import { type ResultBody, ResultContent } from './ResultContent';
 
-/** `body` is a marked-up text or an element. */
-type Notice = Partial<RegularOptions> & { title: string; body?: ReactNode };
+interface Question extends DialogOptions, FooterOptions {
+  /** A text, whose links can be pressed, or an element. */
+  details?: ReactNode;
+  /** Called only by the No button, not when the question is dismissed. */
+  onDecline?: () => void;
+}
 
-/** The options of a header with an icon of its own. */
-export const iconHeader = (icon: IconSource) => ({
-  type: ModalHeaderType.CUSTOM_ICON,
-  icon: <IconMark icon={icon} />,
-});
+interface Notice extends DialogOptions {
+  /** A text, whose links can be pressed, or an element. */
+  body?: ReactNode;
+}
+
+interface Result extends ResultBody {
+  status: 'success' | 'failure';
+  title?: string;
+  /** The next steps, each a `ModalActionRow`. */
+  renderActions?: (onClose: () => void) => ReactNode;
+}
 
 export const useDialogs = () => {
-  const { showRegularModal } = useModalProvider();
+  const { showDialog, showQuestion } = useModalProvider();
 
-  /** Resolves with the value that the content picks, or with undefined when the modal is dismissed. */
+  /** Asks a yes/no question, also over a sheet. Resolves with true only for Yes. */
+  const confirm = async ({ details, onDecline, ...options }: Question) => {
+    const ending = await showQuestion(() => <TextContent text={details} />, options);
+    if (ending === 'declined') onDecline?.();
+    return ending === 'confirmed';
+  };
+
+  /** Resolves with the value that the content picks, or with undefined when it is dismissed. */
   const choose = async <Value,>(
     renderContent: (pick: (value: Value) => void) => ReactNode,
-    options: Partial<RegularOptions>,
+    options: DialogOptions,
   ) => {
     let picked: Value | undefined;
     const createContent = ({ onClose }: { onClose: () => void }) =>
@@ -31,15 +46,24 @@ export const useDialogs = () => {
         picked = value;
         onClose();
       });
-    await showRegularModal(createContent, options);
+    await showDialog(createContent, options);
     return picked;
   };
 
+  /** Explains something. */
   const inform = ({ body, ...options }: Notice) =>
-    void showRegularModal(() => body && <TextContent text={body} />, {
-      type: ModalHeaderType.INFO,
-      ...options,
-    });
+    void showDialog(() => body && <TextContent text={body} />, { status: 'info', ...options });
 
-  return { choose, inform };
+  /** Tells how something ended. Resolves when the user has closed it. */
+  const showResult = ({ status, title, renderActions, ...body }: Result) =>
+    showDialog(
+      ({ onClose }) => {
+        const actions = renderActions?.(onClose);
+        const isEmpty = !actions && !Object.values(body).some(Boolean);
+        return isEmpty ? null : <ResultContent {...body}>{actions}</ResultContent>;
+      },
+      { title, status },
+    );
+
+  return { confirm, choose, inform, showResult };
 };

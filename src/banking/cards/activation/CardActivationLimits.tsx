@@ -11,7 +11,7 @@ import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { ActivationConsentDetails } from './ActivationConsentDetails';
 import { GetConsentsDocument, UpdateConsentsDocument } from './activation.generated';
 import { OnlinePaymentsToggle } from './OnlinePaymentsToggle';
@@ -31,7 +31,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
   loading = false,
 }: Props<Edited>) => {
   const { t } = useTranslation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const [hasAnswered, setAnswered] = useState(false);
   const { data: consents } = useBankQuery(GetConsentsDocument, { select: (data) => data.getConsents });
   const updateConsents = useBankMutation(UpdateConsentsDocument, { select: (data) => data.updateConsents });

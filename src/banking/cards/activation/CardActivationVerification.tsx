@@ -12,7 +12,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useIsRefreshing } from '@/ui/errors/useIsRefreshing';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { MaskedSecretsInput } from '@/ui/form/MaskedSecretsInput';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { VerifyCardCvvDocument } from './activation.generated';
@@ -40,7 +40,7 @@ export const CardActivationVerification = ({
 }: Props) => {
   const { t, translateMessage } = useTranslation();
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
-  const showResult = useShowResult();
+  const { showResult } = useDialogs();
   const showConditions = useConditionsDialog();
   const isRefreshing = useIsRefreshing();
   const [code, setCode] = useState('');

@@ -1,8 +1,7 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalType } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { TermsText } from '@/ui/text/TermsText';
 
 /** The terms of the debit card agreement, with links to their documents. */
@@ -19,15 +18,15 @@ const ConditionsModalContent = () => {
 /** Shows the terms. Resolves to whether they are accepted. */
 export const useDebitCardTerms = () => {
   const { t } = useTranslation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   return () =>
     confirm({
       details: <ConditionsModalContent />,
-      layoutType: ModalType.TWO_BUTTONS,
+      buttons: 'stacked',
       icon: FileTextIcon,
       title: t('consents.debitCard.title'),
-      confirmButtonTitle: t('consents.debitCard.sign'),
-      declineButtonTitle: t('button.cancel'),
+      confirmTitle: t('consents.debitCard.sign'),
+      declineTitle: t('button.cancel'),
     });
 };
 

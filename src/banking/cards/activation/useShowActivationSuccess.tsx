@@ -4,7 +4,7 @@ import { Events, emit } from '@/core/events';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 type CardReady = { title?: string; details?: string; offersWallet: boolean };
 type Activation = { canAddToWallet: boolean | null; canViewPIN: boolean | null };
@@ -14,7 +14,7 @@ const TEXTS = 'cardsView.debitActivation.activationSuccess';
 /** Announces that a card is ready, and offers its PIN and the wallet. */
 export const useShowActivationSuccess = () => {
   const { t } = useTranslation();
-  const showResult = useShowResult();
+  const { showResult } = useDialogs();
 
   const showCardReady = (card: PaymentCard, { title, details, offersWallet }: CardReady) => {
     const hasPin = card.permissions.canViewPIN && !card.isVirtual;

@@ -8,14 +8,12 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { isSharingAvailable } from '@/platform/share';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { IconMark } from '@/ui/shapes/StatusMark';
 import { ShareModalContent } from './ShareModalContent';
 
 export const ShareButton = ({ payment }: { payment: StatementTransaction }) => {
   const navigation = useNavigation();
-  const { showRegularModal, showToast } = useModalProvider();
+  const { showDialog, showToast } = useModalProvider();
   const { t } = useTranslation();
   const canBeShared = payment.availableActions?.includes(PaymentActions.STAMPED_PAYMENT) ?? false;
 
@@ -24,12 +22,11 @@ export const ShareButton = ({ payment }: { payment: StatementTransaction }) => {
       showToast(t('statementView.share.sharingNotPossible'), ToastStyle.ERROR, { autoClose: false });
       return;
     }
-    void showRegularModal(
+    void showDialog(
       ({ onClose }) => <ShareModalContent payment={payment} onClose={onClose} navigation={navigation} />,
       {
         title: t('statementView.share.title'),
-        icon: <IconMark icon={ShareIcon} />,
-        type: ModalHeaderType.CUSTOM_ICON,
+        icon: ShareIcon,
       },
     );
   };

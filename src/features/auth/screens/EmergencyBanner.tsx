@@ -28,7 +28,7 @@ let shownInSession: AbortSignal | undefined;
 
 /** The notice comes once per sign-in: it must not get in the way of the payments that still work. */
 export const useEmergencyBanner = () => {
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const { SMART_ID, MOBILE_ID } = useSelector(({ misc }) => misc.disabledAuthMethods);
   const profileLoaded = useProfileLoadedSelector();
   const agreementsLoading = useAgreementsLoadingSelector();
@@ -40,7 +40,7 @@ export const useEmergencyBanner = () => {
     shownInSession = session;
     openInTurn(() => {
       if (session.aborted) return false;
-      return showRegularModal(({ onClose }) => <EmergencyBannerContent onClose={onClose} />);
+      return showDialog(({ onClose }) => <EmergencyBannerContent onClose={onClose} />);
     });
   };
 

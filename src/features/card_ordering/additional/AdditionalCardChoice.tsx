@@ -20,7 +20,6 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { SloganRow } from '@/ui/lists/SloganRow';
 import { Dialog } from '@/ui/modal/Dialog';
 import { ModalFooter } from '@/ui/modal/ModalFooter';
-import { ModalType } from '@/ui/modal/vocabulary';
 import { Text } from '@/ui/text/Text';
 import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';
@@ -102,9 +101,9 @@ export const AdditionalCardChoice = ({ card, isCompany, choice, setChoice, onCon
         showCloseButton={false}
         footer={
           <ModalFooter
-            layoutType={ModalType.TWO_BUTTONS}
-            title={t('additionalCreditCard.requestCard')}
-            secondaryTitle={t('additionalCreditCard.cancel')}
+            buttons="stacked"
+            confirmTitle={t('additionalCreditCard.requestCard')}
+            declineTitle={t('additionalCreditCard.cancel')}
             onConfirm={onConfirm}
             onDecline={closeInfo}
           />

@@ -15,8 +15,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { OrderAdditionalOvCardDocument } from './loyalty.generated';
 import { type DailyLimits, OVCardOrderLimitSelect } from './OVCardOrderLimitSelect';
@@ -66,7 +66,7 @@ interface Props {
 export const OrderNewOVCard = ({ onClose, cardNumber, recieverSelected = false }: Props) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const profile = useProfileSelector();
   const contactAddress = profile.customerPostalAddress ?? emptyAddress;
   const firstStep = recieverSelected ? Step.LIMITS : Step.RECEIVER;
@@ -98,9 +98,9 @@ export const OrderNewOVCard = ({ onClose, cardNumber, recieverSelected = false }
       icon: FileTextIcon,
       title: t('ovCard.orderNew.form.consent.title'),
       details: t('ovCard.orderNew.form.consent.details'),
-      layoutType: ModalType.TWO_BUTTONS,
-      confirmButtonTitle: t('ovCard.orderNew.continueButton'),
-      declineButtonTitle: t('cardsView.ordering.confirm.no'),
+      buttons: 'stacked',
+      confirmTitle: t('ovCard.orderNew.continueButton'),
+      declineTitle: t('cardsView.ordering.confirm.no'),
     });
     if (isGiven) setStep(Step.LIMITS);
   };

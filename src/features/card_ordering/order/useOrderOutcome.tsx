@@ -7,7 +7,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { splitRefusal } from './debitOrderRules';
 
 type OrderedCard = Pick<PaymentCard, 'cardNumber' | 'canAddToWallet'>;
@@ -16,7 +16,7 @@ export type OrderTexts = { title: string; details?: string };
 export const useOrderOutcome = () => {
   const { t } = useTranslation();
   const { closeAllOpenModals } = useModalProvider();
-  const showResult = useShowResult();
+  const { showResult } = useDialogs();
   const defaultTexts = {
     title: t('cardsView.ordering.success'),
     details: t('cardsView.ordering.successDetails'),

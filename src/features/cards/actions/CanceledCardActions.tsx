@@ -17,7 +17,6 @@ import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
 import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -30,7 +29,7 @@ const DebtTile = ({ details }: { details: CreditCardDetails }) => {
 
   const explain = () => {
     const { title, details: text } = infoModalOption(details, t);
-    inform({ body: text, title, type: ModalHeaderType.WARNING });
+    inform({ body: text, title, status: 'warning' });
   };
 
   return (

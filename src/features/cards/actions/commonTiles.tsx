@@ -18,7 +18,6 @@ import { BlockCardModalContent } from '@/features/cards/blocking/BlockCardModalC
 import { useCardSecrets } from '@/features/cards/secrets/useCardSecrets';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 interface TileProps {
@@ -39,7 +38,7 @@ export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
   const ask = useCardQuestion();
   const { showPin, showCvc } = useCardSecrets();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const { canViewPAN, canViewPIN, canBlock, canClosePermanently } = card.permissions;
 
   const secrets = {
@@ -57,7 +56,7 @@ export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
     const isConfirmed = await ask(card, {
       title: t(`cardsView.${texts}.confirmation`),
       details: t(`cardsView.${texts}.confirmationDetails`),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
     });
     registerMatomoEvent('Cards', `Show ${name} ${isConfirmed ? 'confirmation' : 'decline'} click`);
     if (isConfirmed) void show(card);
@@ -65,7 +64,7 @@ export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
 
   const openBlocking = () => {
     registerMatomoEvent('Cards', 'Block card button click', t('cardsView.actions.lock'));
-    void showRegularModal(
+    void showDialog(
       ({ onClose }) => (
         <CurrentCard of={card}>
           {(current) => <BlockCardModalContent card={current} onClose={onClose} />}

@@ -11,7 +11,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useCloseCard } from './useCloseCard';
 
@@ -49,7 +48,7 @@ export const BlockedCardButtons = ({ card }: { card: Card }) => {
     registerMatomoEvent('Cards', 'Open blocked card button click', t('cardsView.blocked.openCard'));
     const isConfirmed = await ask(card, {
       title: t('cardsView.blockCard.unblockModal.title'),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
     });
     registerMatomoEvent('Cards', `Open blocked card ${isConfirmed ? 'confirmation' : 'decline'}`);
     if (isConfirmed) void unblock();

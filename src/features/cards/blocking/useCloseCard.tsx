@@ -12,9 +12,8 @@ import { CloseCardDocument } from '@/features/cards/cardActions.generated';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 const OrderNewCardRow = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation();
@@ -33,13 +32,13 @@ export const useCloseCard = () => {
   const { t } = useTranslation();
   const ask = useCardQuestion();
   const { showToast } = useModalProvider();
-  const showResult = useShowResult();
+  const { showResult } = useDialogs();
 
   const confirmClosing = (card: Card) =>
     ask(card, {
       title: t('cardsView.blockCard.blockPermanentlyModal.title'),
       details: t('cardsView.blockCard.blockPermanentlyModal.details'),
-      type: ModalHeaderType.FAILURE,
+      status: 'failure',
     });
 
   const showClosed = (offersNewCard: boolean) => {

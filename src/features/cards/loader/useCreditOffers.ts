@@ -8,7 +8,7 @@ import { CustomerType } from '@/core/enumerations';
 import { Events, emit, useEventListener } from '@/core/events';
 import { useTimeout } from '@/core/useTimeout';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 /** The bank needs so long, in milliseconds, to show a changed offer. */
 const RELOAD_DELAY = 200;
@@ -29,7 +29,7 @@ const signedTexts = (customerType: CustomerType, cardType: string) => {
 
 export const useCreditOffers = () => {
   const { t } = useTranslation();
-  const showResult = useShowResult();
+  const { showResult } = useDialogs();
   const initialOfferTimeout = useTimeout();
   const offerTimeout = useTimeout();
 

@@ -20,7 +20,7 @@ const CardsListModalContent = ({ currentCard, onSelect }: Props) => {
   const { t } = useTranslation();
   const others = useCardsSelector().filter(({ cardNumber }) => cardNumber !== currentCard?.cardNumber);
   return (
-    <View role="radiogroup" aria-label={t('cardsView.title')} style={styles.list}>
+    <View role="radiogroup" aria-label={t('cardsView.title')}>
       {(currentCard ? [currentCard, ...others] : others).map((card) => (
         <SelectableListItem
           key={card.cardNumber}
@@ -37,7 +37,7 @@ const CardsListModalContent = ({ currentCard, onSelect }: Props) => {
 /** Returns the function that opens the list. */
 export const useCardsList = (onSelected: (cardNumber: string) => void) => {
   const { t } = useTranslation();
-  const { showScrollableModal, closeAllOpenModals } = useModalProvider();
+  const { showDialog, closeAllOpenModals } = useModalProvider();
 
   const select = (card: Card) => {
     trackCardSelection(card);
@@ -46,9 +46,9 @@ export const useCardsList = (onSelected: (cardNumber: string) => void) => {
   };
 
   return (currentCard: Card | undefined) =>
-    void showScrollableModal(() => <CardsListModalContent currentCard={currentCard} onSelect={select} />, {
+    void showDialog(() => <CardsListModalContent currentCard={currentCard} onSelect={select} />, {
       title: t('cardsView.title'),
-      bottomButton: (
+      footer: (
         <SecondaryButton
           title={t('cardsView.actions.orderExtra')}
           handleClick={() => orderNewCard(closeAllOpenModals)}
@@ -59,6 +59,5 @@ export const useCardsList = (onSelected: (cardNumber: string) => void) => {
 };
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: Sizing.spacer.medium },
-  button: { marginTop: Sizing.spacer.medium, marginHorizontal: Sizing.spacer.largeBase },
+  button: { marginTop: Sizing.spacer.medium },
 });

@@ -27,7 +27,7 @@ export const useCardSecrets = () => {
   const { t } = useTranslation();
   const { reauthenticate } = useReAuthenticate();
   const { chooseOtherMethod } = useSigning();
-  const { showRegularModal, closeAllOpenModals } = useModalProvider();
+  const { showDialog, closeAllOpenModals } = useModalProvider();
   const signInMethod = useAuthenticationMethodSelector();
 
   /** True once the user is identified. After a failure they may try again with Smart-ID or Mobile-ID. */
@@ -49,7 +49,7 @@ export const useCardSecrets = () => {
 
   const showPin = async (card: Card) => {
     if (!(await identify(PIN_OR_PAN.PIN))) return;
-    void showRegularModal(({ onClose }) => <ShowCardPinModalContent card={card} onClose={onClose} />, {
+    void showDialog(({ onClose }) => <ShowCardPinModalContent card={card} onClose={onClose} />, {
       title: t('cardsView.viewPin.title'),
       withoutHeader: true,
     });
@@ -57,7 +57,7 @@ export const useCardSecrets = () => {
 
   const showCvc = async (card: Card) => {
     if (!(await identify(PIN_OR_PAN.PAN))) return;
-    void showRegularModal(({ onClose }) => <ShowCardCvcModalContent card={card} onClose={onClose} />, {
+    void showDialog(({ onClose }) => <ShowCardCvcModalContent card={card} onClose={onClose} />, {
       title: t('cardsView.actions.cardNumber'),
       withoutHeader: true,
     });

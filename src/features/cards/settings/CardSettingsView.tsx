@@ -19,9 +19,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { IconMark } from '@/ui/shapes/StatusMark';
 import { TextContent } from '@/ui/text/TextContent';
 import { CardAccountRow } from './CardAccountRow';
 import { CardScreen } from './CardScreen';
@@ -31,7 +29,7 @@ import { DigitalizedServicesView, LimistReadonlyView, LimitsView } from './lazyD
 const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const { orderAdditionalCreditCard } = useOrderAdditionalCreditCard();
   const { cardNumber, permissions, usageLimits } = card;
 
@@ -59,14 +57,10 @@ const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }
   };
 
   const explainInsurance = () =>
-    void showRegularModal(
-      () => <TextContent text={t('cardsView.activation.limits.purchaseProtectionDetails')} />,
-      {
-        title: t('cardsView.activation.limits.purchaseProtection'),
-        type: ModalHeaderType.CUSTOM_ICON,
-        icon: <IconMark icon={ShieldCheckIcon} />,
-      },
-    );
+    void showDialog(() => <TextContent text={t('cardsView.activation.limits.purchaseProtectionDetails')} />, {
+      title: t('cardsView.activation.limits.purchaseProtection'),
+      icon: ShieldCheckIcon,
+    });
 
   return (
     <>

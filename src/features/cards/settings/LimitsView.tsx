@@ -25,16 +25,15 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { usePaymentCard } from './CardScreen';
 
 const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const ask = useConfirmation();
+  const { confirm: ask } = useDialogs();
   const { showToast } = useModalProvider();
   const { signCardContract } = useCardContractSigning();
   const isCredit = card.cardClass === CardClass.CREDIT;
@@ -78,7 +77,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
     if (isRunning || !isChanged) return navigation.goBack();
     const isConfirmed = await ask({
       title: t('cardsView.settings.unsavedChangesConfirmation'),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       showCloseButton: true,
       onDecline: () => navigation.goBack(),
     });

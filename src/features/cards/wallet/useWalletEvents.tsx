@@ -8,12 +8,12 @@ import { Events, emit, useEventListener } from '@/core/events';
 import { useCardsSelector } from '@/core/store/selectors';
 import { ModalCardFace } from '@/features/cards/CardFace';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { WalletMark } from './WalletMark';
 
 export const useWalletEvents = () => {
   const { t } = useTranslation();
-  const showResult = useShowResult();
+  const { showResult } = useDialogs();
   const cards = useCardsSelector();
   const isOwnChange = useRef(false);
 

@@ -29,7 +29,7 @@ const isOfferDue = ({ cards, misc, profile }: RootState) =>
 
 export const useWalletOffer = () => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const isDue = useSelector(isOfferDue);
   const [attempt, setAttempt] = useState(0);
   const tryAgain = () => setAttempt(attempt + 1);
@@ -40,7 +40,7 @@ export const useWalletOffer = () => {
     if (count > 0 || rootNavigation.getCurrentRoute()?.name !== 'overviewTab') return false;
     changeConfiguration({ addToWalletAdvertisementOfferedCount: count + 1 });
     dispatch(setWalletAdvertisementShown());
-    void showRegularModal(({ onClose }) => <AddCardToWalletModalContent onClose={onClose} />, {
+    void showDialog(({ onClose }) => <AddCardToWalletModalContent onClose={onClose} />, {
       title: t('cardsView.wallet.addToWalletModal.title', walletPlatform),
       withoutHeader: true,
     });

@@ -14,7 +14,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
@@ -64,7 +63,7 @@ export const CreditDebtAmount = ({ amount }: { amount: Amount }) => {
   const { inform } = useDialogs();
   const explain = () => {
     const { title, details } = infoModalOption({ loanDebt: amount }, t);
-    inform({ title, body: details, type: ModalHeaderType.WARNING });
+    inform({ title, body: details, status: 'warning' });
   };
   return (
     <ValueRow

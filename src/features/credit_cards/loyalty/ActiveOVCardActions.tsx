@@ -20,7 +20,6 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { CardLimitsDetailsModalContent, CardLimitsReadonlyDetailsModalContent } from './limitSheets';
 import { BlockOvCardDocument } from './loyalty.generated';
@@ -73,7 +72,7 @@ const useBlockLoyaltyCard = (card: Orvandi) => {
     const isConfirmed = await ask(card, {
       title: t('OVBlockedCard.modal.title'),
       details: t('OVBlockedCard.modal.details'),
-      type: ModalHeaderType.FAILURE,
+      status: 'failure',
     });
     if (!isConfirmed) return;
 

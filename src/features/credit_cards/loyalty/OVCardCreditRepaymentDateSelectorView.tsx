@@ -14,7 +14,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { StepTitle } from '@/ui/flow/StepLayout';
 import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { CircleGrid } from './CircleGrid';
 import { ChangeOvPaymentDayDocument } from './loyalty.generated';
 import { trackLoyaltyCredit, useGetOVContract } from './loyaltyApi';
@@ -26,7 +26,7 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
-  const ask = useConfirmation();
+  const { confirm: ask } = useDialogs();
   const { showToast } = useModalProvider();
   const pendingDay = useGetOVContract().data?.newPaymentDay;
   const [isSaved, setSaved] = useState(false);
@@ -39,8 +39,8 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
     const isConfirmed = await ask({
       title: t(`${TEXTS}.extraInterestConfirmation.title`, { day }),
       details: t(`${TEXTS}.extraInterestConfirmation.details`),
-      confirmButtonTitle: t('confirmation.confirm.yes'),
-      declineButtonTitle: t('confirmation.confirm.no'),
+      confirmTitle: t('confirmation.confirm.yes'),
+      declineTitle: t('confirmation.confirm.no'),
       icon: CalendarClockIcon,
       showCloseButton: true,
     });

@@ -17,7 +17,6 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { iconHeader } from '@/ui/modal/useDialogs';
 import { IS_NARROW } from '@/ui/theme/sizing';
 import { GetOvPaymentObjectDocument, type GetOvPaymentObjectQuery } from './loyalty.generated';
 import { trackLoyaltyCredit } from './loyaltyApi';
@@ -66,7 +65,7 @@ const OVCardTopupInfoModalContent = ({ template }: { template: Template }) => {
 export const useTopup = (cardNumber: string) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const [payer] = useAccountsSelector();
 
   return useBankAction(async () => {
@@ -91,9 +90,9 @@ export const useTopup = (cardNumber: string) => {
       );
       navigation.navigate('NewPaymentForm', { mode: 'pay', toppedUpCard: cardNumber });
     } else {
-      void showRegularModal(() => <OVCardTopupInfoModalContent template={template} />, {
+      void showDialog(() => <OVCardTopupInfoModalContent template={template} />, {
         title: t(`${TEXTS}.title`),
-        ...iconHeader(LandmarkIcon),
+        icon: LandmarkIcon,
       });
     }
     return outcome;

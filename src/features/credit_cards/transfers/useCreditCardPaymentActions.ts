@@ -19,7 +19,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 export const directions = {
   toAccount: {
@@ -52,7 +52,7 @@ export type Direction = keyof typeof directions;
 
 export const useCreditCardPaymentActions = (direction: Direction, cardNumber: string) => {
   const { t } = useTranslation();
-  const ask = useConfirmation();
+  const { confirm: ask } = useDialogs();
   const { showToast } = useModalProvider();
   const { showPaymentDone } = useShowPaymentResult();
   const { showErrorMessage } = useErrorMessages();

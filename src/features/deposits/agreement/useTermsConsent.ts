@@ -1,19 +1,19 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 /** Asks for consent to a term deposit's conditions. True once the user has agreed. */
 export const useTermsConsent = () => {
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
   return async () => {
     const isConfirmed = await confirm({
       icon: FileTextIcon,
       title: t('deposits.createDeposit.conditions'),
       details: t('deposits.createDeposit.contractConditions'),
-      confirmButtonTitle: t('deposits.createDeposit.consentConfirm'),
-      declineButtonTitle: t('deposits.createDeposit.consentDecline'),
+      confirmTitle: t('deposits.createDeposit.consentConfirm'),
+      declineTitle: t('deposits.createDeposit.consentDecline'),
     });
     track(`Term deposit terms and conditions ${isConfirmed ? 'Agree' : 'Disagree'} button clicked`);
     return isConfirmed;

@@ -23,8 +23,6 @@ import { FormInput } from '@/ui/form/FormInput';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { useInitiateChildDeposit } from './useInitiateChildDeposit';
@@ -71,13 +69,13 @@ export const ChildCreateDepositView = ({ navigation }: ScreenProps<'ChildCreateD
   const [account, setAccount] = useLinkedAccount();
   const [name, setName] = useState('');
   const showPeriodInfo = useShowPeriodInfoModal('New');
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
 
   const cancel = async () => {
     track('New Children´s deposit Cancel agreement button clicked');
     const isConfirmed = await confirm({
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       title: t('childDeposit.cancel'),
       showCloseButton: true,
     });

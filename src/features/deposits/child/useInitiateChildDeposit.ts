@@ -24,7 +24,7 @@ import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 /** The date is part of the input: a repeat after midnight is still the same request. */
 const activate = ({ activationDate, ...deposit }: CreatedDeposit & { activationDate: CalendarDay }) =>
@@ -37,7 +37,7 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
   const activation = useResend(activate);
   const mayExist = created !== undefined || creation.isOutcomeUnknown;
   const returnToDeposits = useReturnToDeposits();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
 
@@ -46,8 +46,8 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
       icon: FileTextIcon,
       title: t('childDeposit.conditionsTitle'),
       details: t('childDeposit.conditionsDetails'),
-      confirmButtonTitle: t('childDeposit.accept'),
-      declineButtonTitle: t('childDeposit.dontAccept'),
+      confirmTitle: t('childDeposit.accept'),
+      declineTitle: t('childDeposit.dontAccept'),
       showCloseButton: true,
       onDecline: () => {
         track('Children´s deposit terms and conditions Disagree button clicked');

@@ -36,8 +36,7 @@ import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { getDepositActions } from './detailsRules';
 import { RenewalCampaignBanner } from './RenewalCampaignBanner';
@@ -54,7 +53,7 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
   const changeRenewal = useRenewalChange();
   const rename = useRenameDeposit();
   const { terminate, cancelUnsigned, takeMoneyNow } = useTermination();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
   const [lastFlow, setLastFlow] = useState<'terminate' | 'end' | 'other'>();
   // One lock for all flows: each of them sends the agreement's current hash.
@@ -79,7 +78,7 @@ export const DepositDetailsView = ({ route, navigation }: ScreenProps<'DepositDe
 
   const resume = async (deposit: DepositProfile) => {
     const isConfirmed = await confirm({
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       title: t('deposits.createDeposit.continueWitoutCancellingTitle'),
       details: t('deposits.createDeposit.continueWitoutCancellingDetails'),
     });

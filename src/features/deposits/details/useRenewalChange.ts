@@ -6,7 +6,7 @@ import type { DepositCampaign } from '@/features/deposits/campaigns';
 import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { needsSignature } from './detailsRules';
 
 const CHANGED = 'depositDetails.termDepoHasBeenChanged';
@@ -17,7 +17,7 @@ export const useRenewalChange = () => {
   const openRenewalModal = useOpenRenewalModal();
   const askConsent = useTermsConsent();
   const { signAgreement } = useDepositSigning();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
 
   const confirmConditions = () =>
@@ -25,8 +25,8 @@ export const useRenewalChange = () => {
       icon: FileTextIcon,
       title: t('deposits.createDeposit.conditions'),
       details: t('deposits.createDeposit.contractConditions'),
-      confirmButtonTitle: t('deposits.createDeposit.confirm'),
-      declineButtonTitle: t('deposits.createDeposit.dismiss'),
+      confirmTitle: t('deposits.createDeposit.confirm'),
+      declineTitle: t('deposits.createDeposit.dismiss'),
     });
 
   return async (deposit: DepositProfile, choice: string, campaign?: DepositCampaign) => {

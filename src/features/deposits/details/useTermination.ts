@@ -18,9 +18,8 @@ import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { needsSignature, toCancellationType } from './detailsRules';
 import { useTerminationReason } from './useTerminationReason';
 
@@ -31,7 +30,7 @@ export const useTermination = () => {
   const returnToDeposits = useReturnToDeposits();
   const { customerType } = useProfileSelector();
   const { signTermination } = useDepositSigning();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const askReason = useTerminationReason();
   const askPayoutSpeed = usePayoutPrompt();
   const { showToast } = useModalProvider();
@@ -77,7 +76,7 @@ export const useTermination = () => {
     const isPending = depositState === DepositStateCode.PENDING;
     track('Term deposit Terminate button clicked');
     const isConfirmed = await confirm({
-      type: ModalHeaderType.FAILURE,
+      status: 'failure',
       title: t(
         isPending
           ? 'depositDetails.terminatePendingDepositModalDetails'
@@ -94,7 +93,7 @@ export const useTermination = () => {
   const cancelUnsigned = async (deposit: DepositProfile) => {
     track('Waiting for signature (Term deposit) Cancel button clicked');
     const isConfirmed = await confirm({
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       title: t('deposits.createDeposit.cancelConfirmation'),
     });
     if (isConfirmed) return send(deposit, CancellationType.NONE);
@@ -105,7 +104,7 @@ export const useTermination = () => {
     if (!payout.ok) return payout;
     const amount = formatDecimal(decimalOf(payout.data.serviceFee));
     const isConfirmed = await confirm({
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       title: t('deposits.createDeposit.cancelImmediatelyTitle'),
       details: t('deposits.createDeposit.cancelImmediatelyDetails', { amount }),
     });

@@ -7,9 +7,7 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Icon } from '@/ui/icons/Icon';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
-import { ModalType } from '@/ui/modal/vocabulary';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useReplaceLinksInMessage } from '@/ui/web/useReplaceLinksInMessage';
@@ -56,26 +54,25 @@ const PensaroModalDetails = ({
 
 /** Resolves with whether the user wants to go on to the partner. */
 export const useShowPensaroDescription = () => {
-  const { choose } = useDialogs();
-  const confirm = useConfirmation();
+  const { choose, confirm } = useDialogs();
   const { t } = useTranslation();
 
   const showDescription = async (pillar: PensaroPillar): Promise<boolean> => {
     const choice = await choose<Choice>((pick) => <PensaroModalDetails pillar={pillar} onChoose={pick} />, {
       title: t(`pension.${pillar}Pillar.descriptionModalTitle`),
-      ...iconHeader(SproutIcon),
+      icon: SproutIcon,
     });
     if (!choice) return false;
     if (choice === 'start') return true;
 
     track('Show Pensaro consent clicked');
     const isConfirmed = await confirm({
-      layoutType: ModalType.CONFIRM,
+      buttons: 'confirmOnly',
       icon: FileTextIcon,
       showCloseButton: true,
       title: t('pension.consentModalTitle'),
       details: t('pension.consentModalDetails'),
-      confirmButtonTitle: t('pension.consentApprove'),
+      confirmTitle: t('pension.consentApprove'),
     });
     if (!isConfirmed) return false;
     track('Pensaro consent back clicked');

@@ -17,8 +17,7 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { ModalType } from '@/ui/modal/vocabulary';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { ColorfulLabel } from '@/ui/text/ColorfulLabel';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -39,7 +38,7 @@ const automationIds = {
 
 export const Compare = ({ viewer, deposits, options }: Props) => {
   const openKind = useDepositsPressed();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
 
   const open = (kind: OpenableKind) => {
@@ -60,8 +59,8 @@ export const Compare = ({ viewer, deposits, options }: Props) => {
           <DepositExternalLinks depositType={kind} />
         </>
       ),
-      layoutType: canOpen ? ModalType.CONFIRM : ModalType.BARE,
-      confirmButtonTitle: t('deposits.open'),
+      buttons: canOpen ? 'confirmOnly' : 'none',
+      confirmTitle: t('deposits.open'),
       showCloseButton: true,
     });
     if (!isConfirmed) return;

@@ -7,7 +7,6 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { includesKind, kindTexts, type OpenableKind } from './tabRules';
@@ -59,7 +58,7 @@ export const useAddDeposit = (options: DepositOpeningOption[]) => {
           ))}
         </View>
       ),
-      { title: t('deposits.chooseDeposit'), type: ModalHeaderType.INFO },
+      { title: t('deposits.chooseDeposit'), status: 'info' },
     );
     if (!chosen) return;
     track(`New ${chosen.name} (Modal view) button clicked`);

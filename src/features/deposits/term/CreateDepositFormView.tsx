@@ -44,7 +44,7 @@ export const CreateDepositFormView = ({
   const [renewal, setRenewal] = useState<AutomaticRenewal>();
   const [name, setName] = useState('');
   const openRenewalModal = useOpenRenewalModal();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
   const mustHaveFunds = activationDate === nowInModelFormat();
@@ -62,7 +62,7 @@ export const CreateDepositFormView = ({
   const chooseStartDate = () => {
     const start = new Date().getDate();
     const end = start + (signDateCount.data || DEFAULT_SIGN_DATES) - 1;
-    void showRegularModal(
+    void showDialog(
       ({ onClose }) => (
         <DaySelectModalContent
           selected={activationDate}

@@ -9,8 +9,7 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useBack, useBackStep } from '@/ui/flow/backSteps';
 import { StepIndicator } from '@/ui/flow/StepIndicator';
 import { Screen } from '@/ui/layout/Screen';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
@@ -55,7 +54,7 @@ export const CreationStep = ({
   isBusy,
   children,
 }: Props) => {
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const returnToDeposits = useReturnToDeposits();
   const { t } = useTranslation();
 
@@ -67,7 +66,7 @@ export const CreationStep = ({
   const cancel = async () => {
     track(`New Term deposit ${ordinals[step]} step Cancel button clicked`);
     const isConfirmed = await confirm({
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       title: t('deposits.createDeposit.cancelConfirmation'),
     });
     if (step === 3) track(`New Term deposit Cancel ${isConfirmed ? 'confirm' : 'decline'} button clicked`);

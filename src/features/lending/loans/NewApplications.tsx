@@ -6,8 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { ModalType } from '@/ui/modal/vocabulary';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -78,7 +77,7 @@ const LoanRow = ({ product, onDescribe, onApply }: RowProps) => {
 export const NewApplications = () => {
   const isCompany = useIsCompany();
   const { run: apply } = useOnLoanPress();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
 
   const describe = async (product: LoanProduct) => {
@@ -86,9 +85,9 @@ export const NewApplications = () => {
     const description =
       product === 'BUSINESS_LOAN' ? <BusinessLoanDetailsText /> : t(getLoanDetailsString(isCompany, product));
     const isConfirmed = await confirm({
-      layoutType: ModalType.CONFIRM,
+      buttons: 'confirmOnly',
       title: t(loanProducts[product].title),
-      confirmButtonTitle: t('loans.applyApplication'),
+      confirmTitle: t('loans.applyApplication'),
       details: description,
       icon: productIcons[product],
       showCloseButton: true,

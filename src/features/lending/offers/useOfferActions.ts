@@ -17,9 +17,8 @@ import { trackOffer } from '@/features/lending/analytics';
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import {
   ActivateCreditCardContractV3Document,
   SaveCreditCardOfferDocument,
@@ -139,13 +138,13 @@ export const useSignCCOffer = (
 export const useTerminateCCOffer = (applicationId: string) => {
   const returnToFirstCard = useReturnToFirstCard();
   const business = useBusinessPrefix();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
 
   return useBankAction(async (pressAction: string) => {
     trackOffer(pressAction);
     const isConfirmed = await confirm({
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       title: t('ebillContract.cancelConfirmation'),
       details: t('creditCardOffer.declineDetails'),
     });

@@ -10,7 +10,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { awaitDecision, type Decision } from './awaitDecision';
 
 const LONGEST_WAIT = 5 * 60_000;
@@ -24,7 +24,7 @@ const actionOf = ({ caseStatus }: Decision) => {
 export const useApplicationDecision = ({ application, consentsGiven }: StackParams['CreditOfferStatus']) => {
   const returnToCards = useReturnToCards();
   const { showToast } = useModalProvider();
-  const showResult = useShowResult();
+  const { showResult } = useDialogs();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
 

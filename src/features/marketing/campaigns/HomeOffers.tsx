@@ -8,11 +8,10 @@ import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { Artwork } from '@/features/marketing/Artwork';
 import { siteAddress } from '@/features/marketing/addresses';
-import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
 import { useIncomeOvertakeAdvertisement } from '@/features/marketing/income/useIncomeOvertakeAdvertisement';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { Colors } from '@/ui/theme/palette';
@@ -26,7 +25,7 @@ const track = (action: string) => registerMatomoEvent('Payback advertisement', a
 
 const usePaybackAdvertisement = () => {
   const modals = useModalProvider();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t, language } = useTranslation();
   const isFocused = useIsFocused();
   const { digitalSaverAdvertisementShown } = useConfiguration();
@@ -38,20 +37,13 @@ const usePaybackAdvertisement = () => {
       paybackAdvertisementShown: true,
       nextPaybackAdvertisementCheckDate: getNextAdvertisementCheck(now),
     });
-    const content = (
-      <AdvertisementModalContent
-        picture={<Artwork icon={GiftIcon} color={Colors.secondary.apricotOrange} />}
-        title={t('advertisements.payback.title')}
-        details={t('advertisements.payback.details')}
-      />
-    );
     void confirm({
-      title: t('advertisements.payback.headerTitle'),
-      details: content,
-      withoutHeader: true,
-      layoutType: ModalType.TWO_BUTTONS,
-      confirmButtonTitle: t('advertisements.payback.acceptButton'),
-      declineButtonTitle: t('advertisements.payback.declineButton'),
+      icon: <Artwork icon={GiftIcon} color={Colors.secondary.apricotOrange} />,
+      title: t('advertisements.payback.title'),
+      details: t('advertisements.payback.details'),
+      buttons: 'stacked',
+      confirmTitle: t('advertisements.payback.acceptButton'),
+      declineTitle: t('advertisements.payback.declineButton'),
     }).then((isWanted) => {
       track(`${isWanted ? 'Read more' : 'Decline'} button click`);
       if (isWanted) void showOutsidePage(modals, siteAddress('payback', language));

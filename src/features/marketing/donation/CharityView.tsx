@@ -25,7 +25,6 @@ import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { IconMark } from '@/ui/shapes/StatusMark';
 import { useShowInfoModal } from './joiningModals';
@@ -46,7 +45,6 @@ const WithoutCards = () => {
     inform({
       title: t('charity.charityView.APM01.readMoreModal.title'),
       body: t('charity.charityView.APM01.readMoreModal.description'),
-      type: ModalHeaderType.CUSTOM_ICON,
       icon: <Emblem {...programmeLook} />,
     });
   };

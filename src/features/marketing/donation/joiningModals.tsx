@@ -5,13 +5,12 @@ import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { StyleSheet, View } from 'react-native';
 import { CardRow } from '@/banking/cards/CardRow';
 import type { Card } from '@/core/store/cardRecords';
-import { Benefits, ModalBody, useShowOffer } from '@/features/marketing/InfoModal';
+import { Benefits } from '@/features/marketing/Benefits';
 import { NoCards, startCardOrder } from '@/features/marketing/NoCards';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
-import { ModalFooter } from '@/ui/modal/ModalFooter';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
+import { Text } from '@/ui/text/Text';
 import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';
 import { donationReceiver, FIXED_AMOUNT, ProgrammePicture, track, useDonatingCards } from './programme';
@@ -19,48 +18,40 @@ import { useZormAgreementSigning } from './useZormAgreementSigning';
 
 const RelatedCardsContent = ({ cards }: { cards: Card[] }) => {
   const { t } = useTranslation();
+  if (cards.length === 0) return <NoCards title={t('charity.noCards')} details={t('charity.noCardsInfo')} />;
   return (
-    <ModalBody>
-      {cards.length === 0 ? (
-        <NoCards title={t('charity.noCards')} details={t('charity.noCardsInfo')} />
-      ) : null}
+    <View style={styles.list}>
+      <Text variant="L14" tone="secondary">
+        {t('charity.zormelin.relatedCards.details')}
+      </Text>
       {cards.map((card) => (
         <CardRow key={card.cardNumber} card={card}>
           <Icon icon={CircleCheckIcon} tone="success" />
         </CardRow>
       ))}
-    </ModalBody>
+    </View>
   );
 };
 
-/** Without `onNext`, the modal only lists the cards. */
 export const useShowRelatedCardsModal = () => {
-  const { showScrollableModal, closeAllOpenModals } = useModalProvider();
+  const { confirm } = useDialogs();
   const cards = useDonatingCards();
   const { t } = useTranslation();
   const hasCards = cards.length > 0;
 
-  return (onNext?: () => void) => {
-    let isAnswered = false;
-    const proceed = () => {
-      if (isAnswered || !onNext) return;
-      isAnswered = true;
-      closeAllOpenModals();
-      track(`Kilvaru related cards ${hasCards ? 'Next button' : 'order card'} clicked`);
-      if (hasCards) onNext();
-      else startCardOrder();
-    };
-    const buttonTitle = t(hasCards ? 'charity.zormelin.relatedCards.confirm' : 'charity.noCardsButton');
-
-    showScrollableModal(() => <RelatedCardsContent cards={cards} />, {
+  /** Without `onNext`, the modal only lists the cards. */
+  return async (onNext?: () => void) => {
+    const isContinuing = await confirm({
       title: t(hasCards ? 'charity.zormelin.relatedCards.title' : 'charity.title'),
-      headerComment: hasCards ? t('charity.zormelin.relatedCards.details') : undefined,
-      bottomButton: onNext && (
-        <ModalBody>
-          <ModalFooter layoutType={ModalType.CONFIRM} title={buttonTitle} onConfirm={proceed} />
-        </ModalBody>
-      ),
-    }).then(() => isAnswered || track('Kilvaru related cards Close button clicked'));
+      details: <RelatedCardsContent cards={cards} />,
+      showCloseButton: true,
+      buttons: onNext ? 'confirmOnly' : 'none',
+      confirmTitle: t(hasCards ? 'charity.zormelin.relatedCards.confirm' : 'charity.noCardsButton'),
+    });
+    if (!isContinuing) return track('Kilvaru related cards Close button clicked');
+    track(`Kilvaru related cards ${hasCards ? 'Next button' : 'order card'} clicked`);
+    if (hasCards) onNext?.();
+    else startCardOrder();
   };
 };
 
@@ -72,7 +63,7 @@ const ConditionsContent = () => {
     t('charity.zormelin.conditions.duration'),
   ];
   return (
-    <View style={styles.conditions}>
+    <View style={styles.list}>
       <Benefits texts={conditions} />
       <TextContent text={t('charity.zormelin.conditions.details')} />
     </View>
@@ -80,9 +71,8 @@ const ConditionsContent = () => {
 };
 
 export const useShowInfoModal = () => {
-  const showOffer = useShowOffer();
   const showRelatedCardsModal = useShowRelatedCardsModal();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const signing = useZormAgreementSigning();
   const { t } = useTranslation();
 
@@ -92,25 +82,28 @@ export const useShowInfoModal = () => {
       details: <ConditionsContent />,
       icon: FileTextIcon,
       showCloseButton: true,
-      confirmButtonTitle: t('prompt.confirm'),
-      declineButtonTitle: t('prompt.cancel'),
+      confirmTitle: t('prompt.confirm'),
+      declineTitle: t('prompt.cancel'),
     });
     track(`Kilvaru terms and conditions ${isAccepted ? 'accepted' : 'not accepted'}`);
     if (isAccepted) await signing.run();
   };
 
-  const showInfoModal = () =>
-    showOffer({
-      picture: <ProgrammePicture />,
+  const showInfoModal = async () => {
+    const benefits = ([1, 2, 3, 4] as const).map((line) => t(`charity.zormelin.infoModal.details${line}`));
+    const isInterested = await confirm({
+      icon: <ProgrammePicture />,
       title: t('charity.zormelin.infoModal.title'),
-      benefits: ([1, 2, 3, 4] as const).map((line) => t(`charity.zormelin.infoModal.details${line}`)),
-      continueTitle: t('charity.zormelin.infoModal.submit'),
-      cancelTitle: t('charity.zormelin.infoModal.decline'),
-      onAnswer: (isAccepted) => track(isAccepted ? 'Join with Kilvaru ' : 'Don´t join with Kilvaru'),
-      onContinue: () => showRelatedCardsModal(showConditionsModal),
+      details: <Benefits texts={benefits} />,
+      buttons: 'stacked',
+      confirmTitle: t('charity.zormelin.infoModal.submit'),
+      declineTitle: t('charity.zormelin.infoModal.decline'),
     });
+    track(isInterested ? 'Join with Kilvaru ' : 'Don´t join with Kilvaru');
+    if (isInterested) await showRelatedCardsModal(showConditionsModal);
+  };
 
   return { showInfoModal, isJoining: signing.isRunning };
 };
 
-const styles = StyleSheet.create({ conditions: { gap: Sizing.spacer.medium } });
+const styles = StyleSheet.create({ list: { gap: Sizing.spacer.medium } });

@@ -2,11 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { AdvertisementModalContent } from '@/features/marketing/InfoModal';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { RevokeCharityAgreementDocument } from './donation.generated';
 import { ProgrammePicture, track } from './programme';
 import { reloadCharityAgreements } from './useCharityAgreements';
@@ -17,31 +14,28 @@ const texts = 'charity.charityDetails.APM01.unsubscribe';
 export const useWithdrawal = () => {
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
   const revoke = useBankMutation(RevokeCharityAgreementDocument, {
     select: (data) => data.revokeCharityAgreement,
     reload: reloadCharityAgreements,
   });
 
-  const showUnsubscribeSuccessModal = () => {
-    const title = t(`${texts}.success`);
-    const details = t(`${texts}.successDetails`);
-    return confirm({
-      title,
-      details: <AdvertisementModalContent picture={<ProgrammePicture />} title={title} details={details} />,
-      withoutHeader: true,
-      layoutType: ModalType.CONFIRM,
-      confirmButtonTitle: t('info.closeButton'),
+  const showUnsubscribeSuccessModal = () =>
+    confirm({
+      icon: <ProgrammePicture />,
+      title: t(`${texts}.success`),
+      details: t(`${texts}.successDetails`),
+      buttons: 'confirmOnly',
+      confirmTitle: t('info.closeButton'),
     });
-  };
 
   const withdraw = async () => {
     track('Cancel Kilvaru donation button clicked');
     const isConfirmed = await confirm({
       title: t(`${texts}.title`),
       details: t(`${texts}.content`),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       showCloseButton: true,
     });
     if (!isConfirmed) return track('Don´t Cancel donation button clicked');

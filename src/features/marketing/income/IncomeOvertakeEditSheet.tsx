@@ -12,7 +12,6 @@ import { FieldError } from '@/ui/form/FieldError';
 import { FormInput } from '@/ui/form/FormInput';
 import { Dialog } from '@/ui/modal/Dialog';
 import { ModalFooter } from '@/ui/modal/ModalFooter';
-import { ModalType } from '@/ui/modal/vocabulary';
 import { type Application, type Contacts, track } from './application';
 import { SheetStep } from './SheetStep';
 import { useCheckedField } from './useCheckedField';
@@ -119,13 +118,7 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
         title={t('leavingConfirmation')}
         icon={TriangleAlertIcon}
       >
-        <ModalFooter
-          layoutType={ModalType.CONFIRMATION}
-          title={t('confirmation.yesno.yes')}
-          secondaryTitle={t('confirmation.yesno.no')}
-          onConfirm={confirm}
-          onDecline={props.onDiscard}
-        />
+        <ModalFooter onConfirm={confirm} onDecline={props.onDiscard} />
       </Dialog>
     </SheetStep>
   );

@@ -6,12 +6,13 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { mutateBank } from '@/core/graphql/request';
 import { getState } from '@/core/store/store';
 import { Artwork } from '@/features/marketing/Artwork';
-import { useShowOffer } from '@/features/marketing/InfoModal';
+import { Benefits } from '@/features/marketing/Benefits';
 import { signingFailureMessages, useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { logCustomEvent } from '@/platform/customerMessaging';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { Colors } from '@/ui/theme/palette';
@@ -28,7 +29,7 @@ const currentLocation = () =>
   `${getState().profile.currentProfile.customerNumber} ${rootNavigation.getCurrentRoute()?.key}`;
 
 export const useIncomeOvertakeAdvertisement = () => {
-  const showOffer = useShowOffer();
+  const { confirm } = useDialogs();
   const { showSheet, showToast, hasOpenModal } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { sign } = useSigning();
@@ -102,16 +103,18 @@ export const useIncomeOvertakeAdvertisement = () => {
     ));
   };
 
-  const showIncomeOvertake = () =>
-    showOffer({
-      picture: <Artwork icon={BanknoteIcon} color={Colors.secondary.lightGreen} />,
+  const showIncomeOvertake = async () => {
+    const isWanted = await confirm({
+      icon: <Artwork icon={BanknoteIcon} color={Colors.secondary.lightGreen} />,
       title: t('incomeOvertake.modal.title'),
-      benefits: [t('incomeOvertake.modal.details1'), t('incomeOvertake.modal.details2')],
-      continueTitle: t('incomeOvertake.modal.continue'),
-      cancelTitle: t('incomeOvertake.modal.cancel'),
-      onAnswer: (isAccepted) => track(`${isAccepted ? 'Fill in application' : 'Cancel'} button clicked`),
-      onContinue: () => openSheet(),
+      details: <Benefits texts={[t('incomeOvertake.modal.details1'), t('incomeOvertake.modal.details2')]} />,
+      buttons: 'stacked',
+      confirmTitle: t('incomeOvertake.modal.continue'),
+      declineTitle: t('incomeOvertake.modal.cancel'),
     });
+    track(`${isWanted ? 'Fill in application' : 'Cancel'} button clicked`);
+    if (isWanted) openSheet();
+  };
 
   return { showIncomeOvertake };
 };

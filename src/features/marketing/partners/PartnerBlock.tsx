@@ -1,19 +1,17 @@
 // A partner's loyalty programme, with the modals that describe it and take the consent to join.
 import FuelIcon from 'lucide-react-native/icons/fuel';
 import ShoppingBasketIcon from 'lucide-react-native/icons/shopping-basket';
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { Emblem } from '@/features/marketing/Artwork';
-import { ModalBody } from '@/features/marketing/InfoModal';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { Text } from '@/ui/text/Text';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { TextContent } from '@/ui/text/TextContent';
 import { Colors } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
@@ -28,35 +26,22 @@ const logos = {
 
 const track = (action: string) => registerMatomoEvent('Partners', action);
 
-type PartnerModal = { title: string; details: string; button?: ReactNode };
-
-const usePartnerModal = ({ formKey }: Partner) => {
-  const { showScrollableModal } = useModalProvider();
+const useReadMore = ({ formKey }: Partner) => {
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
 
-  const open = ({ title, details, button }: PartnerModal) =>
-    void showScrollableModal(
-      () => (
-        <ModalBody>
-          <Text role="heading" variant="P16Bold">
-            {title}
-          </Text>
-          <TextContent text={details} />
-        </ModalBody>
-      ),
-      { name: title, icon: <Emblem {...logos[formKey]} />, bottomButton: button },
-    );
-
-  const readMore = (button?: ReactNode) => {
+  /** Resolves with true when the customer wants to join. */
+  return ({ mayJoin }: { mayJoin: boolean }) => {
     track(`More info (${formKey})`);
-    open({
+    return confirm({
+      icon: <Emblem {...logos[formKey]} />,
       title: t(`partners.${formKey}.readMore.title`),
       details: t(`partners.${formKey}.readMore.description`),
-      button,
+      showCloseButton: true,
+      buttons: mayJoin ? 'confirmOnly' : 'none',
+      confirmTitle: t(`partners.${formKey}.readMore.buttonText`),
     });
   };
-
-  return { open, readMore };
 };
 
 interface Props {
@@ -98,31 +83,22 @@ const JoinButton = ({ partner: { id, formKey }, refetchOptIns }: Props) => {
 
 export const PartnerBlock = ({ partner, refetchOptIns }: Props) => {
   const { formKey, name, consent, consentText } = partner;
-  const { open, readMore } = usePartnerModal(partner);
-  const { closeAllOpenModals } = useModalProvider();
+  const readMore = useReadMore(partner);
+  const { showDialog } = useModalProvider();
   const { t } = useTranslation();
 
   const askForConsent = () =>
-    open({
+    showDialog(() => <TextContent text={consentText} />, {
+      icon: <Emblem {...logos[formKey]} />,
       title: t(`partners.${formKey}.giveConsent.title`),
-      details: consentText,
-      button: <JoinButton partner={partner} refetchOptIns={refetchOptIns} />,
+      footer: <JoinButton partner={partner} refetchOptIns={refetchOptIns} />,
     });
 
-  const continueToConsent = () => {
+  const onReadMore = async () => {
+    if (!(await readMore({ mayJoin: !consent }))) return;
     track(`Consent to join the ${formKey} loyality program`);
-    // Not in place: a double tap would land on the consent's button, which has the same title.
-    closeAllOpenModals();
-    askForConsent();
+    await askForConsent();
   };
-
-  const joinButton = (
-    <PrimaryButton
-      title={t(`partners.${formKey}.readMore.buttonText`)}
-      handleClick={continueToConsent}
-      style={styles.modalButton}
-    />
-  );
 
   return (
     <OfferCard
@@ -134,7 +110,7 @@ export const PartnerBlock = ({ partner, refetchOptIns }: Props) => {
       <SecondaryButton
         title={t('partners.readMore')}
         label={`${t('partners.readMore')}: ${name}`}
-        handleClick={() => readMore(consent ? undefined : joinButton)}
+        handleClick={onReadMore}
         style={styles.half}
       />
       {consent ? null : (
@@ -151,18 +127,24 @@ export const PartnerBlock = ({ partner, refetchOptIns }: Props) => {
 
 /** For reading only: a customer without a card can't join. */
 export const PartnerLine = ({ partner }: { partner: Partner }) => {
-  const { readMore } = usePartnerModal(partner);
+  const readMore = useReadMore(partner);
   const title = useTranslation().t('partners.readMore');
   return (
     <ValueRow
       icon={logos[partner.formKey].icon}
       value={partner.name}
-      right={<SmallSideButton title={title} label={`${title}: ${partner.name}`} onPress={() => readMore()} />}
+      right={
+        <SmallSideButton
+          title={title}
+          label={`${title}: ${partner.name}`}
+          onPress={() => readMore({ mayJoin: false })}
+        />
+      }
     />
   );
 };
 
 const styles = StyleSheet.create({
   half: { flex: 1 },
-  modalButton: { marginHorizontal: Sizing.spacer.largeBase, marginTop: Sizing.spacer.largeBase },
+  modalButton: { marginTop: Sizing.spacer.largeBase },
 });

@@ -14,8 +14,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Notice } from '@/ui/feedback/Notice';
 import { Screen } from '@/ui/layout/Screen';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { deleteAlias } from './aliasApi';
 import { returnToAliasSettings } from './returnToAliasSettings';
 
@@ -23,7 +22,7 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
   const { accountNumber, phoneNumber, settingsAccount } = route.params;
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const hasOtherAccount = useAccountsEurSelector().length > 1;
   const reassignTitle = t('namePaymentReassign.reassignButton');
 
@@ -48,7 +47,7 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
     const isConfirmed = await confirm({
       title,
       details: t('namePaymentReassign.unassign.details'),
-      type: ModalHeaderType.FAILURE,
+      status: 'failure',
     });
     if (!isConfirmed) return navigation.isFocused() && goBack();
     const outcome = await deleteAlias(phoneNumber);

@@ -10,9 +10,8 @@ import { FormField } from '@/ui/form/FormField';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
 import { useMissing } from '@/ui/form/useMissing';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type Alias, getAliasRecords, updateAlias } from './aliasApi';
@@ -50,7 +49,7 @@ export const SignupPhoneNumber = ({
   onConsent,
 }: Props) => {
   const { t } = useTranslation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { whenClosed } = useModalProvider();
   const [isPickerOpen, setPickerOpen] = useState(false);
   const alias = toAlias(phoneNumber);
@@ -58,16 +57,15 @@ export const SignupPhoneNumber = ({
   const focusNumber = useEffectEvent(() => missing.focus('number'));
   useEffect(() => focusNumber(), []);
 
-  const confirmTakeover = () =>
-    confirm({ title: t('namePaymentSignup.phoneNumberInUse'), type: ModalHeaderType.INFO });
+  const confirmTakeover = () => confirm({ title: t('namePaymentSignup.phoneNumberInUse'), status: 'info' });
 
   const askForConsent = () =>
     confirm({
       title: t('namePaymentSignup.phoneNumber.consent.title'),
       details: <SignupConsentModalContent />,
       icon: FileTextIcon,
-      confirmButtonTitle: t('confirmation.agree.yes'),
-      declineButtonTitle: t('confirmation.agree.no'),
+      confirmTitle: t('confirmation.agree.yes'),
+      declineTitle: t('confirmation.agree.no'),
     });
 
   const { run, isRunning } = useBankAction(async () => {

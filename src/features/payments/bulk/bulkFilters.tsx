@@ -108,12 +108,12 @@ const PaymentsFilterModalContent = ({ sortId, onSort, onClose }: SortProps & { o
 
 export const SortButton = (props: SortProps) => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const title = t('paymentsView.bulkConfirmation.filter.title');
 
   const onPress = () => {
     registerMatomoEvent('Bulk confirmation', 'Filter button click');
-    void showRegularModal(({ onClose }) => <PaymentsFilterModalContent {...props} onClose={onClose} />, {
+    void showDialog(({ onClose }) => <PaymentsFilterModalContent {...props} onClose={onClose} />, {
       title,
     });
   };

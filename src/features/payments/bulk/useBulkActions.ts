@@ -19,10 +19,8 @@ import { createSignRequest, POLL_INTERVAL, SIGNING_TIME_LIMIT } from '@/features
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import {
   ConfirmPaymentsWithSignChannelDocument,
   GetConfirmPaymentsStatusDocument,
@@ -70,8 +68,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const { t } = useTranslation();
   const { sign } = useSigning();
   const { showToast } = useModalProvider();
-  const showResult = useShowResult();
-  const ask = useConfirmation();
+  const { showResult, confirm: ask } = useDialogs();
   const removal = isFailedMode ? 'delete' : 'cancel';
 
   const confirm = useBankAction(
@@ -103,7 +100,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
     async (payments: ListedPayment[]) => {
       registerMatomoEvent('Bulk confirmation', 'Delete selected button click');
       const title = t('paymentsView.bulkConfirmation.deleteSelectedConfirmation');
-      if (!(await ask({ title, type: ModalHeaderType.FAILURE }))) return;
+      if (!(await ask({ title, status: 'failure' }))) return;
       const ids = payments.map(({ id }) => id);
       const outcome = await (isFailedMode ? deleteFailedOperations(ids) : deletePayments(ids));
       if (!outcome.ok) return outcome;

@@ -9,35 +9,33 @@ import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { giveTimeToLook } from '@/ui/navigation/unasked';
 
 /** Offers to make the payment in the internet bank. `onReturn` is called when the user stays without paying. */
 export const useForeignPaymentOffer = (onReturn: () => void) => {
   const navigation = useNavigation();
   const modals = useModalProvider();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { showTechnicalError } = useErrorMessages();
   const { t } = useTranslation();
   // The modal takes the focus from the account field, whose check would offer it again.
   const isOffering = useRef(false);
 
   const ask = async () => {
-    const confirmButtonTitle = t('paymentForm.foreignPayment.confirm');
-    const declineButtonTitle = t('paymentForm.foreignPayment.changeAccountNumberOrCurrency');
+    const confirmTitle = t('paymentForm.foreignPayment.confirm');
+    const declineTitle = t('paymentForm.foreignPayment.changeAccountNumberOrCurrency');
     const isAccepted = await confirm({
       title: t('paymentForm.foreignPayment.title'),
       details: t('paymentForm.foreignPayment.details'),
-      layoutType: ModalType.TWO_BUTTONS,
-      type: ModalHeaderType.WARNING,
-      confirmButtonTitle,
-      declineButtonTitle,
+      buttons: 'stacked',
+      status: 'warning',
+      confirmTitle,
+      declineTitle,
     });
-    if (isAccepted)
-      registerMatomoEvent('New payment', 'Make foreign payment button click', confirmButtonTitle);
-    else registerMatomoEvent('New payment', 'Cancel foreign payment', declineButtonTitle);
+    if (isAccepted) registerMatomoEvent('New payment', 'Make foreign payment button click', confirmTitle);
+    else registerMatomoEvent('New payment', 'Cancel foreign payment', declineTitle);
     return isAccepted;
   };
 

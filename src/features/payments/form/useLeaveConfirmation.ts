@@ -2,20 +2,19 @@ import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 /** The form's back handler, which asks first when entered data would be lost. */
 export const useLeaveConfirmation = (hasChanges: boolean) => {
   const navigation = useNavigation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
 
   const ask = async () => {
     const isLeaving = await confirm({
       title: t('paymentForm.unsavedChangesConfirmation.title'),
       details: t('paymentForm.unsavedChangesConfirmation.details'),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
     });
     registerMatomoEvent(
       'New payment',

@@ -13,9 +13,8 @@ import { getAliasIbanAndName } from '@/features/payments/aliases/aliasApi';
 import { reloadSavedPayments, removeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { toInternationalNumber } from './contactNumbers';
 import { isSavedPayment, isSuggestion, type Recipient } from './recipientSearch';
 import { deletePaymentSuggestion } from './suggestions';
@@ -26,7 +25,7 @@ export type Template = PaymentOrder | PaymentSuggestion;
 export const useRecipientActions = (onSelect: (template: Template) => void) => {
   const navigation = useNavigation();
   const { showToast } = useModalProvider();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
   const [pressedAlias, setPressedAlias] = useState('');
 
@@ -53,7 +52,7 @@ export const useRecipientActions = (onSelect: (template: Template) => void) => {
   const removal = useBankAction(
     async (row: PaymentSuggestion) => {
       const title = t('lastPayments.deletePaymentSuggestion');
-      if (!(await confirm({ title, type: ModalHeaderType.INFO }))) return;
+      if (!(await confirm({ title, status: 'info' }))) return;
       const outcome = await (isSavedPayment(row) ? removeSavedPayment(row) : deletePaymentSuggestion(row.id));
       if (outcome.ok) void showToast(t('lastPayments.paymentDeleted'), ToastStyle.SUCCESS);
       return outcome;

@@ -3,13 +3,13 @@ import { setNotifiedTooManyContacts } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { CONTACTS_LIMIT } from './contactNumbers';
 
 /** Tells the user, once per sign-in, that only part of their contacts can be searched. */
 export const useTooManyContactsModal = () => {
   const { closeAllOpenModals } = useModalProvider();
-  const showResult = useShowResult();
+  const { showResult } = useDialogs();
   const { t } = useTranslation();
 
   const checkIfTooManyContacts = useEffectEvent(() => {

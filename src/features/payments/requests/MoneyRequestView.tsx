@@ -46,7 +46,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
   const navigation = useNavigation();
   const { t } = useTranslation();
   const getMistake = useAmountMistake();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const { accounts, customerName } = useProfileSelector();
   const currentAccount = useCurrentAccountsSelector();
   const [typed, setTyped] = useState({ value: '', currency: '' });
@@ -96,7 +96,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
 
   const showQRCode = () => {
     Keyboard.dismiss();
-    void showRegularModal(
+    void showDialog(
       ({ onClose }) => (
         <LazyBoundary>
           <QRCodeModalContent

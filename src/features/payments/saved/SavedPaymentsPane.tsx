@@ -20,15 +20,14 @@ import { HeaderIconButton } from '@/ui/headers/HeaderRow';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { ScrollPane } from '@/ui/layout/ScrollPane';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { reloadSavedPayments, removeSavedPayment, useSavedPayments } from './savedPaymentsApi';
 
 const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const navigation = useNavigation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const spoken = useSpokenText();
   const { t } = useTranslation();
   const { name, beneficiaryName, amount, remitterAccount } = payment;
@@ -53,7 +52,7 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
         details: name ? (
           <Text variant="L14">{t('savedPayments.deleteConfirmation.details', { paymentName: name })}</Text>
         ) : null,
-        type: ModalHeaderType.INFO,
+        status: 'info',
       });
       if (!isConfirmed) return registerMatomoEvent('Saved payments', 'Delete confirmation decline click');
       registerMatomoEvent('Saved payments', 'Delete confirmation confirm button click');

@@ -6,8 +6,7 @@ import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 
 const steps = {
@@ -33,14 +32,14 @@ interface Props {
 /** The frame of the four screens that add a person. */
 export const AddStep = ({ step, name, children, fields, ...buttons }: Props) => {
   const { t } = useTranslation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { number, event, cancelEvent } = steps[step];
 
   const onCancel = async () => {
     track(`${cancelEvent} button clicked`);
     const isConfirmed = await confirm({
       title: t('settings.limitsAndRights.cancelAddNewAuthority'),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       showCloseButton: true,
     });
     track(`${event} Cancel ${isConfirmed ? 'confirmation' : 'accepted'} button clicked`);

@@ -3,8 +3,7 @@ import FilePenLineIcon from 'lucide-react-native/icons/file-pen-line';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalType } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { ChangesConfirmationContent } from './ChangesConfirmationContent';
 
 export type ChangeKind = 'add' | 'modify' | 'revoke' | 'withdraw';
@@ -12,15 +11,15 @@ export type ChangeKind = 'add' | 'modify' | 'revoke' | 'withdraw';
 /** Each dialog resolves with whether its main button was pressed. */
 export const useChangeDialogs = () => {
   const { t } = useTranslation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
 
   const showConfirmation = async (authority: Authority, kind: ChangeKind) => {
     const isConfirmed = await confirm({
       icon: FilePenLineIcon,
       title: t('settings.limitsAndRights.confirmationTitle'),
       details: <ChangesConfirmationContent authority={authority} kind={kind} />,
-      confirmButtonTitle: t('settings.limitsAndRights.sign'),
-      declineButtonTitle: t('settings.limitsAndRights.cancelSign'),
+      confirmTitle: t('settings.limitsAndRights.sign'),
+      declineTitle: t('settings.limitsAndRights.cancelSign'),
     });
     const button = isConfirmed ? 'Confirm' : 'Cancel';
     track(`${kind === 'add' ? 'Add' : ''}Internet bank agreement ${button} button clicked`);
@@ -32,8 +31,8 @@ export const useChangeDialogs = () => {
       icon: ClockIcon,
       title: title ?? '',
       details: text,
-      layoutType: ModalType.CONFIRM,
-      confirmButtonTitle: t('settings.limitsAndRights.acknowledge'),
+      buttons: 'confirmOnly',
+      confirmTitle: t('settings.limitsAndRights.acknowledge'),
     });
 
   return { showConfirmation, showBankMessage };

@@ -12,9 +12,8 @@ import { isPending } from '@/features/rights/authorityRules';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { useAuthoritySigning } from './useAuthoritySigning';
 import { useChangeDialogs } from './useChangeDialogs';
 
@@ -35,7 +34,7 @@ const kinds = {
 /** Unlike an addition or a change, a revocation is confirmed first and checked after. */
 export const useRevokeAuthority = () => {
   const navigation = useNavigation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
   const { showConfirmation } = useChangeDialogs();
   const { signContract } = useAuthoritySigning('revoke');
@@ -52,7 +51,7 @@ export const useRevokeAuthority = () => {
       track('Cancel authority button clicked');
       const isConfirmed = await confirm({
         title: t(texts.question),
-        type: ModalHeaderType.WARNING,
+        status: 'warning',
       });
       track(`Remove user ${isConfirmed ? 'confirmation' : 'decline'} button clicked`);
       if (!isConfirmed || !navigation.isFocused()) return;

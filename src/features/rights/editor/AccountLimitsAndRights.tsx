@@ -32,7 +32,7 @@ interface Props {
 
 export const AccountLimitsAndRights = ({ authority, account, onEdit }: Props) => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const isCompany = useIsCompany();
 
   const { rights, limits } = account ?? defaultsOf(authority);
@@ -58,7 +58,7 @@ export const AccountLimitsAndRights = ({ authority, account, onEdit }: Props) =>
       : undefined;
 
   const openAccountRightsModal = () =>
-    void showRegularModal(
+    void showDialog(
       ({ onClose }) => {
         const confirm = (right: UserPermission) => {
           track('Account rights Confirm button clicked');

@@ -17,8 +17,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Screen } from '@/ui/layout/Screen';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountDetailsContent } from './AccountDetailsContent';
 import { type AuthorityEdit, hasMistypedLimit, isUnchanged } from './editorRules';
@@ -32,7 +31,7 @@ const sectionProps = (name: string) => ({
 const Editor = ({ record, isReloading }: { record: Authority; isReloading: boolean }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const isCompany = useIsCompany();
   // Made again to every reloaded record, so that the rest follows the bank.
   const [edits, setEdits] = useState<AuthorityEdit[]>([]);
@@ -52,7 +51,7 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
     track('Modify authority Cancel button clicked');
     const isConfirmed = await confirm({
       title: t('settings.limitsAndRights.cancelConfirmation'),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
     });
     if (isConfirmed) navigation.goBack();
   };

@@ -15,9 +15,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { IconMark } from '@/ui/shapes/StatusMark';
 import { Sizing } from '@/ui/theme/sizing';
 import { Typography } from '@/ui/theme/typography';
 import { type AccountInfo, LimitsAndRightsAccountInfoModal } from './LimitsAndRightsAccountInfoModal';
@@ -32,7 +30,7 @@ interface Props {
 
 export const LimitsAndRightsDetails = ({ authority, onEdit, onRevoke, isBusy }: Props) => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const note = getChangeReason(authority, useLanguageSelector());
   const { canChange, canRevoke, rights, limits, availableLimits } = authority;
 
@@ -48,10 +46,9 @@ export const LimitsAndRightsDetails = ({ authority, onEdit, onRevoke, isBusy }: 
   );
 
   const openAccountModal = (title: string, info: AccountInfo) =>
-    void showRegularModal(() => <LimitsAndRightsAccountInfoModal {...info} />, {
+    void showDialog(() => <LimitsAndRightsAccountInfoModal {...info} />, {
       title,
-      type: ModalHeaderType.CUSTOM_ICON,
-      icon: <IconMark icon={WalletIcon} />,
+      icon: WalletIcon,
     });
 
   const accountRow = (title: string, info: AccountInfo) => (

@@ -11,7 +11,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AmountField } from '@/ui/form/AmountField';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
-import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { hasGoal, parseGoal } from './goalRules';
 
@@ -92,7 +92,7 @@ export const useGoalDialog = () => {
     const goal = { value: depositAmount.value, currency: depositCurrency };
     return choose<Partial<NameAndGoal>>(
       (pick) => <GoalModalContent name={name} goal={goal} onSave={pick} />,
-      { title, ...iconHeader(TargetIcon) },
+      { title, icon: TargetIcon },
     );
   };
 

@@ -22,8 +22,7 @@ import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { LinkedAccountRow, LinkedCardRow, LinkedDialog } from './LinkedDialog';
 import {
@@ -57,7 +56,7 @@ const CollectionSettings = ({ saved, isReloading, onLeave }: Props) => {
   const pause = useTimeout();
   const canChange = useCanChangeDeposits();
   const askRule = useRuleDialog();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { signAgreement } = useDepositSigning();
   const saveChange = useSaveChange();
   const { t } = useTranslation();
@@ -121,9 +120,9 @@ const CollectionSettings = ({ saved, isReloading, onLeave }: Props) => {
     pause.cancel();
     const question = {
       title: t('leavingConfirmation'),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       showCloseButton: true,
-    };
+    } as const;
     if (isDirty && !isRunning) void confirm({ ...question, onDecline: onLeave });
     else onLeave();
   };

@@ -14,7 +14,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AmountField } from '@/ui/form/AmountField';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { ModalScroll } from '@/ui/modal/ModalScroll';
-import { iconHeader, useDialogs } from '@/ui/modal/useDialogs';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { type SavingRule, toSavingRule } from './savingRule';
 
@@ -112,7 +112,7 @@ export const useRuleDialog = ({ register = false } = {}) => {
       {
         title: t('digitalSaver.register.collectionType.title'),
         hasOwnScroll: true,
-        ...iconHeader(CoinsIcon),
+        icon: CoinsIcon,
       },
     );
 };

@@ -15,11 +15,10 @@ import { track } from '@/features/saver/track';
 import { capPayout } from '@/features/saver/transfer/transferRules';
 import { useTermination } from '@/features/saver/useTermination';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 export const useClosing = (deposit: DepositProfile) => {
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const askMethod = usePayoutPrompt();
   const { signTermination } = useDepositSigning();
   const terminate = useTermination();
@@ -51,7 +50,7 @@ export const useClosing = (deposit: DepositProfile) => {
     const payout = await calculateDepositPayoutAmount(depositId, balance, PAYMENT_TYPE.FAST);
     if (!payout.ok) return payout;
     const isConfirmed = await confirm({
-      type: ModalHeaderType.FAILURE,
+      status: 'failure',
       title: t('digitalSaver.settings.deleteModalTitle'),
       details: t('digitalSaver.settings.deleteModalDetails'),
     });

@@ -32,9 +32,8 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { LabelValue } from '@/ui/lists/LabelValue';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { isChildDeposit, type Transfer } from './transferRules';
 
@@ -52,7 +51,7 @@ const trackStep = ({ type, deposit }: Transfer, step: 'confirm' | 'cancel' | 'pa
 const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Transfer }) => {
   const order = useSelector(({ paymentOrder }) => paymentOrder.order);
   const { accounts, customerName } = useProfileSelector();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
 
@@ -110,7 +109,7 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
     trackStep(transfer, 'cancel');
     const isCancelled = await confirm({
       title: t('paymentConfirmForm.cancelTitle'),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
     });
     if (isCancelled) await removal.run();
   };

@@ -4,6 +4,7 @@ import type { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { ProfileList } from '@/features/profiles/ProfileList';
 import { ProfileBubbleSection, useSelectProfile } from '@/features/profiles/profileSwitching';
 import { useBiometricEnrolmentCheck } from '@/features/settings/useBiometricEnrolmentCheck';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,7 +13,6 @@ import { ErrorToast } from '@/ui/errors/ErrorToast';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Sizing } from '@/ui/theme/sizing';
 import { AppVersion } from './AppVersion';
-import { ProfileList } from './ProfileList';
 import { SettingsMenu } from './SettingsMenu';
 
 interface Props {
@@ -57,7 +57,7 @@ export const SettingsMainPagePane = ({ onButtonPress, onClose }: Props) => {
           toggleProfileSelect={toggleProfileSelect}
         />
       </View>
-      {isProfileSelectOpen ? <ProfileList profiles={profiles} switching={switching} /> : null}
+      {isProfileSelectOpen ? <ProfileList switching={switching} /> : null}
       <SettingsMenu onButtonPress={onButtonPress} onClose={onClose} />
       <AppVersion />
     </StepLayout>

@@ -41,7 +41,7 @@ const track = (action: string, name?: string) => registerMatomoEvent('Settings',
 const UserSettings = ({ onButtonPress, onClose }: Props) => {
   const { accounts, aliasAllowed, rights } = useProfileSelector();
   const profiles = useAgreementSelector()?.profiles ?? [];
-  const { showScrollableModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const { t } = useTranslation();
   const hasAccounts = accounts.length > 0;
 
@@ -52,7 +52,7 @@ const UserSettings = ({ onButtonPress, onClose }: Props) => {
   const openDefaultProfile = () => {
     track('Default profile button clicked');
     onClose();
-    void showScrollableModal(() => <DefaultProfileModalContent />, { title: t('settings.defaultProfile') });
+    void showDialog(() => <DefaultProfileModalContent />, { title: t('settings.defaultProfile') });
   };
   const openPhonePayments = () => {
     track('Payments to phone number button clicked');

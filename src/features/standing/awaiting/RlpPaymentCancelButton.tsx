@@ -7,9 +7,8 @@ import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 interface Props {
   paymentId: string;
@@ -21,7 +20,7 @@ interface Props {
 export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Props) => {
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
 
   const question =
@@ -33,7 +32,7 @@ export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Pr
       : { title: t('eBill.deleteTitle'), details: t('eBill.deletePaymentDescription') };
 
   const cancel = async () => {
-    if (!(await confirm({ ...question, type: ModalHeaderType.INFO }))) return;
+    if (!(await confirm({ ...question, status: 'info' }))) return;
     const outcome = await cancelAutomatedPayment(paymentId, paymentClass);
     if (!outcome.ok) return outcome;
     leaveFinished(() => finishFlow({ name: 'paymentsTab' }));

@@ -19,9 +19,8 @@ import { PickerRow } from '@/ui/form/PickerRow';
 import { useEdits } from '@/ui/form/useEdits';
 import { useMissing } from '@/ui/form/useMissing';
 import { Screen } from '@/ui/layout/Screen';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { Prompt } from '@/ui/modal/Prompt';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { type EBillAgreement, isManual } from './eBillAgreements';
 import {
@@ -62,7 +61,7 @@ const track = (action: string) => registerMatomoEvent('E-bill agreement', action
 export const EBillContractEditor = ({ agreement, query }: Props) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { showErrorMessage } = useErrorMessages();
   const accounts = useAccountsEurSelector();
   const original = toForm(agreement);
@@ -115,7 +114,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
     if (isBusy || !hasUnsavedChanges(edit)) return navigation.goBack();
     const isConfirmed = await confirm({
       title: t('cardsView.settings.unsavedChangesConfirmation'),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
       showCloseButton: true,
       onDecline: () => navigation.goBack(),
     });

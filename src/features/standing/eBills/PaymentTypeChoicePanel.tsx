@@ -33,11 +33,11 @@ interface Props {
 
 const AutomaticPaymentFields = ({ form, onChange, onSubmit, missing }: Props) => {
   const { t } = useTranslation();
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
 
   const openPaymentDaySelect = () => {
     const choice = getDayChoice(form, nowInModelFormat());
-    void showRegularModal(
+    void showDialog(
       ({ onClose }) => (
         <DaySelectModalContent
           {...choice}

@@ -10,9 +10,8 @@ import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
-import { ModalType, useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { ContractConditionsText } from './ContractConditionsText';
 import { type EBillAgreement, isManual } from './eBillAgreements';
 import {
@@ -41,7 +40,7 @@ export const useEBillActions = (edit: EBillEdit) => {
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { sign } = useSigning();
   // A new agreement stays initiated at the bank when its signing is cancelled. The next press continues with it.
   const [initiated, setInitiated] = useState<Identity>();
@@ -83,10 +82,10 @@ export const useEBillActions = (edit: EBillEdit) => {
     return confirm({
       details: reason,
       showCloseButton: true,
-      layoutType: ModalType.CONFIRM,
-      type: ModalHeaderType.FAILURE,
+      buttons: 'confirmOnly',
+      status: 'failure',
       title: failureTitle,
-      confirmButtonTitle: t('ebillContract.tryAgain'),
+      confirmTitle: t('ebillContract.tryAgain'),
     });
   };
 
@@ -155,8 +154,7 @@ export const useEBillActions = (edit: EBillEdit) => {
       onDecline: leave,
     });
 
-  const wantsToTerminate = () =>
-    confirm({ title: t('ebillContract.deleteConfirmation'), type: ModalHeaderType.FAILURE });
+  const wantsToTerminate = () => confirm({ title: t('ebillContract.deleteConfirmation'), status: 'failure' });
 
   const submit = async () => {
     if ((intent === 'conclude' || intent === 'toAutomatic') && !(await acceptsConditions())) return;

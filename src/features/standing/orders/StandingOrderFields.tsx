@@ -37,9 +37,9 @@ const frequencies = [DayFrequency, WeekFrequency, MonthFrequency, QuarterFrequen
 type Calendar = { title: string; day: CalendarDay; latest: number; onPick: (day: CalendarDay) => void };
 
 const useOpenCalendar = () => {
-  const { showRegularModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   return ({ title, day, latest, onPick }: Calendar) =>
-    void showRegularModal(
+    void showDialog(
       ({ onClose }) => (
         <DateSelector
           value={day || tomorrow()}

@@ -18,9 +18,8 @@ import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { RecurringConsentModalContent } from './RecurringConsentModalContent';
 import { createInitiateRegularPaymentAgreement as toInput } from './standingOrderForm';
 import {
@@ -46,7 +45,7 @@ export const useStandingOrderActions = ({
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { sign } = useSigning();
   // An agreement whose confirmation failed may be in force all the same. A second one would pay twice.
   const unconfirmed = useRef<{ id: string; agreement: RegularPaymentAgreement }>(undefined);
@@ -96,7 +95,7 @@ export const useStandingOrderActions = ({
       details: t('recurringPaymentAgreementDetails.alreadyInForce.details', {
         order: `${inForce.beneficiaryName}, ${getAmountText(t, inForce)}`,
       }),
-      type: ModalHeaderType.WARNING,
+      status: 'warning',
     });
 
   const conclusion = useBankAction(
@@ -173,12 +172,12 @@ export const useStandingOrderActions = ({
 
   const discard = async () => {
     const title = t('ebillContract.cancelConfirmation');
-    if (await confirm({ title, type: ModalHeaderType.WARNING })) leave();
+    if (await confirm({ title, status: 'warning' })) leave();
   };
 
   const revoke = async (agreement: RegularPaymentAgreement) => {
     const title = t('recurringPaymentAgreementDetails.revokeAgreementTitle');
-    if (await confirm({ title, type: ModalHeaderType.FAILURE })) await deletion.run(agreement);
+    if (await confirm({ title, status: 'failure' })) await deletion.run(agreement);
   };
 
   return {

@@ -9,10 +9,8 @@ import { t } from '@/i18n/i18n';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
-import { useShowResult } from '@/ui/modal/useShowResult';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { RegistrationError } from './keyRegistration';
 
 export const record = (action: string) => registerMatomoEvent('Biometrics registration', action);
@@ -27,8 +25,7 @@ const tooManyAttempts = 'settings.biometrics.verification.tooManyAttempts';
 export const useRegistrationMessages = () => {
   const { showTechnicalError } = useErrorMessages();
   const { closeAllOpenModals, showToast } = useModalProvider();
-  const confirm = useConfirmation();
-  const showResult = useShowResult();
+  const { confirm, showResult } = useDialogs();
 
   const showFailure = async (title: string, details: string) => {
     closeAllOpenModals();
@@ -38,7 +35,7 @@ export const useRegistrationMessages = () => {
   const offerNotificationSettings = async () => {
     closeAllOpenModals();
     const title = t('settings.biometrics.notifications.notAllowed');
-    if (await confirm({ title, type: ModalHeaderType.INFO })) await openPermissionsSettingsView();
+    if (await confirm({ title, status: 'info' })) await openPermissionsSettingsView();
   };
 
   return {

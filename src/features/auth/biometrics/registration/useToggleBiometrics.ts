@@ -22,9 +22,8 @@ import { failureText } from '@/features/auth/failureMessage';
 import { t } from '@/i18n/i18n';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { ModalHeaderType } from '@/ui/modal/ModalHeader';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 
 const accessToken = () => getState().tokens.accessToken ?? '';
 
@@ -51,7 +50,7 @@ const dropRegisteredKey = async () => {
 
 export const useToggleBiometrics = () => {
   const { closeAllOpenModals } = useModalProvider();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const { showTechnicalError } = useErrorMessages();
   const { logout } = useAuthenticationApi();
   const preparation = useBankAction(dropRegisteredKey);
@@ -66,9 +65,7 @@ export const useToggleBiometrics = () => {
       title: t(`${texts}.title`),
       details: t(`${texts}.details`),
       showCloseButton,
-      ...(question === 'enable.confirmation'
-        ? { icon: FingerprintPatternIcon }
-        : { type: ModalHeaderType.FAILURE }),
+      ...(question === 'enable.confirmation' ? { icon: FingerprintPatternIcon } : { status: 'failure' }),
     });
   };
 

@@ -21,7 +21,7 @@ export const MagicAuthenticationForm = ({ isActive }: { isActive: boolean }) => 
   const { t } = useTranslation();
   const { loginJsons: saved = [] } = useConfiguration();
   const { showErrorMessage } = useErrorMessages();
-  const { showScrollableModal } = useModalProvider();
+  const { showDialog } = useModalProvider();
   const whenConnected = useWhenConnected();
   const input = useRef<TextInputInstance>(null);
   const [json, setJson] = useState('');
@@ -48,7 +48,7 @@ export const MagicAuthenticationForm = ({ isActive }: { isActive: boolean }) => 
   };
 
   const onListOpened = () =>
-    showScrollableModal(({ onClose }) => (
+    showDialog(({ onClose }) => (
       <MagicJsonsList
         jsons={saved}
         onSelect={(selected) => {

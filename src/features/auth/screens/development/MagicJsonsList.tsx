@@ -51,7 +51,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingVertical: Sizing.spacer.small,
-    paddingHorizontal: Sizing.spacer.largeBase,
   },
   identity: { flex: 1 },
 });

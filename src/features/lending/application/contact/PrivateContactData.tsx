@@ -16,7 +16,7 @@ import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { StepLayout, StepTitle } from '@/ui/flow/StepLayout';
 import { FieldError } from '@/ui/form/FieldError';
 import { useMissing } from '@/ui/form/useMissing';
-import { useConfirmation } from '@/ui/modal/useConfirmation';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { Sizing } from '@/ui/theme/sizing';
@@ -28,7 +28,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
   const profile = useProfileSelector();
   const contacts = useProfileAdditionalData();
   const saveAddress = useSaveAddress();
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const [view, setView] = useState<'main' | 'contact' | 'address'>('main');
   const { t } = useTranslation();
   useDoubleTapGuard(view);

@@ -2,10 +2,10 @@ import { openApp, press, pressBackKey, see } from '@tests/app';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { useConfirmation } from './useConfirmation';
+import { useDialogs } from './useDialogs';
 
 const ConfirmButton = ({ onDecline }: { onDecline: () => void }) => {
-  const confirm = useConfirmation();
+  const { confirm } = useDialogs();
   const [title, setTitle] = useState('Ask');
   const ask = async () => {
     setTitle((await confirm({ title: 'Delete?', showCloseButton: true, onDecline })) ? 'Deleted' : 'Kept');

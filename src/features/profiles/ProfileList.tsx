@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
+import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { Paper } from '@/ui/layout/Paper';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { ModalScroll } from '@/ui/modal/ModalScroll';
+import { Text } from '@/ui/text/Text';
+import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { searchProfiles } from './profileRecords';
+import { ProfileRow, type useSelectProfile } from './profileSwitching';
+
+const SEARCH_FROM = 10;
+
+interface Props {
+  switching: ReturnType<typeof useSelectProfile>;
+  /** In a dialog, only the rows scroll. */
+  isDialog?: boolean;
+}
+
+/** The profiles to switch to, and their search field when there are many. */
+export const ProfileList = ({ switching, isDialog = false }: Props) => {
+  const { selectedRow, loading, onSelectProfile } = switching;
+  const profiles = useAgreementSelector()?.profiles ?? [];
+  const currentNumber = useCustomerNumberSelector();
+  const [query, setQuery] = useState('');
+  const [input] = useState(utilizeFocusAndBlur);
+  const { t } = useTranslation();
+  const found = searchProfiles(profiles, query);
+  const isSearchable = profiles.length >= SEARCH_FROM;
+  const placeholder = t('statementView.search.inputPlaceholder');
+
+  const rows =
+    found.length === 0 ? (
+      <Text tone="secondary" align="center" style={styles.nothing}>
+        {t('statementView.search.noResults')}
+      </Text>
+    ) : (
+      <View role="radiogroup" aria-label={t('settings.selectProfile')}>
+        {found.map((profile, index) => (
+          <ProfileRow
+            key={profile.customerNumber}
+            profile={profile}
+            isSelected={profile.customerNumber === currentNumber}
+            loading={loading && index === selectedRow}
+            disabled={loading}
+            onPress={() => onSelectProfile(profile, index)}
+          />
+        ))}
+      </View>
+    );
+
+  return (
+    <View style={[styles.list, isDialog && isSearchable && styles.tall]} {...testID('profile-list')}>
+      {isSearchable ? (
+        <SearchInput
+          value={query}
+          placeholder={placeholder}
+          inputRef={input}
+          handleInputChange={setQuery}
+          handleFieldClick={() => registerMatomoEvent('Settings', 'Profile search field click', placeholder)}
+          crossClearsInput
+          onDarkBackground={!isDialog}
+        />
+      ) : null}
+      {isDialog ? (
+        // Each search starts at the top.
+        <ModalScroll key={query}>{rows}</ModalScroll>
+      ) : (
+        <Paper style={styles.panel}>{rows}</Paper>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flexShrink: 1, gap: Sizing.spacer.small, marginBottom: Sizing.spacer.small },
+  // Keeps its height while the results change.
+  tall: { height: SCREEN_HEIGHT * 0.6 },
+  panel: { paddingVertical: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
+  nothing: { padding: Sizing.spacer.small },
+});
