@@ -6,6 +6,7 @@ import { openExternalLink } from '@/core/links/links';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
 import {
   type ContentCard,
   logContentCardClicked,
@@ -20,6 +21,7 @@ import { type CardLink, readCardLink } from './contentCardLinks';
 /** Reports the press and follows the card's link. It also works inside a sheet. */
 export const useContentCardPress = () => {
   const modals = useModalProvider();
+  const { t } = useTranslation();
   const customerNumber = useCustomerNumberSelector();
 
   const signedInPage = useBankAction((address: string) =>
@@ -43,7 +45,8 @@ export const useContentCardPress = () => {
         return emit(Events.SHOW_INCOME_OVERTAKE);
       case 'customEvent':
         registerMatomoEvent('Braze', 'Sending custom event', link.name);
-        return logCustomEvent(link.name);
+        logCustomEvent(link.name);
+        return modals.showToast(t('contentCards.interestNoted'));
       case 'external':
         return openExternalLink(link.address);
       case 'internetBank':

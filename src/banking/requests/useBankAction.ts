@@ -1,6 +1,7 @@
 // One busy state over an action of several requests.
 import { useRef, useState } from 'react';
 import { type BankError, type Failure, failure } from '@/core/graphql/request';
+import { noop } from '@/core/values';
 import { captureException } from '@/platform/errorReports';
 import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -20,6 +21,24 @@ export interface ActionOptions {
    */
   reload?: () => Promise<unknown>;
 }
+
+/** The changes that haven't ended, by content. */
+const underway = new Map<string, Promise<void>>();
+
+/** Returns the function that ends it. */
+const begin = (change: string) => {
+  let end = noop;
+  underway.set(
+    change,
+    new Promise((resolve) => {
+      end = resolve;
+    }),
+  );
+  return () => {
+    underway.delete(change);
+    end();
+  };
+};
 
 const errorOf = (result: unknown): BankError | undefined => {
   const isFailure = (value: unknown): value is Failure =>
@@ -48,6 +67,8 @@ const watchUntilAnswered = async <Result>(
 export const useBankAction = <Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
   { showError = true, fallbackMessage, offlineAdvice, reload }: ActionOptions = {},
+  /** The same content means the same change, whichever screen asks for it. */
+  contentOf?: (...args: Args) => string,
 ) => {
   const { showErrorMessage } = useErrorMessages();
   const [isRunning, setRunning] = useState(false);
@@ -67,6 +88,19 @@ export const useBankAction = <Args extends unknown[], Result>(
     if (isLocked.current) return failure('dropped');
     isLocked.current = true;
     setRunning(true);
+    const unlock = () => {
+      isLocked.current = false;
+      setRunning(false);
+    };
+    const change = contentOf?.(...args);
+    const earlier = change && underway.get(change);
+    if (earlier) {
+      // Asked for again on a screen that was left and opened anew, and shows the old record. The first run reports.
+      await earlier;
+      unlock();
+      return failure('dropped');
+    }
+    const end = change ? begin(change) : noop;
     const result = await perform(args).catch((thrown: unknown) => {
       captureException(thrown);
       return failure('refused');
@@ -75,12 +109,12 @@ export const useBankAction = <Args extends unknown[], Result>(
     if (showError && error && error.kind !== 'dropped')
       showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
 
-    const unlock = () => {
-      isLocked.current = false;
-      setRunning(false);
+    const finish = () => {
+      end();
+      unlock();
     };
-    if (reload && error?.kind !== 'dropped') void reload().catch(captureException).then(unlock);
-    else unlock();
+    if (reload && error?.kind !== 'dropped') void reload().catch(captureException).then(finish);
+    else finish();
     return result;
   };
 

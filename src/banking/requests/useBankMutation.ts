@@ -1,5 +1,11 @@
 import type { BankDocument } from '@/core/graphql/document';
-import { mutateBank, type OwnVariables, type ResponseOptions } from '@/core/graphql/request';
+import {
+  mutateBank,
+  type OwnVariables,
+  type ResponseOptions,
+  selectCustomerNumber,
+} from '@/core/graphql/request';
+import { getState } from '@/core/store/store';
 import { type ActionOptions, useBankAction } from './useBankAction';
 
 /**
@@ -13,4 +19,5 @@ export const useBankMutation = <Data, Variables, Value>(
   useBankAction(
     (variables: OwnVariables<Variables>) => mutateBank(document, { ...options, variables }),
     options,
+    (variables) => JSON.stringify([document.__meta__.name, selectCustomerNumber(getState()), variables]),
   );

@@ -76,6 +76,7 @@ export const marketing = {
       buttonText: 'Use the offer',
     },
   },
+  contentCards: { interestNoted: 'Thank you for your interest!' },
   payback: {
     banner: {
       title: 'Payback',

@@ -74,6 +74,7 @@ export const marketing = {
       buttonText: 'Kasutan pakkumist',
     },
   },
+  contentCards: { interestNoted: 'Aitäh huvi eest!' },
   payback: {
     banner: {
       title: 'Raha tagasi',

@@ -75,6 +75,7 @@ export const marketing = {
       buttonText: 'Воспользоваться',
     },
   },
+  contentCards: { interestNoted: 'Спасибо за интерес!' },
   payback: {
     banner: {
       title: 'Возврат денег',

@@ -17,6 +17,13 @@ const Screen = () => {
   );
 };
 
+let modalsOfJoining: ModalOperations;
+
+const Joining = () => {
+  modalsOfJoining = useModalProvider();
+  return 'Joining';
+};
+
 beforeEach(() => {
   vi.useFakeTimers();
   render(
@@ -91,7 +98,6 @@ test.each([
   ['sheet', 'its content', () => press('Content'), 'dismissed'],
   ['sheet', 'the close event', closeByEvent, 'dismissed'],
   ['sheet', 'the back button', pressBack, 'dismissed'],
-  ['sheet', 'a toast', () => act(() => void modals.showToast('Saved')), 'dismissed'],
   ['overlay', 'its content', () => press('Content'), 'dismissed'],
   ['overlay', 'the close event', closeByEvent, 'dismissed'],
   ['overlay', 'the back button', pressBack, 'dismissed'],
@@ -147,6 +153,23 @@ test('a regular modal replaces a sheet; a confirmation opens over it with its ow
   expect(sheet).toEqual(['dismissed']);
   expect(screen.getAllByRole('dialog')).toHaveLength(1);
   expect(screen.getByText('Done')).toBeTruthy();
+});
+
+test('a late answer closes its own modal alone, and its result lies over what the user has opened since', async () => {
+  await open(() => modals.showDialog(() => <Joining />, { title: 'Programme', showCloseButton: true }));
+  pressCross();
+  await wait(250);
+  const settings = await open(show.sheet);
+
+  await open(async () => {
+    modalsOfJoining.closeAllOpenModals();
+    void modalsOfJoining.showToast('Joined');
+    await modalsOfJoining.showDialog(() => 'Welcome');
+  });
+  await open(() => modals.showResultDialog(() => 'Paid'));
+  await wait(250);
+  for (const text of ['Content', 'Joined', 'Welcome', 'Paid']) expect(screen.getByText(text)).toBeTruthy();
+  expect(settings).toEqual([]);
 });
 
 test('fields of an earlier modal never show in a later one', async () => {

@@ -6,6 +6,7 @@ import {
   type ReactNode,
   useContext,
   useEffect,
+  useMemo,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -26,27 +27,24 @@ const createServices = () => {
   const toasts = createToastService();
   const snackBars = createPresentation<{ message: string; icon?: ReactNode }>();
 
-  /** Resolves to whether the next notice may show. */
-  const closeModals = () => {
-    modals.operations.closeAllOpenModals();
-    return whenClosed();
-  };
-
-  const operations = {
-    ...modals.operations,
-
-    /** Closes every modal. Resolves when the toast has gone. */
+  /** Notices lie over the open modals, and close none. */
+  const notices = {
+    /** Resolves when the toast has gone. */
     showToast: async (...toast: Parameters<typeof toasts.show>) => {
-      if (await closeModals()) await toasts.show(...toast);
+      if (await whenClosed()) await toasts.show(...toast);
     },
 
-    /** Closes every modal. */
     showSnackBar: async (message: string, icon?: ReactNode) => {
-      if (!(await closeModals())) return;
+      if (!(await whenClosed())) return;
       snackBars.removeOpen();
       snackBars.present({ message, icon });
     },
   };
+
+  const operationsIn = (...caller: Parameters<typeof modals.operationsIn>) => ({
+    ...modals.operationsIn(...caller),
+    ...notices,
+  });
 
   const onSignedOut = () => {
     modals.removeAll();
@@ -54,10 +52,12 @@ const createServices = () => {
     snackBars.removeOpen();
   };
 
-  return { modals, toasts, snackBars, operations, onSignedOut };
+  return { modals, toasts, snackBars, operationsIn, onSignedOut };
 };
 
-export type ModalOperations = ReturnType<typeof createServices>['operations'];
+type Services = ReturnType<typeof createServices>;
+
+export type ModalOperations = ReturnType<Services['operationsIn']>;
 
 const outsideProvider = () => {
   throw 'Error, modal called outside provider';
@@ -67,6 +67,7 @@ export const ModalProviderContext = createContext<ModalOperations>({
   showSheet: outsideProvider,
   showDialog: outsideProvider,
   showQuestion: outsideProvider,
+  showResultDialog: outsideProvider,
   showFullScreenOverlay: outsideProvider,
   showSnackBar: outsideProvider,
   showToast: outsideProvider,
@@ -82,7 +83,7 @@ interface OpenModalProps {
   modal: ReturnType<ModalService['current']>[number];
 }
 
-const OpenModal = ({ service, modal }: OpenModalProps) => {
+const ModalSurface = ({ service, modal }: OpenModalProps) => {
   const { id, isLeaving, content, end: _, ...spec } = modal;
   const close = (ending?: Ending) => service.close(id, ending);
   const frame = { visible: !isLeaving, onHidden: () => service.remove(id), children: content };
@@ -108,6 +109,17 @@ const OpenModal = ({ service, modal }: OpenModalProps) => {
   }
 };
 
+/** Gives what is in the modal operations of its own. */
+const OpenModal = ({ operationsIn, ...props }: OpenModalProps & Pick<Services, 'operationsIn'>) => {
+  const { end } = props.modal;
+  const operations = useMemo(() => operationsIn(end), [operationsIn, end]);
+  return (
+    <ModalProviderContext value={operations}>
+      <ModalSurface {...props} />
+    </ModalProviderContext>
+  );
+};
+
 interface Props {
   children: ReactNode;
   /** Wraps the application together with everything that opens over it. */
@@ -115,7 +127,8 @@ interface Props {
 }
 
 export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) => {
-  const [{ modals, toasts, snackBars, operations, onSignedOut }] = useState(createServices);
+  const [{ modals, toasts, snackBars, operationsIn, onSignedOut }] = useState(createServices);
+  const [operations] = useState(() => operationsIn());
   const openModals = useSyncExternalStore(modals.subscribe, modals.current);
   const openSnackBars = useSyncExternalStore(snackBars.subscribe, snackBars.current);
   useEffect(() => onSignOut(onSignedOut), [onSignedOut]);
@@ -126,7 +139,7 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
       <Wrapper>
         {children}
         {openModals.map((modal) => (
-          <OpenModal key={modal.id} service={modals} modal={modal} />
+          <OpenModal key={modal.id} service={modals} modal={modal} operationsIn={operationsIn} />
         ))}
         {openSnackBars.map(({ id, message, icon }) => (
           <SnackBar key={id} message={message} icon={icon} onHidden={() => snackBars.remove(id)} />

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import type { DialogOptions } from './Dialog';
 import type { FooterOptions } from './ModalFooter';
 import { whenClosed } from './openModals';
-import { createPresentation } from './presentation';
+import { createPresentation, type Presented } from './presentation';
 
 type CreateContent = (controls: { onClose: () => void }) => ReactNode;
 
@@ -21,8 +21,10 @@ type ModalSpec =
 /** How a modal ended. Everything but its buttons dismisses it. */
 export type Ending = 'confirmed' | 'declined' | 'dismissed';
 
+type Modal = ModalSpec & { content: ReactNode; end: (ending: Ending) => void };
+
 export const createModalService = () => {
-  const modals = createPresentation<ModalSpec & { content: ReactNode; end: (ending: Ending) => void }>();
+  const modals = createPresentation<Modal>();
 
   /** Only the first ending counts. */
   const close = (id: number, ending: Ending = 'dismissed') => {
@@ -37,9 +39,13 @@ export const createModalService = () => {
     for (const modal of modals.current()) if (isClosed(modal)) close(modal.id);
   };
 
-  /** Takes the place of an open modal of the same kind, which ends together with it. */
-  const open = (spec: ModalSpec, createContent: CreateContent, resolve: (ending: Ending) => void) => {
-    const replaced = modals.current().find(({ kind, isLeaving }) => kind === spec.kind && !isLeaving);
+  /** With `replaced`, it takes that modal's place, and both end together. */
+  const open = (
+    spec: ModalSpec,
+    createContent: CreateContent,
+    resolve: (ending: Ending) => void,
+    replaced?: Modal & Presented,
+  ) => {
     const content = createContent({ onClose: () => close(id) });
     const end = (ending: Ending) => {
       resolve(ending);
@@ -49,38 +55,63 @@ export const createModalService = () => {
   };
 
   /** Resolves as soon as the modal begins to close. */
-  const show = async (spec: ModalSpec, createContent: CreateContent): Promise<Ending> => {
+  const show = async (
+    spec: ModalSpec,
+    createContent: CreateContent,
+    findReplaced?: () => (Modal & Presented) | undefined,
+  ): Promise<Ending> => {
     // On Android, a window that opens while another closes can get lost.
     if (!(await whenClosed())) return 'dismissed';
-    return new Promise((resolve) => open(spec, createContent, resolve));
+    return new Promise((resolve) => open(spec, createContent, resolve, findReplaced?.()));
   };
 
-  const showAlone = (spec: ModalSpec, createContent: CreateContent) => {
-    closeAll(({ kind }) => kind !== spec.kind);
-    return show(spec, createContent);
-  };
+  /**
+   * `caller` is the modal in which they are called, told by its `end`. Once that has gone they close no other: the user
+   * has opened it since.
+   */
+  const operationsIn = (caller?: Modal['end']) => {
+    const hasGone = () => caller !== undefined && !modals.current().some(({ end }) => end === caller);
 
-  const operations = {
-    /** For a flow. Closes the other modals. */
-    showSheet: (createContent: CreateContent) => showAlone({ kind: 'sheet' }, createContent),
+    const closeOthers = (isClosed: (spec: ModalSpec) => boolean) => {
+      if (!hasGone()) closeAll(isClosed);
+    };
 
-    /** For anything smaller. Closes the other modals. */
-    showDialog: (createContent: CreateContent, options: DialogOptions = {}) =>
-      showAlone({ kind: 'dialog', ...options }, createContent),
+    const showInPlace = (spec: ModalSpec, createContent: CreateContent) =>
+      show(spec, createContent, () =>
+        hasGone() ? undefined : modals.current().find(({ kind, isLeaving }) => kind === spec.kind && !isLeaving),
+      );
 
-    /** For `useDialogs`. It leaves an open sheet in place. */
-    showQuestion: (createContent: CreateContent, options: DialogOptions & FooterOptions = {}) =>
-      show({ kind: 'question', ...options }, createContent),
+    const showAlone = (spec: ModalSpec, createContent: CreateContent) => {
+      closeOthers(({ kind }) => kind !== spec.kind);
+      return showInPlace(spec, createContent);
+    };
 
-    showFullScreenOverlay: (createContent: CreateContent, options: OverlayOptions = {}) =>
-      showAlone({ kind: 'overlay', ...options }, createContent),
+    return {
+      /** For a flow. Closes the other modals. */
+      showSheet: (createContent: CreateContent) => showAlone({ kind: 'sheet' }, createContent),
 
-    closeAllOpenModals: () => closeAll(() => true),
+      /** For anything smaller. Closes the other modals. */
+      showDialog: (createContent: CreateContent, options: DialogOptions = {}) =>
+        showAlone({ kind: 'dialog', ...options }, createContent),
 
-    whenClosed,
+      /** For `useDialogs`. It leaves an open sheet in place. */
+      showQuestion: (createContent: CreateContent, options: DialogOptions & FooterOptions = {}) =>
+        showInPlace({ kind: 'question', ...options }, createContent),
 
-    /** For modals that open without a user action, and must not cover another. */
-    hasOpenModal: () => modals.current().length > 0,
+      /** For `useDialogs`. It opens over the others: the user may have gone on to them while the result was on its way. */
+      showResultDialog: (createContent: CreateContent, options: DialogOptions = {}) =>
+        show({ kind: 'dialog', ...options }, createContent),
+
+      showFullScreenOverlay: (createContent: CreateContent, options: OverlayOptions = {}) =>
+        showAlone({ kind: 'overlay', ...options }, createContent),
+
+      closeAllOpenModals: () => closeOthers(() => true),
+
+      whenClosed,
+
+      /** For modals that open without a user action, and must not cover another. */
+      hasOpenModal: () => modals.current().length > 0,
+    };
   };
 
   /** At once, without an exit animation. */
@@ -91,7 +122,7 @@ export const createModalService = () => {
     }
   };
 
-  return { ...modals, operations, close, removeAll };
+  return { ...modals, operationsIn, close, removeAll };
 };
 
 export type ModalService = ReturnType<typeof createModalService>;

@@ -26,7 +26,7 @@ interface Result extends ResultBody {
 }
 
 export const useDialogs = () => {
-  const { showDialog, showQuestion } = useModalProvider();
+  const { showDialog, showQuestion, showResultDialog } = useModalProvider();
 
   /** Asks a yes/no question, also over a sheet. Resolves with true only for Yes. */
   const confirm = async ({ details, onDecline, ...options }: Question) => {
@@ -54,9 +54,9 @@ export const useDialogs = () => {
   const inform = ({ body, ...options }: Notice) =>
     void showDialog(() => body && <TextContent text={body} />, { status: 'info', ...options });
 
-  /** Tells how something ended. Resolves when the user has closed it. */
+  /** Tells how something ended, over whatever the user has gone on to. Resolves when they have closed it. */
   const showResult = ({ status, title, renderActions, ...body }: Result) =>
-    showDialog(
+    showResultDialog(
       ({ onClose }) => {
         const actions = renderActions?.(onClose);
         const isEmpty = !actions && !Object.values(body).some(Boolean);

@@ -21,7 +21,7 @@ const pressLink = async (address: string) => {
   const closeAllOpenModals = vi.fn();
   const showSheet = vi.fn();
   const unused = { showToast: vi.fn(), showSnackBar: vi.fn() };
-  const modals = { ...createModalService().operations, ...unused, closeAllOpenModals, showSheet };
+  const modals = { ...createModalService().operationsIn(), ...unused, closeAllOpenModals, showSheet };
   render(
     <ErrorMessageContext value={errors}>
       <ModalProviderContext value={modals}>

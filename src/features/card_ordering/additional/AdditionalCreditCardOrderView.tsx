@@ -20,7 +20,7 @@ const Step = { CHOICE: 0, FORM: 1 } as const;
 
 export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) => {
   const { t } = useTranslation();
-  const { showToast } = useModalProvider();
+  const { closeAllOpenModals, showToast } = useModalProvider();
   const isCompany = useOrderer().kind === 'company';
   const [step, setStep] = useState<number>(Step.CHOICE);
   const [choice, setChoice] = useState<CardType>(CardType.VIRTUAL);
@@ -34,7 +34,7 @@ export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) =>
   const order = async (message: OrderMessage) => {
     const outcome = await run({ message });
     if (!outcome.ok) return;
-    // The toast closes the sheet.
+    closeAllOpenModals();
     void showToast(t('additionalCreditCard.success'), ToastStyle.SUCCESS);
   };
 

@@ -1,4 +1,4 @@
-import { currentRoute, navigate, notSee, openApp, press, see, until } from '@tests/app';
+import { currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 
 const FAILURE = 'Failed to join the ‘Kilvaru’ programme.';
@@ -61,6 +61,27 @@ test('a member withdraws although the totals have failed, and sees the last day'
   await press(/Active until 20\.03\.2026/);
   await see('Linked cards');
   await notSee(WITHDRAW);
+});
+
+test.for([
+  ['the first is on its way', 'revokeCharityAgreement'],
+  ['the agreement reloads', 'getAdditionalProfileData'],
+])('a withdrawal that is asked for again while %s is sent once', async ([, slow]) => {
+  const { bank } = await openApp({ route: ['Charity'] });
+  await press(/Kilvaru.*Activated/);
+  const release = bank.hold(slow);
+  await press(WITHDRAW);
+  await press('Yes');
+  await press(slow === 'revokeCharityAgreement' ? 'Back' : 'Close');
+  await press(/Kilvaru.*Activated/);
+  await press(WITHDRAW);
+  await press('Yes');
+  await wait(2000);
+  release();
+  await wait(2000);
+  await notSee('Technical error');
+  await notSee(WITHDRAW);
+  expect(bank.sent('revokeCharityAgreement')).toHaveLength(1);
 });
 
 test('an enrolment whose response was lost shows as activated', async () => {

@@ -46,6 +46,21 @@ test('a programme is joined by one request, and a refusal can be tried again', a
   expect(texts().indexOf('Kutrela')).toBeGreaterThan(texts().indexOf('My discounts'));
 });
 
+test('a late answer leaves open what the user has gone on to', async () => {
+  const { bank } = await openApp({ route: ['Partners'] });
+  const release = bank.hold('setConsent');
+  await press('Join');
+  await press('Join the programme');
+  await press('Close');
+  await press('Back');
+  await press('Profile and settings');
+  await see('Log out');
+  release();
+  await see(/^You have joined Kutrela!/);
+  await wait(1000);
+  await see('Log out');
+});
+
 test('a card holder is never told that they have no card', async () => {
   const { bank } = await openApp();
   const release = bank.hold('getCardCount');

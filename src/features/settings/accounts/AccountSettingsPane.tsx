@@ -8,15 +8,13 @@ import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
 import { type AccountReference, allowsPayments } from '@/banking/accounts/accountSelection';
 import { LinkedPhoneNumbers } from '@/banking/accounts/LinkedPhoneNumbers';
 import { useAccountNameUpdate } from '@/banking/accounts/useAccountNameUpdate';
+import { useAccountNumberActions } from '@/banking/accounts/useAccountNumberActions';
 import { useSetDefaultAccount } from '@/banking/accounts/useSetDefaultAccount';
 import { AccountDetailsCards } from '@/banking/cards/AccountDetailsCards';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useProfileLoading, useTheAccountSelector } from '@/core/store/selectors';
 import { SettingsToggle } from '@/features/settings/SettingsToggle';
 import { useTranslation } from '@/i18n/useTranslation';
-import { copyText } from '@/platform/clipboard';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { Toast, ToastStyle } from '@/ui/feedback/Toast';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
 import { ValueRow } from '@/ui/lists/ValueRow';
@@ -27,11 +25,10 @@ const AccountSettings = ({ account }: { account: BankAccount }) => {
   const aliases = useFindAccountAliases(accounts.map(({ accountNumber }) => accountNumber));
   const { modifyAccountName, loading: isRenaming } = useAccountNameUpdate();
   const { onDefaultAccountChange, loading: isDefaultChanging } = useSetDefaultAccount();
-  const { showTechnicalError } = useErrorMessages();
+  const { copy } = useAccountNumberActions();
   const [isPromptOpen, setPromptOpen] = useState(false);
   /** Kept so that a failed rename doesn't have to be typed again. */
   const [enteredName, setEnteredName] = useState<string>();
-  const [isCopied, setCopied] = useState(false);
   const { t } = useTranslation();
 
   const { accountNumber, currency } = account;
@@ -42,12 +39,6 @@ const AccountSettings = ({ account }: { account: BankAccount }) => {
     setEnteredName(name);
     void modifyAccountName(account, name);
   };
-
-  const copyAccountNumber = () =>
-    copyText(accountNumber).then(
-      () => setCopied(true),
-      () => showTechnicalError(),
-    );
 
   return (
     <StepLayout>
@@ -62,7 +53,7 @@ const AccountSettings = ({ account }: { account: BankAccount }) => {
         label={t('settings.accountNumber')}
         value={accountNumber}
         right={<Icon icon={CopyIcon} size={20} />}
-        onPress={copyAccountNumber}
+        onPress={() => copy(accountNumber)}
       />
       <ValueRow label={t('settings.currency')} value={currency} />
       {mayChange ? (
@@ -86,13 +77,6 @@ const AccountSettings = ({ account }: { account: BankAccount }) => {
           onCancel={() => setPromptOpen(false)}
         />
       ) : null}
-      {/* Rendered here because the modal service's toast would close the sheet. */}
-      <Toast
-        visible={isCopied}
-        message={t('accountShare.accountNumberCopiedSuccessfully')}
-        type={ToastStyle.INFO}
-        onLeaving={() => setCopied(false)}
-      />
     </StepLayout>
   );
 };

@@ -72,7 +72,7 @@ const FileRow = ({ file, onRemove }: { file: Attachment; onRemove: () => void })
 export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
   const profile = useProfileSelector();
   const [isConfirming, setConfirming] = useState(false);
-  const { showToast } = useModalProvider();
+  const { closeAllOpenModals, showToast } = useModalProvider();
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
   const { t } = useTranslation();
   const isValid = areLiabilitiesValid(state.totalLiabilities);
@@ -99,7 +99,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
       return outcome;
     }
     trackOrder('Business credit card application sent successfully');
-    // The toast also closes the order sheet.
+    closeAllOpenModals();
     void showToast(t('cardsView.ordering.legalCreditCardOrderSuccess'), ToastStyle.SUCCESS);
     return outcome;
   });
