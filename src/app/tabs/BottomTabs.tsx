@@ -22,6 +22,7 @@ import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { cardsLoading } from '@/core/store/cards';
 import { dispatch, useSelector } from '@/core/store/store';
+import { getHomeContent } from '@/features/accounts/home/homeContent';
 import { cardsTab } from '@/features/cards/routes';
 import { savingTab } from '@/features/deposits/routes';
 import { loansTab } from '@/features/lending/routes';
@@ -29,13 +30,15 @@ import { paymentsTab } from '@/features/payments/routes';
 import type { TextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { ToastStyle } from '@/ui/feedback/Toast';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { HomeView } from './HomeView';
-import { canShowAccounts, isTabOpen, type Tab } from './tabRules';
+import { canShowAccounts, closedTabNotices, isTabOpen, type Tab } from './tabRules';
 import { useTabEffects } from './useTabEffects';
 
 // Off by default in browsers, where hidden tabs would then stay in the keyboard's tab order.
@@ -97,14 +100,28 @@ const Tabs = createBottomTabNavigator<TabParamList>();
 type TabButtonProps = Pick<
   BottomTabBarButtonProps,
   'onPress' | 'role' | 'aria-selected' | 'testID' | 'style' | 'children'
-> & { isOpen: boolean };
+> & {
+  isOpen: boolean;
+  /** Says why the tab is closed. */
+  onExplain?: () => void;
+};
 
-const TabButton = ({ isOpen, onPress, role, testID, style, children, ...props }: TabButtonProps) => (
+const TabButton = ({
+  isOpen,
+  onExplain,
+  onPress,
+  role,
+  testID,
+  style,
+  children,
+  ...props
+}: TabButtonProps) => (
   <Pressable
     role={role}
     aria-selected={props['aria-selected']}
-    disabled={!isOpen}
-    onPress={onPress}
+    aria-disabled={!isOpen}
+    disabled={!isOpen && !onExplain}
+    onPress={isOpen ? onPress : onExplain}
     style={style}
     testID={testID}
   >
@@ -114,10 +131,14 @@ const TabButton = ({ isOpen, onPress, role, testID, style, children, ...props }:
 
 export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInParams, 'Overview'>) => {
   const profile = useSelector((state) => state.profile);
+  const closedNotice = closedTabNotices[useSelector(getHomeContent)];
+  const { showToast } = useModalProvider();
   const { colorThemeTokens } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const { t } = useTranslation();
   useTabEffects(route.params);
+
+  const explain = closedNotice && (() => void showToast(t(closedNotice), ToastStyle.INFO));
 
   const optionsOf = (tab: Tab): BottomTabNavigationOptions => {
     const { label, icon, automationId } = looks[tab];
@@ -128,7 +149,7 @@ export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInPara
     };
     return {
       tabBarButtonTestID: automationId,
-      tabBarButton: (button) => <TabButton {...button} isOpen={isOpen} />,
+      tabBarButton: (button) => <TabButton {...button} isOpen={isOpen} onExplain={explain} />,
       tabBarIcon: ({ focused }) => <Icon icon={icon} color={colourOf(focused)} />,
       tabBarLabel: ({ focused }) => (
         <Text

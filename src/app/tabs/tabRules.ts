@@ -2,6 +2,8 @@
 
 import type { TabParams } from '@/banking/navigation/routes';
 import type { RootState } from '@/core/store/store';
+import type { HomeContent } from '@/features/accounts/home/homeContent';
+import type { PlainTextKey } from '@/i18n/keys';
 
 export type Tab = keyof TabParams;
 
@@ -22,4 +24,10 @@ export const isTabOpen = (tab: Tab, profile: RootState['profile']): boolean => {
   if (!isSettled(profile)) return false;
   if (tab === 'cardsTab') return profile.ovContract.hasContract;
   return tab === 'loans' && !profile.currentProfile.isUnderage;
+};
+
+/** Why tabs are closed, where the home screen doesn't say it in their place. */
+export const closedTabNotices: Partial<Record<HomeContent, PlainTextKey>> = {
+  invitation: 'tabNavigation.needsAccount',
+  noRights: 'noAccountRights',
 };

@@ -73,6 +73,7 @@ export const shared = {
     more: 'More',
     deposits: 'Saving',
     loans: 'Loans',
+    needsAccount: 'This opens once you have an account with us.',
   },
   errors: {
     technical: 'Technical error',

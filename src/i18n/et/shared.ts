@@ -74,6 +74,7 @@ export const shared = {
     more: 'Veel',
     deposits: 'Kogumine',
     loans: 'Laenud',
+    needsAccount: 'See avaneb, kui sul on meie juures konto.',
   },
   errors: {
     technical: 'Tehniline viga',

@@ -74,6 +74,7 @@ export const shared = {
     more: 'Еще',
     deposits: 'Накопление',
     loans: 'Кредиты',
+    needsAccount: 'Этот раздел откроется, когда у вас будет счет в нашем банке.',
   },
   errors: {
     technical: 'Техническая ошибка',
