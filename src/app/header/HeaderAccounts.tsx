@@ -5,12 +5,10 @@ import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from
 import { Events, emit, useEventListener } from '@/core/events';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
-import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Chip } from '@/ui/buttons/Tab';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { AccountShareModal } from './AccountShareModal';
 
@@ -24,27 +22,22 @@ interface ChipProps {
   onAccountNumberShare: () => void;
 }
 
-const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }: ChipProps) => {
-  const { colorThemeTokens } = useTheme();
-  const { backgroundTabChActive, backgroundTabChIdle } = colorThemeTokens;
-  return (
-    <Pressable
-      role="button"
-      aria-current={selected}
-      onPress={selected ? onAccountNumberShare : onSelect}
-      onLongPress={onAccountNumberShare}
-      style={[styles.chip, { backgroundColor: selected ? backgroundTabChActive : backgroundTabChIdle }]}
-    >
-      <Text
-        numberOfLines={1}
-        variant="L13Bold"
-        {...testID(selected ? AutomationIds.defaultAccount.accountNumber : undefined)}
-      >
-        {account.accountName || account.accountNumber}
-      </Text>
-    </Pressable>
-  );
-};
+const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }: ChipProps) => (
+  <Pressable
+    role="button"
+    aria-current={selected}
+    onPress={selected ? onAccountNumberShare : onSelect}
+    onLongPress={onAccountNumberShare}
+    style={styles.touchArea}
+  >
+    <Chip
+      title={account.accountName || account.accountNumber}
+      isSelected={selected}
+      automationId={selected ? AutomationIds.defaultAccount.accountNumber : undefined}
+      style={styles.chip}
+    />
+  </Pressable>
+);
 
 export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account: BankAccount) => void }) => {
   const accounts = useAccountsSelector();
@@ -104,13 +97,8 @@ export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account
 };
 
 const styles = StyleSheet.create({
-  list: { gap: Sizing.spacer.small, paddingTop: Sizing.spacer.macro, paddingHorizontal: Sizing.spacer.base },
+  list: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
   alone: { flexGrow: 1, justifyContent: 'center' },
-  chip: {
-    minHeight: MIN_TOUCH_SIZE,
-    maxWidth: 220,
-    justifyContent: 'center',
-    paddingHorizontal: Sizing.spacer.base,
-    borderRadius: Sizing.borderRadius.max,
-  },
+  touchArea: { minHeight: MIN_TOUCH_SIZE, justifyContent: 'center' },
+  chip: { minWidth: 0, maxWidth: 220 },
 });

@@ -77,11 +77,7 @@ const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
               crossClearsInput
               onDarkBackground={false}
             />
-            {blocks.length > 0 ? (
-              <LongList key={query} blocks={blocks} />
-            ) : (
-              <ResultNotFound result={query} title="" details="settings.notFoundDetails" />
-            )}
+            {blocks.length > 0 ? <LongList key={query} blocks={blocks} /> : <ResultNotFound result={query} />}
           </>
         )}
       </QueryView>

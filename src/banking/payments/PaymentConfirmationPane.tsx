@@ -6,7 +6,7 @@ import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
-import { Paper } from '@/ui/layout/Paper';
+import { Facts } from '@/ui/lists/Facts';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -68,11 +68,11 @@ export const PaymentConfirmationPane = ({ payment, shouldShowConfirmationNotAllo
           </Text>
         </PaymentBubble>
       </View>
-      <Paper style={styles.rows}>
+      <Facts>
         {confirmationRows(payment, customerName, t).map(({ value, ...row }) => (
           <LabelValue key={row.label} value={value} {...row} />
         ))}
-      </Paper>
+      </Facts>
     </View>
   );
 };
@@ -87,5 +87,4 @@ const styles = StyleSheet.create({
   },
   noticeText: { flex: 1 },
   bubble: { alignItems: 'center' },
-  rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.extraSmall },
 });

@@ -2,8 +2,9 @@
 
 import { useNavigation } from '@react-navigation/native';
 import ChartLineIcon from 'lucide-react-native/icons/chart-line';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
+import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { formatDate, formatDateCloseRangeNamely } from '@/core/dates';
 import { type Amount, formatDecimal, formatMoney } from '@/core/money/amount';
 import { addAmounts, isDecimal } from '@/core/money/decimal';
@@ -15,7 +16,6 @@ import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
-import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -34,27 +34,23 @@ interface RowProps {
 const OptionsRow = ({ details, total, currency, onPress }: RowProps) => {
   const { t } = useTranslation();
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
-      <Paper style={styles.row}>
+    <MoneyRow
+      isCard
+      icon={
         <SmallBubble>
           <Icon icon={ChartLineIcon} tone="interactive" />
         </SmallBubble>
-        <View style={styles.texts}>
-          <Text variant="P16Bold">{t('optionsOverview.title')}</Text>
-          {details ? (
-            <Text variant="L12Tight" tone="secondary">
-              {details}
-            </Text>
-          ) : null}
-        </View>
-        <View style={styles.total}>
-          <Text variant="P16Bold">{total}</Text>
-          <Text variant="L12Tight" tone="secondary">
-            {currency}
-          </Text>
-        </View>
-      </Paper>
-    </Pressable>
+      }
+      amount={<RowAmount text={total} currency={currency} />}
+      onPress={onPress}
+    >
+      <Text variant="P16Bold">{t('optionsOverview.title')}</Text>
+      {details ? (
+        <Text variant="L12Tight" tone="secondary">
+          {details}
+        </Text>
+      ) : null}
+    </MoneyRow>
   );
 };
 
@@ -150,16 +146,6 @@ export const OptionsSelectView = () => {
 };
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizing.spacer.medium,
-    paddingVertical: Sizing.spacer.medium,
-    paddingHorizontal: Sizing.spacer.mediumBase,
-  },
-  pressed: { opacity: 0.5 },
-  texts: { flex: 1 },
-  total: { alignItems: 'flex-end' },
   headline: { alignItems: 'center', marginBottom: Sizing.spacer.largeBase },
   headlineText: { letterSpacing: 0.8 },
   list: { gap: Sizing.spacer.small },

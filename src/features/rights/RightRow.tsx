@@ -1,9 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
+import { ListRow } from '@/ui/lists/ListRow';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
@@ -16,39 +15,19 @@ interface Props {
 }
 
 /** An account or a kind of agreement, and the right on it. */
-export const RightRow = ({ title, details, icon, onPress, automationId }: Props) => {
-  const content = (
-    <>
-      {icon ? <Icon icon={icon} size={22} /> : null}
-      <View style={styles.texts}>
-        <Text variant="P14Bold">{title}</Text>
-        <Text variant="P14" tone="secondary" {...testID(automationId)}>
-          {details}
-        </Text>
-      </View>
-    </>
-  );
-  if (!onPress) return <View style={styles.row}>{content}</View>;
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      {content}
-      <RightArrowIcon />
-    </Pressable>
-  );
-};
+export const RightRow = ({ title, details, icon, onPress, automationId }: Props) => (
+  <ListRow onPress={onPress} style={styles.row}>
+    {icon ? <Icon icon={icon} size={22} /> : null}
+    <View style={styles.texts}>
+      <Text variant="P14Bold">{title}</Text>
+      <Text variant="P14" tone="secondary" {...testID(automationId)}>
+        {details}
+      </Text>
+    </View>
+  </ListRow>
+);
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizing.spacer.mediumBase,
-    minHeight: MIN_TOUCH_SIZE,
-    paddingVertical: Sizing.spacer.small,
-  },
+  row: { minHeight: MIN_TOUCH_SIZE },
   texts: { flex: 1 },
-  pressed: { opacity: 0.5 },
 });

@@ -260,8 +260,7 @@ describe('adding a person', () => {
     app.bank.lose('addCustomerAuthority', { afterEffect: true });
     await confirm();
     await see(/could not find out/);
-    await press('Cancel');
-    await press('Yes');
+    for (let steps = 4; steps > 0; steps--) await press('Back');
     await see('Currently valid');
     await see('Eliise Rand');
     expect(withdrawnContainers(app)).toHaveLength(1);
@@ -287,7 +286,7 @@ describe('changing an authority', () => {
     await editLimitsOf('Triinu Lepik');
     expect((await control('Next')).disabled).toBe(true);
     await choose('Rights', 'Editing transactions');
-    await press('Cancel');
+    await press('Back');
     await press('Yes');
     await see('Currently valid');
     await notSee(/Reisiraha/);

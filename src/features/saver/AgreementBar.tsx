@@ -1,4 +1,4 @@
-// Concludes or cancels a saver that is not open yet. Both buttons ask first.
+// Concludes or cancels a saver that is not open yet, and asks first.
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -9,7 +9,8 @@ import { trackNew } from './track';
 interface Props {
   isBusy: boolean;
   onConclude: () => void;
-  onCancel: () => void;
+  /** Ends an agreement that the bank knows already. */
+  onCancel?: () => void;
 }
 
 export const AgreementBar = ({ isBusy, onConclude, onCancel }: Props) => {
@@ -32,13 +33,15 @@ export const AgreementBar = ({ isBusy, onConclude, onCancel }: Props) => {
   const cancel = async () => {
     trackNew('cancel button clicked');
     const title = t('digitalSaver.register.cancelConfirmation');
-    if (await confirm({ title, status: 'warning' })) onCancel();
+    if (await confirm({ title, status: 'warning' })) onCancel?.();
   };
 
   return (
     <>
       <PrimaryButton title={t('digitalSaver.register.sign')} loading={isBusy} handleClick={conclude} />
-      <TransparentButton title={t('digitalSaver.register.cancel')} disabled={isBusy} handleClick={cancel} />
+      {onCancel ? (
+        <TransparentButton title={t('digitalSaver.register.cancel')} disabled={isBusy} handleClick={cancel} />
+      ) : null}
     </>
   );
 };

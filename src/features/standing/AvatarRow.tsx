@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
-import { Sizing } from '@/ui/theme/sizing';
+import { ListRow } from '@/ui/lists/ListRow';
+import { globalStyles } from '@/ui/theme/palette';
 
 interface Props {
   /** For the initials. */
@@ -12,20 +13,9 @@ interface Props {
 }
 
 export const AvatarRow = ({ name, right, onPress, children }: Props) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+  <ListRow onPress={onPress}>
     <PayeeAvatar name={name} />
-    <View style={styles.texts}>{children}</View>
+    <View style={globalStyles.flex}>{children}</View>
     {right}
-  </Pressable>
+  </ListRow>
 );
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizing.spacer.medium,
-    paddingVertical: Sizing.spacer.medium,
-  },
-  texts: { flex: 1 },
-  pressed: { opacity: 0.5 },
-});

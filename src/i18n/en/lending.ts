@@ -39,6 +39,8 @@ export const lending = {
     agreementNumber: 'Agreement No',
     debt: 'Debt {{amount}}\u00a0{{currency}}',
     prePayment: 'Prepayment {{amount}}\u00a0{{currency}}',
+    debtTitle: 'Debt',
+    prePaymentTitle: 'Prepayment',
     balance: 'Loan balance',
     leasingBalance: 'Lease balance',
     nextPayment: 'Next payment {{date}}',

@@ -38,6 +38,8 @@ export const lending = {
     agreementNumber: 'Lepingu nr',
     debt: 'Võlgnevus {{amount}}\u00a0{{currency}}',
     prePayment: 'Ettemaks {{amount}}\u00a0{{currency}}',
+    debtTitle: 'Võlgnevus',
+    prePaymentTitle: 'Ettemaks',
     balance: 'Laenujääk',
     leasingBalance: 'Liisingujääk',
     nextPayment: 'Järgmine makse {{date}}',

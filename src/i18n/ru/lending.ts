@@ -38,6 +38,8 @@ export const lending = {
     agreementNumber: 'Договор №',
     debt: 'Задолженность {{amount}}\u00a0{{currency}}',
     prePayment: 'Предоплата {{amount}}\u00a0{{currency}}',
+    debtTitle: 'Задолженность',
+    prePaymentTitle: 'Предоплата',
     balance: 'Остаток кредита',
     leasingBalance: 'Остаток лизинга',
     nextPayment: 'Следующий платеж {{date}}',

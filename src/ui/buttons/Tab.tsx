@@ -35,71 +35,80 @@ export const TabRow = ({ children, contentContainerStyle, ref }: TabRowProps) =>
   </ScrollView>
 );
 
-interface TabProps {
+interface ChipProps {
   title: string;
-  tab: number;
-  activeTab: number;
-  disabled?: boolean;
-  onPress: (tab: number) => void;
   details?: string;
+  isSelected: boolean;
+  disabled?: boolean;
   automationId?: string;
   hasBgColorAnimation?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
-export const Tab = ({
+/** How one of several choices looks, whatever a press on it does. */
+export const Chip = ({
   title,
-  tab,
-  activeTab,
-  disabled = false,
-  onPress,
   details,
+  isSelected,
+  disabled = false,
   automationId,
   hasBgColorAnimation = false,
-}: TabProps) => {
+  style,
+}: ChipProps) => {
   const { colorThemeTokens } = useTheme();
   const fading = useTransition(['backgroundColor'], hasBgColorAnimation ? 600 : 0);
-  const isActive = activeTab === tab;
 
   const { backgroundInteractiveBlue, backgroundWhiteDefault } = colorThemeTokens;
   const { textIconPrimary, textIconSecondary, textIconInverse } = colorThemeTokens;
   const textColor = (idleColor: string) => {
     if (disabled) return { color: textIconSecondary };
-    return { color: isActive ? textIconInverse : idleColor };
+    return { color: isSelected ? textIconInverse : idleColor };
   };
 
   return (
-    <Pressable
-      role="tab"
-      aria-selected={isActive}
-      disabled={disabled}
-      onPress={() => onPress(tab)}
-      style={({ pressed }) => [styles.touchArea, pressed && styles.pressed]}
+    <MotionView
+      style={[
+        styles.chip,
+        !details && styles.pill,
+        { backgroundColor: isSelected ? backgroundInteractiveBlue : backgroundWhiteDefault },
+        fading,
+        style,
+      ]}
     >
-      <MotionView
-        style={[
-          styles.chip,
-          !details && styles.pill,
-          { backgroundColor: isActive ? backgroundInteractiveBlue : backgroundWhiteDefault },
-          fading,
-        ]}
+      <Text
+        numberOfLines={1}
+        variant="L14Bold"
+        style={[styles.title, textColor(textIconPrimary)]}
+        {...testID(automationId)}
       >
-        <Text
-          numberOfLines={1}
-          variant="L14Bold"
-          style={[styles.title, textColor(textIconPrimary)]}
-          {...testID(automationId)}
-        >
-          {title}
+        {title}
+      </Text>
+      {details ? (
+        <Text variant="L12" style={[styles.details, textColor(textIconSecondary)]}>
+          {details}
         </Text>
-        {details ? (
-          <Text variant="L12" style={[styles.details, textColor(textIconSecondary)]}>
-            {details}
-          </Text>
-        ) : null}
-      </MotionView>
-    </Pressable>
+      ) : null}
+    </MotionView>
   );
 };
+
+interface TabProps extends Omit<ChipProps, 'isSelected' | 'style'> {
+  tab: number;
+  activeTab: number;
+  onPress: (tab: number) => void;
+}
+
+export const Tab = ({ tab, activeTab, onPress, ...chip }: TabProps) => (
+  <Pressable
+    role="tab"
+    aria-selected={activeTab === tab}
+    disabled={chip.disabled}
+    onPress={() => onPress(tab)}
+    style={({ pressed }) => [styles.touchArea, pressed && styles.pressed]}
+  >
+    <Chip {...chip} isSelected={activeTab === tab} />
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0 },

@@ -6,8 +6,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
-import { Icon } from '@/ui/icons/Icon';
-import { SmallBubble } from '@/ui/shapes/Bubble';
 import { NoDataBlock } from './NoDataBlock';
 import { Notification, NotificationType } from './Notification';
 import { useOnReconnect } from './useOnReconnect';
@@ -32,13 +30,8 @@ export const LoadingFailed = ({ onRetry, message, compact = false, style }: Prop
     const button = isOffline ? {} : { buttonText: t('tryAgain'), buttonAction: () => onRetry() };
     return <Notification type={NotificationType.ERROR} title={title} containerStyle={style} {...button} />;
   }
-  const icon = (
-    <SmallBubble diameter={56}>
-      <Icon icon={isOffline ? WifiOffIcon : TriangleAlertIcon} />
-    </SmallBubble>
-  );
   return (
-    <NoDataBlock icon={icon} title={title} style={style}>
+    <NoDataBlock icon={isOffline ? WifiOffIcon : TriangleAlertIcon} title={title} style={style}>
       {isOffline ? null : (
         <TransparentButton title={t('tryAgain')} handleClick={() => onRetry()} brandedButton />
       )}

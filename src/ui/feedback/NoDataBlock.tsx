@@ -1,23 +1,29 @@
-// Replaces a list that is empty or can't be shown.
+// Replaces what is empty, or can't be shown.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
+import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
-  icon: ReactNode;
+  icon: IconSource;
   title: string;
   style?: StyleProp<ViewStyle>;
-  /** Actions, such as a button. */
+  /** What the user can do about it, such as a button. */
   children?: ReactNode;
 }
 
 export const NoDataBlock = ({ icon, title, style, children }: Props) => {
   return (
     <Paper style={[styles.card, style]}>
-      <View style={styles.icon}>{icon}</View>
-      <Text variant="P14" align="center" style={styles.title}>
+      <View style={styles.icon}>
+        <SmallBubble diameter={56}>
+          <Icon icon={icon} />
+        </SmallBubble>
+      </View>
+      <Text variant="P14" align="center" style={styles.text}>
         {title}
       </Text>
       {children}
@@ -28,5 +34,5 @@ export const NoDataBlock = ({ icon, title, style, children }: Props) => {
 const styles = StyleSheet.create({
   card: { alignItems: 'center', paddingVertical: Sizing.spacer.large },
   icon: { marginBottom: Sizing.spacer.medium },
-  title: { maxWidth: '90%' },
+  text: { maxWidth: '90%' },
 });

@@ -4,9 +4,8 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { useIsOverdue } from '@/core/graphql/useIsOverdue';
 import { useNetworkState } from '@/platform/network';
-import { Icon, type IconSource } from '@/ui/icons/Icon';
+import type { IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Sizing } from '@/ui/theme/sizing';
 import { BulletListLoader } from './BulletListLoader';
 import { LoadingFailed } from './LoadingFailed';
@@ -58,18 +57,12 @@ export const QueryView = <Value,>({
 
   if (data === undefined || (empty && isEmpty(data))) {
     if (hasFailed) return <LoadingFailed {...failure} style={style} />;
-    if (data !== undefined && empty) {
-      const icon = (
-        <SmallBubble diameter={56}>
-          <Icon icon={empty.icon} />
-        </SmallBubble>
-      );
+    if (data !== undefined && empty)
       return (
-        <NoDataBlock icon={icon} title={empty.title} style={style}>
+        <NoDataBlock icon={empty.icon} title={empty.title} style={style}>
           {empty.action}
         </NoDataBlock>
       );
-    }
     if (!loading) return null;
     return skeleton === undefined ? <ListSkeleton style={style} /> : skeleton;
   }

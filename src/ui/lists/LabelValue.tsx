@@ -8,6 +8,7 @@ import { testID } from '@/core/testID';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import type { Tone } from '@/ui/theme/tones';
 
 interface Props {
   label: string;
@@ -22,6 +23,7 @@ interface Props {
   isCollapsable?: boolean;
   labelStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
+  valueTone?: Tone;
   /** A smaller line under the value. */
   valueDetail?: string;
   automationId?: string;
@@ -43,6 +45,7 @@ export const LabelValue = ({
   isCollapsable = false,
   labelStyle,
   valueStyle,
+  valueTone,
   valueDetail,
   automationId,
   valueAutomationId,
@@ -59,6 +62,7 @@ export const LabelValue = ({
           <Text
             numberOfLines={isCollapsed ? 1 : openLines}
             variant="L14Bold"
+            tone={valueTone}
             align="right"
             style={[
               styles.valueText,

@@ -78,7 +78,9 @@ export const createModalService = () => {
 
     const showInPlace = (spec: ModalSpec, createContent: CreateContent) =>
       show(spec, createContent, () =>
-        hasGone() ? undefined : modals.current().find(({ kind, isLeaving }) => kind === spec.kind && !isLeaving),
+        hasGone()
+          ? undefined
+          : modals.current().find(({ kind, isLeaving }) => kind === spec.kind && !isLeaving),
       );
 
     const showAlone = (spec: ModalSpec, createContent: CreateContent) => {

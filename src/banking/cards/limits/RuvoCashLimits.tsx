@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Paper } from '@/ui/layout/Paper';
+import { Facts } from '@/ui/lists/Facts';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { LimitRow } from './LimitRow';
 
 /** The limits of cash deposits at the group's shops; nothing for a card that may not see them. */
 export const RuvoCashLimits = ({
@@ -26,18 +25,16 @@ export const RuvoCashLimits = ({
       <Text role="heading" variant="P16Bold" style={styles.title}>
         {t('cardsView.settings.ruvoCashLimits.title')}
       </Text>
-      <Paper>
-        {rows.map(([period, limit, available]) => (
-          <LimitRow
-            key={period}
-            title={t(`cardsView.settings.ruvoCashLimits.${period}`)}
-            details={
-              available && t(`cardsView.settings.ruvoCashLimits.${period}Available`, moneyValues(available))
-            }
-            value={formatMoney(limit)}
-          />
-        ))}
-      </Paper>
+      <Facts
+        rows={rows.map(([period, limit, available]) => [
+          t(`cardsView.settings.ruvoCashLimits.${period}`),
+          formatMoney(limit),
+          {
+            valueDetail:
+              available && t(`cardsView.settings.ruvoCashLimits.${period}Available`, moneyValues(available)),
+          },
+        ])}
+      />
     </View>
   );
 };

@@ -1,14 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import GiftIcon from 'lucide-react-native/icons/gift';
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { formatDate } from '@/core/dates';
 import { formatDecimal } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useOvBonusPointsSelector, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Icon } from '@/ui/icons/Icon';
+import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { CardButton, TileRow } from './CardButton';
 
 const clickEvents = {
   DebitCard: ['OV bonus points', 'Ruvo bonus points button clicked (debit card)'],
@@ -39,32 +41,26 @@ export const OVBonusPointsInfo = ({ parentView }: { parentView: OVPViewParent })
   };
 
   return (
-    <TileRow>
-      <CardButton
-        label={t('ovCardOverview.bonus')}
-        details={
-          expiringAmount
-            ? t('ovCardOverview.validUntil', {
-                amount: formatDecimal(expiringAmount),
-                date: formatDate(expireDate),
-              })
-            : undefined
-        }
-        icon={GiftIcon}
-        iconTone="interactive"
-        onPress={openBonus}
-        rightSlot={
-          <View>
-            <Text variant="P16Bold" align="right">
-              {formatDecimal(bonusBalance)}
-            </Text>
-            <Text variant="L12Tight" tone="secondary" align="right">
-              EUR
-            </Text>
-          </View>
-        }
-        automationId="bonus-btn"
-      />
-    </TileRow>
+    <MoneyRow
+      isCard
+      icon={
+        <SmallBubble diameter={40}>
+          <Icon icon={GiftIcon} size={20} tone="interactive" />
+        </SmallBubble>
+      }
+      amount={<RowAmount text={formatDecimal(bonusBalance)} currency={systemCurrency} />}
+      onPress={openBonus}
+      automationId="bonus-btn"
+    >
+      <Text variant="L13Bold">{t('ovCardOverview.bonus')}</Text>
+      {expiringAmount ? (
+        <Text variant="L12Tight" tone="secondary">
+          {t('ovCardOverview.validUntil', {
+            amount: formatDecimal(expiringAmount),
+            date: formatDate(expireDate),
+          })}
+        </Text>
+      ) : null}
+    </MoneyRow>
   );
 };

@@ -16,8 +16,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
-import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
+import { Facts } from '@/ui/lists/Facts';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Text } from '@/ui/text/Text';
@@ -65,13 +65,13 @@ export const AccountDetailsView = () => {
           onCancel={() => setPromptOpen(false)}
         />
       ) : null}
-      <Paper style={styles.facts}>
+      <Facts>
         <LabelValue
           label={t('accountDetailsView.accountName')}
           value={mayChange ? editableName : account.accountName || '-'}
         />
         <LabelValue label={t('accountDetailsView.currency')} value={account.currency} />
-      </Paper>
+      </Facts>
       {mayChange ? (
         <>
           <DecoratedToggle
@@ -91,7 +91,6 @@ export const AccountDetailsView = () => {
 
 const styles = StyleSheet.create({
   list: { gap: Sizing.spacer.small },
-  facts: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
   name: {
     flexDirection: 'row',
     alignItems: 'center',

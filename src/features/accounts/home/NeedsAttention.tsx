@@ -4,9 +4,11 @@ import { useNavigation } from '@react-navigation/native';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { StyleSheet, View } from 'react-native';
 import { useReservations } from '@/banking/accounts/useReservations';
+import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { openStore } from '@/core/links/links';
+import { formatDecimal } from '@/core/money/amount';
 import { emptyAmount } from '@/core/money/basics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
@@ -16,9 +18,9 @@ import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { Notification, NotificationType } from '@/ui/feedback/Notification';
 import { Icon } from '@/ui/icons/Icon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { DebtButton } from './DebtButton';
 
 export const NeedsAttentionBlock = () => {
   const navigation = useNavigation();
@@ -52,18 +54,22 @@ export const NeedsAttentionBlock = () => {
       ) : null}
       {debtFlags.hasThirdPartyDebts
         ? (reservations.data ? getSeizedAmounts(reservations.data) : [emptyAmount]).map((amount) => (
-            <DebtButton
+            <MoneyRow
               key={amount.currency}
-              title={t('needsAttention.claims')}
-              amount={amount}
-              onPressed={() => navigation.navigate('Debts', { type: ClaimsType.THIRD_PARTY })}
+              isCard
               icon={
                 <SmallBubble diameter={36} color={errorBackground}>
                   <Icon icon={TriangleAlertIcon} size={20} color={errorContent} />
                 </SmallBubble>
               }
+              amount={
+                <RowAmount text={formatDecimal(amount.value)} currency={amount.currency} tone="error" />
+              }
+              onPress={() => navigation.navigate('Debts', { type: ClaimsType.THIRD_PARTY })}
               style={styles.notice}
-            />
+            >
+              <Text variant="P16Bold">{t('needsAttention.claims')}</Text>
+            </MoneyRow>
           ))
         : null}
       {debtFlags.hasThirdPartyDebts && reservations.error ? (

@@ -7,7 +7,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
-import { Icon } from '@/ui/icons/Icon';
 import { AccountStatementFooter } from './AccountStatementFooter';
 import { BookingList } from './BookingList';
 import { StatementLoader } from './StatementLoader';
@@ -17,9 +16,7 @@ import type { useStatementMonths } from './useStatementMonths';
 
 const EmptyMonth = () => {
   const { t } = useTranslation();
-  return (
-    <NoDataBlock icon={<Icon icon={ReceiptTextIcon} size={32} />} title={t('main.noTransactionsTitle')} />
-  );
+  return <NoDataBlock icon={ReceiptTextIcon} title={t('main.noTransactionsTitle')} />;
 };
 
 type Props = ReturnType<typeof useStatementMonths> & { source: StatementSource; card?: Card };

@@ -10,8 +10,8 @@ import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
+import { Facts } from '@/ui/lists/Facts';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -110,7 +110,7 @@ export const TransactionDetailsPane = ({
           ) : null}
         </PaymentBubble>
       </View>
-      <Paper style={styles.rows}>
+      <Facts>
         {rows.map(({ isInstant, ...row }) => (
           <LabelValue
             key={row.label}
@@ -119,7 +119,7 @@ export const TransactionDetailsPane = ({
             icon={isInstant ? <Icon icon={ZapIcon} size={16} tone="interactive" /> : undefined}
           />
         ))}
-      </Paper>
+      </Facts>
     </Screen>
   );
 };
@@ -128,5 +128,4 @@ const styles = StyleSheet.create({
   page: { gap: Sizing.spacer.largeBase },
   heading: { alignItems: 'center', paddingHorizontal: Sizing.spacer.base },
   bubble: { alignItems: 'center' },
-  rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.extraSmall },
 });

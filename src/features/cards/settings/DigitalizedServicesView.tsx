@@ -19,7 +19,6 @@ import { ApplePayMark, GooglePayMark } from '@/ui/icons/walletMarks';
 import { Paper } from '@/ui/layout/Paper';
 import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
-import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { CardScreen } from './CardScreen';
 
@@ -70,18 +69,7 @@ interface SectionProps {
 const Section = ({ title, empty, children }: SectionProps) => (
   <>
     <SectionTitle>{title}</SectionTitle>
-    {children.length > 0 ? (
-      <Paper>{children}</Paper>
-    ) : (
-      <NoDataBlock
-        title={empty.title}
-        icon={
-          <SmallBubble diameter={56}>
-            <Icon icon={empty.icon} />
-          </SmallBubble>
-        }
-      />
-    )}
+    {children.length > 0 ? <Paper>{children}</Paper> : <NoDataBlock {...empty} />}
   </>
 );
 

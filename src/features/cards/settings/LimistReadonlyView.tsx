@@ -1,12 +1,11 @@
 // A card's limits, for a user who may not change them.
-import { LimitRow } from '@/banking/cards/limits/LimitRow';
 import { RuvoCashLimits } from '@/banking/cards/limits/RuvoCashLimits';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
 import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Paper } from '@/ui/layout/Paper';
+import { type Fact, Facts } from '@/ui/lists/Facts';
 import { CardScreen } from './CardScreen';
 
 /** The text, the contract's limit, and what is left of it. */
@@ -24,29 +23,21 @@ const rowsByClass = {
 
 const Limits = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
-  return (
-    <Paper>
-      {card.cardClass === CardClass.DEBIT ? (
-        <LimitRow title={t('cardsView.ovCardBubbleModal.title')} details={card.cardAccountOwnerName} />
-      ) : null}
-      {rowsByClass[card.cardClass].map(([text, limitName, availableName]) => {
-        const limit = formatMoney(card.contractLimits[limitName]);
-        const available = card.usageLimits[availableName];
-        return (
-          <LimitRow
-            key={text}
-            title={t(`cardsView.settings.readOnlyLimits.${text}`)}
-            details={
-              limit &&
-              available?.value &&
-              t('cardsView.settings.readOnlyLimits.available', moneyValues(available))
-            }
-            value={limit || t('cardsView.settings.readOnlyLimits.monthlyLimitNotAssigned')}
-          />
-        );
-      })}
-    </Paper>
-  );
+  const owner = card.cardClass === CardClass.DEBIT && card.cardAccountOwnerName;
+  const limits = rowsByClass[card.cardClass].map(([text, limitName, availableName]): Fact => {
+    const limit = formatMoney(card.contractLimits[limitName]);
+    const available = limit ? card.usageLimits[availableName] : undefined;
+    return [
+      t(`cardsView.settings.readOnlyLimits.${text}`),
+      limit || t('cardsView.settings.readOnlyLimits.monthlyLimitNotAssigned'),
+      {
+        valueDetail: available?.value
+          ? t('cardsView.settings.readOnlyLimits.available', moneyValues(available))
+          : undefined,
+      },
+    ];
+  });
+  return <Facts rows={[[t('cardsView.ovCardBubbleModal.title'), owner], ...limits]} />;
 };
 
 export const LimistReadonlyView = ({ route }: ScreenProps<'CardLimitsReadonly'>) => (

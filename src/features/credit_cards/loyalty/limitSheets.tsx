@@ -5,7 +5,6 @@ import { StyleSheet } from 'react-native';
 import { reloadCard } from '@/banking/cards/cardEvents';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
-import { LimitRow } from '@/banking/cards/limits/LimitRow';
 import { areLimitsValid, withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { formatMoney } from '@/core/money/amount';
@@ -18,7 +17,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { useEdits } from '@/ui/form/useEdits';
-import { Paper } from '@/ui/layout/Paper';
+import { Facts } from '@/ui/lists/Facts';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Text } from '@/ui/text/Text';
@@ -111,17 +110,13 @@ export const CardLimitsReadonlyDetailsModalContent = ({ card }: Pick<Props, 'car
   const { availableDailyPmntLimit, availableDailyCashOutLimit } = card.usageLimits;
   return (
     <LimitsSheet card={card}>
-      <Paper>
-        <LimitRow title={t('cardsView.ovCardBubbleModal.title')} details={card.cardAccountOwnerName} />
-        <LimitRow
-          title={t('cardsView.settings.readOnlyLimits.dailyPayment')}
-          value={formatMoney(availableDailyPmntLimit)}
-        />
-        <LimitRow
-          title={t('cardsView.settings.readOnlyLimits.dailyCash')}
-          value={formatMoney(availableDailyCashOutLimit)}
-        />
-      </Paper>
+      <Facts
+        rows={[
+          [t('cardsView.ovCardBubbleModal.title'), card.cardAccountOwnerName],
+          [t('cardsView.settings.readOnlyLimits.dailyPayment'), formatMoney(availableDailyPmntLimit)],
+          [t('cardsView.settings.readOnlyLimits.dailyCash'), formatMoney(availableDailyCashOutLimit)],
+        ]}
+      />
     </LimitsSheet>
   );
 };

@@ -17,8 +17,8 @@ import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/s
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useAmountMistake } from '@/ui/form/useAmountText';
-import { LabelValue } from '@/ui/lists/LabelValue';
-import { TransferRows, TransferSheet } from './TransferSheet';
+import { Facts } from '@/ui/lists/Facts';
+import { TransferSheet } from './TransferSheet';
 import {
   assignInitialPaymentValue,
   checkAmount,
@@ -86,15 +86,18 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
       >
         <PaymentAmount editable currency={chosen.currency} amount={typedAmount} onChange={setTypedAmount} />
       </PaymentAmountBubble>
-      <TransferRows>
-        <LabelValue
-          label={t(`${TEXTS}.form.usedCreditLabel`)}
-          value={formatMoney({ value: creditUsageOf(card).used, currency: systemCurrency })}
-        />
-        {isPositive(interestBearing) ? (
-          <LabelValue label={t(`${TEXTS}.form.interestAmountLabel`)} value={formatMoney(interestBearing)} />
-        ) : null}
-      </TransferRows>
+      <Facts
+        rows={[
+          [
+            t(`${TEXTS}.form.usedCreditLabel`),
+            formatMoney({ value: creditUsageOf(card).used, currency: systemCurrency }),
+          ],
+          [
+            t(`${TEXTS}.form.interestAmountLabel`),
+            isPositive(interestBearing) && formatMoney(interestBearing),
+          ],
+        ]}
+      />
     </TransferSheet>
   );
 };

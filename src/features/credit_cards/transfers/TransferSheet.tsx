@@ -2,7 +2,6 @@
 
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import type { InitiatedOrder } from '@/banking/payments/paymentApi';
@@ -15,11 +14,9 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { Paper } from '@/ui/layout/Paper';
-import { LabelValue } from '@/ui/lists/LabelValue';
+import { Facts } from '@/ui/lists/Facts';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
-import { Sizing } from '@/ui/theme/sizing';
 import { directions, type TransferActions } from './useCreditCardPaymentActions';
 
 const Step = { EDIT: 0, CONFIRMATION: 1 } as const;
@@ -31,10 +28,6 @@ interface ConfirmationProps {
   payerName: string;
   canConfirm: boolean;
 }
-
-export const TransferRows = ({ children }: { children: ReactNode }) => (
-  <Paper style={styles.rows}>{children}</Paper>
-);
 
 const TransferConfirmation = ({
   order,
@@ -69,19 +62,18 @@ const TransferConfirmation = ({
       <PaymentAmountBubble icon={ArrowRightLeftIcon} upperText={order.amount.currency} lowerText={source}>
         <PaymentAmount amount={order.amount.value} />
       </PaymentAmountBubble>
-      <TransferRows>
-        {isPositive(order.charges) ? (
-          <LabelValue
-            style={styles.row}
-            label={t('creditCard.transferToCurrentAccount.feeLabel')}
-            value={formatMoney(order.charges)}
-            valueAutomationId="charges"
-          />
-        ) : null}
-        <LabelValue style={styles.row} label={t(texts.date)} value={formatDate(order.dueDate)} />
-        <LabelValue style={styles.row} label={t(texts.payer)} value={payerName} />
-        <LabelValue style={styles.row} label={t(texts.description)} value={order.description} />
-      </TransferRows>
+      <Facts
+        rows={[
+          [
+            t('creditCard.transferToCurrentAccount.feeLabel'),
+            isPositive(order.charges) && formatMoney(order.charges),
+            { valueAutomationId: 'charges' },
+          ],
+          [t(texts.date), formatDate(order.dueDate)],
+          [t(texts.payer), payerName],
+          [t(texts.description), order.description],
+        ]}
+      />
     </StepLayout>
   );
 };
@@ -131,8 +123,3 @@ export const TransferSheet = ({ onClosed, ...steps }: Props & { onClosed: () => 
     <TransferSteps {...steps} />
   </Sheet>
 );
-
-const styles = StyleSheet.create({
-  rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
-  row: { paddingVertical: Sizing.spacer.macro },
-});

@@ -7,7 +7,6 @@ import { useCheckCustomerComplianceToOpenDeposit } from '@/banking/deposits/depo
 import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
 import { Redirect } from '@/banking/navigation/Redirect';
-import type { ScreenProps } from '@/banking/navigation/routes';
 import { formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { noop } from '@/core/values';
 import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
@@ -17,7 +16,6 @@ import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { FormInput } from '@/ui/form/FormInput';
 import { Paper } from '@/ui/layout/Paper';
@@ -62,27 +60,16 @@ const Benefits = ({ option }: { option: DepositOpeningOption }) => {
   );
 };
 
-export const ChildCreateDepositView = ({ navigation }: ScreenProps<'ChildCreateDeposit'>) => {
+export const ChildCreateDepositView = () => {
   // Held from the first response on: once the deposit is open, the bank offers it no more.
   const [option, setOption] = useState<DepositOpeningOption>();
   const offers = useCheckCustomerComplianceToOpenDeposit(option !== undefined);
   const [account, setAccount] = useLinkedAccount();
   const [name, setName] = useState('');
   const showPeriodInfo = useShowPeriodInfoModal('New');
-  const { confirm } = useDialogs();
   const { t } = useTranslation();
 
-  const cancel = async () => {
-    track('New Children´s deposit Cancel agreement button clicked');
-    const isConfirmed = await confirm({
-      status: 'warning',
-      title: t('childDeposit.cancel'),
-      showCloseButton: true,
-    });
-    track(`New Children´s deposit Cancel ${isConfirmed ? 'confirm' : 'decline'} button clicked`);
-    if (isConfirmed && navigation.isFocused()) navigation.goBack();
-  };
-  const { run, isRunning, mayExist } = useInitiateChildDeposit(option, cancel);
+  const { run, isRunning, mayExist } = useInitiateChildDeposit(option);
 
   if (!option) {
     const offered = offers.data?.find((offer) => isDepositType(offer, DepositTypeCode.CHILD));
@@ -103,20 +90,14 @@ export const ChildCreateDepositView = ({ navigation }: ScreenProps<'ChildCreateD
       backDisabled={isRunning}
       contentStyle={styles.content}
       footer={
-        <>
-          <PrimaryButton
-            title={t('deposits.createDeposit.submit')}
-            disabled={!account}
-            loading={isRunning}
-            handleClick={submit}
-          />
-          <TransparentButton
-            title={t('deposits.createDeposit.cancel')}
-            disabled={isRunning}
-            handleClick={cancel}
-          />
-        </>
+        <PrimaryButton
+          title={t('deposits.createDeposit.submit')}
+          disabled={!account}
+          loading={isRunning}
+          handleClick={submit}
+        />
       }
+      hasEntries={name !== ''}
     >
       <FormInput
         label={t('childDeposit.period')}

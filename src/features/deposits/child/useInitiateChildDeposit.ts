@@ -30,7 +30,7 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 const activate = ({ activationDate, ...deposit }: CreatedDeposit & { activationDate: CalendarDay }) =>
   initiateDepositActivation(deposit, undefined, { activationDate });
 
-export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined, onDeclined: () => void) => {
+export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined) => {
   // Kept after a failed activation, so that the next attempt creates no second agreement.
   const [created, setCreated] = useState<{ depositId: string; immutableHash: string }>();
   const creation = useResend(initiateDepositV2);
@@ -49,10 +49,7 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
       confirmTitle: t('childDeposit.accept'),
       declineTitle: t('childDeposit.dontAccept'),
       showCloseButton: true,
-      onDecline: () => {
-        track('Children´s deposit terms and conditions Disagree button clicked');
-        onDeclined();
-      },
+      onDecline: () => track('Children´s deposit terms and conditions Disagree button clicked'),
     });
     if (isConfirmed) track('Children´s deposit terms and conditions Agree button clicked');
     return isConfirmed;

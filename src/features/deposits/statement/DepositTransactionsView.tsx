@@ -2,7 +2,6 @@
 import PercentIcon from 'lucide-react-native/icons/percent';
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { StatementRow } from '@/banking/deposits/StatementRow';
 import { Redirect } from '@/banking/navigation/Redirect';
@@ -18,12 +17,10 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon } from '@/ui/icons/Icon';
-import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
-import { LabelValue } from '@/ui/lists/LabelValue';
+import { Facts } from '@/ui/lists/Facts';
 import { RowList } from '@/ui/lists/RowList';
 import { SmallBubble } from '@/ui/shapes/Bubble';
-import { Sizing } from '@/ui/theme/sizing';
 import {
   GetDepositInterestStatementDocument,
   type GetDepositInterestStatementQuery,
@@ -56,9 +53,7 @@ const InterestStatement = ({ id, minDate }: { id: string; minDate: string }) => 
   const { years, query, isLoaded, hasEarlier, showEarlier } = useGetTransactionRanges(id, minDate);
   const { t } = useTranslation();
 
-  const noPayments = (
-    <NoDataBlock icon={<Icon icon={ReceiptTextIcon} />} title={t('main.noTransactionsTitle')} />
-  );
+  const noPayments = <NoDataBlock icon={ReceiptTextIcon} title={t('main.noTransactionsTitle')} />;
   const sections = years.map(({ year, payments }) => ({
     key: year,
     title: year,
@@ -81,12 +76,9 @@ const InterestStatement = ({ id, minDate }: { id: string; minDate: string }) => 
       ...years.flatMap(({ payments }) => payments.map(({ amount }) => decimalOf(amount))),
     );
     return (
-      <Paper style={styles.total}>
-        <LabelValue
-          label={t('depositDetails.totalInterests')}
-          value={formatMoney({ value: total, currency: systemCurrency })}
-        />
-      </Paper>
+      <Facts
+        rows={[[t('depositDetails.totalInterests'), formatMoney({ value: total, currency: systemCurrency })]]}
+      />
     );
   };
 
@@ -131,5 +123,3 @@ export const DepositTransactionsView = ({ route: { params } }: ScreenProps<'Depo
     </WithRecord>
   );
 };
-
-const styles = StyleSheet.create({ total: { paddingHorizontal: Sizing.spacer.base } });

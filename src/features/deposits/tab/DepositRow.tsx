@@ -2,7 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import PlusIcon from 'lucide-react-native/icons/plus';
 import SparklesIcon from 'lucide-react-native/icons/sparkles';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   alertIcons,
   getDepositAlert,
@@ -25,6 +25,7 @@ import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
+import { ListRow } from '@/ui/lists/ListRow';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { ColorfulLabel, LabelSize } from '@/ui/text/ColorfulLabel';
 import { Text } from '@/ui/text/Text';
@@ -73,12 +74,7 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
   };
 
   return (
-    <Pressable
-      role="button"
-      disabled={isEndedSaver}
-      onPress={open}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <ListRow onPress={isEndedSaver ? undefined : open}>
       <SmallBubble
         diameter={40}
         color={alert ? colorThemeTokens[`${alert}Background`] : getDepositIconColor(depositType)}
@@ -121,18 +117,11 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
           </Text>
         )}
       </View>
-    </Pressable>
+    </ListRow>
   );
 };
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizing.spacer.medium,
-    paddingVertical: Sizing.spacer.medium,
-  },
-  pressed: { opacity: 0.5 },
   texts: { flex: 1, alignItems: 'flex-start', gap: Sizing.spacer.micro },
   figures: { alignItems: 'flex-end', gap: Sizing.spacer.micro },
   tag: {

@@ -1,6 +1,5 @@
 // Step 3 of a new term deposit: the summary that gets signed. An agreement that exists already is concluded here too.
 
-import { StyleSheet, View } from 'react-native';
 import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import {
   formatAccountString,
@@ -20,24 +19,22 @@ import { formatCount } from '@/features/deposits/agreement/timeLeft';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { Paper } from '@/ui/layout/Paper';
-import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { Facts } from '@/ui/lists/Facts';
 import { CreationStep } from './CreationStep';
 import { getStartDates, type NewTermDeposit, toNewDepositProfile } from './termRules';
 import { useInterest } from './useCalculateDepositInterest';
 import { useConcludeAgreement } from './useConcludeAgreement';
 
-/** Renders nothing without a value. Two that aren't `wide` share a line. */
-const LabelValueLarge = ({ label, value, wide }: { label: string; value: string; wide?: boolean }) =>
-  value ? (
-    <View style={[styles.fact, wide && styles.wide]}>
-      <Text variant="P12" tone="secondary">
-        {label.replaceAll('\n', ' ')}
-      </Text>
-      <Text variant="P16Bold">{value}</Text>
-    </View>
-  ) : null;
+type FactName =
+  | 'amount'
+  | 'periodInMonths'
+  | 'interestPayout'
+  | 'interest'
+  | 'calculatedInterest'
+  | 'startDate'
+  | 'endDate'
+  | 'account'
+  | 'automaticExtension';
 
 interface SummaryProps {
   deposit: DepositProfile;
@@ -57,6 +54,7 @@ const Summary = ({ deposit, account, interest, isReloading = false, onBack }: Su
   const agreement = deposit.depositAgreement;
   const { depositAmount, lengthenPeriod } = agreement;
   const start = getStartDates(agreement, nowInModelFormat());
+  const label = (fact: FactName) => t(`depositDetails.agreementDetails.${fact}`);
 
   return (
     <CreationStep
@@ -74,48 +72,23 @@ const Summary = ({ deposit, account, interest, isReloading = false, onBack }: Su
         />
       }
     >
-      <Paper style={styles.card}>
-        <LabelValueLarge
-          label={t('depositDetails.agreementDetails.amount')}
-          value={formatMoney(depositAmount)}
-        />
-        <LabelValueLarge
-          label={t('depositDetails.agreementDetails.periodInMonths')}
-          value={formatCount(lengthenPeriod, 'month', translation)}
-        />
-        <LabelValueLarge
-          label={t('depositDetails.agreementDetails.interestPayout')}
-          value={t(getinterestFrequencyDescription(agreement.interestPaymentFrequencyType))}
-        />
-        <LabelValueLarge
-          label={t('depositDetails.agreementDetails.interest')}
-          value={formatRate(agreement.interestRate)}
-        />
-        <LabelValueLarge
-          wide
-          label={t('depositDetails.agreementDetails.calculatedInterest')}
-          value={formatMoney({ value: interest, currency: systemCurrency })}
-        />
-        <LabelValueLarge
-          label={t('depositDetails.agreementDetails.startDate')}
-          value={formatDay(start.shown)}
-        />
-        <LabelValueLarge
-          label={t('depositDetails.agreementDetails.endDate')}
-          value={formatDay(addMonths(start.shown, lengthenPeriod))}
-        />
-        <LabelValueLarge
-          wide
-          label={t('depositDetails.agreementDetails.account')}
-          value={formatAccountString(account)}
-        />
-        <LabelValueLarge
-          wide
-          label={t('depositDetails.agreementDetails.automaticExtension')}
-          value={t(getProlongationDescription(agreement.automaticProlongation))}
-        />
-        <LabelValueLarge wide label={t('depositDetails.nameTitle')} value={agreement.depositName} />
-      </Paper>
+      <Facts
+        rows={[
+          [label('amount'), formatMoney(depositAmount)],
+          [label('periodInMonths'), formatCount(lengthenPeriod, 'month', translation)],
+          [
+            label('interestPayout'),
+            t(getinterestFrequencyDescription(agreement.interestPaymentFrequencyType)),
+          ],
+          [label('interest'), formatRate(agreement.interestRate)],
+          [label('calculatedInterest'), formatMoney({ value: interest, currency: systemCurrency })],
+          [label('startDate'), formatDay(start.shown)],
+          [label('endDate'), formatDay(addMonths(start.shown, lengthenPeriod))],
+          [label('account'), formatAccountString(account)],
+          [label('automaticExtension'), t(getProlongationDescription(agreement.automaticProlongation))],
+          [t('depositDetails.nameTitle'), agreement.depositName],
+        ]}
+      />
     </CreationStep>
   );
 };
@@ -163,9 +136,3 @@ export const CreateDepositInfoView = ({
   if (!('agreementId' in params)) return <NewSummary terms={params} onBack={() => navigation.goBack()} />;
   return <ExistingSummary id={params.agreementId} onBack={() => navigation.goBack()} />;
 };
-
-const styles = StyleSheet.create({
-  card: { flexDirection: 'row', flexWrap: 'wrap', padding: Sizing.spacer.small },
-  fact: { width: '50%', padding: Sizing.spacer.small },
-  wide: { width: '100%' },
-});

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
+import { ListRow } from '@/ui/lists/ListRow';
 import { SmallBubble, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
@@ -34,35 +35,28 @@ export const LoanItem = ({ loan }: { loan: Loan }) => {
   };
 
   return (
-    <Pressable
-      role="button"
-      onPress={openDetails}
-      style={({ pressed }) => pressed && styles.pressed}
-      {...testID('loan-card')}
-    >
-      <Paper style={styles.card}>
-        <View style={styles.summary}>
-          <IconBubble>
-            <Icon icon={getLoanSubTypeIcon(loan)} />
-          </IconBubble>
-          <View style={styles.texts}>
-            <Text variant={IS_NARROW ? 'P14Bold' : 'P16Bold'} {...testID('loan-type')}>
-              {loanTitle(loan)}
+    <ListRow isCard onPress={openDetails} automationId="loan-card">
+      <View style={styles.summary}>
+        <IconBubble>
+          <Icon icon={getLoanSubTypeIcon(loan)} />
+        </IconBubble>
+        <View style={styles.texts}>
+          <Text variant={IS_NARROW ? 'P14Bold' : 'P16Bold'} {...testID('loan-type')}>
+            {loanTitle(loan)}
+          </Text>
+          <Text variant="P12" tone="secondary" {...testID('agreement-number')}>
+            {agreementText(loan, t, '\n')}
+          </Text>
+          {state ? <Text variant="P12">{state}</Text> : null}
+          {debt ? (
+            <Text variant="P12Bold" tone={isInDebt ? 'error' : 'primary'} {...testID('debt')}>
+              {debt}
             </Text>
-            <Text variant="P12" tone="secondary" {...testID('agreement-number')}>
-              {agreementText(loan, t, IS_NARROW ? '\n' : ' ')}
-            </Text>
-            {state ? <Text variant="P12">{state}</Text> : null}
-            {debt ? (
-              <Text variant="P12Bold" tone={isInDebt ? 'error' : 'primary'} {...testID('debt')}>
-                {debt}
-              </Text>
-            ) : null}
-          </View>
+          ) : null}
         </View>
-        <LoanRing loan={loan} small />
-      </Paper>
-    </Pressable>
+      </View>
+      <LoanRing loan={loan} small />
+    </ListRow>
   );
 };
 
@@ -80,7 +74,6 @@ export const LoanItemSkeleton = () => {
 };
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.5 },
   card: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, padding: Sizing.spacer.base },
   summary: {
     flex: 1,

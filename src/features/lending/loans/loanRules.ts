@@ -23,6 +23,8 @@ const signOf = (amount?: Amount | null) =>
 
 export const hasDebt = ({ loanDebt }: Loan) => isPositive(loanDebt);
 
+export const hasPrepayment = ({ loanDebt }: Loan) => signOf(loanDebt) === -1;
+
 export const isRepaid = ({ loanBalance, loanSubType }: Loan) =>
   signOf(loanBalance) === 0 && !getIsCreditLoan(loanSubType.value);
 

@@ -47,7 +47,7 @@ test('loans and leases are shown in one list, terminated ones last', async () =>
 });
 
 test.each([
-  ['Factoring', ['Factoring limit', 'Factoring terms'], /Next payment/],
+  ['Factoring', ['Factoring limit', 'Factoring advance'], /Next payment/],
   ['Payment guarantee', ['Viljandi Villaveski AS', '1,80% per annum', 'Term of guarantee'], /Loan amount/],
   ['Guarantee limit', ['Term of total guarantee limit'], /per annum|recipient/],
   ['Loan agreement', ['Next payment 15.04.2026', 'Loan amount'], /Leased asset/],
@@ -71,7 +71,8 @@ test("a small loan's details need no request", async () => {
   const { bank } = await openTab({ as: 'Tiit' });
   await press('Payment overdue');
   await see('Next payment 15.04.2026');
-  await see(/^Debt 112,60/);
+  await see('Debt');
+  await see(/^112,60/);
   expect(bank.sent('getLoanDetails')).toEqual([]);
 });
 

@@ -1,8 +1,4 @@
 // The summary of the card, before the chosen terms are saved.
-import BanknoteIcon from 'lucide-react-native/icons/banknote';
-import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
-import LockIcon from 'lucide-react-native/icons/lock-keyhole';
-import UserIcon from 'lucide-react-native/icons/user';
 import { View } from 'react-native';
 import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
@@ -13,10 +9,10 @@ import { CardClass } from '@/core/enumerations';
 import { formatMoney } from '@/core/money/amount';
 import { useCCOfferSelector, useIsCompany, useProfileSelector } from '@/core/store/selectors';
 import { repaymentTitle } from '@/features/lending/creditTerms';
-import { Fact } from '@/features/lending/details/panes';
 import { formStyles } from '@/features/lending/fields';
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Facts } from '@/ui/lists/Facts';
 import { OfferScreen } from './OfferScreen';
 import { useConfirmCCOffer } from './useOfferActions';
 
@@ -54,21 +50,16 @@ const Summary = (params: StackParams['CCOfferConfirm']) => {
         />
       </View>
       <SectionHeader title={t('cardsView.ordering.types.CREDIT.name')} />
-      <Fact
-        icon={BanknoteIcon}
-        title={t('creditCardOffer.creditLimit')}
-        value={formatMoney(terms.selectedLimit)}
-      />
-      <Fact
-        icon={CalendarClockIcon}
-        title={t('cardsView.ordering.repaymentChoice')}
-        value={[t(repaymentTitle(terms.repaymentMethod)), monthlyAmount].filter(Boolean).join(', ')}
-      />
-      <Fact icon={UserIcon} title={t('cardsView.ordering.confirmation.cardOwner')} value={customerName} />
-      <Fact
-        icon={LockIcon}
-        title={t('cardsView.ordering.confirmation.pin')}
-        value={t('cardsView.ordering.confirmation.pinDetails')}
+      <Facts
+        rows={[
+          [t('creditCardOffer.creditLimit'), formatMoney(terms.selectedLimit)],
+          [
+            t('cardsView.ordering.repaymentChoice'),
+            [t(repaymentTitle(terms.repaymentMethod)), monthlyAmount].filter(Boolean).join(', '),
+          ],
+          [t('cardsView.ordering.confirmation.cardOwner'), customerName],
+          [t('cardsView.ordering.confirmation.pin'), t('cardsView.ordering.confirmation.pinDetails')],
+        ]}
       />
     </OfferScreen>
   );

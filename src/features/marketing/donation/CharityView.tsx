@@ -26,7 +26,6 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { IconMark } from '@/ui/shapes/StatusMark';
 import { useShowInfoModal } from './joiningModals';
 import { ProgrammePicture, programmeLook, track, useDonatingCards } from './programme';
 import { useCharityAgreements } from './useCharityAgreements';
@@ -123,7 +122,7 @@ export const CharityView = ({ route: { params } }: ScreenProps<'Charity'>) => {
   return (
     <ProgrammeScreen title={t('charity.title')} fromSettingsPane={params?.fromSettingsPane}>
       {isUnderage ? (
-        <NoDataBlock icon={<IconMark icon={HeartIcon} />} title={t('charity.adultsOnly')} />
+        <NoDataBlock icon={HeartIcon} title={t('charity.adultsOnly')} />
       ) : (
         <QueryView query={cards}>
           {() => (hasCards ? <QueryView query={agreements}>{renderProgramme}</QueryView> : <WithoutCards />)}

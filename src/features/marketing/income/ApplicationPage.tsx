@@ -24,7 +24,6 @@ interface Props {
   onEdit: () => void;
   onNext: () => void;
   onOpenPage: (address: string) => void;
-  onClose: () => void;
 }
 
 const IncomeOverTakePreviewSheet = ({ application, loading, onEdit }: Props) => {
@@ -77,7 +76,7 @@ const IncomeOverTakePensionSheet = ({ onOpenPage }: Props) => {
 };
 
 export const ApplicationPage = (props: Props) => {
-  const { application, hasEntries, loading, onNext, onClose } = props;
+  const { application, hasEntries, loading, onNext } = props;
   const [tab, setTab] = useState<'income' | 'pension'>('income');
   const { t } = useTranslation();
   const title = t(`${texts}.application.title`);
@@ -93,11 +92,6 @@ export const ApplicationPage = (props: Props) => {
     onNext();
   };
 
-  const cancel = () => {
-    track(isIncome ? 'Cancel application button clicked' : 'Pension tab Cancel clicked');
-    onClose();
-  };
-
   const action = {
     title: t(`${texts}.application.continue`),
     disabled: loading || !application.iban,
@@ -109,7 +103,7 @@ export const ApplicationPage = (props: Props) => {
   }));
 
   return (
-    <SheetStep title={title} action={isIncome ? action : undefined} hasEntries={hasEntries} onCancel={cancel}>
+    <SheetStep title={title} action={isIncome ? action : undefined} hasEntries={hasEntries}>
       <RoundedChoiceSelector label={title} options={tabs} selected={tab} onClick={selectTab} />
       {isIncome ? <IncomeOverTakePreviewSheet {...props} /> : <IncomeOverTakePensionSheet {...props} />}
     </SheetStep>

@@ -50,7 +50,6 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
   };
 
   const back = () => {
-    if (!email.check()) return;
     if (isChanged) setDialog('discard');
     else onLeave();
   };
@@ -63,13 +62,7 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
   const dateLabel = t(`${texts}.edit.dateInput`);
 
   return (
-    <SheetStep
-      title={t(`${texts}.editTitle`)}
-      action={action}
-      onBack={back}
-      hasEntries={isChanged}
-      onCancel={onLeave}
-    >
+    <SheetStep title={t(`${texts}.editTitle`)} action={action} onBack={back} hasEntries={isChanged}>
       {account ? (
         <SelectAccount
           label={t(`${texts}.edit.ibanInput`)}

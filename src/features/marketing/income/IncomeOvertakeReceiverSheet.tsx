@@ -31,13 +31,7 @@ export const IncomeOvertakeReceiverSheet = ({ receiver, hasEntries, onChange, on
   const action = { title: t(`${texts}.sign`), disabled: !receiver || hasError, handleClick: sign };
 
   return (
-    <SheetStep
-      title={t(`${texts}.receiverTitle`)}
-      action={action}
-      onBack={onLeave}
-      hasEntries={hasEntries}
-      onCancel={onLeave}
-    >
+    <SheetStep title={t(`${texts}.receiverTitle`)} action={action} onBack={onLeave} hasEntries={hasEntries}>
       <Text variant="P16Bold">{t(`${texts}.receiver.textTitle`)}</Text>
       <Text variant="P14" tone="secondary">
         {t(`${texts}.receiver.text`)}

@@ -15,10 +15,9 @@ interface Props {
   /** An application whose signing or sending didn't succeed. The sheet then opens at the receiver step. */
   draft?: Application;
   onSign: (application: Application) => void;
-  onClose: () => void;
 }
 
-export const IncomeOvertakeSheet = ({ draft, onSign, onClose }: Props) => {
+export const IncomeOvertakeSheet = ({ draft, onSign }: Props) => {
   const { customerName, accounts } = useProfileSelector();
   const contactQuery = useProfileAdditionalData();
   const [view, setView] = useState<'application' | 'edit' | 'receiver'>(draft ? 'receiver' : 'application');
@@ -92,7 +91,6 @@ export const IncomeOvertakeSheet = ({ draft, onSign, onClose }: Props) => {
       onEdit={() => setView('edit')}
       onNext={() => setView('receiver')}
       onOpenPage={setPageAddress}
-      onClose={onClose}
     />
   );
 };

@@ -97,7 +97,6 @@ export const useIncomeOvertakeAdvertisement = () => {
           onSign={(application) =>
             void submit(application, { close: onClose, reopen: () => openSheet(application) })
           }
-          onClose={onClose}
         />
       </LazyBoundary>
     ));

@@ -16,9 +16,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { QueryView } from '@/ui/feedback/QueryView';
-import { Icon } from '@/ui/icons/Icon';
 import { SectionTitle } from '@/ui/lists/SectionTitle';
-import { SmallBubble } from '@/ui/shapes/Bubble';
 import { CompanyOffers, markCompanyOffersShown } from './CompanyOffers';
 import { PartnerBlock, PartnerLine } from './PartnerBlock';
 import { type OptIn, type Partner, splitPartners } from './partnerRules';
@@ -93,12 +91,7 @@ export const PartnersView = ({ route: { params } }: ScreenProps<'Partners'>) => 
     if (isFakeVarnelProfile) return <Partners cardCount={{ ...cardCount, data: 0 }} />;
     if (isOwnProfile) return <Partners cardCount={cardCount} />;
     if (customerType === CustomerType.COMPANY) return <CompanyOffers />;
-    const icon = (
-      <SmallBubble diameter={56}>
-        <Icon icon={TagIcon} />
-      </SmallBubble>
-    );
-    return <NoDataBlock icon={icon} title={t('partners.noData')} />;
+    return <NoDataBlock icon={TagIcon} title={t('partners.noData')} />;
   };
 
   return (

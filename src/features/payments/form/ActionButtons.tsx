@@ -1,5 +1,3 @@
-// The form's buttons, by what it was opened for.
-import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
@@ -8,7 +6,6 @@ import type { PaymentFormMode } from '@/features/payments/routes';
 import { modifyPredefinedPayment, reloadSavedPayments } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
@@ -54,7 +51,6 @@ interface Props {
 }
 
 export const ActionButtons = ({ mode, draft, missing, onPay, isPaying, disabled, onCancelling }: Props) => {
-  const navigation = useNavigation();
   const { t } = useTranslation();
   const payTitle = t(mode === 'payAgain' ? 'paymentForm.payFailedPayment' : 'paymentForm.submit');
 
@@ -69,9 +65,6 @@ export const ActionButtons = ({ mode, draft, missing, onPay, isPaying, disabled,
           loading={isPaying}
           automationId="send-funds-btn"
         />
-      ) : null}
-      {mode === 'change' ? (
-        <SecondaryButton title={t('button.cancel')} handleClick={navigation.goBack} disabled={isPaying} />
       ) : null}
       {mode === 'payAgain' ? (
         <PaymentCancelButton

@@ -2,11 +2,12 @@
 
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { createContext, use } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { testID } from '@/core/testID';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { keepFocus } from '@/ui/form/keepFocus';
+import { ListRow } from '@/ui/lists/ListRow';
 import { Text } from '@/ui/text/Text';
 import { fwc, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -56,15 +57,8 @@ interface Props {
 }
 
 export const LastPayment = ({ recipient, isBusy, onPress }: Props) => (
-  <Pressable
-    // The list under a text field closes with the field's focus, before a click would land.
-    {...keepFocus}
-    tabIndex={0}
-    role="button"
-    aria-busy={isBusy}
-    onPress={onPress}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-  >
+  // The list under a text field closes with the field's focus, before a click would land.
+  <ListRow {...keepFocus} tabIndex={0} aria-busy={isBusy} onPress={onPress} style={styles.row}>
     <RecipientAvatar recipient={recipient} />
     <View style={styles.texts}>
       {recipient.beneficiaryName ? (
@@ -77,19 +71,11 @@ export const LastPayment = ({ recipient, isBusy, onPress }: Props) => (
       </Text>
     </View>
     {isBusy ? <CustomLoader style={styles.loader} /> : null}
-  </Pressable>
+  </ListRow>
 );
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizing.spacer.medium,
-    minHeight: 64,
-    paddingHorizontal: Sizing.spacer.base,
-    paddingVertical: Sizing.spacer.small,
-  },
-  pressed: { opacity: 0.5 },
+  row: { paddingHorizontal: Sizing.spacer.base },
   texts: { flex: 1 },
   match: { borderRadius: 3 },
   loader: { width: 46, height: 46 },

@@ -12,7 +12,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { Icon } from '@/ui/icons/Icon';
-import { Paper } from '@/ui/layout/Paper';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
 import { Sizing } from '@/ui/theme/sizing';
 import { useCanShowPermissionsDialog } from './contactsPermission';
@@ -88,9 +87,7 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
               onSelect={onSelect}
             />
           ) : (
-            <Paper>
-              <ResultNotFound result={value} />
-            </Paper>
+            <ResultNotFound result={value} text="paymentsSearch.searchDetails" />
           )
         }
       </QueryView>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
@@ -9,7 +8,7 @@ import { noop } from '@/core/values';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
 import { useAuthorities } from '@/features/rights/authorityApi';
 import { isCurrent } from '@/features/rights/authorityRules';
-import { ButtonsContainer } from '@/features/rights/ButtonsContainer';
+import { ContinueButton } from '@/features/rights/ContinueButton';
 import { useModifyAuthority } from '@/features/rights/change/useModifyAuthority';
 import { DetailsBasicInfo } from '@/features/rights/DetailsBasicInfo';
 import { track } from '@/features/rights/track';
@@ -17,7 +16,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Screen } from '@/ui/layout/Screen';
-import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountDetailsContent } from './AccountDetailsContent';
 import { type AuthorityEdit, hasMistypedLimit, isUnchanged } from './editorRules';
@@ -30,12 +28,11 @@ const sectionProps = (name: string) => ({
 
 const Editor = ({ record, isReloading }: { record: Authority; isReloading: boolean }) => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { confirm } = useDialogs();
   const isCompany = useIsCompany();
   // Made again to every reloaded record, so that the rest follows the bank.
   const [edits, setEdits] = useState<AuthorityEdit[]>([]);
   const authority = edits.reduce((edited, edit) => edit(edited), record);
+  const isChanged = !isUnchanged(record, authority);
   const { run: modify, isRunning } = useModifyAuthority();
 
   // What is being signed must stay as it is.
@@ -47,28 +44,17 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
     void modify(authority);
   };
 
-  const onCancel = async () => {
-    track('Modify authority Cancel button clicked');
-    const isConfirmed = await confirm({
-      title: t('settings.limitsAndRights.cancelConfirmation'),
-      status: 'warning',
-    });
-    if (isConfirmed) navigation.goBack();
-  };
-
   return (
     <Screen
       title={t('settings.limitsAndRights.editLimitsAndRights')}
       details={authority.authorized.name}
+      hasEntries={isChanged}
       backDisabled={isSigning}
       locked={isSigning}
       footer={
-        <ButtonsContainer
+        <ContinueButton
           onContinue={onNext}
-          onCancel={onCancel}
-          continueDisabled={
-            isReloading || isUnchanged(record, authority) || hasMistypedLimit(authority, isCompany)
-          }
+          continueDisabled={isReloading || !isChanged || hasMistypedLimit(authority, isCompany)}
           isRunning={isRunning}
         />
       }

@@ -21,10 +21,9 @@ interface Props {
   account?: BankAccount;
   isCreating: boolean;
   onConclude: (deposit: DepositProfile) => void;
-  onCancel: () => void;
 }
 
-export const ConfirmationStep = ({ name, account, isCreating, onConclude, onCancel }: Props) => {
+export const ConfirmationStep = ({ name, account, isCreating, onConclude }: Props) => {
   const [deposit, setDeposit] = useState(() => initialDepositProfile(account, name));
   const { askNameAndGoal } = useGoalDialog();
   const askRule = useRuleDialog({ register: true });
@@ -50,9 +49,7 @@ export const ConfirmationStep = ({ name, account, isCreating, onConclude, onCanc
   };
 
   return (
-    <StepLayout
-      footer={<AgreementBar isBusy={isCreating} onConclude={() => onConclude(deposit)} onCancel={onCancel} />}
-    >
+    <StepLayout footer={<AgreementBar isBusy={isCreating} onConclude={() => onConclude(deposit)} />}>
       <GoalTiles agreement={agreement} onEdit={editGoal} />
       <RuleOption agreement={agreement} onChange={changeRule} onSet={setFirstRule} />
       <SloganRow

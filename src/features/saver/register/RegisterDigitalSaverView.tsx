@@ -4,7 +4,6 @@ import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import { initiateDeposit, reloadDeposits } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
-import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
@@ -18,7 +17,7 @@ import { DigitalSaverAddName } from './DigitalSaverAddName';
 
 const Step = { ADD_NAME: 0, SELECT_ACCOUNT: 1, CONFIRMATION: 2 } as const;
 
-export const RegisterDigitalSaverView = ({ navigation }: ScreenProps<'RegisterDigitalSaverViewScreen'>) => {
+export const RegisterDigitalSaverView = () => {
   const [step, setStep] = useState<number>(Step.ADD_NAME);
   const [name, setName] = useState('');
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
@@ -76,7 +75,6 @@ export const RegisterDigitalSaverView = ({ navigation }: ScreenProps<'RegisterDi
           account={account}
           isCreating={isRunning}
           onConclude={(deposit) => create(account, deposit)}
-          onCancel={() => navigation.goBack()}
         />
       </AnimatedFlow>
     </Screen>

@@ -92,7 +92,7 @@ export const StatementPane = ({
       </View>
     );
 
-  const noRows = <NoDataBlock icon={<Icon icon={ReceiptTextIcon} />} title={t('main.noTransactionsTitle')} />;
+  const noRows = <NoDataBlock icon={ReceiptTextIcon} title={t('main.noTransactionsTitle')} />;
   const sections = months.map((month) => {
     const rows = getRows(page.tab, month.rows);
     return {

@@ -19,7 +19,7 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatDate } from '@/core/dates';
 import { Events, emit } from '@/core/events';
 import { failure, unknownOutcome } from '@/core/graphql/request';
-import { formatMoney, isPositiveAmount } from '@/core/money/amount';
+import { formatMoney, isPositive } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
@@ -29,9 +29,8 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
-import { LabelValue } from '@/ui/lists/LabelValue';
+import { Facts } from '@/ui/lists/Facts';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
@@ -153,18 +152,18 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
         <PaymentAmount amount={order.amount.value} />
       </PaymentAmountBubble>
       {isChild && !isIn && showFeesInfo ? <InfoBanner text={t('digitalSaver.payment.feesInfo')} /> : null}
-      <Paper style={styles.rows}>
-        <LabelValue label={t('digitalSaver.payment.paymentDate')} value={formatDate(order.dueDate)} />
-        <LabelValue label={t('digitalSaver.payment.remitterName')} value={customerName} />
-        <LabelValue label={t('digitalSaver.payment.description')} value={order.description} />
-        {charges && isPositiveAmount(charges.value) ? (
-          <LabelValue
-            label={t('digitalSaver.payment.fee')}
-            value={formatMoney(charges)}
-            valueAutomationId={AutomationIds.coinvale.charges}
-          />
-        ) : null}
-      </Paper>
+      <Facts
+        rows={[
+          [t('digitalSaver.payment.paymentDate'), formatDate(order.dueDate)],
+          [t('digitalSaver.payment.remitterName'), customerName],
+          [t('digitalSaver.payment.description'), order.description],
+          [
+            t('digitalSaver.payment.fee'),
+            isPositive(charges) && formatMoney(charges),
+            { valueAutomationId: AutomationIds.coinvale.charges },
+          ],
+        ]}
+      />
     </Screen>
   );
 };
@@ -187,5 +186,4 @@ export const DigitalSaverPaymentConfirmation = (props: Props) => {
 
 const styles = StyleSheet.create({
   content: { gap: Sizing.spacer.medium },
-  rows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.extraSmall },
 });

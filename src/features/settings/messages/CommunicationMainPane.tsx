@@ -77,7 +77,6 @@ export const CommunicationMainPane = ({ query, onButtonPress }: Props) => {
           key={step}
           title={title}
           icon={<Icon icon={icon} />}
-          hideRightIcon
           rightSideElement={step === RECEIVED && unreadCount > 0 ? <Badge value={unreadCount} /> : null}
           onPress={() => open(step, action, t(title))}
         />

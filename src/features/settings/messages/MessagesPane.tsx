@@ -1,15 +1,13 @@
-// The received or the sent messages, in the bank's order.
-import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import InboxIcon from 'lucide-react-native/icons/inbox';
 import SendIcon from 'lucide-react-native/icons/send';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatDateWithTime } from '@/core/dates';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { NotificationDot } from '@/ui/feedback/Badge';
 import { QueryView } from '@/ui/feedback/QueryView';
-import { Icon } from '@/ui/icons/Icon';
+import { ListRow } from '@/ui/lists/ListRow';
 import { RowList } from '@/ui/lists/RowList';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -27,11 +25,7 @@ const MessageBlock = ({ message, onPress }: { message: BankMessage; onPress: () 
   const spoken = useSpokenText();
   const unread = isUnread(message);
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <ListRow onPress={onPress}>
       <View style={styles.texts}>
         <Text variant={unread ? 'P16Bold' : 'P16'}>{getTitleByLanguage(message, language)}</Text>
         <Text variant="L12" tone="secondary">
@@ -43,8 +37,7 @@ const MessageBlock = ({ message, onPress }: { message: BankMessage; onPress: () 
           <NotificationDot color={errorContent} />
         </View>
       ) : null}
-      <Icon icon={ChevronRightIcon} size={20} />
-    </Pressable>
+    </ListRow>
   );
 };
 
@@ -78,7 +71,5 @@ export const MessagesPane = ({ query, type, onMessagePress }: Props) => {
 const styles = StyleSheet.create({
   pane: { flex: 1, paddingTop: Sizing.spacer.small },
   notice: { marginHorizontal: Sizing.spacer.base },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, paddingVertical: 10 },
-  pressed: { opacity: 0.5 },
   texts: { flex: 1 },
 });

@@ -7,9 +7,9 @@ import { formatDate } from '@/core/dates';
 import { formatMoney, isPositiveAmount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useAccountsSelector } from '@/core/store/selectors';
-import { Facts } from '@/features/standing/Facts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';
+import { Facts } from '@/ui/lists/Facts';
 import { type EBillAgreement, getPaymentDayText } from './eBillAgreements';
 import { useEBillAgreement } from './eBillApi';
 

@@ -6,7 +6,6 @@ import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import { Facts } from '@/features/standing/Facts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -19,6 +18,7 @@ import { PickerRow } from '@/ui/form/PickerRow';
 import { useEdits } from '@/ui/form/useEdits';
 import { useMissing } from '@/ui/form/useMissing';
 import { Screen } from '@/ui/layout/Screen';
+import { Facts } from '@/ui/lists/Facts';
 import { Prompt } from '@/ui/modal/Prompt';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
@@ -71,7 +71,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
   const isAgreement = query !== undefined;
   const isReloading = query?.loading ?? false;
   const edit = { original, form, isAgreement };
-  const { submit, terminate, discard, isBusy } = useEBillActions(edit);
+  const { submit, terminate, isBusy } = useEBillActions(edit);
   const isReady = hasChanges(edit) && !isReloading;
   const { serviceIdTranslation, minLength } = agreement.sellerContract;
   const lacks = missingIn(form);
@@ -104,10 +104,9 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
     else void submit();
   });
 
-  const pressCancel = () => {
-    const endsAgreement = isAgreement && !isManual(agreement);
-    track(endsAgreement ? 'Terminate contract button click' : 'Cancel button click');
-    void (endsAgreement ? terminate() : discard());
+  const pressTerminate = () => {
+    track('Terminate contract button click');
+    void terminate();
   };
 
   const goBack = async () => {
@@ -137,11 +136,13 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
             incomplete={missing.isIncomplete}
             loading={isBusy}
           />
-          <TransparentButton
-            title={t('ebillContract.cancel')}
-            handleClick={pressCancel}
-            disabled={isBusy || isReloading}
-          />
+          {isAgreement && !isManual(agreement) ? (
+            <TransparentButton
+              title={t('ebillContract.cancel')}
+              handleClick={pressTerminate}
+              disabled={isBusy || isReloading}
+            />
+          ) : null}
         </>
       }
     >

@@ -166,14 +166,5 @@ export const useEBillActions = (edit: EBillEdit) => {
     if (await wantsToTerminate()) await deletion.run();
   };
 
-  const discard = async () => {
-    const question = {
-      title: t('ebillContract.cancelConfirmation'),
-      icon: FileTextIcon,
-      showCloseButton: true,
-    };
-    if (isManual(agreement) || (await confirm(question))) leave();
-  };
-
-  return { submit, terminate, discard, isBusy: creation.isRunning || change.isRunning || deletion.isRunning };
+  return { submit, terminate, isBusy: creation.isRunning || change.isRunning || deletion.isRunning };
 };

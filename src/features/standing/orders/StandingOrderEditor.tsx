@@ -4,7 +4,7 @@ import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import { Facts } from '@/features/standing/Facts';
+import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -17,6 +17,7 @@ import { FormInput } from '@/ui/form/FormInput';
 import { useEdits } from '@/ui/form/useEdits';
 import { useMissing } from '@/ui/form/useMissing';
 import { Screen } from '@/ui/layout/Screen';
+import { Facts } from '@/ui/lists/Facts';
 import { Sizing } from '@/ui/theme/sizing';
 import { StandingOrderFacts } from './StandingOrderFacts';
 import { AmountTypeField, PartyFields, ScheduleFields, TermField } from './StandingOrderFields';
@@ -39,7 +40,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   const isNew = query === undefined;
   const { t } = useTranslation();
   const { showErrorMessage } = useErrorMessages();
-  const { conclude, modify, discard, revoke, isBusy } = useStandingOrderActions({ isNew, navigateBack });
+  const { conclude, modify, revoke, isBusy } = useStandingOrderActions({ isNew, navigateBack });
   const [form, edit] = useEdits(toForm(agreement));
 
   const { amountType, amount } = form;
@@ -59,7 +60,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   const confirmTitle = t(
     isNew ? 'recurringPaymentAgreementDetails.sign' : 'recurringPaymentAgreementDetails.confirmChanges',
   );
-  const cancelTitle = t(isNew ? 'ebillContract.cancel' : 'recurringPaymentAgreementDetails.revokeAgreement');
+  const revokeTitle = t('recurringPaymentAgreementDetails.revokeAgreement');
 
   const update = (changes: Partial<StandingOrderForm>) => {
     // The form must go on showing what is being signed, also while a field has the keyboard.
@@ -78,14 +79,15 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
     if (canConfirm && !isBusy) submit();
   };
 
-  const cancel = () => {
-    registerMatomoEvent(ANALYTICS_CATEGORY, 'Cancel button click', cancelTitle);
-    void (isNew ? discard() : revoke(agreement));
+  const end = () => {
+    registerMatomoEvent(ANALYTICS_CATEGORY, 'Cancel button click', revokeTitle);
+    void revoke(agreement);
   };
 
   return (
     <Screen
       title={t('recurringPaymentAgreementDetails.title')}
+      hasEntries={isNew && !deepEqual(form, toForm(agreement))}
       locked={isBusy}
       contentStyle={styles.form}
       footer={
@@ -98,7 +100,9 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
             loading={isBusy}
             automationId={ids.concludeAgreement}
           />
-          <TransparentButton title={cancelTitle} handleClick={cancel} disabled={isBusy || isReloading} />
+          {isNew ? null : (
+            <TransparentButton title={revokeTitle} handleClick={end} disabled={isBusy || isReloading} />
+          )}
         </>
       }
     >

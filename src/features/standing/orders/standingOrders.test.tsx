@@ -166,7 +166,6 @@ test('a new agreement whose screen closes before the bank has answered is not si
   await press(CONCLUDE);
   await press('Yes');
   await until(() => expect(bank.sent('initiateRegularPaymentAgreement')).toHaveLength(1));
-  expect((await control('Cancel')).disabled).toBe(true);
   await press('Back');
   release();
   await wait(5000);

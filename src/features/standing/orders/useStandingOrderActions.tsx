@@ -170,11 +170,6 @@ export const useStandingOrderActions = ({
     if (isConfirmed) await conclusion.run(agreement);
   };
 
-  const discard = async () => {
-    const title = t('ebillContract.cancelConfirmation');
-    if (await confirm({ title, status: 'warning' })) leave();
-  };
-
   const revoke = async (agreement: RegularPaymentAgreement) => {
     const title = t('recurringPaymentAgreementDetails.revokeAgreementTitle');
     if (await confirm({ title, status: 'failure' })) await deletion.run(agreement);
@@ -183,7 +178,6 @@ export const useStandingOrderActions = ({
   return {
     conclude,
     modify: change.run,
-    discard,
     revoke,
     isBusy: conclusion.isRunning || change.isRunning || deletion.isRunning,
   };

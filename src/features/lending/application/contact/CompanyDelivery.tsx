@@ -48,7 +48,7 @@ const OfficeList = ({ offices, selected, onSelect }: OfficeProps) => {
         crossClearsInput
       />
       {found.length === 0 ? (
-        <ResultNotFound title="" details="settings.notFoundDetails" result={query} />
+        <ResultNotFound result={query} />
       ) : (
         <View role="radiogroup" style={styles.offices}>
           {found.map((office) => (
