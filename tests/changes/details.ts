@@ -34,7 +34,6 @@ export const preferences: Change[] = [
     ...renaming,
     of: 'an account in the settings',
     reach: openAccount,
-    commit: [/^Account name/, ...renaming.commit.slice(1)],
   },
   {
     operation: 'setProfileData',

@@ -10,7 +10,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
-import type { useFindAccountAliases } from './accountAliases';
+import type { useAccountAliases } from './accountAliases';
 import type { AccountReference } from './accountSelection';
 
 const Skeleton = () => (
@@ -20,7 +20,7 @@ const Skeleton = () => (
 );
 
 interface Props {
-  query: ReturnType<typeof useFindAccountAliases>;
+  query: ReturnType<typeof useAccountAliases>;
   /** In the settings sheet: the account at which the sheet reopens when the user comes back. */
   settingsAccount?: AccountReference;
 }
@@ -53,7 +53,7 @@ export const LinkedPhoneNumbers = ({ query, settingsAccount }: Props) => {
             <SettingsRow
               key={alias}
               title="accountDetailsView.namepaymentAssignedPhoneNumber"
-              details={`${alias} · ${iban}`}
+              details={`${alias}\n${iban}`}
               icon={<Icon icon={SmartphoneIcon} />}
               onPress={() => reassign(iban, alias)}
             />

@@ -1,10 +1,13 @@
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { FindOwnAliasesDocument } from './accountAliases.generated';
 
-/** The phone numbers linked to the given accounts. */
-export const useFindAccountAliases = (ibans: string[]) =>
-  useBankQuery(FindOwnAliasesDocument, {
+/** The phone numbers linked to the customer's accounts. */
+export const useAccountAliases = () => {
+  const ibans = useAccountsSelector().map(({ accountNumber }) => accountNumber);
+  return useBankQuery(FindOwnAliasesDocument, {
     variables: { aliasFindRequest: { ibans } },
     select: (data) => data.findOwnAliases,
     skip: ibans.length === 0,
   });
+};

@@ -95,7 +95,7 @@ export const AccountStatementRow = ({
       automationId={automationId}
       style={style}
     >
-      <Text numberOfLines={2} variant="P14" {...testID(AutomationIds.recurringPayment.name)}>
+      <Text variant="P14" {...testID(AutomationIds.recurringPayment.name)}>
         {getRowTitle(payment, useDescriptionAsLabel, t)}
       </Text>
       <Text

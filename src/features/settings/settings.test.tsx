@@ -173,16 +173,16 @@ describe("an account's settings", () => {
     const { bank } = await openSheet({}, 'Settings', 'Current accounts', 'Tagavara');
     const account = () => bank.world.cast.kadri.customer.accounts.find(({ name }) => name === 'Suvila');
     bank.refuse('modifyAccountName', { localizedMessage: 'Not now', once: true });
-    await press('Account name');
+    await press(/^Change account name/);
     await type('Account name', 'Suvila', { submit: true });
     await see('Not now');
-    await press('Account name');
+    await press(/^Change account name/);
     expect((await field('Account name')).value).toBe('Suvila');
     await press('Confirm');
     await see('Suvila');
 
     const copy = vi.spyOn(clipboard, 'copyText').mockResolvedValue();
-    await press('Account number');
+    await press(/^Copy/);
     await see('Account number copied.');
     expect(copy).toHaveBeenCalledWith(account()?.iban);
 

@@ -67,7 +67,7 @@ export const Rows = () => {
       <Specimen name="LabelValue">
         <Paper style={{ paddingHorizontal: 16 }}>
           <LabelValue label="Beneficiary" value="Mari Maasikas" />
-          <LabelValue label="Description" value={purpose} isCollapsable />
+          <LabelValue label="Description" value={purpose} />
           <LabelValue label="Daily limit" value="500,00 EUR" valueDetail="320,00 EUR left" />
           <LabelValue label="Card" value="•••• 4821" icon={<Icon icon={CreditCardIcon} size={18} />} />
         </Paper>

@@ -1,11 +1,6 @@
-// One row of a details list: the label on the left, the value on the right.
-
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
-import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
-import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import type { Tone } from '@/ui/theme/tones';
@@ -13,89 +8,38 @@ import type { Tone } from '@/ui/theme/tones';
 interface Props {
   label: string;
   value: ReactNode;
-  style?: StyleProp<ViewStyle>;
+  valueTone?: Tone;
   /** Rendered before the value. */
   icon?: ReactNode;
-  noIconPadding?: boolean;
-  /** The maximum number of lines of a value that isn't collapsible. */
-  lines?: number;
-  /** The value starts on one line, and a press shows up to ten. */
-  isCollapsable?: boolean;
-  labelStyle?: StyleProp<TextStyle>;
-  valueStyle?: StyleProp<TextStyle>;
-  valueTone?: Tone;
   /** A smaller line under the value. */
   valueDetail?: string;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
   automationId?: string;
   valueAutomationId?: string;
 }
 
-const EXPANDED_LINES = 10;
-
 /** An account number, for example: it moves under its label rather than break in the middle. */
 const isLongWord = (value: ReactNode) => typeof value === 'string' && /^\S{18,}$/.test(value);
 
+/** One row of `Facts`: the label on the left, the whole value on the right. */
 export const LabelValue = ({
   label,
   value,
-  style,
+  valueTone,
   icon,
-  noIconPadding = false,
-  lines = 5,
-  isCollapsable = false,
+  valueDetail,
+  style,
   labelStyle,
   valueStyle,
-  valueTone,
-  valueDetail,
   automationId,
   valueAutomationId,
 }: Props) => {
-  const [isExpanded, setIsExpanded] = useState(false);
-  const isCollapsed = isCollapsable && !isExpanded;
-  const wraps = !isCollapsable && isLongWord(value);
-  const openLines = isCollapsable ? EXPANDED_LINES : lines;
-
-  const content = (
-    <>
-      <View style={styles.valueTexts}>
-        {typeof value === 'string' ? (
-          <Text
-            numberOfLines={isCollapsed ? 1 : openLines}
-            variant="L14Bold"
-            tone={valueTone}
-            align="right"
-            style={[
-              styles.valueText,
-              noIconPadding && styles.noPadding,
-              isCollapsable && styles.collapsable,
-              isCollapsed && styles.collapsed,
-              valueStyle,
-            ]}
-            {...testID(valueAutomationId)}
-          >
-            {value}
-          </Text>
-        ) : (
-          value
-        )}
-        {valueDetail ? (
-          <Text variant="L12Tight" tone="secondary" align="right" style={styles.valueDetail}>
-            {valueDetail}
-          </Text>
-        ) : null}
-      </View>
-      {isCollapsable ? (
-        <View style={styles.arrow}>
-          <Icon icon={isExpanded ? ChevronUpIcon : ChevronDownIcon} size={15} />
-        </View>
-      ) : null}
-    </>
-  );
-
+  const wraps = isLongWord(value);
   return (
     <View style={[styles.row, wraps && styles.wrapping, style]}>
       <Text
-        numberOfLines={4}
         variant="L14"
         style={[
           styles.label,
@@ -108,19 +52,27 @@ export const LabelValue = ({
         {label}
       </Text>
       <View style={[styles.value, wraps && styles.unbroken]}>
-        {icon ? <View style={!noIconPadding && styles.icon}>{icon}</View> : null}
-        {isCollapsable ? (
-          <Pressable
-            role="button"
-            aria-expanded={isExpanded}
-            onPress={() => setIsExpanded(!isExpanded)}
-            style={[styles.content, styles.touchArea]}
-          >
-            {content}
-          </Pressable>
-        ) : (
-          <View style={styles.content}>{content}</View>
-        )}
+        {icon}
+        <View style={styles.valueTexts}>
+          {typeof value === 'string' ? (
+            <Text
+              variant="L14Bold"
+              tone={valueTone}
+              align="right"
+              style={valueStyle}
+              {...testID(valueAutomationId)}
+            >
+              {value}
+            </Text>
+          ) : (
+            value
+          )}
+          {valueDetail ? (
+            <Text variant="L12Tight" tone="secondary" align="right">
+              {valueDetail}
+            </Text>
+          ) : null}
+        </View>
       </View>
     </View>
   );
@@ -131,27 +83,20 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: Sizing.spacer.small,
     paddingVertical: Sizing.spacer.medium,
   },
-  label: { flexGrow: 1, flexShrink: 1, flexBasis: 0, paddingRight: Sizing.spacer.small },
+  label: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
   wrapping: { flexWrap: 'wrap' },
   wholeLabel: { flexBasis: 'auto' },
-  unbroken: { maxWidth: '100%', marginLeft: 'auto' },
   labelAtTop: { alignSelf: 'flex-start' },
-  value: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '70%' },
-  icon: { marginRight: Sizing.spacer.small },
-  content: {
+  value: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: Sizing.spacer.small,
     flexShrink: 1,
-    marginLeft: Sizing.spacer.small,
+    maxWidth: '70%',
   },
-  touchArea: { paddingVertical: 11, marginVertical: -11 },
-  valueTexts: { flexShrink: 1, alignItems: 'flex-end' },
-  valueText: { paddingLeft: Sizing.spacer.medium },
-  noPadding: { paddingLeft: 0 },
-  collapsable: { maxWidth: '100%' },
-  collapsed: { textAlign: 'left' },
-  valueDetail: { marginTop: Sizing.spacer.small, paddingLeft: Sizing.spacer.medium },
-  arrow: { marginLeft: Sizing.spacer.extraSmall },
+  unbroken: { maxWidth: '100%', marginLeft: 'auto' },
+  valueTexts: { flexShrink: 1, alignItems: 'flex-end', gap: Sizing.spacer.small },
 });

@@ -160,8 +160,8 @@ export const StateWithIcon = (props: Props) => {
           </Text>
         ) : null}
       </View>
-      {!hideRightIcon && (loading ? <CustomLoader style={styles.loader} /> : <RightArrowIcon />)}
       {isPinned ? <View style={styles.pinned}>{rightSideElement}</View> : rightSideElement}
+      {!hideRightIcon && (loading ? <CustomLoader style={styles.loader} /> : <RightArrowIcon />)}
     </Paper>
   );
 };

@@ -115,7 +115,6 @@ export const TransactionDetailsPane = ({
           <LabelValue
             key={row.label}
             {...row}
-            noIconPadding
             icon={isInstant ? <Icon icon={ZapIcon} size={16} tone="interactive" /> : undefined}
           />
         ))}

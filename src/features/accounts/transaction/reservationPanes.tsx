@@ -50,7 +50,7 @@ export const ReservedCardTransactionDetailsPane = ({ transaction }: Props) => {
           label: t('cardTransactionDetails.takenFromCardDate'),
           value: t('cardTransactionDetails.reserved'),
         },
-        { label: t('cardTransactionDetails.description'), value: description, isCollapsable: true },
+        { label: t('cardTransactionDetails.description'), value: description },
       ]}
     />
   );
@@ -80,7 +80,6 @@ export const ReservedPaymentTransactionDetailsPane = ({ transaction }: Props) =>
         {
           label: t('paymentConfirmForm.description'),
           value: description,
-          isCollapsable: description.length > 50,
         },
       ]}
     />

@@ -20,8 +20,6 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 export type DetailRow = {
   label: string;
   value: string;
-  /** A long value expands on a press. */
-  isCollapsable?: boolean;
   isInstant?: boolean;
   automationId?: string;
   valueAutomationId?: string;
@@ -120,7 +118,6 @@ export const getPaymentRows = (
     description && {
       label: t('paymentConfirmForm.description'),
       value: description,
-      isCollapsable: description.length > 50,
       valueAutomationId: AutomationIds.recurringPayment.descriptionText,
     },
     beneficiaryReference && {
@@ -161,7 +158,6 @@ export const getCardRows = (payment: StatementTransaction, t: Translate): Detail
     {
       label: t('cardTransactionDetails.description'),
       value: description ?? '',
-      isCollapsable: (description ?? '').length > 30,
     },
     isPositive(charges) && {
       label: t('cardTransactionDetails.charges'),
@@ -193,7 +189,6 @@ export const getCashRows = (payment: StatementTransaction, t: Translate): Detail
       description && {
         label: t('cashTransactionDetails.description'),
         value: description,
-        isCollapsable: type === StatementRowType.CashWithdrawalFromAtm && description.length > 20,
       },
     isInStore && {
       label: t('cashTransactionDetails.store'),

@@ -48,7 +48,6 @@ export const Fact = ({ label, value, icon }: FactProps) =>
       label={label}
       value={value}
       icon={icon}
-      noIconPadding
       style={styles.fact}
       labelStyle={styles.text}
       valueStyle={styles.text}

@@ -3,12 +3,11 @@ import BookUserIcon from 'lucide-react-native/icons/book-user';
 import LinkIcon from 'lucide-react-native/icons/link';
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { StyleSheet } from 'react-native';
-import { useFindAccountAliases } from '@/banking/accounts/accountAliases';
+import { useAccountAliases } from '@/banking/accounts/accountAliases';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useAccountsSelector } from '@/core/store/selectors';
 import { useContactsPermission } from '@/features/payments/recipients/contactsPermission';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
@@ -22,7 +21,7 @@ import { Sizing } from '@/ui/theme/sizing';
 
 export const NamePaymentSettingsView = ({ route, navigation }: ScreenProps<'NamePaymentSettings'>) => {
   const { t } = useTranslation();
-  const query = useFindAccountAliases(useAccountsSelector().map(({ accountNumber }) => accountNumber));
+  const query = useAccountAliases();
   const access = useContactsPermission() === 'granted' ? 'granted' : 'notGranted';
   useOnRefocus(query.refetch);
 
