@@ -66,7 +66,7 @@ test('a member withdraws although the totals have failed, and sees the last day'
 test.for([
   ['the first is on its way', 'revokeCharityAgreement'],
   ['the agreement reloads', 'getAdditionalProfileData'],
-])('a withdrawal that is asked for again while %s is sent once', async ([, slow]) => {
+] as const)('a withdrawal that is asked for again while %s is sent once', async ([, slow]) => {
   const { bank } = await openApp({ route: ['Charity'] });
   await press(/Kilvaru.*Activated/);
   const release = bank.hold(slow);
