@@ -2,6 +2,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { addEventListener, type Events } from '@/core/events';
 import { useSelector } from '@/core/store/store';
+import { deepEqual } from '@/core/values';
 import { useBankClient } from './BankClientProvider';
 import type { BankDocument } from './document';
 import {
@@ -18,7 +19,10 @@ import { useIsOverdue } from './useIsOverdue';
 import { useWhenLoaded } from './useWhenLoaded';
 
 export interface BankQuery<Value> {
-  /** The last good result for the current customer and variables. It stays through a reload or a failure. */
+  /**
+   * The last good result for the current customer and variables. It stays through a reload or a failure, and is the
+   * same object for as long as nothing in it changes.
+   */
   data: Value | undefined;
   /** Also set after 15 seconds without a response, while the retries continue. */
   error: BankError | undefined;
@@ -88,10 +92,12 @@ export const useBankQuery = <Data, Variables, Value>(
     };
     const outcome = await queryBank(document, { ...options, select, signal, inBackground: true });
     if (!outcome.ok && outcome.error.kind === 'dropped') return;
-    const result = outcome.ok ? { data: outcome.data, error: undefined } : { error: outcome.error };
-    setState((last) =>
-      last.key === key && last.attempt === attempt ? { ...last, ...result, settled: true } : last,
-    );
+    setState((last) => {
+      if (last.key !== key || last.attempt !== attempt) return last;
+      if (!outcome.ok) return { ...last, error: outcome.error, settled: true };
+      const data = deepEqual(last.data, outcome.data) ? last.data : outcome.data;
+      return { ...last, data, error: undefined, settled: true };
+    });
     if (!outcome.ok) return;
     if (cache && response) writeResult(document, key, response);
     onData(outcome.data);

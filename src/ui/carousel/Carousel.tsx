@@ -2,6 +2,7 @@
 import {
   type ReactNode,
   type Ref,
+  useDeferredValue,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -49,7 +50,7 @@ interface Props<Item> {
   ref?: Ref<CarouselHandle>;
 }
 
-/** How many items are rendered on either side of the current one. */
+/** How many items are rendered on either side of the current one. Those out of view follow after the first paint. */
 const NEIGHBOURS = 2;
 
 /** Milliseconds without a scroll event after which scrolling counts as ended. */
@@ -73,6 +74,7 @@ export const Carousel = <Item,>({
   const scrollView = useRef<ScrollViewInstance>(null);
   const isStill = useReducedMotion();
   const [nearestIndex, setNearestIndex] = useState(firstItem);
+  const neighbours = useDeferredValue(NEIGHBOURS, Math.ceil((width / itemWidth - 1) / 2));
   const settledIndex = useRef(firstItem);
   // Where a programmatic scroll starts, until the row has moved: the previous scroll may still report a rest there.
   const leavingIndex = useRef<number>(undefined);
@@ -85,8 +87,11 @@ export const Carousel = <Item,>({
   const scrollTo = (index: number, animated: boolean) =>
     scrollView.current?.scrollTo({ x: index * itemWidth, animated });
 
+  // A new row stands at its first item, and scrolling it there would make the browser lay the screen out twice.
+  const isInPlace = useRef(firstItem === 0);
   const keepPosition = useEffectEvent(() => {
-    scrollTo(settledIndex.current, false);
+    if (!isInPlace.current) scrollTo(settledIndex.current, false);
+    isInPlace.current = false;
   });
   // When the items change, a browser re-snaps to the same element at its new index.
   const itemKeys = items.map(keyOf).join();
@@ -142,7 +147,7 @@ export const Carousel = <Item,>({
     >
       {items.map((item, index) => (
         <View key={keyOf(item, index)} style={[{ width: itemWidth }, snapTarget]}>
-          {Math.abs(index - nearestIndex) <= NEIGHBOURS ? renderItem(item, index) : null}
+          {Math.abs(index - nearestIndex) <= neighbours ? renderItem(item, index) : null}
         </View>
       ))}
     </Row>

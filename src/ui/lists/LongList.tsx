@@ -1,7 +1,7 @@
 // A virtual list: renders only the blocks near the viewport. Features use it through `RowList`.
 // Not `FlatList` (or `SectionList`, on the same engine): it renders in batches, and in the browser a fast scroll
 // through a statement had 26 late frames of 200 with it, against 1 with this list, which adds a few rows a frame.
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useDeferredValue, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { WINDOW_HEIGHT } from '@/ui/theme/sizing';
 
@@ -26,9 +26,14 @@ const STEP = 64;
 const OVERSCAN = 1.5 * WINDOW_HEIGHT;
 
 /** The blocks to render at a scroll position, and the space that the others take. */
-export const getWindow = (blocks: readonly Block[], heights: Heights, position: number) => {
-  const start = position - OVERSCAN;
-  const end = position + WINDOW_HEIGHT + OVERSCAN;
+export const getWindow = (
+  blocks: readonly Block[],
+  heights: Heights,
+  position: number,
+  overscan = OVERSCAN,
+) => {
+  const start = position - overscan;
+  const end = position + WINDOW_HEIGHT + overscan;
   const rendered: Block[] = [];
   let title: Block | undefined;
   let [before, after, top] = [0, 0, 0];
@@ -48,14 +53,22 @@ export const getWindow = (blocks: readonly Block[], heights: Heights, position: 
 
 interface BlockProps {
   block: Block;
+  /** Takes up its estimated height at first, and is filled after the next paint. */
+  canWait: boolean;
   onHeight: (block: Block, height: number) => void;
 }
 
-const BlockView = ({ block, onHeight }: BlockProps) => (
-  <View style={block.style} onLayout={({ nativeEvent }) => onHeight(block, nativeEvent.layout.height)}>
-    {block.content}
-  </View>
-);
+const BlockView = ({ block, canWait, onHeight }: BlockProps) => {
+  const isFilled = useDeferredValue(true, !canWait);
+  return (
+    <View
+      style={isFilled ? block.style : [block.style, { height: block.height }]}
+      onLayout={({ nativeEvent }) => onHeight(block, nativeEvent.layout.height)}
+    >
+      {isFilled ? block.content : null}
+    </View>
+  );
+};
 
 interface Props {
   blocks: readonly Block[];
@@ -68,6 +81,8 @@ export const LongList = ({ blocks, header, footer, contentContainerStyle }: Prop
   const [steps, setSteps] = useState(0);
   const [heights, setHeights] = useState<Heights>({});
   const { rendered, before, after } = getWindow(blocks, heights, steps * STEP);
+  // Scrolling adds a few at a time, a new list a whole screen and more.
+  const urgent = steps === 0 ? getWindow(blocks, heights, 0, 0).rendered.length : rendered.length;
 
   const noteHeight = (block: Block, height: number) => {
     // Layout reports zero heights while another screen covers the list.
@@ -86,8 +101,8 @@ export const LongList = ({ blocks, header, footer, contentContainerStyle }: Prop
       contentContainerStyle={contentContainerStyle}
     >
       <View style={{ paddingBottom: before }}>{header}</View>
-      {rendered.map((block) => (
-        <BlockView key={block.key} block={block} onHeight={noteHeight} />
+      {rendered.map((block, index) => (
+        <BlockView key={block.key} block={block} canWait={index >= urgent} onHeight={noteHeight} />
       ))}
       <View style={{ height: after }} />
       {footer}

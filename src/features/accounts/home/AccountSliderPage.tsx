@@ -8,11 +8,13 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useCardsSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
+import { useDelayed } from '@/core/useDelayed';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
-import { MotionView, once } from '@/ui/motion/motion';
+import { fadeIn } from '@/ui/motion/fading';
+import { MotionView } from '@/ui/motion/motion';
 import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
@@ -42,8 +44,8 @@ export const CardsIndicator = ({ cardsCount, onPress }: CardsIndicatorProps) => 
   );
 };
 
-/** Delayed, so that a quick refresh doesn't flash the loader. */
-const appearLate = once({ '0%': { opacity: 0 }, '70%': { opacity: 0 }, '100%': { opacity: 1 } }, 1000);
+/** In milliseconds: a quick refresh shows no loader. */
+const LOADER_DELAY = 700;
 
 interface Props {
   account: BankAccount;
@@ -60,6 +62,7 @@ export const AccountSliderPage = ({ account, ...veil }: Props) => {
   );
   const { t } = useTranslation();
   const isUpdating = useSelector(({ misc }) => misc.balanceUpdating);
+  const isSlow = useDelayed(isUpdating, LOADER_DELAY) && isUpdating;
   return (
     <View style={styles.page}>
       <CardsIndicator
@@ -74,8 +77,8 @@ export const AccountSliderPage = ({ account, ...veil }: Props) => {
         {t(account.usable.value ? 'balances.usable' : 'balances.booked')}
       </Text>
       <View style={styles.progress}>
-        {isUpdating ? (
-          <MotionView style={appearLate}>
+        {isSlow ? (
+          <MotionView style={fadeIn}>
             <CustomLoader style={styles.progress} />
           </MotionView>
         ) : null}

@@ -29,7 +29,11 @@ export const PanePager = ({ activePane, onSelect }: Props) => {
   const [visited, setVisited] = useState([activePane]);
   if (!visited.includes(activePane)) setVisited([...visited, activePane]);
 
+  /** Where the chips and the panes stand. */
+  const settledPane = useRef(0);
   useEffect(() => {
+    if (activePane === settledPane.current) return;
+    settledPane.current = activePane;
     pager.current?.snapToItem(activePane);
     if (activePane < panes.length - 1) chips.current?.scrollTo({ x: activePane * CHIP_STEP });
     else chips.current?.scrollToEnd();

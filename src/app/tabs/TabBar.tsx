@@ -1,0 +1,138 @@
+// The bar at the bottom of the tabs. Not the navigator's own, which renders each icon twice.
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import HouseIcon from 'lucide-react-native/icons/house';
+import PercentIcon from 'lucide-react-native/icons/percent';
+import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from '@/core/store/store';
+import { getHomeContent } from '@/features/accounts/home/homeContent';
+import type { PlainTextKey } from '@/i18n/keys';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Text } from '@/ui/text/Text';
+import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
+import { closedTabNotices, isTabOpen, type Tab } from './tabRules';
+
+type TabLook = { name: Tab; label: PlainTextKey; icon: IconSource; automationId: string };
+
+const tabs: readonly TabLook[] = [
+  {
+    name: 'overviewTab',
+    label: 'tabNavigation.overview',
+    icon: HouseIcon,
+    automationId: AutomationIds.tabs.homeTab,
+  },
+  {
+    name: 'paymentsTab',
+    label: 'tabNavigation.payments',
+    icon: ArrowRightLeftIcon,
+    automationId: AutomationIds.tabs.paymentsTab,
+  },
+  {
+    name: 'cardsTab',
+    label: 'tabNavigation.cards',
+    icon: CreditCardIcon,
+    automationId: AutomationIds.tabs.cardsTab,
+  },
+  {
+    name: 'loans',
+    label: 'tabNavigation.loans',
+    icon: PercentIcon,
+    automationId: AutomationIds.tabs.loansTab,
+  },
+  {
+    name: 'moreTab',
+    label: 'tabNavigation.deposits',
+    icon: PiggyBankIcon,
+    automationId: AutomationIds.tabs.savingTab,
+  },
+];
+
+interface TabButtonProps {
+  look: TabLook;
+  isChosen: boolean;
+  onPress: () => void;
+  /** Says why the tab is closed. */
+  onExplain: (() => void) | undefined;
+}
+
+const TabButton = ({ look, isChosen, onPress, onExplain }: TabButtonProps) => {
+  const isOpen = useSelector(({ profile }) => isTabOpen(look.name, profile));
+  const { t } = useTranslation();
+  const chosenTone = isChosen ? 'interactive' : 'primary';
+  const tone = isOpen ? chosenTone : 'disabled';
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={isChosen}
+      aria-disabled={!isOpen}
+      disabled={!isOpen && !onExplain}
+      onPress={isOpen ? onPress : onExplain}
+      style={styles.tab}
+      testID={look.automationId}
+    >
+      <Icon icon={look.icon} tone={tone} />
+      <Text numberOfLines={1} variant="L10Bold" tone={tone} align="center" style={styles.label}>
+        {t(look.label)}
+      </Text>
+    </Pressable>
+  );
+};
+
+interface Props {
+  chosen: string | undefined;
+  onPress: (tab: Tab) => void;
+}
+
+export const TabBar = ({ chosen, onPress }: Props) => {
+  const { backgroundWhiteDefault, borderFooterTop } = useTheme().colorThemeTokens;
+  const { bottom } = useSafeAreaInsets();
+  const closedNotice = closedTabNotices[useSelector(getHomeContent)];
+  const { showToast } = useModalProvider();
+  const { t } = useTranslation();
+  const explain = closedNotice && (() => void showToast(t(closedNotice), ToastStyle.INFO));
+  return (
+    <View
+      role="tablist"
+      style={[
+        styles.bar,
+        {
+          height: 70 + bottom,
+          paddingBottom: bottom,
+          backgroundColor: backgroundWhiteDefault,
+          borderTopColor: borderFooterTop,
+        },
+      ]}
+    >
+      {tabs.map((look) => (
+        <TabButton
+          key={look.name}
+          look={look}
+          isChosen={look.name === chosen}
+          onPress={() => onPress(look.name)}
+          onExplain={explain}
+        />
+      ))}
+    </View>
+  );
+};
+
+const TAB_WIDTH = SCREEN_WIDTH / tabs.length;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    paddingTop: Sizing.spacer.small,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    elevation: 8,
+  },
+  tab: { flex: 1, alignItems: 'center', gap: Sizing.spacer.micro, paddingTop: 7 },
+  // The longest label needs the whole width of its tab.
+  label: { width: TAB_WIDTH, maxWidth: TAB_WIDTH, marginHorizontal: -5, letterSpacing: -0.2 },
+});
