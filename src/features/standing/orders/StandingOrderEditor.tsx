@@ -40,7 +40,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   const isNew = query === undefined;
   const { t } = useTranslation();
   const { showErrorMessage } = useErrorMessages();
-  const { conclude, modify, revoke, isBusy } = useStandingOrderActions({ isNew, navigateBack });
+  const { conclude, modify, revoke, isBusy } = useStandingOrderActions({ navigateBack });
   const [form, edit] = useEdits(toForm(agreement));
 
   const { amountType, amount } = form;

@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { type EBillAgreement, isManual } from './eBillAgreements';
+import { confirmAgreement, findOrdered, initiateAgreement, reloadEBillAgreements } from './eBillApi';
+import { isSameOrder } from './eBillForm';
+import { useBillSigning } from './useBillSigning';
+
+type Identity = Pick<EBillAgreement, 'agreementId' | 'agreementNumber' | 'immutableHash'>;
+
+interface Options {
+  failureTitle: string;
+  onCreated: () => void;
+}
+
+/** Orders an e-bill or, with a signature, concludes an agreement on paying it automatically. */
+export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated }: Options) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { showToast } = useModalProvider();
+  const { signAgreement, offerRetry } = useBillSigning(failureTitle);
+  // A new agreement stays initiated at the bank when its signing is cancelled. The next press continues with it.
+  const [initiated, setInitiated] = useState<Identity>();
+  const agreement = { ...form, ...initiated };
+
+  const openOrdered = (agreementNumber: string) => {
+    finishFlow(
+      { name: 'paymentsTab', params: { showAgreements: 'E_BILLS' } },
+      { name: 'EBillContract', params: { agreementNumber } },
+    );
+    void showToast(t('ebillContract.alreadyOrdered'), ToastStyle.INFO);
+  };
+
+  /** Ends the flow if the bank has this e-bill already: the response to an earlier order may have been lost. */
+  const finishIfOrdered = async () => {
+    const found = await findOrdered(agreement);
+    const ordered = found.ok ? found.data.ordered : undefined;
+    if (!ordered) return false;
+    if (isSameOrder(ordered, agreement)) onCreated();
+    else if (navigation.isFocused()) openOrdered(ordered.agreementNumber);
+    return true;
+  };
+
+  const initiate = async (): Promise<Identity | undefined> => {
+    const outcome = await initiateAgreement(agreement);
+    if (outcome.ok) return outcome.data;
+    const { kind, message } = outcome.error;
+    if (kind === 'dropped' || (kind === 'refused' && (await finishIfOrdered()))) return undefined;
+    return (await offerRetry(message)) ? initiate() : undefined;
+  };
+
+  return useBankAction(
+    async () => {
+      const identity = await initiate();
+      if (!identity) return;
+      setInitiated(identity);
+      const containerId = isManual(agreement) ? '' : await signAgreement({ ...agreement, ...identity });
+      if (containerId === undefined) return;
+      const confirmed = await confirmAgreement(identity, containerId);
+      if (confirmed.ok) return onCreated();
+      if (!confirmed.error.isOutcomeUnknown) return confirmed;
+      // What may be in force can't be entered again.
+      setInitiated(undefined);
+      return (await finishIfOrdered()) ? undefined : confirmed;
+    },
+    { fallbackMessage: failureTitle, reload: reloadEBillAgreements },
+  );
+};

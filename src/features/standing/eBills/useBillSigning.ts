@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { useSigning } from '@/features/signing/useSigning';
+import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useDialogs } from '@/ui/modal/useDialogs';
+import type { EBillAgreement } from './eBillAgreements';
+import { signEBillContract } from './eBillApi';
+
+/** Signs an e-bill agreement, again as often as the user wants after a failure. */
+export const useBillSigning = (failureTitle: string) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { confirm } = useDialogs();
+  const { sign } = useSigning();
+
+  /** Resolves with whether the user wants to start again. */
+  const offerRetry = async (reason?: string) => {
+    if (!navigation.isFocused()) return false;
+    return confirm({
+      details: reason,
+      showCloseButton: true,
+      buttons: 'confirmOnly',
+      status: 'failure',
+      title: failureTitle,
+      confirmTitle: t('ebillContract.tryAgain'),
+    });
+  };
+
+  /** Resolves with the signature's container id, or with undefined if there is none. */
+  const signAgreement = async (agreement: EBillAgreement): Promise<string | undefined> => {
+    if (!navigation.isFocused()) return undefined;
+    const outcome = await sign({
+      start: (signRequest) => signEBillContract(agreement, signRequest),
+      failureMessage,
+    });
+    if (outcome.status === 'signed') return outcome.containerId;
+    if (outcome.status === 'cancelled' || usesDefaultMessage(outcome)) return undefined;
+    return (await offerRetry(outcome.message)) ? signAgreement(agreement) : undefined;
+  };
+
+  return { signAgreement, offerRetry };
+};

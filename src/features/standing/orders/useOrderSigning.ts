@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
+import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import type { BankError } from '@/core/graphql/request';
+import { useSigning } from '@/features/signing/useSigning';
+import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { startSigningOrder } from './standingOrderApi';
+
+export const useOrderSigning = (failureText: string) => {
+  const navigation = useNavigation();
+  const { showToast } = useModalProvider();
+  const { sign } = useSigning();
+
+  const showFailure = (error?: BankError) => {
+    if (error?.kind === 'dropped' || !navigation.isFocused()) return;
+    void showToast(error?.message ?? failureText, ToastStyle.ERROR, { autoClose: false });
+  };
+
+  /** Resolves with the order and its new container, or with undefined if it wasn't signed. */
+  const signOrder = async (order: RegularPaymentAgreement) => {
+    if (!navigation.isFocused()) return undefined;
+    const outcome = await sign({
+      start: (signRequest) => startSigningOrder(order, signRequest),
+      failureMessage,
+    });
+    if (outcome.status === 'signed') return { ...order, signatureContainerId: outcome.containerId };
+    if (outcome.status === 'cancelled' || !usesDefaultMessage(outcome)) showFailure();
+    return undefined;
+  };
+
+  return { signOrder, showFailure };
+};
