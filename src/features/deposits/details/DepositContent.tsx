@@ -1,0 +1,138 @@
+import { useNavigation } from '@react-navigation/native';
+import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
+import RefreshCwIcon from 'lucide-react-native/icons/refresh-cw';
+import TrashIcon from 'lucide-react-native/icons/trash';
+import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
+import {
+  AutomaticRenewal,
+  type DepositProfile,
+  InterestPaymentFrequency,
+  isInApproval,
+} from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { DepositAgreementDetails } from '@/features/deposits/agreement/DepositAgreementDetails';
+import { DepositTerms } from '@/features/deposits/agreement/DepositExternalLinks';
+import { DepositStateContainer } from '@/features/deposits/agreement/DepositStateContainer';
+import { findRenewalCampaign } from '@/features/deposits/campaigns';
+import { DepositNameRow, useRenameDeposit } from '@/features/deposits/DepositNameRow';
+import { track } from '@/features/deposits/track';
+import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
+import { InfoBanner } from '@/ui/feedback/InfoBanner';
+import { ValueRow } from '@/ui/lists/ValueRow';
+import { getDepositActions } from './detailsRules';
+import { RenewalCampaignBanner } from './RenewalCampaignBanner';
+import type { DepositFlows } from './useDepositFlows';
+import { useRenewalChange } from './useRenewalChange';
+import { useTermination } from './useTermination';
+
+interface Props {
+  id: string;
+  deposit: DepositProfile;
+  flows: DepositFlows;
+}
+
+interface RenewalRowProps {
+  renewal: string;
+  isFixed: boolean;
+  isBusy: boolean;
+  onChange: () => void;
+}
+
+const RenewalRow = ({ renewal, isFixed, isBusy, onChange }: RenewalRowProps) => {
+  const { t } = useTranslation();
+  const label = t('depositDetails.automaticProlongationTitle');
+  return (
+    <ValueRow
+      icon={RefreshCwIcon}
+      label={label}
+      value={t(getProlongationDescription(renewal))}
+      valueVariant="P14Bold"
+      disabled={isFixed}
+      right={
+        <SmallSideButton
+          title={t('depositDetails.change')}
+          label={`${t('depositDetails.change')}: ${label}`}
+          disabled={isFixed || isBusy}
+          onPress={onChange}
+          automationId={AutomationIds.deposits.automaticExtension}
+        />
+      }
+    />
+  );
+};
+
+/** The deposit's state and agreement, and what can be changed. */
+export const DepositContent = ({ id, deposit, flows: { run, isBusy, running } }: Props) => {
+  const navigation = useNavigation();
+  const { t } = useTranslation();
+  const changeRenewal = useRenewalChange();
+  const rename = useRenameDeposit();
+  const { terminate } = useTermination();
+  const campaigns = useGetAdditionalProfileData().data?.customerDepositCampaigns ?? [];
+  const agreement = deposit.depositAgreement;
+  const { automaticProlongation: renewal, depositName, isLoanSecurity } = agreement;
+  const actions = getDepositActions(agreement, useCanChangeDeposits());
+  const campaign = findRenewalCampaign(campaigns, agreement);
+  const offersCampaign = actions.rename && !isLoanSecurity && renewal === AutomaticRenewal.NONE;
+  const isMonthly = agreement.interestPaymentFrequencyType === InterestPaymentFrequency.MONTHLY;
+
+  const chooseRenewal = (choice: string) => run(() => changeRenewal(deposit, choice, campaign));
+
+  const openStatement = () => {
+    track('Term deposit Transactions button clicked');
+    navigation.navigate('DepositTransactions', { id });
+  };
+
+  return (
+    <>
+      {campaign && offersCampaign ? (
+        <RenewalCampaignBanner
+          campaign={campaign}
+          onRenew={() => chooseRenewal(isMonthly ? renewal : AutomaticRenewal.INTEREST)}
+        />
+      ) : null}
+      <DepositStateContainer agreement={agreement} />
+      {isLoanSecurity ? <InfoBanner text={t('depositDetails.collateral')} /> : null}
+      {isInApproval(agreement) ? <InfoBanner text={t('depositDetails.needConfirmInfo')} /> : null}
+      <DepositAgreementDetails agreement={agreement} isOpen />
+      {actions.renew ? (
+        <RenewalRow
+          renewal={renewal}
+          isFixed={isLoanSecurity}
+          isBusy={isBusy}
+          onChange={() => chooseRenewal(renewal)}
+        />
+      ) : null}
+      {actions.rename ? (
+        <DepositNameRow
+          name={depositName}
+          subject="Term deposit"
+          closeAction="Term deposit Change name Close button clicked"
+          disabled={isBusy}
+          onRename={(name) => run(() => rename(deposit, name))}
+        />
+      ) : null}
+      {actions.statement ? (
+        <ValueRow
+          icon={ReceiptTextIcon}
+          value={t('digitalSaver.transactionsDetails.title')}
+          onPress={openStatement}
+        />
+      ) : null}
+      <DepositTerms depositType={agreement.depositType} />
+      {actions.terminate ? (
+        <ValueRow
+          icon={TrashIcon}
+          value={t('depositDetails.deleteTitle')}
+          disabled={isLoanSecurity || isBusy}
+          loading={running === 'terminate'}
+          onPress={() => run(() => terminate(deposit), 'terminate')}
+          automationId={AutomationIds.deposits.closeDeposit}
+        />
+      ) : null}
+    </>
+  );
+};

@@ -1,0 +1,134 @@
+import { useNavigation } from '@react-navigation/native';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
+import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
+import type { InitiatedOrder } from '@/banking/payments/paymentApi';
+import { GetPaymentStatusDocument } from '@/banking/payments/paymentLists.generated';
+import { isAutomated, isForeignPayment } from '@/banking/payments/paymentRecords';
+import { Events, emit } from '@/core/events';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { useProfileSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import type { ConfirmationParams } from '@/features/payments/routes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ButtonRow } from '@/ui/buttons/ButtonRow';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { Text } from '@/ui/text/Text';
+import { confirmationControls } from './confirmationControls';
+import { OUTCOME_UNKNOWN } from './confirmationOutcome';
+
+/** A failed check is ignored: the bank enforces the limits when the payment is confirmed. */
+const useLimitCheck = (id: string) => {
+  const { data, loading } = useBankQuery(GetPaymentStatusDocument, {
+    variables: { id },
+    select: (response) => response.getPaymentStatus,
+  });
+  const period = data?.monthlyLimitExceeded ? 'monthly' : 'daily';
+  return { isChecking: loading, exceeded: data?.limitExceeded ? period : undefined } as const;
+};
+
+interface Props {
+  order: InitiatedOrder;
+  params: ConfirmationParams;
+  confirm: { run: () => void; isRunning: boolean };
+  /** Nothing may then lead to a second order. */
+  isOutcomeUnknown: boolean;
+  isCancelling: boolean;
+  onCancelling: (isCancelling: boolean) => void;
+}
+
+export const ConfirmationButtons = ({
+  order,
+  params,
+  confirm,
+  isOutcomeUnknown,
+  isCancelling,
+  onCancelling,
+}: Props) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { openForeignPayment } = useOpenForeignPayment(order);
+  const { openNoneForeignPayment } = useOpenNonForeignPayment(order);
+  const shows = confirmationControls(order, params, useProfileSelector());
+  const limit = useLimitCheck(order.id);
+  const limitWarning = limit.exceeded && (`paymentConfirmForm.${limit.exceeded}LimitExceeded` as const);
+  const warning = isOutcomeUnknown ? OUTCOME_UNKNOWN : limitWarning;
+  const isBusy = confirm.isRunning || isCancelling;
+
+  const onPutOnHold = () => {
+    registerMatomoEvent(
+      'Payment confirmation',
+      'Put payment on hold button click',
+      t('paymentConfirmForm.putOnHold'),
+    );
+    emit(Events.RELOAD_PAYMENTS);
+    finishFlow({ name: 'paymentsTab' });
+  };
+
+  const onChange = () => {
+    dispatch(selectPaymentTemplate({ ...order }));
+    navigation.navigate('NewPaymentForm', { mode: 'change' });
+  };
+
+  return (
+    <>
+      {warning && (
+        <Text role="alert" variant="P14Bold" tone="error" align="center">
+          {t(warning)}
+        </Text>
+      )}
+      {shows.confirm && (
+        <PrimaryButton
+          title={t(isAutomated(order) ? 'automatedPayments.payRightNow' : 'paymentConfirmForm.confirm')}
+          handleClick={confirm.run}
+          loading={confirm.isRunning || limit.isChecking}
+          disabled={isCancelling || limit.exceeded !== undefined}
+          automationId="confirm-btn"
+        />
+      )}
+      {shows.save && (
+        <PrimaryButton
+          title={t('paymentConfirmForm.continue')}
+          handleClick={onPutOnHold}
+          disabled={isBusy}
+          automationId="postpone-payment-btn"
+        />
+      )}
+      {shows.newPayment && (
+        <PrimaryButton
+          title={t('paymentConfirmForm.startNewPayment')}
+          handleClick={isForeignPayment(order) ? openForeignPayment : openNoneForeignPayment}
+          disabled={isBusy}
+        />
+      )}
+      <ButtonRow>
+        {shows.putOnHold && !isOutcomeUnknown && (
+          <SecondaryButton
+            title={t('paymentConfirmForm.putOnHold')}
+            handleClick={onPutOnHold}
+            disabled={isBusy}
+            automationId="postpone-payment-btn"
+          />
+        )}
+        {shows.change && !isOutcomeUnknown && (
+          <SecondaryButton title={t('paymentConfirmForm.change')} handleClick={onChange} disabled={isBusy} />
+        )}
+        {shows.cancel && (
+          <PaymentCancelButton
+            // A failure message here is that of the payment which this one repeats.
+            payment={{ ...order, failureMessage: undefined }}
+            secondaryButton={shows.cancelAsPill}
+            shouldNavigateBack={params.fromMainView}
+            navigateHome={Boolean(params.requestedPayment)}
+            disabled={isBusy}
+            onCancel={() => onCancelling(true)}
+            onCancelFinished={() => onCancelling(false)}
+          />
+        )}
+      </ButtonRow>
+    </>
+  );
+};
