@@ -12,6 +12,7 @@ import { captureMessage } from '@/platform/errorReports';
 import { WebView } from '@/platform/webView';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { pageHeaders } from './pageHeaders';
 import {
   isAllowedSender,
@@ -60,8 +61,8 @@ export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Pr
   );
 };
 
-/** Renders the page once the phone is known to have a working web view. */
-export const WebViewContent = (props: Props) => {
+/** A sheet's content: the page, once the phone is known to have a working web view, under the way out of it. */
+export const WebViewContent = ({ title = '', ...page }: Props & { title?: string }) => {
   const dispatch = useDispatch();
   const { showErrorMessage } = useErrorMessages();
   const isAvailable = useSelector(({ misc }) => misc.webWiewAvailable);
@@ -81,7 +82,12 @@ export const WebViewContent = (props: Props) => {
   });
   useEffect(() => checkIfUnavailable(), [isAvailable]);
 
-  return isAvailable ? <WebViewWrapper {...props} /> : null;
+  return (
+    <>
+      <SheetHeader title={title} />
+      {isAvailable ? <WebViewWrapper {...page} /> : null}
+    </>
+  );
 };
 
 const styles = StyleSheet.create({

@@ -1,5 +1,4 @@
 // Opens web pages in a sheet: the internet bank's signed in, all others without any token.
-import { SheetHeader } from '@/ui/flow/SheetHeader';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { getHandoverUrl } from './handover';
 import type { WebViewMessage } from './pageMessages';
@@ -26,25 +25,23 @@ interface BankPage {
 /** Resolves once the sheet has closed: with the page's message, if it sent one. Rejects when the handover fails. */
 export const showBankPage = async (
   { showSheet }: Pick<ModalOperations, 'showSheet'>,
-  { title = '', targetUrl, isFinal = () => true }: BankPage,
+  { title, targetUrl, isFinal = () => true }: BankPage,
   accessToken: string,
 ) => {
   const uri = await getHandoverUrl(targetUrl, accessToken);
   if (!uri) return undefined;
   let result: WebViewMessage | undefined;
   await showSheet(({ onClose }) => (
-    <>
-      <SheetHeader title={title} />
-      <WebViewContent
-        uri={uri}
-        token={accessToken}
-        handleEvent={(message) => {
-          if (!isFinal(message)) return;
-          result ??= message;
-          onClose();
-        }}
-      />
-    </>
+    <WebViewContent
+      title={title}
+      uri={uri}
+      token={accessToken}
+      handleEvent={(message) => {
+        if (!isFinal(message)) return;
+        result ??= message;
+        onClose();
+      }}
+    />
   ));
   return result;
 };

@@ -63,10 +63,12 @@ test('a page of the internet bank opens signed in, and not at all after a failed
   });
 });
 
-test('an outside page gets no handover', async () => {
+test('an outside page gets no handover, and has a button that closes it', async () => {
   const { bank } = await openApp({ route: ['moreTab'] });
   await press('Read the guide');
   expect((await loadedPage()).src).toBe(`${bank.world.outsideOrigin}/site/en/saving`);
+  await press('Close');
+  await until(() => expect(document.querySelector('iframe')).toBeNull());
   expect(bank.sent(HANDOVER)).toEqual([]);
 });
 

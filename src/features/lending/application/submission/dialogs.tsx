@@ -7,7 +7,6 @@ import { StyleSheet, View } from 'react-native';
 import { FINANCE_DEPARTMENT_MAIL } from '@/core/network/endpoints';
 import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Sheet } from '@/ui/modal/Sheet';
 import { Bullet } from '@/ui/text/Bullet';
@@ -108,8 +107,7 @@ export const RiaConsentWebViewSheet = ({
   const { t } = useTranslation();
   return (
     <Sheet visible={visible} onLeaving={() => visible && onClose()}>
-      <SheetHeader title={t('cardsView.ordering.taxesConsentTitle')} />
-      <WebViewContent uri={uri} token="" noHeader />
+      <WebViewContent title={t('cardsView.ordering.taxesConsentTitle')} uri={uri} token="" noHeader />
     </Sheet>
   );
 };
