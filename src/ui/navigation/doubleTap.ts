@@ -1,4 +1,4 @@
-// Recognises the second half of a double tap whose first half has changed what lies under the finger.
+// Recognises the rest of a double tap, or of an impatient burst, whose start has changed what lies under the finger.
 // Taps elsewhere, and repeated taps on a control that stays, pass at any speed.
 
 export interface Tap {
@@ -30,8 +30,7 @@ export const isStrayTap = (tap: Tap) =>
 /** Records a tap, and returns whether to drop it. */
 export const filterTap = (tap?: Tap) => {
   if (!tap) return false;
-  if (isStrayTap(tap)) return true;
+  hasViewChanged = isStrayTap(tap);
   lastTap = tap;
-  hasViewChanged = false;
-  return false;
+  return hasViewChanged;
 };
