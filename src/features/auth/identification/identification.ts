@@ -24,7 +24,10 @@ export const prepareStart = async () => {
 };
 
 export const TWO_MINUTE_TIMEOUT = 120_000;
+/** For the connection to come back, as when the user returns from another application. */
+const LONGEST_SILENCE = 45_000;
 const POLL_INTERVAL = 500;
+const PAUSE_AFTER_SILENCE = 2000;
 
 const cancelled: AuthorizeStatusResponse = { status: 'CANCEL', code: '', clientId: '', errorCode: '' };
 
@@ -46,15 +49,16 @@ type Poll = {
 /** Returns the final response of a completed or cancelled identification; any other result is a failure. */
 export const pollStatus = async ({ address, headers, isCancelled, timeoutKey }: Poll) => {
   const startedAt = Date.now();
+  let answeredAt = startedAt;
   while (!isCancelled() && Date.now() - startedAt <= TWO_MINUTE_TIMEOUT) {
-    const response = await getJson(address, headers);
+    const status = readStatus(await getJson(address, headers));
     if (isCancelled()) break;
-    if (!response) throw new Error('');
-    const status = readStatus(response);
     if (status.status === 'COMPLETE') return status;
     if (status.status === 'ERROR') throwAuthError(status);
-    if (status.status !== 'RUNNING') break;
-    await wait(POLL_INTERVAL);
+    if (status.status && status.status !== 'RUNNING') break;
+    if (status.status) answeredAt = Date.now();
+    else if (Date.now() - answeredAt > LONGEST_SILENCE) throw new Error('errors.noResponse');
+    await wait(status.status ? POLL_INTERVAL : PAUSE_AFTER_SILENCE);
   }
   if (isCancelled()) return cancelled;
   throw new Error(timeoutKey);

@@ -60,6 +60,7 @@ export const createRemoteIdentification = ({ signInAddress, timeoutKey }: Method
       const body = { ...request, channel: 'MOBILE', clientId: OAUTH_CLIENT_ID, ...details };
       const response = await postJson(url, body, { ...headers, language });
       const sessionId = textOf(response, 'authenticationSessionId');
+      if (!response) throw new Error('errors.noResponse');
       if (!sessionId) throw new Error(textOf(response, 'errorCode') || 'errors.technical');
       identification.started = { address, headers, pkce, sessionId };
       return textOf(response, 'verificationCode');

@@ -132,13 +132,29 @@ test.each([
   { when: 'at the start', isLost: () => true },
   { when: 'while the user confirms', isLost: (url: string) => url.includes('/status/') },
   { when: 'before the tokens arrive', isLost: (url: string) => url.endsWith('/token') },
-])('a connection lost $when ends the sign-in', async ({ isLost }) => {
+])('a connection lost for good $when ends the sign-in', async ({ isLost }) => {
   bank.intercept((request, ask) =>
     isLost(request.url) ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
   );
   api.startSmartId(KADRI.personalCode);
-  await until(() => expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('errors.technical'));
+  await until(() => expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('errors.noResponse'), 50);
   expect(authentication()).toMatchObject({ authenticated: false, inProgress: false });
+});
+
+test.each([
+  { what: 'a lost answer', fail: () => Promise.reject(new TypeError('Failed to fetch')) },
+  { what: 'a fault at the bank', fail: async () => Response.json({}, { status: 500 }) },
+])('the sign-in outlasts $what while the user confirms', async ({ fail }) => {
+  let failures = 0;
+  bank.intercept((request, ask) => {
+    if (!request.url.includes('/status/') || failures > 1) return ask(request);
+    failures += 1;
+    return fail();
+  });
+  api.startSmartId(KADRI.personalCode);
+  await untilSignedIn();
+  expect(failures).toBe(2);
+  expect(showErrorMessage).not.toHaveBeenCalled();
 });
 
 test('an unconfirmed sign-in times out after two minutes', async () => {
