@@ -6,7 +6,7 @@ import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState, useSelector } from '@/core/store/store';
 import activity from '@/features/auth/session/activityTracker';
 import { endSession } from '@/features/auth/session/endSession';
-import { renewTokens } from '@/features/auth/session/renewTokens';
+import { renewSession } from '@/features/auth/session/renewSession';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { giveTimeToLook } from '@/ui/navigation/unasked';
@@ -27,8 +27,7 @@ const Countdown = () => {
 };
 
 const stay = async () => {
-  if (await renewTokens()) activity.userHasActivity();
-  else endSession();
+  if (await renewSession()) activity.userHasActivity();
 };
 
 const leave = () => {

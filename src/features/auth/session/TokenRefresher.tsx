@@ -9,16 +9,12 @@ import { getActiveLongSessionToken } from '@/features/auth/tokens/longSession';
 import activity from './activityTracker';
 import { nextStep } from './countdown';
 import { endSession } from './endSession';
-import { renewTokens } from './renewTokens';
-
-const renewOrEnd = async () => {
-  if (!(await renewTokens())) endSession();
-};
+import { renewSession } from './renewSession';
 
 const takeStep = (exp: number, hasLongSession: boolean) => {
   const idleSince = activity.isActive || hasLongSession ? undefined : activity.lastActive;
   const step = nextStep({ now: nowInSeconds(), exp, idleSince });
-  if (step.type === 'renew') void renewOrEnd();
+  if (step.type === 'renew') void renewSession();
   if (step.type === 'warn') {
     dispatch(setSessionEndingDialogVisible(true));
     dispatch({ type: 'REFRESH_COUNTDOWN', payload: { logoutCounter: step.secondsLeft } });

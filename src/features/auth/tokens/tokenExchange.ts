@@ -103,13 +103,14 @@ export const getAuthenticationResult = async (
   const identified = { ...notAuthenticated, authenticated: true, authenticationCode: code, clientId };
   if (activeBackend === Backend.EAPI) return identified;
   const tokens = await getJwtTokens(code, verifier);
-  if (!tokens?.accessToken) throw new Error('The code was not exchanged');
+  if (!tokens) throw new Error('errors.noResponse');
+  if (!tokens.accessToken) throw new Error('The code was not exchanged');
   return { ...identified, ...tokens };
 };
 
 /**
  * Refreshes the session's tokens: undefined on a network error, empty strings after a refusal.
- * A refresh token is single-use, so call `renewTokens` instead.
+ * A refresh token is single-use, so call `renewSession` instead.
  */
 export const refreshJwtTokens = async ({ refreshToken, exp }: RootState['tokens']) => {
   const longSessionToken = await getActiveLongSessionToken();

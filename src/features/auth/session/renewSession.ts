@@ -1,0 +1,49 @@
+// The only place that refreshes a session's tokens. A refresh token is single-use and reusing it ends the session,
+// so concurrent callers share one request.
+
+import { RESPONSE_DEADLINE } from '@/core/network/overdue';
+import { isTokenExpired } from '@/core/network/tokens';
+import { currentSession } from '@/core/store/session';
+import { dispatch, getState } from '@/core/store/store';
+import { wait } from '@/core/wait';
+import { showFailure } from '@/features/auth/failureMessage';
+import { refreshJwtTokens } from '@/features/auth/tokens/tokenExchange';
+import { endSession } from './endSession';
+import { keepTokens } from './keepTokens';
+
+/** In milliseconds: how long an outcome holds before the bank is asked again. */
+const RETRY_PAUSE = 5000;
+
+const renew = async () => {
+  const session = currentSession();
+  const isOver = () => session.aborted;
+  const { tokens } = getState();
+  const answer = refreshJwtTokens(tokens).catch(() => ({ accessToken: '', refreshToken: '' }));
+  const isExpired = () => isTokenExpired(tokens.exp);
+  // The screen is covered while the session has expired, so that wait ends sooner.
+  const renewed = await (isExpired()
+    ? Promise.race([answer, wait(RESPONSE_DEADLINE).then(() => undefined)])
+    : answer);
+  if (isOver()) return true;
+
+  if (!renewed && !isExpired()) return true;
+  if (!renewed?.accessToken) {
+    endSession();
+    if (!renewed) showFailure('errors.noResponse');
+    return false;
+  }
+  if (await keepTokens(renewed, isOver)) dispatch({ type: 'REFRESH_TOKENS', payload: renewed });
+  return true;
+};
+
+let running: Promise<boolean> | undefined;
+
+/** Ends a session that can't be renewed. Returns whether it goes on: without an answer, until its token expires. */
+export const renewSession = () => {
+  running ??= renew().finally(() => {
+    setTimeout(() => {
+      running = undefined;
+    }, RETRY_PAUSE);
+  });
+  return running;
+};
