@@ -31,9 +31,6 @@ import {
   isBiometricsEnrolled,
 } from './deviceBiometrics';
 
-/** Lets the signed-out screens render first. */
-const MESSAGE_DELAY = 1500;
-
 /** A biometric sign-in has just proved the key, so the next check needs no loader. */
 let isProven = false;
 
@@ -53,13 +50,11 @@ const deleteKey = async (accessToken: string) => {
 
 const signOutBiometricUser = async (failure: string) => {
   signOut();
-  const message = await fallbackUnknownKey(failure);
-  setTimeout(() => showFailure(message), MESSAGE_DELAY);
+  showFailure(await fallbackUnknownKey(failure));
 };
 
 type Invalidation = { failure?: string; method?: AuthenticationMethods };
 
-/** The loader is hidden together with the message. */
 const invalidateKey = (
   finding: 1 | 2 | 3,
   { failure = 'BIO_SIGNATURE_INVALIDATED', method }: Invalidation = {},
@@ -70,10 +65,7 @@ const invalidateKey = (
   }
   captureMessage('Reset biometric because of invalidation', 'warning');
   resetBiometricLastPerson(method === AuthenticationMethods.bio ? undefined : method);
-  setTimeout(() => {
-    dispatch(setBioCheckLoading(false));
-    switchOffBiometrics();
-  }, MESSAGE_DELAY);
+  switchOffBiometrics();
 };
 
 const readPhone = async () => {
@@ -112,7 +104,6 @@ export const findMismatches = (facts: Facts) => {
   };
 };
 
-/** Returns whether the key can't be used any more. */
 const dropMismatchedKey = (facts: Facts, method: AuthenticationMethods | undefined, accessToken: string) => {
   const { isDroppedByBank, isUnusable } = findMismatches(facts);
   if (isDroppedByBank) invalidateKey(2, { failure: 'BIO_USER_NOT_FOUND', method });
@@ -124,7 +115,6 @@ const dropMismatchedKey = (facts: Facts, method: AuthenticationMethods | undefin
     );
     deleteKey(accessToken).catch(noop);
   }
-  return isUnusable;
 };
 
 const compareWithBank = async (accessToken: string) => {
@@ -142,8 +132,7 @@ const compareWithBank = async (accessToken: string) => {
   const facts = isRegistered && { ...key, ...(await readRegistration(accessToken)) };
   // The lost sensor has ended the session itself.
   if (session.aborted && !isSensorLost) return;
-  const isUnusable = facts && dropMismatchedKey(facts, method, accessToken);
-  if (!isSensorLost && !isUnusable) dispatch(setBioCheckLoading(false));
+  if (facts) dropMismatchedKey(facts, method, accessToken);
 };
 
 const canCheck = () => {
@@ -160,8 +149,8 @@ export const checkBioPublicKey = async () => {
     isProven = false;
   } catch {
     // Without a response the key's state is unknown, so nothing is deleted.
-    dispatch(setBioCheckLoading(false));
   }
+  dispatch(setBioCheckLoading(false));
 };
 
 /** Checks after every sign-in, when biometrics are switched on or off, and on each return to the foreground. */

@@ -8,15 +8,13 @@ import { Events, emit } from '@/core/events';
 import { setBiometricsToggleLoading } from '@/core/store/misc';
 import { currentSession } from '@/core/store/session';
 import { dispatch } from '@/core/store/store';
-import { wait } from '@/core/wait';
+import { whenActive } from '@/core/whenActive';
 import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { useSigning } from '@/features/signing/useSigning';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
 import { record, useRegistrationMessages } from './registrationMessages';
 
-/** Lets the system's biometric prompt close first. */
-const SIGNING_DELAY = 2000;
 /** Neither a registered key nor a failed registration is followed by another offer. */
 const NO_MORE_OFFERS = 3;
 
@@ -65,7 +63,8 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     if (!phoneSignature) return;
 
     closeAllOpenModals();
-    await wait(SIGNING_DELAY);
+    // The system's biometric prompt may still be in front.
+    await whenActive();
     if (session.aborted) return;
     const signing = await sign({
       start: (signRequest) => startSigningOffer(offer, phoneSignature, signRequest),
