@@ -1,9 +1,22 @@
-import { Events, emit } from '@/core/events';
 import { onOverdueChange } from '@/core/network/overdue';
+import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+
+type ShowMessage = ReturnType<typeof useErrorMessages>['showErrorMessage'];
 
 /** Tells a waiting user that the bank's answer is overdue, until it comes. Returns the function that ends this. */
-export const tellWhenOverdue = (showErrorMessage: (message: string) => void) =>
-  onOverdueChange((isOverdue) => {
-    if (isOverdue) showErrorMessage('errors.overdue');
-    else emit(Events.DISMISS_ERROR);
+export const tellWhenOverdue = (showMessage: ShowMessage) => {
+  let withdraw: (() => void) | undefined;
+  const stopWatching = onOverdueChange((isOverdue) => {
+    if (isOverdue) withdraw ??= showMessage('errors.overdue', { style: ToastStyle.INFO });
+    else end();
   });
+  const end = () => {
+    withdraw?.();
+    withdraw = undefined;
+  };
+  return () => {
+    stopWatching();
+    end();
+  };
+};

@@ -1,10 +1,12 @@
 // One busy state over an action of several requests.
 import { useRef, useState } from 'react';
-import { type BankError, type Failure, failure } from '@/core/graphql/request';
+import { type Failure, failure, isFailure } from '@/core/graphql/request';
+import { endWait } from '@/core/network/overdue';
 import { noop } from '@/core/values';
 import { captureException } from '@/platform/errorReports';
 import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { giveTimeToLook } from '@/ui/navigation/unasked';
 import { tellWhenOverdue } from './tellWhenOverdue';
 import { unlessUnknown } from './unlessUnknown';
 
@@ -40,12 +42,6 @@ const begin = (change: string) => {
   };
 };
 
-const errorOf = (result: unknown): BankError | undefined => {
-  const isFailure = (value: unknown): value is Failure =>
-    typeof value === 'object' && value !== null && 'ok' in value && value.ok === false;
-  return isFailure(result) ? result.error : undefined;
-};
-
 /** Outside the hook, because React Compiler can't compile a `finally`. */
 const watchUntilAnswered = async <Result>(
   action: () => Promise<Result>,
@@ -55,6 +51,7 @@ const watchUntilAnswered = async <Result>(
   try {
     return await action();
   } finally {
+    endWait();
     stopWatching();
   }
 };
@@ -74,6 +71,7 @@ export const useBankAction = <Args extends unknown[], Result>(
   const [isRunning, setRunning] = useState(false);
   // State alone would let through a second press that comes before the next render.
   const isLocked = useRef(false);
+  const withdrawError = useRef<() => void>(undefined);
 
   const perform = async (args: Args): Promise<Result | Failure> => {
     const { isConnected } = await getNetworkState();
@@ -88,6 +86,7 @@ export const useBankAction = <Args extends unknown[], Result>(
     if (isLocked.current) return failure('dropped');
     isLocked.current = true;
     setRunning(true);
+    withdrawError.current?.();
     const unlock = () => {
       isLocked.current = false;
       setRunning(false);
@@ -105,16 +104,20 @@ export const useBankAction = <Args extends unknown[], Result>(
       captureException(thrown);
       return failure('refused');
     });
-    const error = errorOf(result);
+    const error = isFailure(result) ? result.error : undefined;
     if (showError && error && error.kind !== 'dropped')
-      showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
+      withdrawError.current = showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
 
-    const finish = () => {
+    const finish = async () => {
+      if (reload && error?.kind !== 'dropped') {
+        await reload().catch(captureException);
+        // What the user is about to confirm again may have changed, which is often why the bank refused it.
+        if (error?.kind === 'refused') giveTimeToLook();
+      }
       end();
       unlock();
     };
-    if (reload && error?.kind !== 'dropped') void reload().catch(captureException).then(finish);
-    else finish();
+    void finish();
     return result;
   };
 

@@ -1,6 +1,6 @@
 // Requests to the bank as plain async functions, for flows, loaders and polls. They never reject.
 import type { GraphQLFormattedError } from 'graphql';
-import { watchDeadline } from '@/core/network/overdue';
+import { waitingSince, watchDeadline } from '@/core/network/overdue';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { currentSession } from '@/core/store/session';
 import { getState, type RootState } from '@/core/store/store';
@@ -30,6 +30,9 @@ export type BankError = {
 
 export type Failure = { ok: false; error: BankError };
 export type Outcome<Value> = { ok: true; data: Value } | Failure;
+
+export const isFailure = (value: unknown): value is Failure =>
+  typeof value === 'object' && value !== null && 'ok' in value && value.ok === false;
 
 export const failure = (kind: BankError['kind'], message?: string): Failure => ({
   ok: false,
@@ -69,7 +72,7 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   inBackground?: boolean;
 }
 
-/** In milliseconds, retries included. */
+/** For everything that the user waits for in a row, retries included, in milliseconds. */
 const TIME_LIMIT = 45_000;
 
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
@@ -131,6 +134,10 @@ export const queryBank = async <Data, Variables, Value>(
   });
   if (isStale()) return failure('dropped');
 
+  const since = waitingSince();
+  const timeLeft = since + TIME_LIMIT - Date.now();
+  if (!inBackground && timeLeft <= 0) return failure('network');
+
   const { name, isMutation } = document.__meta__;
   const isChange = isMutation && !inBackground;
   const request = identifyRequest(
@@ -138,13 +145,15 @@ export const queryBank = async <Data, Variables, Value>(
   );
   const limits = {
     signals: [signal, session],
-    timeLimit: inBackground ? undefined : TIME_LIMIT,
+    timeLimit: inBackground ? undefined : timeLeft,
     timeoutMessage: NETWORK_TIMED_OUT,
   };
   const sending = runWithin(limits, (ownSignal) =>
     getActiveClient()({ document, variables, headers: { XRequestID: request.id }, signal: ownSignal }),
   );
-  const response = await (inBackground ? sending : watchDeadline(sending)).catch((error: Error) => error);
+  const response = await (inBackground ? sending : watchDeadline(sending, since)).catch(
+    (error: Error) => error,
+  );
   const hasAnswer = !(response instanceof Error);
   request.end(hasAnswer);
   // Also when the user has signed out of it: nobody else will hear of it.

@@ -398,7 +398,6 @@ test('while offline a press only shows the no-connection message', async () => {
   screen.getByText('There is no Internet connection on your device.');
   online.mockRestore();
   act(() => void window.dispatchEvent(new Event('online')));
-  fireEvent.click(screen.getByRole('button', { name: 'Start again' }));
   expect(screen.queryByText('There is no Internet connection on your device.')).toBeNull();
   await seconds(2);
   expect(requestsFor('getProfileData')).toEqual([]);

@@ -17,8 +17,10 @@ import * as appState from '@/platform/appState';
 import { useNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { useOnReconnect } from '@/ui/feedback/useOnReconnect';
 import { TouchGate } from '@/ui/layout/TouchGate';
 import { ModalWindow } from '@/ui/modal/ModalWindow';
+import { giveTimeToLook } from '@/ui/navigation/unasked';
 import { globalStyles } from '@/ui/theme/palette';
 import { BankUnavailable } from './BankUnavailable';
 import { followCurrentCustomer } from './currentCustomer';
@@ -105,6 +107,11 @@ export const ProfileLoaderContainer = ({ children }: PropsWithChildren) => {
   const onRetry = () => {
     if (isConnected) setOverlayShown(false);
   };
+  useOnReconnect(() => {
+    if (!isOverlayShown) return;
+    setOverlayShown(false);
+    giveTimeToLook();
+  });
 
   if (!authenticated || !hasBeenActive) return <CustomLoader />;
   return (

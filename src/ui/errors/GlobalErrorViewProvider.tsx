@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { Events, useEventListener } from '@/core/events';
 import { onSignOut } from '@/core/store/onSignOut';
 import { useSelector } from '@/core/store/store';
-import { Toast, ToastStyle } from '@/ui/feedback/Toast';
+import { Toast } from '@/ui/feedback/Toast';
+import { useOnReconnect } from '@/ui/feedback/useOnReconnect';
 import { useTheme } from '@/ui/theme/theme';
 import { createErrorService } from './errorService';
 
@@ -29,14 +30,15 @@ export const GlobalErrorViewProvider = ({ children }: { children: ReactNode }) =
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
   useEventListener(Events.DISMISS_ERROR, service.dismissAll);
   useEffect(() => onSignOut(service.onSignOut), [service]);
+  useOnReconnect(service.onReconnect);
   return (
     <View style={[styles.surface, { backgroundColor: colorThemeTokens.backgroundModalOverlay }]}>
-      {toasts.map(({ id, isLeaving, message, closeable, autoClose, autoCloseTimeout }) => (
+      {toasts.map(({ id, isLeaving, message, style, closeable, autoClose, autoCloseTimeout }) => (
         <Toast
           key={id}
           visible={!isLeaving}
           message={isWarningOpen ? service.getWarningText() : message}
-          type={ToastStyle.ERROR}
+          type={style}
           closeable={closeable}
           autoClose={autoClose}
           autoCloseTimeout={autoCloseTimeout}

@@ -4,12 +4,15 @@ import { setAppWarningMessageOpen } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { noop, replaceApolloError } from '@/core/values';
 import { translateMessage } from '@/i18n/i18n';
+import { ToastStyle } from '@/ui/feedback/Toast';
 import type { ToastOptions } from '@/ui/feedback/toastService';
 import { createPresentation, isDismissedByNavigation } from '@/ui/modal/presentation';
 
 const TECHNICAL_ERROR = 'errors.technical';
 
 interface ErrorOptions extends ToastOptions {
+  /** For what isn't an error, but as urgent. */
+  style?: ToastStyle;
   /** Called when the toast has closed, unless a sign-out has removed it. */
   onClosed?: () => void;
   /** The service warning that replaces every message while `appWarningMessageOpen` is set. */
@@ -18,6 +21,7 @@ interface ErrorOptions extends ToastOptions {
 
 interface ErrorEntry {
   message: string;
+  style: ToastStyle;
   closeable: boolean;
   autoClose: boolean;
   autoCloseTimeout: number;
@@ -29,9 +33,21 @@ export const createErrorService = () => {
   let warningText = '';
   let toastOptions = { closeable: true, autoClose: false, autoCloseTimeout: 5 };
 
-  const show = (message: string, onClosed?: () => void) => {
+  /** The bank's service warning stays until the user closes it. */
+  const dismiss = (isDismissed: Parameters<typeof toasts.dismiss>[0]) => {
+    if (!getState().misc.appWarningMessageOpen) toasts.dismiss(isDismissed);
+  };
+
+  /** Returns a function that withdraws the message, if it still shows. */
+  const show = (message: string, onClosed?: () => void, style: ToastStyle = ToastStyle.ERROR) => {
     const replaced = toasts.removeOpen();
-    toasts.present({ ...toastOptions, message, onClosed: onClosed ?? replaced?.onClosed ?? noop });
+    const id = toasts.present({
+      ...toastOptions,
+      message,
+      style,
+      onClosed: onClosed ?? replaced?.onClosed ?? noop,
+    });
+    return () => dismiss((toast) => toast.id === id);
   };
 
   const showErrorMessage = (
@@ -40,6 +56,7 @@ export const createErrorService = () => {
       closeable = true,
       autoClose = false,
       autoCloseTimeout = 5,
+      style,
       onClosed,
       appWarningText,
     }: ErrorOptions = {},
@@ -47,7 +64,7 @@ export const createErrorService = () => {
     const text = typeof error === 'string' ? error : TECHNICAL_ERROR;
     warningText = appWarningText || warningText;
     toastOptions = { closeable, autoClose, autoCloseTimeout };
-    show(translateMessage(replaceApolloError(text)), onClosed);
+    return show(translateMessage(replaceApolloError(text)), onClosed, style);
   };
 
   const showTechnicalError = (onClosed?: () => void) => show(translateMessage(TECHNICAL_ERROR), onClosed);
@@ -58,11 +75,6 @@ export const createErrorService = () => {
     emit(Events.RESET_ERROR_MESSAGE);
     if (warningText) dispatch(setAppWarningMessageOpen(false));
     toast?.onClosed();
-  };
-
-  /** The bank's service warning stays until the user closes it. */
-  const dismiss = (isDismissed: Parameters<typeof toasts.dismiss>[0]) => {
-    if (!getState().misc.appWarningMessageOpen) toasts.dismiss(isDismissed);
   };
 
   /** An error that explains a sign-out has to be shown after it. */
@@ -76,6 +88,10 @@ export const createErrorService = () => {
     toasts,
     onRemoved,
     onScreenChanged: () => dismiss(isDismissedByNavigation),
+    onReconnect: () => {
+      const cause = translateMessage('errors.noConnection');
+      dismiss(({ message }) => message.startsWith(cause));
+    },
     dismissAll: () => dismiss(() => true),
     getWarningText: () => warningText,
   };
