@@ -21,19 +21,21 @@ const alterSavedPayments = (changes: Partial<ReturnType<typeof savedPayments>[nu
 const openSettings = ['Profile and settings', 'Settings'];
 const openAccount = [...openSettings, 'Current accounts', /^Reisiraha/];
 
+const newName: Step = ['Account name', 'Household'];
+
 const renaming = {
   operation: 'modifyAccountName',
-  commit: [/Change account name/, ['Account name', 'Household'], 'Confirm'],
+  commit: ['Confirm'],
   effect: (app) => accounts(app).filter(({ name }) => name === 'Household').length,
   done: 'Household',
 } satisfies Partial<Change>;
 
 export const preferences: Change[] = [
-  { ...renaming, open: { route: ['AccountDetails'] } },
+  { ...renaming, open: { route: ['AccountDetails'] }, reach: [/Change account name/, newName] },
   {
     ...renaming,
     of: 'an account in the settings',
-    reach: openAccount,
+    reach: [...openAccount, /^Change account name/, newName],
   },
   {
     operation: 'setProfileData',

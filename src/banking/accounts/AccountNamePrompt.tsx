@@ -1,13 +1,10 @@
+import type { ComponentProps } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Prompt } from '@/ui/modal/Prompt';
 
 const LONGEST_NAME = 25;
 
-interface Props {
-  value: string;
-  onConfirm: (name: string) => void;
-  onCancel: () => void;
-}
+type Props = Pick<ComponentProps<typeof Prompt>, 'visible' | 'value' | 'loading' | 'onConfirm' | 'onClose'>;
 
 export const AccountNamePrompt = (props: Props) => {
   const { t } = useTranslation();

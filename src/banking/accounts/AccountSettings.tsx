@@ -32,19 +32,11 @@ export const AccountSettings = ({ account, aliases, settingsAccount }: Props) =>
   const { onDefaultAccountChange, loading: isDefaultChanging } = useSetDefaultAccount();
   const { copy } = useAccountNumberActions();
   const [isPromptOpen, setPromptOpen] = useState(false);
-  /** Kept so that a failed rename doesn't have to be typed again. */
-  const [enteredName, setEnteredName] = useState<string>();
   const { t } = useTranslation();
 
   const { accountNumber, currency } = account;
   const name = account.accountName ?? '';
   const mayChange = allowsPayments(account.rights);
-
-  const rename = (entered: string) => {
-    setPromptOpen(false);
-    setEnteredName(entered);
-    void modifyAccountName(account, entered);
-  };
 
   const editableName = (
     <ValueButton
@@ -87,13 +79,13 @@ export const AccountSettings = ({ account, aliases, settingsAccount }: Props) =>
         </>
       ) : null}
       <AccountDetailsCards account={account} />
-      {isPromptOpen ? (
-        <AccountNamePrompt
-          value={enteredName ?? name}
-          onConfirm={rename}
-          onCancel={() => setPromptOpen(false)}
-        />
-      ) : null}
+      <AccountNamePrompt
+        visible={isPromptOpen}
+        value={name}
+        loading={isRenaming}
+        onConfirm={(entered) => modifyAccountName(account, entered)}
+        onClose={() => setPromptOpen(false)}
+      />
     </>
   );
 };

@@ -1,5 +1,6 @@
 // A deposit's name, and the dialog that changes it.
 import TagIcon from 'lucide-react-native/icons/tag';
+import type { ComponentProps } from 'react';
 import { removeSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
@@ -39,17 +40,15 @@ export const NameChangeOption = ({ title, name, disabled, onPress }: OptionProps
   );
 };
 
-interface DialogProps {
+type DialogProps = Pick<ComponentProps<typeof Prompt>, 'visible' | 'loading' | 'onConfirm' | 'onClose'> & {
   depositName: string;
-  /** One of the two is called, after the dialog has slid out. */
-  onSave: (name: string) => void;
-  onClose: () => void;
-}
+};
 
-export const NameChangeModalContent = ({ depositName, onSave, onClose }: DialogProps) => {
+export const DepositNamePrompt = ({ depositName, onConfirm, ...dialog }: DialogProps) => {
   const { t } = useTranslation();
   return (
     <Prompt
+      {...dialog}
       title={t(
         depositName
           ? 'digitalSaver.settings.changeNameModalTitle'
@@ -59,8 +58,7 @@ export const NameChangeModalContent = ({ depositName, onSave, onClose }: DialogP
       value={depositName}
       maxLength={LONGEST_DEPOSIT_NAME}
       filter={removeSpecialCharacters}
-      onConfirm={(name) => onSave(name.trim())}
-      onCancel={onClose}
+      onConfirm={(name) => onConfirm(name.trim())}
     />
   );
 };

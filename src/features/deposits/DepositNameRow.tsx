@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
-import { NameChangeModalContent, NameChangeOption } from '@/banking/deposits/NameChangeOption';
+import { DepositNamePrompt, NameChangeOption } from '@/banking/deposits/NameChangeOption';
 import { failure } from '@/core/graphql/request';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -13,7 +13,8 @@ interface Props {
   subject: string;
   closeAction: string;
   disabled: boolean;
-  onRename: (name: string) => void;
+  /** Returns what `useBankAction` does. */
+  onRename: (name: string) => unknown;
 }
 
 /** For a `useBankAction`. */
@@ -36,15 +37,14 @@ export const DepositNameRow = ({ name, subject, closeAction, disabled, onRename 
     setEditing(true);
   };
 
-  const close = () => {
-    track(closeAction);
+  const close = (isDone = false) => {
+    if (!isDone) track(closeAction);
     setEditing(false);
   };
 
   const save = (newName: string) => {
     track(`${subject} ${name ? 'Change name Confirm' : 'Add name confirm'} button clicked`);
-    setEditing(false);
-    onRename(newName);
+    return onRename(newName);
   };
 
   return (
@@ -55,7 +55,13 @@ export const DepositNameRow = ({ name, subject, closeAction, disabled, onRename 
         disabled={disabled}
         onPress={edit}
       />
-      {isEditing ? <NameChangeModalContent depositName={name} onSave={save} onClose={close} /> : null}
+      <DepositNamePrompt
+        visible={isEditing}
+        depositName={name}
+        loading={disabled}
+        onConfirm={save}
+        onClose={close}
+      />
     </>
   );
 };

@@ -176,7 +176,6 @@ describe("an account's settings", () => {
     await press(/^Change account name/);
     await type('Account name', 'Suvila', { submit: true });
     await see('Not now');
-    await press(/^Change account name/);
     expect((await field('Account name')).value).toBe('Suvila');
     await press('Confirm');
     await see('Suvila');

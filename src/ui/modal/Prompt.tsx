@@ -6,39 +6,38 @@ import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
+import type { IconSource } from '@/ui/icons/Icon';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { closeWhenDone } from './closeWhenDone';
 import { Dialog } from './Dialog';
 
 /** Lets the card start sliding in first. */
 const FOCUS_DELAY = 50;
 
-interface Props {
-  title: string;
+interface FormProps {
   value: string;
   maxLength: number;
-  placeholder?: string;
-  showIcon?: boolean;
+  placeholder: string;
   /** Applied to the text on every change. */
   filter?: (text: string) => string;
-  /** Both are called after the exit animation. */
-  onConfirm: (text: string) => void;
-  onCancel: () => void;
+  /** Returns what `useBankAction` does: after a failure the dialog stays. */
+  onConfirm: (text: string) => unknown;
+  /** The text is being saved. */
+  loading?: boolean;
+  onClose: (isDone?: boolean) => void;
 }
 
-export const Prompt = ({
-  title,
+const PromptForm = ({
   value,
   maxLength,
-  placeholder = '',
-  showIcon = true,
+  placeholder,
   filter,
   onConfirm,
-  onCancel,
-}: Props) => {
+  loading = false,
+  onClose,
+}: FormProps) => {
   const [text, setText] = useState(value);
-  const [isOpen, setOpen] = useState(true);
-  const [isConfirmed, setConfirmed] = useState(false);
   const field = useRef<FormInputHandle>(null);
   const { textIconSecondary } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
@@ -48,21 +47,12 @@ export const Prompt = ({
     return () => clearTimeout(timer);
   }, []);
 
-  const close = () => setOpen(false);
   const confirm = () => {
-    setConfirmed(true);
-    close();
+    if (!loading) void closeWhenDone(onConfirm(text), () => onClose(true));
   };
 
   return (
-    <Dialog
-      visible={isOpen}
-      onClose={close}
-      onHidden={() => (isConfirmed ? onConfirm(text) : onCancel())}
-      title={title}
-      icon={showIcon ? PencilIcon : undefined}
-      footer={<PrimaryButton title={t('prompt.confirm')} handleClick={confirm} style={styles.button} />}
-    >
+    <>
       <FormInput
         ref={field}
         label={placeholder}
@@ -74,8 +64,26 @@ export const Prompt = ({
         animateOnBlur={false}
         onDarkBackground={false}
       />
-    </Dialog>
+      <PrimaryButton
+        title={t('prompt.confirm')}
+        handleClick={confirm}
+        loading={loading}
+        style={styles.button}
+      />
+    </>
   );
 };
+
+interface Props extends FormProps {
+  visible: boolean;
+  title: string;
+  icon?: IconSource;
+}
+
+export const Prompt = ({ visible, title, icon = PencilIcon, ...form }: Props) => (
+  <Dialog visible={visible} onClose={() => form.onClose()} title={title} icon={icon}>
+    <PromptForm {...form} />
+  </Dialog>
+);
 
 const styles = StyleSheet.create({ button: { marginTop: Sizing.spacer.largeBase } });

@@ -1,4 +1,4 @@
-import { navigate, notSee, openApp, press, pressBackKey, see, type, wait } from '@tests/app';
+import { field, navigate, notSee, openApp, press, pressBackKey, see, type, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const rename = async (name: string) => {
@@ -47,7 +47,7 @@ test('home and payments start from the default account, and from another as soon
   await see('Igapäevane');
 });
 
-test('a refused rename keeps the old name, and can be tried again', async () => {
+test('a refused rename keeps the old name, and the new one in its dialog', async () => {
   const { bank } = await openApp({ as: 'Kadri', route: ['AccountDetails'] });
   bank.answer('modifyAccountName', { modifyAccountName: false }, { once: true });
 
@@ -55,7 +55,9 @@ test('a refused rename keeps the old name, and can be tried again', async () => 
 
   await see('Technical error');
   await see('Igapäevane');
-  await rename('Household');
+  expect((await field('Account name')).value).toBe('Household');
+  await press('Confirm');
+  await notSee('Igapäevane');
   await see('Household');
 });
 

@@ -1,16 +1,5 @@
 import { depositsOf, State } from '@bank/features/deposits/deposits';
-import {
-  control,
-  currentRoute,
-  field,
-  notSee,
-  openApp,
-  press,
-  pressBackKey,
-  see,
-  type,
-  until,
-} from '@tests/app';
+import { control, currentRoute, field, openApp, press, pressBackKey, see, type, until } from '@tests/app';
 import { expect, test } from 'vitest';
 
 test.each([
@@ -56,10 +45,9 @@ test('an agreement abandoned after a failed activation is replaced by a new one'
   expect(deposits.map(({ state }) => state)).toEqual([State.CANCELLED, State.ACTIVE]);
 });
 
-test('a refused name leaves the saved one, and the next change waits for the new record', async () => {
+test('a refused name stays in its dialog, and the next change waits for the new record', async () => {
   const { bank } = await openApp({ as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] });
-  const rename = async (name: string) => {
-    await press(/: Deposit name/);
+  const enter = async (name: string) => {
     await type('Name', name);
     await press('Confirm');
   };
@@ -67,16 +55,18 @@ test('a refused name leaves the saved one, and the next change waits for the new
   await press('Settings');
 
   bank.refuse('modifyDeposit', { localizedMessage: 'Not this one.', once: true });
-  await rename('Esimene');
+  await press(/: Deposit name/);
+  await enter('Esimene');
   await see('Not this one.');
-  await notSee('Esimene');
+  expect((await field('Name')).value).toBe('Esimene');
 
   const release = bank.hold('getDepositProfile');
-  await rename('Teine');
+  await enter('Teine');
   await see('The name of the deposit has been added.');
   expect((await control(/: Deposit name/)).disabled).toBe(true);
   release();
-  await rename('Kolmas');
+  await press(/: Deposit name/);
+  await enter('Kolmas');
   await see('The name of the deposit has been changed.');
 });
 

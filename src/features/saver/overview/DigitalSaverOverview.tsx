@@ -16,8 +16,8 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { AgreementBar } from '@/features/saver/AgreementBar';
+import { GoalDialog } from '@/features/saver/goal/GoalDialog';
 import { GoalTiles } from '@/features/saver/goal/GoalTiles';
-import { useGoalDialog } from '@/features/saver/goal/useGoalDialog';
 import { RuleOption } from '@/features/saver/rule/RuleOption';
 import { ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
 import { useRuleDialog } from '@/features/saver/rule/useRuleDialog';
@@ -52,7 +52,7 @@ export const DigitalSaverOverview = ({
   const query = useSaver(id);
   // Chosen for a saver that waits for its start day. It reaches the bank with the next signature.
   const [unsignedRule, setUnsignedRule] = useState<SavingRule>();
-  const { askNameAndGoal } = useGoalDialog();
+  const [isEditingGoal, setEditingGoal] = useState(false);
   const askRule = useRuleDialog();
   const change = useChangeDeposit();
   const activate = useActivation();
@@ -83,10 +83,6 @@ export const DigitalSaverOverview = ({
     const agreement = shown.depositAgreement;
     const isOpen = !isNotStarted(agreement);
 
-    const editGoal = async () => {
-      const changes = await askNameAndGoal(agreement);
-      if (changes) await run(() => change(shown, changes, 'digitalSaver.settings.goalOrNameChangedTitle'));
-    };
     const showTransactions = () => {
       track('transactions button clicked');
       navigation.navigate('DigitalSaverTransactionsDetails', { id });
@@ -105,7 +101,7 @@ export const DigitalSaverOverview = ({
       <>
         <GoalTiles
           agreement={agreement}
-          onEdit={editGoal}
+          onEdit={() => setEditingGoal(true)}
           disabled={query.loading}
           onShowTransactions={isOpen ? showTransactions : undefined}
         />
@@ -116,6 +112,16 @@ export const DigitalSaverOverview = ({
           onSet={() => openRuleSettings('set savings method button clicked')}
         />
         <RecurringPaymentOption deposit={shown} />
+        <GoalDialog
+          withName
+          visible={isEditingGoal}
+          agreement={agreement}
+          loading={isRunning || query.loading}
+          onSave={(changes) =>
+            run(() => change(shown, changes, 'digitalSaver.settings.goalOrNameChangedTitle'))
+          }
+          onClose={() => setEditingGoal(false)}
+        />
       </>
     );
   };

@@ -5,8 +5,8 @@ import { formatAccountString } from '@/banking/deposits/depositDisplay';
 import { type DepositProfile, initialDepositProfile, withAgreement } from '@/banking/deposits/depositRecords';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { AgreementBar } from '@/features/saver/AgreementBar';
+import { type GoalChanges, GoalDialog } from '@/features/saver/goal/GoalDialog';
 import { GoalTiles } from '@/features/saver/goal/GoalTiles';
-import { useGoalDialog } from '@/features/saver/goal/useGoalDialog';
 import { RuleOption } from '@/features/saver/rule/RuleOption';
 import { ruleOf, withRule } from '@/features/saver/rule/savingRule';
 import { useRuleDialog } from '@/features/saver/rule/useRuleDialog';
@@ -25,15 +25,13 @@ interface Props {
 
 export const ConfirmationStep = ({ name, account, isCreating, onConclude }: Props) => {
   const [deposit, setDeposit] = useState(() => initialDepositProfile(account, name));
-  const { askNameAndGoal } = useGoalDialog();
+  const [isEditingGoal, setEditingGoal] = useState(false);
   const askRule = useRuleDialog({ register: true });
   const { t } = useTranslation();
 
   const agreement = deposit.depositAgreement;
 
-  const editGoal = async () => {
-    const changes = isCreating ? undefined : await askNameAndGoal(agreement);
-    if (!changes) return;
+  const changeGoal = (changes: GoalChanges) => {
     const changed = { ...agreement, ...changes };
     setDeposit(withAgreement(deposit, { ...changed, depositName: changed.depositName || name }));
   };
@@ -50,7 +48,7 @@ export const ConfirmationStep = ({ name, account, isCreating, onConclude }: Prop
 
   return (
     <StepLayout footer={<AgreementBar isBusy={isCreating} onConclude={() => onConclude(deposit)} />}>
-      <GoalTiles agreement={agreement} onEdit={editGoal} />
+      <GoalTiles agreement={agreement} onEdit={() => setEditingGoal(!isCreating)} />
       <RuleOption agreement={agreement} onChange={changeRule} onSet={setFirstRule} />
       <SloganRow
         icon={WalletIcon}
@@ -58,6 +56,13 @@ export const ConfirmationStep = ({ name, account, isCreating, onConclude }: Prop
         subTitle={account && formatAccountString(account)}
         details={t('digitalSaver.register.linkedAccountDetails')}
         onClick={() => trackNew('linked account button clicked')}
+      />
+      <GoalDialog
+        withName
+        visible={isEditingGoal}
+        agreement={agreement}
+        onSave={changeGoal}
+        onClose={() => setEditingGoal(false)}
       />
     </StepLayout>
   );

@@ -55,7 +55,7 @@ export const RegisterDigitalSaverView = () => {
     <Screen
       title={t('digitalSaver.overview.title')}
       onBack={step === Step.ADD_NAME ? undefined : stepBack}
-      hasEntries={name !== ''}
+      hasEntries={step === Step.ADD_NAME && name !== ''}
       backDisabled={isRunning}
       scroll={false}
     >

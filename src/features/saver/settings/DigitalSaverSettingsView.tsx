@@ -11,15 +11,15 @@ import { StyleSheet } from 'react-native';
 import { AccountWithCopy } from '@/banking/deposits/AccountWithCopy';
 import { reloadDeposits } from '@/banking/deposits/depositApi';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
-import { NameChangeModalContent, NameChangeOption } from '@/banking/deposits/NameChangeOption';
+import { DepositNamePrompt, NameChangeOption } from '@/banking/deposits/NameChangeOption';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatMoney, formatRate } from '@/core/money/amount';
+import { type GoalChanges, GoalDialog } from '@/features/saver/goal/GoalDialog';
 import { hasGoal } from '@/features/saver/goal/goalRules';
-import { useGoalDialog } from '@/features/saver/goal/useGoalDialog';
 import { describeRule } from '@/features/saver/rule/savingRule';
 import { track } from '@/features/saver/track';
 import { useSaveChange } from '@/features/saver/useSaveChange';
@@ -34,9 +34,8 @@ import { useClosing } from './useClosing';
 
 const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloading: boolean }) => {
   const navigation = useNavigation();
-  const [isEditingName, setEditingName] = useState(false);
+  const [edited, setEdited] = useState<'name' | 'goal'>();
   const canChange = useCanChangeDeposits();
-  const { askGoal } = useGoalDialog();
   const saving = useBankAction(useSaveChange(), { reload: reloadDeposits });
   const closing = useClosing(deposit);
   const { t } = useTranslation();
@@ -52,25 +51,26 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
 
   const editName = () => {
     track('change name button clicked');
-    setEditingName(true);
+    setEdited('name');
   };
 
   const saveName = (name: string) => {
     track('change name confirm button clicked');
-    setEditingName(false);
-    void saving.run(
+    return saving.run(
       deposit,
       { depositName: name },
       depositName ? 'digitalSaver.settings.nameChangedTitle' : 'digitalSaver.settings.nameAddedTitle',
     );
   };
 
-  const editGoal = async () => {
+  const editGoal = () => {
     track('change goal button clicked');
-    const changes = await askGoal(agreement);
-    if (!changes) return;
+    setEdited('goal');
+  };
+
+  const saveGoal = (changes: GoalChanges) => {
     track('change goal confirm button clicked');
-    await saving.run(
+    return saving.run(
       deposit,
       changes,
       isGoalSet ? 'digitalSaver.settings.goalChangedTitle' : 'digitalSaver.settings.goalAddedTitle',
@@ -135,13 +135,20 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
           />
         </>
       ) : null}
-      {isEditingName ? (
-        <NameChangeModalContent
-          depositName={depositName}
-          onSave={saveName}
-          onClose={() => setEditingName(false)}
-        />
-      ) : null}
+      <DepositNamePrompt
+        visible={edited === 'name'}
+        depositName={depositName}
+        loading={isBusy}
+        onConfirm={saveName}
+        onClose={() => setEdited(undefined)}
+      />
+      <GoalDialog
+        visible={edited === 'goal'}
+        agreement={agreement}
+        loading={isBusy}
+        onSave={saveGoal}
+        onClose={() => setEdited(undefined)}
+      />
     </Screen>
   );
 };
