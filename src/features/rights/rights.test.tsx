@@ -261,6 +261,7 @@ describe('adding a person', () => {
     await confirm();
     await see(/could not find out/);
     for (let steps = 4; steps > 0; steps--) await press('Back');
+    await press('Yes');
     await see('Currently valid');
     await see('Eliise Rand');
     expect(withdrawnContainers(app)).toHaveLength(1);

@@ -4,6 +4,7 @@ import { act } from '@testing-library/react';
 import {
   control,
   currentRoute,
+  field,
   navigate,
   notSee,
   openApp,
@@ -133,13 +134,15 @@ test('a saver that fails to load is neither shown nor signed until a retry', asy
   expect(bank.sent('signDepositAgreement')).toHaveLength(1);
 });
 
-test('a refused name is reverted, and the next change does not send it', async () => {
+test('a refused name stays in its dialog, and the next change does not send it', async () => {
   const { bank, saver } = await openSaver();
   await press('Settings');
   bank.refuse('modifyDeposit', { localizedMessage: 'Not today', once: true });
   await press(/Change: The name/);
   await type('Name', 'Keeldutud', { submit: true });
   await see('Not today');
+  expect((await field('Name')).value).toBe('Keeldutud');
+  await pressBackKey();
   await see('Reis Islandile');
 
   await press('Change: Goal');
@@ -163,6 +166,7 @@ test('after a lost response the saver is refetched, and no failure is reported',
   await type('Name', 'Norra', { submit: true });
   await see(/could not find out/);
   await see('Norra');
+  await pressBackKey();
 
   bank.lose('terminateDeposit', { afterEffect: true });
   await press('Closing the Coinvale');
@@ -200,7 +204,7 @@ test('the rule and its links are changed with a signature, and the amount surviv
   await toggle();
   await notSee('Linked accounts');
   await pressBackKey();
-  await press('Yes');
+  await press('No');
   await toggle();
   await control('Ready');
   await pressBackKey();
@@ -209,7 +213,7 @@ test('the rule and its links are changed with a signature, and the amount surviv
 
   await toggle();
   await pressBackKey();
-  await press('No');
+  await press('Yes');
   await until(() => expect(currentRoute()?.name).toBe('DigitalSaverOverview'));
   expect(bank.sent('modifyDeposit')).toHaveLength(1);
 });

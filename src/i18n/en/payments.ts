@@ -144,10 +144,6 @@ export const payments = {
       changeAccount: 'Change account',
       continue: 'Don’t change account',
     },
-    unsavedChangesConfirmation: {
-      title: 'Do you want to leave the payment form?',
-      details: 'When you leave, the data you entered will be deleted.',
-    },
   },
   paymentConfirmForm: {
     mastercardPayment: {

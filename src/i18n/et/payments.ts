@@ -142,10 +142,6 @@ export const payments = {
       changeAccount: 'Vahetan kontot',
       continue: 'Ei vaheta kontot',
     },
-    unsavedChangesConfirmation: {
-      title: 'Kas soovid maksevormilt lahkuda?',
-      details: 'Lahkumisel sisestatud andmed kustutatakse.',
-    },
   },
   paymentConfirmForm: {
     mastercardPayment: {

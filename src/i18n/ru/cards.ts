@@ -563,7 +563,6 @@ export const cards = {
     },
     settings: {
       title: 'Настройки',
-      unsavedChangesConfirmation: 'Желаете ли подтвердить изменения?',
       confirmButton: 'Подтвердить',
       settingsAppliedSuccessfully: 'Настройки изменены.',
       limitsWillBeChangedShortly: 'Новые лимиты скоро начнут действовать.',

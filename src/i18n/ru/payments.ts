@@ -143,10 +143,6 @@ export const payments = {
       changeAccount: 'Сменить счет',
       continue: 'Не менять счет',
     },
-    unsavedChangesConfirmation: {
-      title: 'Вы хотите выйти из формы платежа?',
-      details: 'При выходе введенные Вами данные будут удалены.',
-    },
   },
   paymentConfirmForm: {
     mastercardPayment: {

@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-nativ
 import { testID } from '@/core/testID';
 import { noop } from '@/core/values';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useBackStep } from '@/ui/flow/backSteps';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -55,6 +56,7 @@ export const MaskedSecretsInput = ({
   const [code, setCode] = useState('');
   const [isFocused, setFocused] = useState(false);
   const field = useRef<TextInputInstance>(null);
+  useBackStep({ hasEntries: code !== '' });
 
   useEffect(() => {
     const timer = setTimeout(() => field.current?.focus(), initialRequestEnded ? 0 : FOCUS_DELAY);

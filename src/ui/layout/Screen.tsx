@@ -36,7 +36,7 @@ interface Props {
   back?: BackControl;
   /** Replaces going back: for the arrow or cross, and for the phone's back key and gesture. */
   onBack?: () => void;
-  /** Something has been entered that is lost with the screen, so that Back asks first. */
+  /** Something has been entered that Back would lose now, so that it asks first. */
   hasEntries?: boolean;
   /** Disables going back, for instance while a request runs. */
   backDisabled?: boolean;
@@ -67,8 +67,7 @@ const BackKey = ({
   hasEntries,
 }: Pick<Props, 'onBack' | 'hasEntries'> & { onPress: () => boolean }) => {
   useBackPress(onPress);
-  useBackStep({ hasEntries });
-  useBackStep({ onBack });
+  useBackStep({ onBack, hasEntries });
   return null;
 };
 

@@ -45,7 +45,7 @@ export const CardActivationSteps = <Edited extends PaymentCard>({
       scroll={false}
       backDisabled={isRunning}
       locked={isRunning}
-      hasEntries={isChanged}
+      hasEntries={step === Step.LIMITS && isChanged}
       onBack={step === Step.CODE ? () => setStep(Step.LIMITS) : undefined}
     >
       <AnimatedFlow currentStep={step}>

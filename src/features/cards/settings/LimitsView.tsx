@@ -1,5 +1,4 @@
 // Changes a debit or credit card's settings and limits. Every change is signed as a card contract.
-import { useNavigation } from '@react-navigation/native';
 import GlobeIcon from 'lucide-react-native/icons/globe';
 import { StyleSheet, View } from 'react-native';
 import { modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
@@ -26,14 +25,11 @@ import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { usePaymentCard } from './CardScreen';
 
 const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { confirm: ask } = useDialogs();
   const { showToast } = useModalProvider();
   const { signCardContract } = useCardContractSigning();
   const isCredit = card.cardClass === CardClass.CREDIT;
@@ -73,17 +69,6 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
     { reload: () => reloadCard(card.cardNumber) },
   );
 
-  const leave = async () => {
-    if (isRunning || !isChanged) return navigation.goBack();
-    const isConfirmed = await ask({
-      title: t('cardsView.settings.unsavedChangesConfirmation'),
-      status: 'warning',
-      showCloseButton: true,
-      onDecline: () => navigation.goBack(),
-    });
-    if (isConfirmed && isValid) await confirm();
-  };
-
   const form = (
     <View style={styles.form}>
       <DecoratedToggle
@@ -102,7 +87,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
     <Screen
       title={t('cardsView.settings.limitsDetails.title')}
       details={headerDetails(card, t)}
-      onBack={leave}
+      hasEntries={isChanged}
       backDisabled={isRunning}
       locked={isRunning}
       footer={

@@ -16,7 +16,7 @@ import { describe, expect, test } from 'vitest';
 const DEBIT = '9042001000004417';
 const CREDIT = '9043002000001954';
 const SAVED = /Settings have been changed/;
-const QUESTION = 'Would you like to confirm the changes?';
+const QUESTION = 'Do you want to leave?';
 
 const openLimits = (options: Parameters<typeof openApp>[0] = {}, cardNumber = DEBIT) =>
   openApp({ ...options, route: ['CardLimits', { cardNumber }] });
@@ -68,25 +68,17 @@ describe('leaving', () => {
     await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
   });
 
-  test('stays when the dialog is dismissed, and discards the changes on "No"', async () => {
+  test('keeps the changes on "No", and discards them on "Yes"', async () => {
     const { bank } = await openLimits();
     await type('Daily payment limit', '1');
     await pressBackKey();
-    await press('Close');
+    await press('No');
     await notSee(QUESTION);
     expect(await field('Daily payment limit')).toMatchObject({ value: '1' });
     await press('Back');
-    await press('No');
+    await press('Yes');
     await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
     expect(bank.sent('signDebitCardContract')).toEqual([]);
-  });
-
-  test('signs and saves on "Yes"', async () => {
-    await openLimits();
-    await type('Daily payment limit', '1');
-    await pressBackKey();
-    await press('Yes');
-    await see(SAVED);
   });
 });
 

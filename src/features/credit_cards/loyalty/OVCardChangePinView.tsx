@@ -11,6 +11,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { MaskedSecretsInput } from '@/ui/form/MaskedSecretsInput';
 import { Screen } from '@/ui/layout/Screen';
@@ -34,6 +35,8 @@ const PinStep = ({ title, buttonTitle, expected, loading, onSubmit }: PinStepPro
   const [pin, setPin] = useState('');
   const isMismatch = pin !== '' && expected !== undefined && pin !== expected;
   const isValid = pin !== '' && !isMismatch;
+  // Back from the second entry starts over.
+  useBackStep({ hasEntries: expected !== undefined });
   const submit = () => isValid && !loading && onSubmit(pin);
 
   return (

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useBackStep } from '@/ui/flow/backSteps';
 import { StepIndicator } from '@/ui/flow/StepIndicator';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
@@ -22,11 +21,6 @@ interface Props {
 }
 
 const ordinals = { 1: '1st', 2: '2nd', 3: '3rd' };
-
-const Entries = ({ hasEntries }: Pick<Props, 'hasEntries'>) => {
-  useBackStep({ hasEntries });
-  return null;
-};
 
 export const CreationStep = ({
   step,
@@ -49,11 +43,11 @@ export const CreationStep = ({
       title={t(isNew ? 'deposits.createDeposit.title' : 'depositDetails.title')}
       details={isNew ? t(`deposits.createDeposit.step${step}`) : undefined}
       onBack={onBack && goBack}
+      hasEntries={hasEntries}
       backDisabled={isBusy}
       contentStyle={styles.content}
       footer={primaryButton}
     >
-      <Entries hasEntries={hasEntries} />
       {isNew ? (
         <View style={styles.indicator}>
           <StepIndicator step={step} />

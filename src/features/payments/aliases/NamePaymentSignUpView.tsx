@@ -40,6 +40,7 @@ export const NamePaymentSignUpView = ({ route, navigation }: ScreenProps<'NamePa
   const [phoneNumber, setPhoneNumber] = useState(() => splitPhoneNumber(prefilledPhoneNumber));
   const owner = { name: customerName, iban: (chosenAccount ?? accounts[0])?.accountNumber ?? '' };
   const isLinked = step >= CONTACTS;
+  const isTyped = phoneNumber.number !== splitPhoneNumber(prefilledPhoneNumber).number;
 
   const reopenAccountSettings = () =>
     emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.ACCOUNT_SETTINGS, settingsAccount);
@@ -69,6 +70,7 @@ export const NamePaymentSignUpView = ({ route, navigation }: ScreenProps<'NamePa
       title={t('namePaymentSignup.title')}
       back={isLinked ? 'none' : 'arrow'}
       onBack={isLinked ? finish : goBack}
+      hasEntries={step === initialStep && isTyped}
       scroll={false}
     >
       <AnimatedFlow currentStep={step}>

@@ -18,11 +18,10 @@ interface Props {
   /** The payer's account, whose balance is shown beside its currency. */
   accountNumberWithBalance: string;
   onSelect: (currency: string) => void;
-  onOpenChange: (isOpen: boolean) => void;
 }
 
 /** The amount's currency, which opens the list of the others. */
-export const CurrencySelect = ({ value, accountNumberWithBalance, onSelect, onOpenChange }: Props) => {
+export const CurrencySelect = ({ value, accountNumberWithBalance, onSelect }: Props) => {
   const accounts = useAccountsSelector();
   const { t, translateMessage } = useTranslation();
   const [isOpen, setOpen] = useState(false);
@@ -42,14 +41,8 @@ export const CurrencySelect = ({ value, accountNumberWithBalance, onSelect, onOp
 
   const open = () => {
     registerMatomoEvent('New payment', 'Currency select click', value);
-    onOpenChange(true);
     Keyboard.dismiss();
     setOpen(true);
-  };
-
-  const onClosed = () => {
-    onOpenChange(false);
-    setOpen(false);
   };
 
   return (
@@ -71,7 +64,7 @@ export const CurrencySelect = ({ value, accountNumberWithBalance, onSelect, onOp
         options={options}
         selectedId={value}
         onSelect={({ id }) => onSelect(String(id))}
-        onClosed={onClosed}
+        onClosed={() => setOpen(false)}
       />
     </>
   );

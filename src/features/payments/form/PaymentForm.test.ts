@@ -327,5 +327,5 @@ test('the back key works from inside a text field', async () => {
   await openForm();
   await type('Description', 'x');
   fireEvent.keyDown(await field('Description'), { key: 'Escape' });
-  await see('Do you want to leave the payment form?');
+  await see('Do you want to leave?');
 });

@@ -21,7 +21,6 @@ import { RecipientSummary } from './RecipientSummary';
 import { UpperForm } from './UpperForm';
 import { useAccountCheck } from './useAccountCheck';
 import { useForeignPaymentOffer } from './useForeignPaymentOffer';
-import { useLeaveConfirmation } from './useLeaveConfirmation';
 import { useMissingInPayment } from './useMissingInPayment';
 import { type FormStart, startOrder, useStartedDraft } from './useStartedDraft';
 import { useSubmitPayment } from './useSubmitPayment';
@@ -35,7 +34,6 @@ export const PaymentForm = (start: FormStart) => {
   const [isNewRecipient, setNewRecipient] = useState(!template && !request);
   const [isEditable, setEditable] = useState(!initial.beneficiaryName || isNewRecipient || isSavedPayment);
   const [isCancelling, setCancelling] = useState(false);
-  const leave = useLeaveConfirmation(hasChanges);
 
   const { missing, nameError } = useMissingInPayment(draft, { isEditable, isTemplate: isSavedPayment });
   const { ref: payer, error: payerError } = missing.at('remitterAccount');
@@ -48,7 +46,7 @@ export const PaymentForm = (start: FormStart) => {
   const offerForeignPayment = () => {
     if (!isSavedPayment) void offer(getOrder());
   };
-  const { checkAccount, holdOffer } = useAccountCheck(draft, offerForeignPayment);
+  const checkAccount = useAccountCheck(draft, offerForeignPayment);
   const insteadOfPicker = hasNonIbanAccount(order) && !isSavedPayment ? offerForeignPayment : undefined;
 
   const submission = useSubmitPayment(draft, params, offerForeignPayment);
@@ -82,12 +80,6 @@ export const PaymentForm = (start: FormStart) => {
     if (needsInternetBank(getOrder(), draft.bank)) offerForeignPayment();
   };
 
-  const onBack = async () => {
-    holdOffer(true);
-    await leave();
-    holdOffer(false);
-  };
-
   const onEnter = () => {
     if (!isCancelling) pay?.();
   };
@@ -98,7 +90,7 @@ export const PaymentForm = (start: FormStart) => {
         <RemitterAccount account={order.remitterAccount} onSelect={onPayerSelect} onPress={insteadOfPicker} />
       }
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : null}
-      onBack={onBack}
+      hasEntries={hasChanges}
       contentStyle={styles.content}
       automationId="payment-form-screen"
       footer={
@@ -149,7 +141,6 @@ export const PaymentForm = (start: FormStart) => {
             value={order.amount.currency}
             accountNumberWithBalance={order.remitterAccount.accountNumber}
             onSelect={onCurrencySelect}
-            onOpenChange={holdOffer}
           />
         }
       />

@@ -1,26 +1,24 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { openInTurn } from '@/ui/navigation/unasked';
 import type { PaymentDraft } from './usePaymentDraft';
 
 /** Has the bank check the account when its field is left, and offers the internet bank for a foreign one. */
 export const useAccountCheck = (draft: PaymentDraft, offerForeignPayment: () => void) => {
-  const isOfferHeld = useRef(false);
+  const navigation = useNavigation();
   // Declining puts the focus back into the field: a second offer would make it impossible to leave.
   const offeredAccount = useRef('');
 
   const checkAccount = async () => {
     const verdict = await draft.verify();
     const { accountNumber } = draft.getOrder().beneficiaryAccount;
-    if (!verdict?.isForeign || isOfferHeld.current || offeredAccount.current === accountNumber) return;
+    if (!verdict?.isForeign || offeredAccount.current === accountNumber) return;
     offeredAccount.current = accountNumber;
-    offerForeignPayment();
+    // The press that has left the field may have opened something, which comes first.
+    openInTurn(() => navigation.isFocused() && offerForeignPayment());
   };
   const onOpened = useEffectEvent(checkAccount);
   useEffect(() => void onOpened(), []);
 
-  /** Keeps the offer from covering what opens when a press elsewhere leaves the field. */
-  const holdOffer = (isHeld: boolean) => {
-    isOfferHeld.current = isHeld;
-  };
-
-  return { checkAccount, holdOffer };
+  return checkAccount;
 };

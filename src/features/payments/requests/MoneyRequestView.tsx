@@ -21,7 +21,6 @@ import { useCurrentAccountsSelector, useProfileSelector } from '@/core/store/sel
 import { dispatch } from '@/core/store/store';
 import { log } from '@/core/values';
 import { toOneLine } from '@/features/payments/form/formRules';
-import { useLeaveConfirmation } from '@/features/payments/form/useLeaveConfirmation';
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
@@ -51,7 +50,6 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
   const currentAccount = useCurrentAccountsSelector();
   const [typed, setTyped] = useState({ value: '', currency: '' });
   const [description, setDescription] = useState('');
-  const leave = useLeaveConfirmation(typed.value !== '' || description !== '');
 
   const value = toSentAmount(typed.value);
   const account: AccountReference =
@@ -115,7 +113,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
   return (
     <Screen
       title={t('askForPaymentButton.title')}
-      onBack={leave}
+      hasEntries={typed.value !== '' || description !== ''}
       contentStyle={styles.content}
       automationId="payment-form-screen"
       footer={

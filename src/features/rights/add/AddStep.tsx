@@ -12,6 +12,8 @@ interface Props extends ContinueProps {
   step: keyof typeof numbers;
   /** The name of the person being added. */
   name?: string;
+  /** Something has been entered that is lost when the user goes back. */
+  hasEntries?: boolean;
   /** The content of the step's card. */
   children?: ReactNode;
   /** Under the card. */
@@ -19,13 +21,14 @@ interface Props extends ContinueProps {
 }
 
 /** The frame of the four screens that add a person. */
-export const AddStep = ({ step, name, children, fields, ...buttons }: Props) => {
+export const AddStep = ({ step, name, hasEntries, children, fields, ...buttons }: Props) => {
   const { t } = useTranslation();
 
   return (
     <Screen
       title={t('settings.limitsAndRights.addNew', { step: numbers[step] }).trim()}
       details={name}
+      hasEntries={hasEntries}
       backDisabled={buttons.isRunning}
       locked={buttons.isRunning}
       footer={<ContinueButton {...buttons} />}

@@ -54,6 +54,7 @@ export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAnd
       onContinue={onNext}
       continueDisabled={!isComplete || showsCodeError}
       isRunning={isRunning}
+      hasEntries={`${firstName}${lastName}${code}` !== ''}
       fields={
         <>
           <FormInput

@@ -1,6 +1,7 @@
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import UserXIcon from 'lucide-react-native/icons/user-x';
 import WalletIcon from 'lucide-react-native/icons/wallet';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { useLanguageSelector } from '@/core/store/selectors';
@@ -15,10 +16,29 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Dialog } from '@/ui/modal/Dialog';
 import { Sizing } from '@/ui/theme/sizing';
 import { Typography } from '@/ui/theme/typography';
 import { type AccountInfo, LimitsAndRightsAccountInfoModal } from './LimitsAndRightsAccountInfoModal';
+
+const AccountRow = ({ title, info }: { title: string; info: AccountInfo }) => {
+  const [isOpen, setOpen] = useState(false);
+  const { t } = useTranslation();
+  return (
+    <>
+      <RightRow
+        title={title}
+        details={[info.accountName, convertTransactionRightsToLocalizedString(info.rights, t)]
+          .filter(Boolean)
+          .join(' · ')}
+        onPress={() => setOpen(true)}
+      />
+      <Dialog visible={isOpen} onClose={() => setOpen(false)} title={title} icon={WalletIcon}>
+        <LimitsAndRightsAccountInfoModal {...info} />
+      </Dialog>
+    </>
+  );
+};
 
 interface Props {
   authority: Authority;
@@ -30,7 +50,6 @@ interface Props {
 
 export const LimitsAndRightsDetails = ({ authority, onEdit, onRevoke, isBusy }: Props) => {
   const { t } = useTranslation();
-  const { showDialog } = useModalProvider();
   const note = getChangeReason(authority, useLanguageSelector());
   const { canChange, canRevoke, rights, limits, availableLimits } = authority;
 
@@ -42,23 +61,6 @@ export const LimitsAndRightsDetails = ({ authority, onEdit, onRevoke, isBusy }: 
       disabled={isBusy}
       style={styles.action}
       titleStyle={Typography.paragraphText.P14Bold}
-    />
-  );
-
-  const openAccountModal = (title: string, info: AccountInfo) =>
-    void showDialog(() => <LimitsAndRightsAccountInfoModal {...info} />, {
-      title,
-      icon: WalletIcon,
-    });
-
-  const accountRow = (title: string, info: AccountInfo) => (
-    <RightRow
-      key={title}
-      title={title}
-      details={[info.accountName, convertTransactionRightsToLocalizedString(info.rights, t)]
-        .filter(Boolean)
-        .join(' · ')}
-      onPress={() => openAccountModal(title, info)}
     />
   );
 
@@ -77,12 +79,13 @@ export const LimitsAndRightsDetails = ({ authority, onEdit, onRevoke, isBusy }: 
       <Section isDivided title={t('settings.limitsAndRights.limitsAndUsageRights')}>
         <MoreInfoButton topic="limitsAndUsageRights" />
         <View>
-          {accountRow(t('settings.limitsAndRights.allAccounts'), {
-            rights: rights.defaultAccountRights,
-            limits,
-            availableLimits,
-          })}
-          {accountsWithOwnSettings(authority).map((account) => accountRow(account.accountNumber, account))}
+          <AccountRow
+            title={t('settings.limitsAndRights.allAccounts')}
+            info={{ rights: rights.defaultAccountRights, limits, availableLimits }}
+          />
+          {accountsWithOwnSettings(authority).map((account) => (
+            <AccountRow key={account.accountNumber} title={account.accountNumber} info={account} />
+          ))}
         </View>
       </Section>
       <Section isDivided title={t('settings.limitsAndRights.agreementRights')}>

@@ -11,7 +11,6 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { useTimeout } from '@/core/useTimeout';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { track } from '@/features/saver/track';
 import { useSaveChange } from '@/features/saver/useSaveChange';
@@ -22,7 +21,7 @@ import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { useDialogs } from '@/ui/modal/useDialogs';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
 import { LinkedAccountRow, LinkedCardRow, LinkedDialog } from './LinkedDialog';
 import {
@@ -40,30 +39,24 @@ import { useRuleDialog } from './useRuleDialog';
 
 type Links = 'accounts' | 'cards';
 
-/** Between one dialog and the next, in milliseconds. */
-const DIALOG_PAUSE = 500;
-
 interface Props {
   saved: DepositProfile;
   isReloading: boolean;
-  onLeave: () => void;
 }
 
-const CollectionSettings = ({ saved, isReloading, onLeave }: Props) => {
+const CollectionSettings = ({ saved, isReloading }: Props) => {
   const [edits, setEdits] = useState<RuleEdits>({ links: {} });
   const edited = withEdits(saved, edits);
   const [openDialog, setOpenDialog] = useState<Links>();
-  const pause = useTimeout();
   const canChange = useCanChangeDeposits();
   const askRule = useRuleDialog();
-  const { confirm } = useDialogs();
+  const { whenClosed } = useModalProvider();
   const { signAgreement } = useDepositSigning();
   const saveChange = useSaveChange();
   const { t } = useTranslation();
 
   const save = async () => {
     track('savings method confirm button clicked');
-    pause.cancel();
     const needsSignature = saved.depositAgreement.depositState !== DepositStateCode.WAITING_FOR_SIGNATURE;
     const signed = needsSignature
       ? await signAgreement(edited, 'recurringPaymentAgreementDetails.agreementModifyFailed')
@@ -85,13 +78,12 @@ const CollectionSettings = ({ saved, isReloading, onLeave }: Props) => {
     const rule = await askRule(initialRule);
     if (!rule) return;
     setRule(rule);
-    pause.start(() => setOpenDialog('accounts'), DIALOG_PAUSE);
+    if (await whenClosed()) setOpenDialog('accounts');
   };
 
   const switchRule = (turnsOn: boolean) => {
     if (!isEditable) return;
     track(`savings method toggle ${turnsOn ? 'on' : 'off'}`);
-    pause.cancel();
     const rule = turnsOn ? ruleOf(saved.depositAgreement) : NO_RULE;
     setRule(rule);
     if (turnsOn) void chooseRule(rule);
@@ -99,38 +91,25 @@ const CollectionSettings = ({ saved, isReloading, onLeave }: Props) => {
 
   const openLinks = (links: Links) => {
     track(`linked ${links}`);
-    pause.cancel();
     setOpenDialog(links);
   };
 
-  const closeLinks = () => {
-    if (openDialog === 'accounts' && hasCards) pause.start(() => setOpenDialog('cards'), DIALOG_PAUSE);
+  const closeLinks = async () => {
     setOpenDialog(undefined);
+    if (openDialog === 'accounts' && hasCards && (await whenClosed())) setOpenDialog('cards');
   };
 
   const saveLinks = (links: RuleEdits['links']) => {
     if (!openDialog) return;
     track(`linked ${openDialog} confirm`);
     setEdits({ ...edits, links: { ...edits.links, ...links } });
-    closeLinks();
-  };
-
-  // "Yes" stays, so that the changes can be confirmed.
-  const leave = () => {
-    pause.cancel();
-    const question = {
-      title: t('leavingConfirmation'),
-      status: 'warning',
-      showCloseButton: true,
-    } as const;
-    if (isDirty && !isRunning) void confirm({ ...question, onDecline: onLeave });
-    else onLeave();
+    void closeLinks();
   };
 
   return (
     <Screen
       title={t('digitalSaver.collectionSettings.title')}
-      onBack={leave}
+      hasEntries={isDirty}
       backDisabled={isRunning}
       contentStyle={styles.content}
       footer={
@@ -196,16 +175,13 @@ const CollectionSettings = ({ saved, isReloading, onLeave }: Props) => {
 
 export const DigitalSaverCollectionSettingsView = ({
   route: { params },
-  navigation,
 }: ScreenProps<'DigitalSaverCollectionSettingsView'>) => {
   const query = useSaver(params?.id);
   const { t } = useTranslation();
   if (!params) return <Redirect to="moreTab" />;
   return (
     <WithRecord query={query} title={t('digitalSaver.collectionSettings.title')} start="moreTab">
-      {(saved) => (
-        <CollectionSettings saved={saved} isReloading={query.loading} onLeave={() => navigation.goBack()} />
-      )}
+      {(saved) => <CollectionSettings saved={saved} isReloading={query.loading} />}
     </WithRecord>
   );
 };

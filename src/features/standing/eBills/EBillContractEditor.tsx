@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
@@ -20,13 +19,12 @@ import { useMissing } from '@/ui/form/useMissing';
 import { Screen } from '@/ui/layout/Screen';
 import { Facts } from '@/ui/lists/Facts';
 import { Prompt } from '@/ui/modal/Prompt';
-import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { type EBillAgreement, isManual } from './eBillAgreements';
 import {
   getIntent,
   hasChanges,
-  hasUnsavedChanges,
+  isEdited,
   LONGEST_NAME,
   longestServiceId,
   missingIn,
@@ -60,8 +58,6 @@ const track = (action: string) => registerMatomoEvent('E-bill agreement', action
 
 export const EBillContractEditor = ({ agreement, query }: Props) => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { confirm } = useDialogs();
   const { showErrorMessage } = useErrorMessages();
   const accounts = useAccountsEurSelector();
   const original = toForm(agreement);
@@ -92,11 +88,6 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
       update({ remitterAccount: { ...form.remitterAccount, accountNumber, currency } }),
   });
 
-  const rename = (agreementName: string) => {
-    setPromptOpen(false);
-    update({ agreementName });
-  };
-
   const pressSubmit = missing.guard(() => {
     if (!isReady || isBusy) return;
     track(isAgreement ? 'Modify contract button click' : 'Conclude agreement button click');
@@ -109,21 +100,10 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
     void terminate();
   };
 
-  const goBack = async () => {
-    if (isBusy || !hasUnsavedChanges(edit)) return navigation.goBack();
-    const isConfirmed = await confirm({
-      title: t('cardsView.settings.unsavedChangesConfirmation'),
-      status: 'warning',
-      showCloseButton: true,
-      onDecline: () => navigation.goBack(),
-    });
-    if (isConfirmed) pressSubmit();
-  };
-
   return (
     <Screen
       title={t(titleOf({ agreement, query }))}
-      onBack={goBack}
+      hasEntries={isEdited(edit)}
       backDisabled={isBusy}
       locked={isBusy}
       contentStyle={styles.form}
@@ -189,17 +169,15 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
         </>
       )}
       <PaymentTypeChoicePanel form={form} onChange={update} onSubmit={pressSubmit} missing={missing} />
-      {isPromptOpen ? (
-        <Prompt
-          title={t('ebillContract.shortName')}
-          placeholder={t('ebillContract.shortName')}
-          value={form.agreementName}
-          maxLength={LONGEST_NAME}
-          showIcon={false}
-          onConfirm={rename}
-          onCancel={() => setPromptOpen(false)}
-        />
-      ) : null}
+      <Prompt
+        visible={isPromptOpen}
+        title={t('ebillContract.shortName')}
+        placeholder={t('ebillContract.shortName')}
+        value={form.agreementName}
+        maxLength={LONGEST_NAME}
+        onConfirm={(agreementName) => update({ agreementName })}
+        onClose={() => setPromptOpen(false)}
+      />
     </Screen>
   );
 };

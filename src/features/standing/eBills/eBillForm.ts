@@ -45,7 +45,8 @@ const changesName = ({ original, form }: EBillEdit) => form.agreementName !== or
 
 export const needsSigning = (edit: EBillEdit) => !isManual(edit.form) && changesTerms(edit);
 
-export const hasUnsavedChanges = (edit: EBillEdit) => needsSigning(edit) || changesName(edit);
+/** Whether the user has changed anything. */
+export const isEdited = (edit: EBillEdit) => changesTerms(edit) || changesName(edit);
 
 export type Intent = 'order' | 'conclude' | 'toAutomatic' | 'toManual' | 'change';
 
@@ -71,7 +72,7 @@ export const missingIn = (form: EBillAgreement) => {
 };
 
 /** Whether there is anything to send. */
-export const hasChanges = (edit: EBillEdit) => !edit.isAgreement || changesTerms(edit) || changesName(edit);
+export const hasChanges = (edit: EBillEdit) => !edit.isAgreement || isEdited(edit);
 
 /** Whether the bank already has the e-bill on these terms. */
 export const isSameOrder = (ordered: EBillAgreement, wanted: EBillAgreement) =>

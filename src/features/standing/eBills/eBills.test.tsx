@@ -208,15 +208,16 @@ test('the bank refuses a limit that differs from the one signed', async () => {
   await see('The operation has not been signed.');
 });
 
-test('going back asks about a new short name, which is saved without a signature', async () => {
+test('going back asks about a new short name, and another press saves it without a signature', async () => {
   const { bank } = await openPane();
   await press('Sidekiir OÜ');
   await press('E-invoice name');
   await type('E-invoice name', 'Internet');
   await press('Confirm');
   await press('Back');
-  await see('Would you like to confirm the changes?');
-  await press('Yes');
+  await see('Do you want to leave?');
+  await press('No');
+  await press('Confirm changes');
   await see('E-invoice has been changed.');
   await see('Internet');
   expect(bank.sent('signEBillContractV2')).toHaveLength(0);

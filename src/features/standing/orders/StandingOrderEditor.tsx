@@ -87,7 +87,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   return (
     <Screen
       title={t('recurringPaymentAgreementDetails.title')}
-      hasEntries={isNew && !deepEqual(form, toForm(agreement))}
+      hasEntries={!deepEqual(toAgreement(form), toAgreement(toForm(agreement)))}
       locked={isBusy}
       contentStyle={styles.form}
       footer={
