@@ -1,7 +1,10 @@
 // The fake clock. Imports, cryptography and the bank take real time: the clock stands still until they are done, so
 // a test runs the same on a busy machine as on an idle one.
 import { act } from '@testing-library/react';
+import type { EvaluatedModules } from 'vite/module-runner';
 import { vi } from 'vitest';
+
+declare const __vitest_worker__: { evaluatedModules: EvaluatedModules; resolvingModules: Set<string> };
 
 const { setImmediate: realSetImmediate } = globalThis;
 const nextTurn = () => new Promise((resolve) => realSetImmediate(resolve));
@@ -16,12 +19,21 @@ export const trackRealWork = <Result>(work: Promise<Result>) => {
   return work;
 };
 
+const isImporting = () => {
+  const { evaluatedModules, resolvingModules } = __vitest_worker__;
+  if (resolvingModules.size > 0) return true;
+  for (const { promise, evaluated } of evaluatedModules.idToModuleMap.values())
+    if (promise && !evaluated) return true;
+  return false;
+};
+
 const finishRealWork = async () => {
   do {
     await Promise.allSettled(running);
-    await vi.dynamicImportSettled();
     await nextTurn();
-  } while (running.size > 0);
+    // Even without an import it sleeps, which would take a third of each test's time.
+    if (isImporting()) await vi.dynamicImportSettled();
+  } while (running.size > 0 || isImporting());
 };
 
 /** In milliseconds. Steps grow with the wait, but stay shorter than anything that a person could read. */

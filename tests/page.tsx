@@ -9,7 +9,8 @@ const { hidden } = StyleSheet.create({ hidden: { display: 'none' } });
 /** The atomic class that React Native for Web generates for `display: none`. */
 const hiddenClass = renderToStaticMarkup(<View style={hidden} />).match(/([\w-]+)"/)?.[1] ?? '';
 
-const roles = [
+const controlTags = new Set(['button', 'input', 'textarea', 'select']);
+const controlRoles = new Set([
   'button',
   'tab',
   'link',
@@ -20,35 +21,56 @@ const roles = [
   'option',
   'combobox',
   'slider',
-];
-const CONTROL = [
-  'button',
-  'a[href]',
-  'input',
-  'textarea',
-  'select',
-  ...roles.map((role) => `[role="${role}"]`),
-].join();
+]);
+
+const isControl = (element: Element) =>
+  controlTags.has(element.localName) ||
+  controlRoles.has(element.getAttribute('role') ?? '') ||
+  (element.localName === 'a' && element.hasAttribute('href'));
+
+/** The simulated browser is slow to iterate over its own collections. */
+function* childrenOf(parent: Node) {
+  for (let child = parent.firstChild; child; child = child.nextSibling) yield child;
+}
+
+const contains = (parent: Node, isMatch: (element: Element) => boolean): boolean => {
+  for (const child of childrenOf(parent))
+    if (child instanceof Element && (isMatch(child) || contains(child, isMatch))) return true;
+  return false;
+};
 
 /** Tells a covered screen or tab from a decoration, which is hidden from screen readers only. */
 const isCoveredScreen = (element: Element) =>
   element.getAttribute('aria-hidden') === 'true' &&
-  element.querySelector(`${CONTROL},[role="heading"]`) !== null;
+  contains(element, (child) => isControl(child) || child.getAttribute('role') === 'heading');
 
 const isHidden = (element: HTMLElement) =>
   element.hidden ||
-  element.matches('style,script,dialog:not([open])') ||
-  element.classList.contains(hiddenClass) ||
+  ['style', 'script'].includes(element.localName) ||
+  (element.localName === 'dialog' && !element.hasAttribute('open')) ||
+  element.className.split(' ').includes(hiddenClass) ||
   /display: none|visibility: hidden/.test(element.getAttribute('style') ?? '') ||
   isCoveredScreen(element);
 
-const visibleElements = (root: Element = document.body, found: HTMLElement[] = []) => {
-  for (const child of root.children) {
-    if (!(child instanceof HTMLElement) || isHidden(child)) continue;
+const visibleElements = (
+  root: Element = document.body,
+  isSkipped = (_: Element) => false,
+  found: HTMLElement[] = [],
+) => {
+  for (const child of childrenOf(root)) {
+    if (!(child instanceof HTMLElement) || isHidden(child) || isSkipped(child)) continue;
     found.push(child);
-    visibleElements(child, found);
+    visibleElements(child, isSkipped, found);
   }
   return found;
+};
+
+/** Those not behind a modal, one of the phone's own dialogs, or the cover of what has just opened by itself. */
+const elementsInFront = () => {
+  const systemDialog = [...document.querySelectorAll('dialog[open]')].at(-1);
+  if (systemDialog) return visibleElements(systemDialog);
+  if (document.querySelector('[data-covers-page]')) return [];
+  return visibleElements(document.body, (element) => element.hasAttribute('inert'));
 };
 
 const normalize = (text: string | null) => (text ?? '').replace(/\s+/g, ' ').trim();
@@ -56,8 +78,10 @@ const normalize = (text: string | null) => (text ?? '').replace(/\s+/g, ' ').tri
 export const matches = (text: string, match: Match) =>
   typeof match === 'string' ? text === normalize(match) : match.test(text);
 
-const hasOwnText = ({ childNodes }: Element) =>
-  [...childNodes].some(({ nodeType, textContent }) => nodeType === Node.TEXT_NODE && textContent?.trim());
+const hasOwnText = (element: Element) => {
+  for (const child of childrenOf(element)) if (child instanceof Text && child.data.trim()) return true;
+  return false;
+};
 
 const textsOf = (elements: Element[]) =>
   elements.filter(hasOwnText).map(({ textContent }) => normalize(textContent));
@@ -65,10 +89,10 @@ const textsOf = (elements: Element[]) =>
 /** The visible texts in reading order, of the page or of one element. */
 export const texts = (root: Element = document.body) => textsOf([root, ...visibleElements(root)]);
 
-export const findTexts = (match: Match) =>
-  visibleElements().filter(
-    (element) => hasOwnText(element) && matches(normalize(element.textContent), match),
-  );
+const withText = (elements: HTMLElement[], match: Match) =>
+  elements.filter((element) => hasOwnText(element) && matches(normalize(element.textContent), match));
+
+export const findTexts = (match: Match) => withText(visibleElements(), match);
 
 const nameOf = (control: HTMLElement) => {
   const labels = control.getAttribute('aria-labelledby')?.split(' ') ?? [];
@@ -80,26 +104,24 @@ const nameOf = (control: HTMLElement) => {
   );
 };
 
-/** Not behind a modal, one of the phone's own dialogs, or the cover of what has just opened by itself. */
-const isInFront = (element: Element) => {
-  const systemDialog = [...document.querySelectorAll('dialog[open]')].at(-1);
-  if (systemDialog) return systemDialog.contains(element);
-  return !element.closest('[inert]') && !document.querySelector('[data-covers-page]');
-};
-
-export const textsInFront = () => textsOf(visibleElements().filter(isInFront));
+export const textsInFront = () => textsOf(elementsInFront());
 
 export const isDisabled = (element: Element) => element.closest('[disabled],[aria-disabled="true"]') !== null;
 
-const controls = () => visibleElements().filter((element) => element.matches(CONTROL) && isInFront(element));
+const controls = () => elementsInFront().filter(isControl);
+
+/** Also an element that only its position in the keyboard's order tells from a text. */
+const controlAround = (text: HTMLElement) => {
+  let element: HTMLElement | null = text;
+  while (element && !isControl(element) && element.getAttribute('tabindex') !== '0')
+    element = element.parentElement;
+  return element ?? [];
+};
 
 /** The controls in front with that name or, failing that, with that text among theirs. */
 export const findControls = (match: Match) => {
   const named = controls().filter((control) => matches(nameOf(control), match));
-  if (named.length > 0) return named;
-  return findTexts(match)
-    .flatMap((text) => text.closest<HTMLElement>(`${CONTROL},[tabindex="0"]`) ?? [])
-    .filter(isInFront);
+  return named.length > 0 ? named : withText(elementsInFront(), match).flatMap(controlAround);
 };
 
 export const findFields = (match: Match) =>

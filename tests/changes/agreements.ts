@@ -32,7 +32,7 @@ const rightsOfTriinu = ({ bank }: App) =>
 /** Another administrator lets her read the client data. */
 const grantClientData = (app: App) =>
   alter(rightsOfTriinu(app), ({ terms }) => ({
-    terms: { ...terms, rights: { ...terms.rights, clientDataRight: 'READ' } },
+    terms: { ...terms, rights: { ...terms.rights, clientDataRight: 'READ' as const } },
   }));
 
 const newStandingOrder = {
