@@ -16,6 +16,8 @@ interface Props {
   setHolder: (holder: CardHolder) => void;
   /** Of the form's `useMissing`, which includes what `missingInHolder` returns. */
   at: Missing<keyof CardHolder>['at'];
+  /** What else is wrong with the personal code. */
+  codeError?: string;
   /** The Enter key. */
   onSubmit?: () => void;
   /** By default a name takes only Estonian letters, spaces and hyphens. */
@@ -23,7 +25,14 @@ interface Props {
 }
 
 /** The name and personal code of a card's holder. */
-export const PersonDetailsForm = ({ holder, setHolder, at, onSubmit, acceptsAnyName = false }: Props) => {
+export const PersonDetailsForm = ({
+  holder,
+  setHolder,
+  at,
+  codeError,
+  onSubmit,
+  acceptsAnyName = false,
+}: Props) => {
   const { t } = useTranslation();
   const [wasCodeLeft, setCodeLeft] = useState(false);
   const { identityCode } = holder;
@@ -59,7 +68,7 @@ export const PersonDetailsForm = ({ holder, setHolder, at, onSubmit, acceptsAnyN
         onChange={(code) => setHolder({ ...holder, identityCode: code })}
         onBlur={() => setCodeLeft(true)}
         onSubmit={onSubmit}
-        error={isCodeChecked ? identityCodeError(identityCode, t) : codeField.error}
+        error={isCodeChecked ? (codeError ?? identityCodeError(identityCode, t)) : codeField.error}
       />
     </View>
   );

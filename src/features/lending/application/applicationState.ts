@@ -1,4 +1,5 @@
 // What has been entered into a credit-card application. It lives as long as the order sheet.
+import type { CardHolder } from '@/banking/cards/cardHolder';
 import { KestroRepaymentMethod } from '@/banking/offers/offerRecords';
 import { CustomerType } from '@/core/enumerations';
 import { capitalizeName } from '@/core/names';
@@ -11,8 +12,6 @@ import {
 } from '@/core/store/profileRecords';
 import type { BankOffice } from './contact/contactRules';
 import type { Attachment } from './submission/attachments';
-
-export type CardUser = { name: string; lastName: string; personalCode: string };
 
 /** Amounts are texts as typed. */
 export type CreditCardOrderState = {
@@ -31,7 +30,7 @@ export type CreditCardOrderState = {
   otherCreditLimits: string;
   // A company's.
   relatedAccount: BankAccount | null;
-  addedCardUsers: CardUser[];
+  addedCardUsers: CardHolder[];
   contactPersonName: string;
   isDeliveredByPost: boolean;
   office?: BankOffice;
@@ -62,9 +61,9 @@ export const initialCreditCardOrderState = ({
 }: Applicant): CreditCardOrderState => {
   const isCompany = profile.customerType === CustomerType.COMPANY;
   const signedInPerson = {
-    name: capitalizeName(ownProfile?.customerFirstName || agreement?.firstName || ''),
+    firstName: capitalizeName(ownProfile?.customerFirstName || agreement?.firstName || ''),
     lastName: capitalizeName(ownProfile?.customerLastName || agreement?.lastName || ''),
-    personalCode: ownProfile?.personalCode || agreement?.authenticatedUserCode || '',
+    identityCode: ownProfile?.personalCode || agreement?.authenticatedUserCode || '',
   };
   return {
     creditLimit: isCompany ? '2500' : '500',
@@ -94,5 +93,3 @@ export const creditCardOrderDataReducer = (
   ...state,
   ...changes,
 });
-
-export const fullName = ({ name, lastName }: CardUser) => `${name} ${lastName}`;

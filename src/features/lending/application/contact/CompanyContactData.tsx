@@ -1,9 +1,10 @@
 // A company's second step: the card users, the contact person and the delivery.
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { CardHolder } from '@/banking/cards/cardHolder';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
-import type { CardUser, StepProps } from '@/features/lending/application/applicationState';
+import type { StepProps } from '@/features/lending/application/applicationState';
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -21,7 +22,7 @@ import { AddedCardUserRow, ContactInfo } from './rows';
 export const CompanyContactData = ({ state, update, isVirtual, onContinue }: StepProps) => {
   const { customerName, regNumber } = useProfileSelector();
   const [view, setView] = useState<'main' | 'contact' | 'cardUser'>('main');
-  const [editedUser, setEditedUser] = useState<CardUser>();
+  const [editedUser, setEditedUser] = useState<CardHolder>();
   const { t } = useTranslation();
   useDoubleTapGuard(view);
 
@@ -40,12 +41,12 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
     setView(next);
   };
 
-  const openUser = (user?: CardUser) => {
+  const openUser = (user?: CardHolder) => {
     setEditedUser(user);
     show('cardUser', user ? undefined : 'Add new business credit card user button clicked');
   };
 
-  const saveUser = (saved: CardUser) => {
+  const saveUser = (saved: CardHolder) => {
     update({
       addedCardUsers: editedUser
         ? users.map((user) => (user === editedUser ? saved : user))
@@ -54,7 +55,7 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
     show('main', editedUser ? undefined : 'Confirm card user button clicked');
   };
 
-  const deleteUser = (deleted?: CardUser) => {
+  const deleteUser = (deleted?: CardHolder) => {
     update({ addedCardUsers: users.filter((user) => user !== deleted) });
     show('main');
   };
@@ -68,7 +69,7 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
     return (
       <AddCardUserForm
         user={editedUser}
-        takenCodes={users.filter((user) => user !== editedUser).map(({ personalCode }) => personalCode)}
+        takenCodes={users.filter((user) => user !== editedUser).map(({ identityCode }) => identityCode)}
         onConfirm={saveUser}
         onDelete={() => deleteUser(editedUser)}
         onBack={() => show('main', 'Cancel card user button clicked')}
@@ -111,7 +112,7 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
         />
         {users.map((user) => (
           <AddedCardUserRow
-            key={user.personalCode}
+            key={user.identityCode}
             user={user}
             onEdit={() => openUser(user)}
             onDelete={() => deleteUser(user)}

@@ -3,10 +3,11 @@
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { type CardHolder, emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';
+import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { useIsCompany } from '@/core/store/selectors';
-import { checkIdentityCode, PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
 import { compareObjects } from '@/core/values';
-import type { CardUser, CreditCardOrderState } from '@/features/lending/application/applicationState';
+import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { formStyles } from '@/features/lending/fields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -14,7 +15,6 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useBack, useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { FormField } from '@/ui/form/FormField';
-import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
 import { useMissing } from '@/ui/form/useMissing';
 import { Icon } from '@/ui/icons/Icon';
 import { isContactName, isEmail } from './contactRules';
@@ -120,33 +120,24 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
   );
 };
 
-const NAME_LENGTH = 255;
-
-const noUser: CardUser = { name: '', lastName: '', personalCode: '' };
-
 interface CardUserProps {
   /** The user being edited. Without one, the form adds a user. */
-  user?: CardUser;
+  user?: CardHolder;
   /** The other users' personal codes: nobody gets two cards. */
   takenCodes: string[];
-  onConfirm: (user: CardUser) => void;
+  onConfirm: (user: CardHolder) => void;
   onDelete: () => void;
   onBack: () => void;
 }
 
 export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack }: CardUserProps) => {
-  const [name, setName] = useState(user?.name ?? '');
-  const [lastName, setLastName] = useState(user?.lastName ?? '');
-  const [personalCode, setPersonalCode] = useState(user?.personalCode ?? '');
-  const [wasCodeLeft, setCodeLeft] = useState(false);
+  const [holder, setHolder] = useState(user ?? emptyHolder);
   const { t } = useTranslation();
   const mode = user ? 'Edit' : '';
-  const codeError = takenCodes.includes(personalCode)
-    ? t('cardsView.ordering.cardUserAlreadyListed')
-    : !checkIdentityCode(personalCode) && t('cardsView.ordering.personalCodeNumberValidationError');
-  const isCodeChecked = wasCodeLeft || personalCode.length === PERSONAL_CODE_LENGTH;
-  const missing = useMissing({ name: !name.trim(), lastName: !lastName.trim(), personalCode: codeError });
-  const codeField = missing.at('personalCode');
+  const isListed = takenCodes.includes(holder.identityCode);
+  const codeError = isListed ? t('cardsView.ordering.cardUserAlreadyListed') : undefined;
+  const reasons = missingInHolder(holder, t);
+  const missing = useMissing({ ...reasons, identityCode: codeError ?? reasons.identityCode });
 
   return (
     <Form
@@ -154,38 +145,21 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
       confirm={{
         title: t(`cardsView.ordering.addCardUserSubmit${mode}`),
         incomplete: missing.isIncomplete,
-        handleClick: missing.guard(() =>
-          onConfirm({ name: name.trim(), lastName: lastName.trim(), personalCode }),
-        ),
+        handleClick: missing.guard(() => onConfirm(holder)),
       }}
       backTitle={t('cardsView.ordering.addCardUserBackButton')}
       onBack={onBack}
-      hasEntries={!compareObjects({ name, lastName, personalCode }, user ?? noUser)}
+      hasEntries={!compareObjects(holder, user ?? emptyHolder)}
     >
       {(submit) => (
         <>
-          <FormField
-            {...missing.at('name')}
-            label={t('cardsView.ordering.addCardUserName')}
-            value={name}
-            onChange={setName}
-            maxLength={NAME_LENGTH}
-          />
-          <FormField
-            {...missing.at('lastName')}
-            label={t('cardsView.ordering.addCardUserLastName')}
-            value={lastName}
-            onChange={setLastName}
-            maxLength={NAME_LENGTH}
-          />
-          <PersonalCodeField
-            {...codeField}
-            label={t('cardsView.ordering.addCardUserPersonalCode')}
-            value={personalCode}
-            onChange={setPersonalCode}
+          <PersonDetailsForm
+            holder={holder}
+            setHolder={setHolder}
+            at={missing.at}
+            codeError={codeError}
             onSubmit={submit}
-            onBlur={() => setCodeLeft(true)}
-            error={isCodeChecked ? codeError : codeField.error}
+            acceptsAnyName
           />
           {user ? (
             <TransparentButton

@@ -2,9 +2,9 @@
 import MapPinIcon from 'lucide-react-native/icons/map-pin';
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { type CardHolder, holderName } from '@/banking/cards/cardHolder';
 import { formatInitials } from '@/core/names';
 import type { ProfileAddress } from '@/core/store/profileRecords';
-import { type CardUser, fullName } from '@/features/lending/application/applicationState';
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -45,12 +45,12 @@ export const AddedCardUserRow = ({
   onEdit,
   onDelete,
 }: {
-  user: CardUser;
+  user: CardHolder;
   onEdit: () => void;
   onDelete: () => void;
 }) => {
   const { t } = useTranslation();
-  const name = fullName(user);
+  const name = holderName(user);
   return (
     <Paper style={styles.user}>
       <Pressable role="button" onPress={onEdit} style={styles.person}>
@@ -62,7 +62,7 @@ export const AddedCardUserRow = ({
         <View style={styles.fill}>
           <Text variant="P16Bold">{name}</Text>
           <Text variant="P12" tone="interactive">
-            {user.personalCode}
+            {user.identityCode}
           </Text>
         </View>
       </Pressable>

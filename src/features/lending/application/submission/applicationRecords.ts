@@ -1,4 +1,6 @@
 // Maps applications to the bank's inputs.
+
+import { holderName } from '@/banking/cards/cardHolder';
 import { CreditCardType } from '@/banking/offers/offerRecords';
 import { systemCurrency } from '@/core/money/basics';
 import { parseAmount } from '@/core/money/decimal';
@@ -8,7 +10,7 @@ import type {
   CreditCardApplication,
   LegalEntityCreditCardApplication,
 } from '@/features/lending/application/application.generated';
-import { type CreditCardOrderState, fullName } from '@/features/lending/application/applicationState';
+import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { isInRange } from '@/features/lending/creditTerms';
 import { contentTypeOf } from './attachments';
 
@@ -64,8 +66,8 @@ export const toCompanyApplication = (
   { profile, isVirtual }: Context,
 ): LegalEntityCreditCardApplication => {
   const [cardUser, ...addedCardUsers] = state.addedCardUsers.map((user) => ({
-    name: fullName(user),
-    personalCode: user.personalCode,
+    name: holderName(user),
+    personalCode: user.identityCode,
   }));
   const deliveryType = state.isDeliveredByPost ? LEGAL_CC_DELIVER_BY_POST : (state.office?.officeName ?? '');
   return {
