@@ -2,14 +2,13 @@
 import { useState } from 'react';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
-import { emptyHolder } from '@/banking/cards/cardHolder';
 import { CardType } from '@/banking/cards/cardVocabulary';
 import { CardClass, UserPermission } from '@/core/enumerations';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { HolderStep } from '@/features/card_ordering/HolderStep';
 import { useLoyaltyOrder } from '@/features/card_ordering/loyalty/useLoyaltyOrder';
-import { needsCardData, useOrderer } from '@/features/card_ordering/orderer';
+import { useOrderer } from '@/features/card_ordering/orderer';
 import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
@@ -21,7 +20,6 @@ import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { CardOrderConfirmation } from './CardOrderConfirmation';
 import { CardTypeSelect, initialChoices, orderableCards } from './CardTypeSelect';
-import type { DebitOrder } from './debitOrderRules';
 import { OrderCardSettings } from './OrderCardSettings';
 import { previousStep, Steps } from './orderSteps';
 import { ReceiverAndAccountSelect } from './ReceiverAndAccountSelect';
@@ -30,6 +28,21 @@ import { useDebitOrder } from './useDebitOrder';
 const CreditApplicationFlow = lazyScreen(
   async () => (await import('@/features/lending/application/CreditApplicationFlow')).CreditApplicationFlow,
 );
+
+interface CreditApplicationProps {
+  isVirtual: boolean;
+  draft: CreditCardOrderState | undefined;
+  onBack: (draft?: CreditCardOrderState) => void;
+}
+
+const CreditApplication = (props: CreditApplicationProps) => {
+  const { closeAllOpenModals } = useModalProvider();
+  return (
+    <LazyBoundary fallback={<FullScreenLoader />}>
+      <CreditApplicationFlow {...props} onClose={closeAllOpenModals} />
+    </LazyBoundary>
+  );
+};
 
 interface Props {
   /** The card that the carousel starts on. */
@@ -42,44 +55,30 @@ export const CardOrderModalContent = ({
   step: firstStep = Steps.SELECT_TYPE,
 }: Props) => {
   const { t } = useTranslation();
-  const { closeAllOpenModals } = useModalProvider();
   const orderer = useOrderer();
   const orderLoyaltyCard = useLoyaltyOrder();
-  const { step, setStep, order, updateOrder, check, placed, checking, ordering } = useDebitOrder(
-    orderer,
-    firstStep,
-  );
+  const debit = useDebitOrder(orderer, firstStep);
+  const { step, setStep, order, enter, check, checking, ordering } = debit;
   const [cardClass, setCardClass] = useState(firstClass);
   const [choices, setChoices] = useState(initialChoices);
   const [creditDraft, setCreditDraft] = useState<CreditCardOrderState>();
-  const [hasTyped, setTyped] = useState(false);
   const getSignal = useAbortOnChange(JSON.stringify([step, order.holder]));
   useSheetLock(ordering.isRunning);
 
   const items = orderableCards(orderer.profile);
   const item = items.find((type) => type.cardClass === cardClass) ?? items[0];
 
-  const orderDebitCard = (signal?: AbortSignal) => {
-    const entries = { form: choices.DEBIT, account: orderer.eurAccounts[0], holder: emptyHolder };
-    if (!needsCardData(orderer)) return void checking.run(entries, signal);
-    updateOrder(entries);
-    setStep(Steps.CARD_DATA);
-  };
-
   const startOrder = {
-    DEBIT: orderDebitCard,
+    DEBIT: (signal?: AbortSignal) => debit.start(choices.DEBIT, signal),
     CREDIT: () => setStep(Steps.CREDIT_APPLICATION),
     OV: orderLoyaltyCard,
   };
 
-  const enter = (changes: Partial<DebitOrder>) => {
-    setTyped(true);
-    updateOrder(changes);
-  };
+  const goBack = () => setStep(previousStep(step, order.form, orderer));
 
-  const confirmHolder = () => {
-    if (orderer.eurAccounts.length > 1) setStep(Steps.SELECT_ACCOUNT);
-    else void checking.run({}, getSignal());
+  const leaveCreditApplication = (draft?: CreditCardOrderState) => {
+    setCreditDraft(draft);
+    goBack();
   };
 
   const confirmAddress = () => {
@@ -91,34 +90,26 @@ export const CardOrderModalContent = ({
     setStep(Steps.CONFIRMATION);
   };
 
-  const goBack = () => setStep(previousStep(step, order.form, orderer));
-
-  const leaveCreditApplication = (draft?: CreditCardOrderState) => {
-    setCreditDraft(draft);
-    goBack();
+  const confirmHolder = () => {
+    if (orderer.eurAccounts.length > 1) setStep(Steps.SELECT_ACCOUNT);
+    else void checking.run({}, getSignal());
   };
 
-  if (placed) return <OrderCardSettings placed={placed} />;
-
-  if (step === Steps.CREDIT_APPLICATION) {
+  if (debit.placed) return <OrderCardSettings placed={debit.placed} />;
+  if (step === Steps.CREDIT_APPLICATION)
     return (
-      <LazyBoundary fallback={<FullScreenLoader />}>
-        <CreditApplicationFlow
-          isVirtual={choices.CREDIT === CardType.VIRTUAL}
-          draft={creditDraft}
-          onBack={leaveCreditApplication}
-          onClose={closeAllOpenModals}
-        />
-      </LazyBoundary>
+      <CreditApplication
+        isVirtual={choices.CREDIT === CardType.VIRTUAL}
+        draft={creditDraft}
+        onBack={leaveCreditApplication}
+      />
     );
-  }
-
   return (
     <>
       <SheetHeader
         title={t('cardsView.ordering.title')}
         onBack={step === Steps.SELECT_TYPE ? undefined : goBack}
-        hasEntries={hasTyped || creditDraft !== undefined}
+        hasEntries={debit.hasEntries || creditDraft !== undefined}
       />
       <AnimatedFlow currentStep={step}>
         {item ? (

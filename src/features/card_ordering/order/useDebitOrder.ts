@@ -13,7 +13,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { DebitCard } from '@/core/store/cardRecords';
 import { emptyAddress } from '@/core/store/profileRecords';
 import { noop } from '@/core/values';
-import { type Orderer, resolveHolder } from '@/features/card_ordering/orderer';
+import { needsCardData, type Orderer, resolveHolder } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
 import {
   createAddDebitCard,
@@ -66,8 +66,12 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
   });
   const [check, setCheck] = useState<OrderCheck>();
   const [placed, setPlaced] = useState<PlacedOrder>();
+  const [hasEntries, setHasEntries] = useState(false);
 
-  const updateOrder = (changes: Partial<DebitOrder>) => setOrder((last) => ({ ...last, ...changes }));
+  const enter = (changes: Partial<DebitOrder>) => {
+    setHasEntries(true);
+    setOrder((last) => ({ ...last, ...changes }));
+  };
 
   const checking = useBankAction(async (changes: Partial<DebitOrder>, signal?: AbortSignal) => {
     const draft = { ...order, ...changes };
@@ -78,6 +82,13 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
     setCheck(outcome.data);
     return setStep(hasAddressStep(checked.form, orderer) ? Steps.SELECT_ADDRESS : Steps.CONFIRMATION);
   });
+
+  const start = (form: CardType, signal?: AbortSignal) => {
+    const entries = { form, account: orderer.eurAccounts[0], holder: emptyHolder };
+    if (!needsCardData(orderer)) return void checking.run(entries, signal);
+    setOrder({ ...order, ...entries });
+    setStep(Steps.CARD_DATA);
+  };
 
   const finish = (card: DebitCard | undefined, status: OrderCheck['status'], confirmation: Confirmation) => {
     const { reason, wantsWallet } = confirmation;
@@ -107,5 +118,5 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
     { reload: requestCardsRefresh },
   );
 
-  return { step, setStep, order, updateOrder, check, placed, checking, ordering };
+  return { step, setStep, order, enter, hasEntries, check, placed, start, checking, ordering };
 };
