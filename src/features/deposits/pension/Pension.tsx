@@ -1,10 +1,11 @@
 // The two funded pension pillars.
 import SproutIcon from 'lucide-react-native/icons/sprout';
 import TreeDeciduousIcon from 'lucide-react-native/icons/tree-deciduous';
-import { useEffect, useEffectEvent } from 'react';
+import type { TabParams } from '@/banking/navigation/routes';
 import { BlockButton, InfoBlockWithChildren } from '@/features/deposits/InfoBlockWithChildren';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { PensaroPillar } from './pensaro';
 import { useOpenPensaroWebView } from './useOpenPensaroWebView';
 import { useShowPensaroDescription } from './useShowPensaroDescription';
@@ -14,17 +15,15 @@ const pillars = [
   { pillar: PensaroPillar.THIRD, icon: SproutIcon },
 ];
 
-/** A `requestedPillar` opens the partner's pages without the description. */
-export const Pension = ({ requestedPillar }: { requestedPillar?: string }) => {
+/** The tab's `pillar` opens the partner's pages without the description. */
+export const Pension = ({ params }: { params: TabParams['moreTab'] }) => {
   const { run: openPartner, isRunning } = useOpenPensaroWebView();
   const showDescription = useShowPensaroDescription();
   const { t } = useTranslation();
 
-  const openRequested = useEffectEvent(openPartner);
-  useEffect(() => {
-    if (requestedPillar)
-      void openRequested(requestedPillar === '2' ? PensaroPillar.SECOND : PensaroPillar.THIRD);
-  }, [requestedPillar]);
+  useParamOnce(params, 'pillar', (pillar) =>
+    openPartner(pillar === '2' ? PensaroPillar.SECOND : PensaroPillar.THIRD),
+  );
 
   const start = async (pillar: PensaroPillar) => {
     track(`Pensaro ${pillar}-pillar description clicked`);

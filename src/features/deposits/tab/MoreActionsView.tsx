@@ -12,7 +12,6 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { UserPermission } from '@/core/enumerations';
 import { Events, useEventListener } from '@/core/events';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
-import { noop } from '@/core/values';
 import { Pension } from '@/features/deposits/pension/Pension';
 import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -42,8 +41,6 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
   useEventListener(Events.OPEN_DIGITAL_SAVER, openSaverRegistration);
   useParamOnce(params, 'shouldOpenDigitalSaverFlow', openSaverRegistration);
   useParamOnce(params, 'refetch', reload);
-  // The pension page acts on it in the render in which the list arrives.
-  useParamOnce(listQuery.data && params, 'pillar', noop);
   // A payment or a standing order may have filled a deposit meanwhile.
   useOnRefocus(listQuery.refetch);
 
@@ -56,14 +53,14 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
           {advertisements}
           <View style={styles.blocks}>
             {comparison}
-            {pages.includes('pension') ? <Pension /> : null}
+            {pages.includes('pension') ? <Pension params={params} /> : null}
           </View>
         </ScrollView>
       );
     }
     const renderPage = (page: Page) => {
       if (page === 'list') return <MyDeposits list={list} options={options} />;
-      return page === 'pension' ? <Pension requestedPillar={params?.pillar} /> : comparison;
+      return page === 'pension' ? <Pension params={params} /> : comparison;
     };
     return <DepositPages pages={pages} header={advertisements} renderPage={renderPage} />;
   };
