@@ -187,6 +187,8 @@ describe('a mutation', () => {
     press();
     await respond(1, { data: { close: true } });
     expect(results).toEqual([kind, 'ok']);
+    await wait(1000);
+    expect(screen.queryByText(text)).toBeNull();
   });
 
   test('two presses send one request, whose outcome arrives after the screen has closed', async () => {

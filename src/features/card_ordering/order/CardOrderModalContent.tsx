@@ -14,7 +14,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
@@ -24,6 +23,7 @@ import { OrderCardSettings } from './OrderCardSettings';
 import { previousStep, Steps } from './orderSteps';
 import { ReceiverAndAccountSelect } from './ReceiverAndAccountSelect';
 import { useDebitOrder } from './useDebitOrder';
+import { useOrderOutcome } from './useOrderOutcome';
 
 const CreditApplicationFlow = lazyScreen(
   async () => (await import('@/features/lending/application/CreditApplicationFlow')).CreditApplicationFlow,
@@ -36,10 +36,10 @@ interface CreditApplicationProps {
 }
 
 const CreditApplication = (props: CreditApplicationProps) => {
-  const { closeAllOpenModals } = useModalProvider();
+  const { end } = useOrderOutcome();
   return (
     <LazyBoundary fallback={<FullScreenLoader />}>
-      <CreditApplicationFlow {...props} onClose={closeAllOpenModals} />
+      <CreditApplicationFlow {...props} onClose={end} />
     </LazyBoundary>
   );
 };

@@ -6,7 +6,7 @@ import { useOrderOutcome } from './useOrderOutcome';
 const card = { cardNumber: '9042001000004417', canAddToWallet: true };
 
 const Orders = () => {
-  const { cancel, endWithRefusal, endWithSuccess } = useOrderOutcome();
+  const { end, endWithRefusal, endWithSuccess } = useOrderOutcome();
   return (
     <>
       <PrimaryButton
@@ -18,7 +18,7 @@ const Orders = () => {
         handleClick={() => endWithRefusal({ title: '', details: 'Try tomorrow.' })}
       />
       <PrimaryButton title="Bare" handleClick={() => endWithRefusal({ title: 'Not today.' })} />
-      <PrimaryButton title="Cancelled" handleClick={cancel} />
+      <PrimaryButton title="Cancelled" handleClick={end} />
       <PrimaryButton title="Ordered" handleClick={() => endWithSuccess(card)} />
     </>
   );

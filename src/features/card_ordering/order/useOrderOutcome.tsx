@@ -56,5 +56,5 @@ export const useOrderOutcome = () => {
     return endWithRefusal(splitRefusal(message));
   };
 
-  return { cancel: closeAllOpenModals, endAtCard, endWithSuccess, endWithRefusal, endIfRefused };
+  return { end: closeAllOpenModals, endAtCard, endWithSuccess, endWithRefusal, endIfRefused };
 };

@@ -12,7 +12,6 @@ import { useEditedCard } from '@/banking/cards/useEditedCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
-import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
@@ -52,7 +51,6 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
         'Confirmation button click',
         t('cardsView.settings.confirmButton'),
       );
-      emit(Events.DISMISS_ERROR);
       const changed = withParsedLimits(draft);
       const signing = await signCardContract(
         { ...changed, ...repaymentOf(details.data) },
