@@ -6,13 +6,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { SearchInput } from '@/ui/form/SearchInput';
-import { KeyboardAvoidingModalContainer } from '@/ui/layout/keyboard';
-import { PaperWithTitleAndButton } from '@/ui/layout/PaperWithTitleAndButton';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
-import { useKeyboard } from '@/ui/layout/useKeyboard';
 import { type Block, LongList } from '@/ui/lists/LongList';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
-import { AnimatedModal } from '@/ui/modal/AnimatedModal';
+import { Dialog } from '@/ui/modal/Dialog';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { GetCountriesDocument } from './address.generated';
@@ -25,14 +22,11 @@ interface ListProps {
 
 const ROW_HEIGHT = 56;
 const TITLE_HEIGHT = 40;
-/** The height of the card's header and margins. */
-const FRAME_HEIGHT = 300;
 
 const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
   const { t, language } = useTranslation();
   const [query, setQuery] = useState('');
   const [searchField] = useState(utilizeFocusAndBlur);
-  const { keyboardShown, keyboardHeight } = useKeyboard();
   const countries = useBankQuery(GetCountriesDocument, { select: (data) => data.getCountries, cache: true });
 
   const titleBlock = (title: string): Block => ({
@@ -62,9 +56,7 @@ const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
   ]);
 
   return (
-    <View
-      style={[styles.body, { height: SCREEN_HEIGHT - FRAME_HEIGHT - (keyboardShown ? keyboardHeight : 0) }]}
-    >
+    <View style={styles.body}>
       <QueryView query={countries}>
         {() => (
           <>
@@ -100,23 +92,15 @@ export const CountrySelectModal = ({ visible, closeModal, selectedCountry, onSel
   };
 
   return (
-    <AnimatedModal visible={visible} onHidden={closeModal} name={title}>
-      <KeyboardAvoidingModalContainer style={styles.fill}>
-        <PaperWithTitleAndButton title={title} onClose={closeModal} noScrollView compactBottom>
-          <AlphabeticalCountryList selectedCountry={selectedCountry} onSelect={choose} />
-        </PaperWithTitleAndButton>
-      </KeyboardAvoidingModalContainer>
-    </AnimatedModal>
+    <Dialog hasOwnScroll visible={visible} onClose={closeModal} title={title}>
+      <AlphabeticalCountryList selectedCountry={selectedCountry} onSelect={choose} />
+    </Dialog>
   );
 };
 
 const styles = StyleSheet.create({
-  fill: { flex: 1, marginHorizontal: Sizing.spacer.base, marginBottom: Sizing.spacer.large },
-  body: {
-    gap: Sizing.spacer.small,
-    paddingHorizontal: Sizing.spacer.medium,
-    paddingTop: Sizing.spacer.small,
-  },
+  // Keeps its height while the results change.
+  body: { flexShrink: 1, height: SCREEN_HEIGHT * 0.6, gap: Sizing.spacer.small },
   initial: {
     paddingTop: Sizing.spacer.base,
     paddingBottom: Sizing.spacer.macro,

@@ -1,13 +1,11 @@
-// A picker for a short list: a card that slides up, and reports the choice after it has closed.
+// A picker for a short list, which reports the choice after it has closed.
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { PaperWithTitleAndButton } from '@/ui/layout/PaperWithTitleAndButton';
-import { AnimatedModal } from '@/ui/modal/AnimatedModal';
+import { Dialog } from '@/ui/modal/Dialog';
 import { Text } from '@/ui/text/Text';
-import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { Checkbox } from './Checkbox';
 import { ChoiceRow } from './ChoiceRow';
 
@@ -36,7 +34,7 @@ interface SelectListItemProps<Data> extends RowLook<Data> {
   onSelected: (option: SelectOption<Data>) => void;
 }
 
-export const SelectListItem = <Data,>({
+const SelectListItem = <Data,>({
   item,
   selectedId,
   onSelected,
@@ -83,20 +81,15 @@ interface SelectProps<Data> extends RowLook<Data> {
   visible: boolean;
   /** The picker has closed, with or without a choice. The parent then sets `visible` to false. */
   onClosed: () => void;
-  /** A short drag closes the picker. */
-  smallSize?: boolean;
-  title?: ReactNode;
+  title?: string;
 }
-
-const SHORT_DRAG = 150;
 
 export const Select = <Data,>({
   options,
   onSelect,
   visible,
   onClosed,
-  smallSize = false,
-  title = '',
+  title,
   ...rowLook
 }: SelectProps<Data>) => {
   const [wasVisible, setWasVisible] = useState(visible);
@@ -127,34 +120,17 @@ export const Select = <Data,>({
   };
 
   return (
-    <AnimatedModal
-      visible={isShown}
-      onHidden={onHidden}
-      name={typeof title === 'string' ? title : undefined}
-      customPanChangeLimit={smallSize ? SHORT_DRAG : undefined}
-    >
-      <View style={styles.holder} {...testID(AutomationIds.modal.window)}>
-        <PaperWithTitleAndButton title={title} onClose={() => setIsShown(false)}>
-          <View role="radiogroup" style={styles.options}>
-            {options.map((option) => (
-              <SelectListItem {...rowLook} key={String(option.id)} item={option} onSelected={onChosen} />
-            ))}
-          </View>
-        </PaperWithTitleAndButton>
+    <Dialog visible={isShown} onClose={() => setIsShown(false)} onHidden={onHidden} title={title}>
+      <View role="radiogroup">
+        {options.map((option) => (
+          <SelectListItem {...rowLook} key={String(option.id)} item={option} onSelected={onChosen} />
+        ))}
       </View>
-    </AnimatedModal>
+    </Dialog>
   );
 };
 
 const styles = StyleSheet.create({
-  holder: {
-    position: 'absolute',
-    bottom: Sizing.spacer.large,
-    left: Sizing.spacer.base,
-    right: Sizing.spacer.base,
-    maxHeight: SCREEN_HEIGHT * 0.8,
-  },
-  options: { paddingTop: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.medium },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -20,6 +20,3 @@ export const KeyboardAvoidingModalContainer = ({ children, style }: ModalContain
     </MotionView>
   );
 };
-
-/** Wraps modal content with fields. A pass-through on Android. */
-export const InputModalWrapper = ({ children }: { children?: ReactNode }) => children;

@@ -21,8 +21,6 @@ export interface AnimatedModalProps {
   /** Also keeps the back button from closing. */
   disableCloseOnDrag?: boolean;
   disableHardwareBackButton?: boolean;
-  /** The maximum drag distance needed to close, in points. */
-  customPanChangeLimit?: number;
 }
 
 export const AnimatedModal = ({
@@ -34,7 +32,6 @@ export const AnimatedModal = ({
   disableCloseOnBackdropPress = false,
   disableCloseOnDrag = false,
   disableHardwareBackButton = false,
-  customPanChangeLimit = 250,
 }: AnimatedModalProps) => {
   const { phase, close } = useModalPhase({ visible, onHidden, onLeaving });
   const leaving = phase === 'leaving';
@@ -46,7 +43,7 @@ export const AnimatedModal = ({
   };
 
   const onDragEnd = (distance: number, height: number) => {
-    const isClosing = !disableCloseOnDrag && isDraggedAway(distance, height, customPanChangeLimit);
+    const isClosing = !disableCloseOnDrag && isDraggedAway(distance, height);
     if (isClosing) close();
     return isClosing;
   };

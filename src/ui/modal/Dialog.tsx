@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Paper } from '@/ui/layout/Paper';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
@@ -48,7 +48,11 @@ export const Dialog = ({
       onHidden={onHidden}
       name={header.title}
     >
-      <View style={[styles.holder, { marginBottom: bottom }]} testID={AutomationIds.modal.window}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        style={[styles.holder, { marginBottom: bottom }]}
+        testID={AutomationIds.modal.window}
+      >
         <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
           {withoutHeader ? null : <ModalHeader {...header} onClose={onClose} />}
           {hasOwnScroll ? <View style={[styles.body, bodyMargin]}>{children}</View> : null}
@@ -59,7 +63,7 @@ export const Dialog = ({
           ) : null}
           {footer}
         </Paper>
-      </View>
+      </KeyboardAvoidingView>
     </AnimatedModal>
   );
 };

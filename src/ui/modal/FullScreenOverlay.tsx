@@ -3,9 +3,7 @@ import { StyleSheet } from 'react-native';
 import { AnimatedModal, type AnimatedModalProps } from './AnimatedModal';
 import { PressShield } from './PressShield';
 
-type Props = Omit<AnimatedModalProps, 'customPanChangeLimit'>;
-
-export const FullScreenOverlay = ({ children, ...window }: Props) => (
+export const FullScreenOverlay = ({ children, ...window }: AnimatedModalProps) => (
   <AnimatedModal {...window}>
     <PressShield style={styles.content}>{children}</PressShield>
   </AnimatedModal>

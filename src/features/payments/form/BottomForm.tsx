@@ -34,7 +34,6 @@ const PaymentTypeField = ({
     <>
       <PickerRow label={label} value={title} onPress={openPicker} />
       <Select
-        smallSize
         title={label}
         visible={isPickerOpen}
         options={instantPaymentOptions(t)}
