@@ -39,7 +39,7 @@ const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }:
   </Pressable>
 );
 
-export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account: BankAccount) => void }) => {
+export const HeaderAccounts = () => {
   const accounts = useAccountsSelector();
   const currentAccount = useCurrentAccountsSelector();
   const { showDialog, closeAllOpenModals } = useModalProvider();
@@ -64,7 +64,6 @@ export const HeaderAccounts = ({ onAccountSelect }: { onAccountSelect?: (account
   const onSelect = (index: number, account: BankAccount) => {
     emit(Events.SWIPE_TO_ACCOUNT, account);
     scrollTo(index);
-    onAccountSelect?.(account);
   };
 
   const onAccountNumberShare = (account: BankAccount) =>

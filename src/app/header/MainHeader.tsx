@@ -4,7 +4,6 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import type { BankAccount } from '@/core/store/profileRecords';
 import { useAgreementRequestFailed, useProfileSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { showCommunicationSheet } from '@/features/settings/sheets';
@@ -40,20 +39,11 @@ interface Props {
   /** Defaults to the bank's logo, which links to the home tab. */
   titleElement?: ReactNode;
   showAccountSelect?: boolean;
-  /** Lets the content below begin under the header. */
-  isCardsView?: boolean;
-  onAccountSelect?: (account: BankAccount) => void;
   /** Reports the header's height. */
   onHeight?: (height: number) => void;
 }
 
-export const MainHeader = ({
-  titleElement,
-  showAccountSelect = false,
-  isCardsView = false,
-  onAccountSelect,
-  onHeight,
-}: Props) => {
+export const MainHeader = ({ titleElement, showAccountSelect = false, onHeight }: Props) => {
   const modals = useModalProvider();
   const { rights, accounts } = useProfileSelector();
   const hasFailed = useAgreementRequestFailed();
@@ -66,14 +56,12 @@ export const MainHeader = ({
 
   return (
     <BlurHeaderWrapper style={{ paddingTop: top }} onHeight={onHeight}>
-      <View style={[styles.row, isCardsView && styles.overlapping]} {...testID('header-wrapper')}>
+      <View style={styles.row} {...testID('header-wrapper')}>
         {hasFailed ? <View style={styles.place} /> : <HeaderProfilePicker />}
         {titleElement ?? <HomeButton />}
         <MainHeaderRightContent onMessageIconPress={onMessageIconPress} />
       </View>
-      {showAccountSelect && rights.canViewAccounts && accounts.length > 0 ? (
-        <HeaderAccounts onAccountSelect={onAccountSelect} />
-      ) : null}
+      {showAccountSelect && rights.canViewAccounts && accounts.length > 0 ? <HeaderAccounts /> : null}
     </BlurHeaderWrapper>
   );
 };
@@ -86,7 +74,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: Sizing.spacer.base,
   },
-  overlapping: { marginBottom: -20 },
   place: { width: MIN_TOUCH_SIZE },
   home: { minHeight: MIN_TOUCH_SIZE, justifyContent: 'center' },
 });

@@ -15,8 +15,6 @@ import { MainHeader } from './MainHeader';
 interface Props {
   /** The name of the tab. */
   details?: PlainTextKey;
-  /** In place of the customer's name. */
-  title?: ReactNode;
   showAccountSelect?: boolean;
   automationId?: string;
   children: ReactNode;
@@ -25,7 +23,7 @@ interface Props {
 /** Until the header has been measured. */
 const USUAL_HEIGHT = 130;
 
-export const TabFrame = ({ details, title, showAccountSelect, automationId, children }: Props) => {
+export const TabFrame = ({ details, showAccountSelect, automationId, children }: Props) => {
   const [headerHeight, setHeaderHeight] = useState(USUAL_HEIGHT);
   const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
@@ -37,7 +35,7 @@ export const TabFrame = ({ details, title, showAccountSelect, automationId, chil
     >
       {awaitsClientData ? <ClientDetailsUpdatePanel /> : children}
       <MainHeader
-        titleElement={<HeaderTitle details={details && t(details)} title={title} />}
+        titleElement={<HeaderTitle details={details && t(details)} />}
         showAccountSelect={showAccountSelect}
         onHeight={setHeaderHeight}
       />

@@ -12,20 +12,12 @@ interface Props {
   selectedAccount: BankAccount;
   setAccount: (account: BankAccount) => void;
   eurAccountsOnly?: boolean;
-  /** Renders as plain text when there is nothing to choose. */
-  readOnly?: boolean;
   /** Defaults to "Account linked to card". */
   label?: string;
 }
 
 /** The form field for one of the customer's accounts. It also works inside a sheet. */
-export const SelectAccount = ({
-  selectedAccount,
-  setAccount,
-  eurAccountsOnly = false,
-  readOnly = false,
-  label,
-}: Props) => {
+export const SelectAccount = ({ selectedAccount, setAccount, eurAccountsOnly = false, label }: Props) => {
   const accounts = useAccountsSelector();
   const [isListOpen, setListOpen] = useState(false);
   const { t } = useTranslation();
@@ -43,7 +35,6 @@ export const SelectAccount = ({
         value={used.accountName || used.accountNumber}
         details={used.accountName ? used.accountNumber : undefined}
         disabled={!hasChoice}
-        plain={readOnly && !hasChoice}
         onPress={() => setListOpen(true)}
       />
       <Dialog visible={isListOpen} onClose={close} title={t('overview.accountSelect')}>

@@ -60,7 +60,6 @@ const AddressSearch = (props: Omit<Parameters<typeof AddressSearchResult>[0], 'q
         placeholder={t('cardsView.ordering.address.contactAddress')}
         handleInputChange={setQuery}
         handleFieldClick={noop}
-        crossClearsInput
       />
       {query.length >= MIN_QUERY_LENGTH ? <AddressSearchResult {...props} query={query} /> : null}
     </>

@@ -66,7 +66,6 @@ const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
               placeholder={t('statementView.search.inputPlaceholder')}
               handleInputChange={setQuery}
               handleFieldClick={noop}
-              crossClearsInput
               onDarkBackground={false}
             />
             {blocks.length > 0 ? <LongList key={query} blocks={blocks} /> : <ResultNotFound result={query} />}

@@ -1,6 +1,4 @@
 // The ring of a loan, a deposit or a savings goal, with a caption and an amount in its hole.
-import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { type Amount, formatDecimal } from '@/core/money/amount';
 import { testID } from '@/core/testID';
 import { ProgressRing } from '@/ui/shapes/ProgressRing';
@@ -19,16 +17,12 @@ interface Props {
   fullAmount?: number;
   upperCenterText?: string;
   centerAmount?: Pick<Amount, 'value'>;
-  centerIcon?: ReactNode;
   bottomText?: string;
   smallSize?: boolean;
   tintColor?: string;
   /** Applies only to a small ring. */
   amountColor?: string;
-  /** The track's colour. */
-  backgroundColor?: string;
   centerAutomationId?: string;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** In a smaller ring, the amount and a long word of the caption need smaller fonts. */
@@ -41,14 +35,11 @@ export const LimitIndicator = ({
   fullAmount = 0,
   upperCenterText,
   centerAmount,
-  centerIcon,
   bottomText,
   smallSize = false,
   tintColor,
   amountColor,
-  backgroundColor,
   centerAutomationId,
-  style,
 }: Props) => {
   const { successContent, backgroundChampDefault, backgroundWhiteDefault } = useTheme().colorThemeTokens;
   const fontSizeOf = smallSize
@@ -77,8 +68,7 @@ export const LimitIndicator = ({
       lineWidth={lineWidth}
       percentage={fullAmount < 0 ? 100 : usedPercentage}
       color={tintColor ?? successContent}
-      trackColor={backgroundColor ?? (smallSize ? backgroundChampDefault : backgroundWhiteDefault)}
-      style={style}
+      trackColor={smallSize ? backgroundChampDefault : backgroundWhiteDefault}
     >
       {caption(upperCenterText)}
       {centerAmount ? (
@@ -93,7 +83,6 @@ export const LimitIndicator = ({
           {formatDecimal(centerAmount.value)}
         </Text>
       ) : null}
-      {centerIcon}
       {caption(bottomText)}
     </ProgressRing>
   );

@@ -19,10 +19,9 @@ interface Props {
   payment: ListedPayment;
   /** The row's group. */
   status: Status;
-  automationId?: string;
 }
 
-export const PaymentRow = ({ payment, status, automationId }: Props) => {
+export const PaymentRow = ({ payment, status }: Props) => {
   const navigation = useNavigation();
   const openPayment = useOpenPayment(status);
   const { t } = useTranslation();
@@ -62,7 +61,6 @@ export const PaymentRow = ({ payment, status, automationId }: Props) => {
         />
       }
       onPress={open}
-      automationId={automationId}
     >
       <Text variant="P14">{title}</Text>
       {lines.map(({ text, isOverdue }) => (

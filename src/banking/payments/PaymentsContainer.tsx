@@ -12,7 +12,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { PaymentRow } from './PaymentRow';
-import { type ListedPayment, Status } from './paymentLists';
+import type { ListedPayment, Status } from './paymentLists';
 
 interface Props {
   payments: readonly ListedPayment[];
@@ -23,7 +23,6 @@ interface Props {
   /** Offered beside the title, as a count, when some payments are hidden. */
   onShowAllPress?: (status: Status) => void;
   totalAmount?: Amount | null;
-  automationId?: string;
 }
 
 export const PaymentsContainer = ({
@@ -33,7 +32,6 @@ export const PaymentsContainer = ({
   maxPaymentsVisible,
   onShowAllPress,
   totalAmount,
-  automationId,
 }: Props) => {
   const { t } = useTranslation();
   const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
@@ -41,7 +39,6 @@ export const PaymentsContainer = ({
 
   const visible = payments.slice(0, maxPaymentsVisible);
   const heading = title ? t(title) : '';
-  const rowId = status === Status.EBILL ? automationId : automationId && `${automationId}-payment`;
 
   const showAll = () => {
     registerMatomoEvent('Payments', 'Show more payments press', heading);
@@ -49,7 +46,7 @@ export const PaymentsContainer = ({
   };
 
   return (
-    <Paper style={styles.card} automationId={automationId}>
+    <Paper style={styles.card}>
       {totalAmount ? (
         <View style={styles.header}>
           <Text variant="P16Bold">{`${t('total')} ${formatMoney(totalAmount)}`}</Text>
@@ -79,7 +76,7 @@ export const PaymentsContainer = ({
         </View>
       ) : null}
       {visible.map((payment) => (
-        <PaymentRow key={payment.id} payment={payment} status={status} automationId={rowId} />
+        <PaymentRow key={payment.id} payment={payment} status={status} />
       ))}
     </Paper>
   );

@@ -1,7 +1,6 @@
 // One booking of a statement. A press opens its details.
 
 import { useNavigation } from '@react-navigation/native';
-import type { StyleProp, ViewStyle } from 'react-native';
 import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { DirectionMark } from '@/banking/statements/DirectionMark';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
@@ -29,7 +28,6 @@ interface Props {
   /** Amounts are currently hidden. */
   temporaryBlurredBalance?: boolean;
   automationId?: string;
-  style?: StyleProp<ViewStyle>;
 }
 
 export const AccountStatementRow = ({
@@ -42,7 +40,6 @@ export const AccountStatementRow = ({
   isOv,
   temporaryBlurredBalance = false,
   automationId,
-  style,
 }: Props) => {
   const navigation = useNavigation();
   const { blurredBalance } = useConfiguration();
@@ -93,7 +90,6 @@ export const AccountStatementRow = ({
       onPress={disableDetailsView ? undefined : openDetails}
       pressedOpacity={isHidden ? 0.9 : undefined}
       automationId={automationId}
-      style={style}
     >
       <Text variant="P14" {...testID(AutomationIds.recurringPayment.name)}>
         {getRowTitle(payment, useDescriptionAsLabel, t)}

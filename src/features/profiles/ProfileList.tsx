@@ -62,7 +62,6 @@ export const ProfileList = ({ switching, isDialog = false }: Props) => {
           inputRef={input}
           handleInputChange={setQuery}
           handleFieldClick={() => registerMatomoEvent('Settings', 'Profile search field click', placeholder)}
-          crossClearsInput
           onDarkBackground={!isDialog}
         />
       ) : null}

@@ -1,7 +1,6 @@
 // The title of every tab's header: the current profile's name, which opens the profile picker.
 
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import { isValidElement, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { shortenedName } from '@/core/names';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -17,15 +16,8 @@ import { ProfilePicker } from './ProfilePicker';
 
 const LONGEST_NAME = 20;
 
-interface Props {
-  disabled?: boolean;
-  /** A small line above the name, such as the tab's own. */
-  details?: string;
-  /** An element in place of the name. */
-  title?: ReactNode;
-}
-
-export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
+/** `details` is a small line above the name, such as the tab's own. */
+export const HeaderTitle = ({ details }: { details?: string }) => {
   const agreement = useAgreementSelector();
   const { customerName } = useProfileSelector();
   const { showDialog } = useModalProvider();
@@ -43,7 +35,6 @@ export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
   return (
     <Pressable
       role="button"
-      disabled={disabled}
       onPress={openProfiles}
       style={({ pressed }) => [styles.title, pressed && styles.pressed]}
     >
@@ -52,16 +43,12 @@ export const HeaderTitle = ({ disabled = false, details, title }: Props) => {
           {details}
         </Text>
       ) : null}
-      {isValidElement(title) ? (
-        title
-      ) : (
-        <View style={styles.name}>
-          <Text numberOfLines={1} variant="P16Bold" style={styles.nameText} {...testID('customer-name')}>
-            {shortenedName(customerName, LONGEST_NAME)}
-          </Text>
-          <Icon icon={ChevronDownIcon} size={16} />
-        </View>
-      )}
+      <View style={styles.name}>
+        <Text numberOfLines={1} variant="P16Bold" style={styles.nameText} {...testID('customer-name')}>
+          {shortenedName(customerName, LONGEST_NAME)}
+        </Text>
+        <Icon icon={ChevronDownIcon} size={16} />
+      </View>
     </Pressable>
   );
 };

@@ -7,13 +7,12 @@ interface Props {
   /** In points of the design. */
   diameter: number;
   fillColor: string;
-  fillOpacity?: number;
   /** Its position. */
   bubbleStyles?: StyleProp<ViewStyle>;
 }
 
-export const BubbleBase = ({ diameter, fillColor, fillOpacity = 1, bubbleStyles }: Props) => (
+export const BubbleBase = ({ diameter, fillColor, bubbleStyles }: Props) => (
   <View aria-hidden style={[bubbleStyles, { pointerEvents: 'none' }]}>
-    <Bubble color={fillColor} opacity={fillOpacity} sizeConstant={fwc(diameter)} />
+    <Bubble color={fillColor} opacity={1} sizeConstant={fwc(diameter)} />
   </View>
 );

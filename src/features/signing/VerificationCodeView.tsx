@@ -33,7 +33,6 @@ interface Props {
   code: string;
   /** Called once the view has faded out. The parent then unmounts it. */
   onCancel: () => void;
-  showBubbles?: boolean;
   type?: VerificationType;
   /** Defaults to the method of the last sign-in. */
   method?: Method;
@@ -81,13 +80,7 @@ const decorations = [
 /** Digit by digit: a screen reader would otherwise read one number. */
 const spokenCode = (code: string) => [...code].join(' ');
 
-export const VerificationCodeView = ({
-  code,
-  onCancel,
-  showBubbles = true,
-  type = VerificationType.PIN1,
-  method,
-}: Props) => {
+export const VerificationCodeView = ({ code, onCancel, type = VerificationType.PIN1, method }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const { lastPerson } = useConfiguration();
@@ -132,8 +125,7 @@ export const VerificationCodeView = ({
           movement.panel,
         ]}
       />
-      {showBubbles &&
-        !isLeaving &&
+      {!isLeaving &&
         decorations.map(({ name, diameter, left, top }) => (
           <BubbleBase
             key={name}

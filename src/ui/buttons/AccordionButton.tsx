@@ -13,12 +13,10 @@ import { Typography } from '@/ui/theme/typography';
 
 interface Props {
   title?: ReactNode;
-  titleStyle?: StyleProp<TextStyle>;
   titleAutomationId?: string;
   titleTextAutomationId?: string;
-  /** The row shows the first of these three that isn't empty. */
-  stateDetails?: string;
   smallDetails?: string;
+  /** In place of the small details. */
   subTitle?: string;
   smallDetailsAutomationId?: string;
   extraDetails?: string;
@@ -31,14 +29,10 @@ interface Props {
   showRightIcon?: boolean;
   /** The initial state. */
   isOpen?: boolean;
-  /** Forces the details open. */
-  detailsOpenFromParent?: boolean;
   openEvent?: () => void;
   closeEvent?: () => void;
   /** A pressable parent handles the presses. */
   withPressableWrapper?: boolean;
-  style?: StyleProp<ViewStyle>;
-  borderRadius?: number;
   innerStyle?: StyleProp<ViewStyle>;
   detailsStyle?: StyleProp<TextStyle>;
 }
@@ -64,58 +58,41 @@ const InnerWrapper = ({ children, withPressableWrapper, isOpen, onPress }: Inner
     </Pressable>
   );
 
-interface ArrowProps {
-  detailsOpen: boolean;
-  detailsOpenFromParent?: boolean;
-}
-
-export const AccordionArrow = ({ detailsOpen, detailsOpenFromParent = false }: ArrowProps) => (
+export const AccordionArrow = ({ isOpen }: { isOpen: boolean }) => (
   <View>
-    <Icon icon={detailsOpen || detailsOpenFromParent ? ChevronUpIcon : ChevronDownIcon} size={18} />
+    <Icon icon={isOpen ? ChevronUpIcon : ChevronDownIcon} size={18} />
   </View>
 );
 
 export const AccordionButton = (props: Props) => {
-  const {
-    details,
-    subTitle,
-    showRightIcon = true,
-    detailsOpenFromParent = false,
-    withPressableWrapper = false,
-  } = props;
-  const [detailsOpen, setDetailsOpen] = useState(props.isOpen ?? false);
-  const isOpen = detailsOpen || detailsOpenFromParent;
+  const { details, subTitle, showRightIcon = true, withPressableWrapper = false } = props;
+  const [isOpen, setOpen] = useState(props.isOpen ?? false);
 
   const onRowPressed = () => {
-    if (detailsOpen) props.closeEvent?.();
+    if (isOpen) props.closeEvent?.();
     else props.openEvent?.();
-    setDetailsOpen(!detailsOpen);
+    setOpen(!isOpen);
   };
 
   return (
-    <Paper style={props.style} borderRadius={props.borderRadius}>
+    <Paper>
       <InnerWrapper withPressableWrapper={withPressableWrapper} isOpen={isOpen} onPress={onRowPressed}>
         <StateWithIcon
           title={props.title}
-          titleStyle={[Boolean(subTitle) && Typography.label.L16, props.titleStyle]}
+          titleStyle={Boolean(subTitle) && Typography.label.L16}
           titleAutomationId={props.titleAutomationId}
           titleTextAutomationId={props.titleTextAutomationId}
           icon={props.icon}
           style={[styles.inner, props.innerStyle]}
-          details={props.stateDetails || props.smallDetails || subTitle}
+          details={props.smallDetails || subTitle}
           detailsStyle={props.detailsStyle}
           detailsAutomationId={props.smallDetailsAutomationId}
           extraDetails={props.extraDetails}
           extraDetailsAutomationId={props.extraDetailsAutomationId}
           bubbleDiameter={props.bubbleDiameter}
           showLeftIcon={props.showLeftIcon}
-          borderRadius={props.borderRadius}
           hideRightIcon
-          rightSideElement={
-            showRightIcon ? (
-              <AccordionArrow detailsOpen={detailsOpen} detailsOpenFromParent={detailsOpenFromParent} />
-            ) : null
-          }
+          rightSideElement={showRightIcon ? <AccordionArrow isOpen={isOpen} /> : null}
         />
       </InnerWrapper>
       {isOpen && details ? (

@@ -1,5 +1,4 @@
 // The filled button of a screen's or a modal's main action.
-import type { ReactNode } from 'react';
 import {
   Keyboard,
   Pressable,
@@ -19,7 +18,6 @@ import { useTheme } from '@/ui/theme/theme';
 interface Props {
   title: string;
   handleClick: () => void;
-  marginBottom?: boolean;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   /** Grey, for a form that lacks something. `handleClick` then says what: see `useMissing`. */
@@ -28,20 +26,17 @@ interface Props {
   /** Shows the loader in place of the title, and ignores presses. */
   loading?: boolean;
   titleStyle?: StyleProp<TextStyle>;
-  icon?: ReactNode;
 }
 
 export const PrimaryButton = ({
   title,
   handleClick,
-  marginBottom = false,
   style,
   disabled = false,
   incomplete = false,
   automationId,
   loading = false,
   titleStyle,
-  icon,
 }: Props) => {
   const { colorThemeTokens, theme } = useTheme();
 
@@ -66,7 +61,6 @@ export const PrimaryButton = ({
             ? colorThemeTokens.backgroundChampToChamp
             : colorThemeTokens.backgroundInteractiveBlue,
         },
-        marginBottom && styles.marginBottom,
         (disabled || (pressed && !loading)) && styles.dimmed,
         style,
       ]}
@@ -85,7 +79,6 @@ export const PrimaryButton = ({
           >
             {title}
           </Text>
-          {icon ? <View style={styles.icon}>{icon}</View> : null}
         </View>
       )}
     </Pressable>
@@ -94,10 +87,8 @@ export const PrimaryButton = ({
 
 const styles = StyleSheet.create({
   button: { height: 46, borderRadius: 23, alignItems: 'center', justifyContent: 'center' },
-  marginBottom: { marginBottom: Sizing.spacer.base },
   dimmed: { opacity: 0.5 },
   content: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Sizing.spacer.medium },
   title: { flexShrink: 1 },
-  icon: { marginLeft: Sizing.spacer.extraSmall },
   loader: { width: 46, height: 46 },
 });

@@ -6,39 +6,28 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-export const IconPosition = { left: 0, right: 1 } as const;
-export type IconPosition = (typeof IconPosition)[keyof typeof IconPosition];
-
-export const Version = { V1: 'original', V2: 'whiteButton' } as const;
-export type Version = (typeof Version)[keyof typeof Version];
-
 interface Props {
   /** A text, or an element rendered in its place. */
   title?: ReactNode;
   /** The accessible name, where the title alone is ambiguous. */
   label?: string;
   handleClick?: () => void;
-  marginBottom?: boolean;
   style?: StyleProp<ViewStyle>;
   automationId?: string;
   disabled?: boolean;
   titleStyle?: StyleProp<TextStyle>;
-  version?: Version;
   icon?: ReactNode;
-  iconPosition?: IconPosition;
 }
 
 export const SecondaryButton = ({
   title,
   label,
   handleClick,
-  marginBottom = false,
   style,
   automationId,
   disabled = false,
   titleStyle,
   icon,
-  iconPosition = IconPosition.left,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   return (
@@ -50,13 +39,12 @@ export const SecondaryButton = ({
       style={({ pressed }) => [
         styles.button,
         { backgroundColor: colorThemeTokens.backgroundChampToChamp },
-        marginBottom && styles.marginBottom,
         (disabled || pressed) && styles.dimmed,
         style,
       ]}
       {...testID(automationId)}
     >
-      {icon && iconPosition === IconPosition.left ? <View style={styles.iconBefore}>{icon}</View> : null}
+      {icon ? <View style={styles.icon}>{icon}</View> : null}
       {typeof title === 'string' ? (
         <Text variant="P16Bold" align="center" style={[styles.title, titleStyle]}>
           {title}
@@ -64,7 +52,6 @@ export const SecondaryButton = ({
       ) : (
         title
       )}
-      {icon && iconPosition === IconPosition.right ? <View style={styles.iconAfter}>{icon}</View> : null}
     </Pressable>
   );
 };
@@ -79,8 +66,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.medium,
   },
   title: { flexShrink: 1 },
-  marginBottom: { marginBottom: Sizing.spacer.base },
   dimmed: { opacity: 0.5 },
-  iconBefore: { marginRight: Sizing.spacer.macro },
-  iconAfter: { marginLeft: Sizing.spacer.macro },
+  icon: { marginRight: Sizing.spacer.macro },
 });

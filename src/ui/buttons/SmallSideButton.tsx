@@ -1,6 +1,5 @@
 // The small outlined pill at the end of a row: order, add, change.
-import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -12,23 +11,13 @@ interface Props {
   /** The accessible name, where the title alone is ambiguous. */
   label?: string;
   onPress: () => void;
-  style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  icon?: ReactNode;
   automationId?: string;
 }
 
 const HEIGHT = 40;
 
-export const SmallSideButton = ({
-  title,
-  label,
-  onPress,
-  style,
-  disabled = false,
-  icon,
-  automationId,
-}: Props) => {
+export const SmallSideButton = ({ title, label, onPress, disabled = false, automationId }: Props) => {
   const { colorThemeTokens } = useTheme();
   return (
     <Pressable
@@ -36,14 +25,11 @@ export const SmallSideButton = ({
       aria-label={label}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [touchArea(Sizing.spacer.xxlarge, HEIGHT), pressed && styles.pressed, style]}
+      style={({ pressed }) => [touchArea(Sizing.spacer.xxlarge, HEIGHT), pressed && styles.pressed]}
       {...testID(automationId)}
     >
       <View style={[styles.pill, { borderColor: colorThemeTokens.borderChampToChamp }]}>
-        <Text variant="L13Bold" style={icon ? styles.title : undefined}>
-          {title}
-        </Text>
-        {icon}
+        <Text variant="L13Bold">{title}</Text>
       </View>
     </Pressable>
   );
@@ -61,5 +47,4 @@ const styles = StyleSheet.create({
     borderRadius: 160,
     borderWidth: 1.2,
   },
-  title: { marginRight: Sizing.spacer.macro },
 });

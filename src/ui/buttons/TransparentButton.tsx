@@ -5,8 +5,6 @@ import { testID } from '@/core/testID';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { type ColorTokens, useTheme } from '@/ui/theme/theme';
-import { IconPosition } from './SecondaryButton';
 
 interface Props {
   title?: string;
@@ -14,33 +12,17 @@ interface Props {
   disabled?: boolean;
   /** Shows the loader beside the title. */
   loading?: boolean;
-  inverted?: boolean;
-  /** Uses the link colour. Takes precedence over `inverted`. */
+  /** Uses the link colour. */
   brandedButton?: boolean;
   icon?: ReactNode;
-  iconPosition?: IconPosition;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   automationId?: string;
   children?: ReactNode;
 }
 
-const labelColour = (tokens: ColorTokens, { brandedButton, inverted }: Props) => {
-  if (brandedButton) return tokens.textIconInteractive;
-  return inverted ? tokens.textIconInverse : tokens.textIconPrimary;
-};
-
 export const TransparentButton = (props: Props) => {
-  const {
-    title,
-    handleClick,
-    disabled = false,
-    loading = false,
-    icon,
-    iconPosition = IconPosition.left,
-    children,
-  } = props;
-  const { colorThemeTokens } = useTheme();
+  const { title, handleClick, disabled = false, loading = false, icon, children } = props;
   return (
     <Pressable
       role="button"
@@ -50,21 +32,16 @@ export const TransparentButton = (props: Props) => {
       style={({ pressed }) => [styles.button, pressed && styles.pressed, props.style]}
       {...testID(props.automationId)}
     >
-      {icon && iconPosition === IconPosition.left ? <View style={styles.iconBefore}>{icon}</View> : null}
+      {icon ? <View style={styles.icon}>{icon}</View> : null}
       {loading ? <CustomLoader style={styles.loader} /> : null}
       <Text
         variant="P16Bold"
+        tone={props.brandedButton ? 'interactive' : 'primary'}
         align="center"
-        style={[
-          styles.label,
-          { color: labelColour(colorThemeTokens, props) },
-          disabled && styles.disabled,
-          props.titleStyle,
-        ]}
+        style={[styles.label, disabled && styles.disabled, props.titleStyle]}
       >
         {title}
       </Text>
-      {icon && iconPosition === IconPosition.right ? <View style={styles.iconAfter}>{icon}</View> : null}
       {children}
     </Pressable>
   );
@@ -82,6 +59,5 @@ const styles = StyleSheet.create({
   label: { lineHeight: 32 },
   disabled: { opacity: 0.6 },
   loader: { width: 46, height: 46 },
-  iconBefore: { marginRight: Sizing.spacer.macro },
-  iconAfter: { marginLeft: Sizing.spacer.macro },
+  icon: { marginRight: Sizing.spacer.macro },
 });

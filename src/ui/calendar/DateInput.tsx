@@ -10,15 +10,13 @@ interface Props {
   /** The calendar's title. Defaults to the label. */
   title?: string;
   value: CalendarDay | undefined;
-  minDate?: CalendarDay;
   maxDaysInFuture?: number;
   onChange: (day: CalendarDay) => void;
   /** Replaces opening the calendar. */
   onPress?: () => void;
-  automationId?: string;
 }
 
-export const DateInput = ({ label, title = label, onPress, automationId, ...calendar }: Props) => {
+export const DateInput = ({ label, title = label, onPress, ...calendar }: Props) => {
   const { showDialog } = useModalProvider();
   const openCalendar = () =>
     void showDialog(({ onClose }) => <DateSelector {...calendar} onClose={onClose} />, { title });
@@ -29,7 +27,6 @@ export const DateInput = ({ label, title = label, onPress, automationId, ...cale
       value={calendar.value ? formatDate(calendar.value) : '-'}
       icon={CalendarIcon}
       onPress={onPress ?? openCalendar}
-      automationId={automationId}
     />
   );
 };

@@ -10,15 +10,14 @@ interface Props {
   onPress: (index: number) => void;
   icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  activeDotColor?: string;
 }
 
 const DOT = 10;
 const MARGIN = 5;
 
-export const CarouselDot = ({ index, activeIndex, onPress, icon, style, activeDotColor }: Props) => {
+export const CarouselDot = ({ index, activeIndex, onPress, icon, style }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const activeColor = activeDotColor || colorThemeTokens.textIconPrimary;
+  const activeColor = colorThemeTokens.textIconPrimary;
   return (
     <Pressable tabIndex={-1} aria-hidden onPress={() => onPress(index)} style={styles.spot}>
       <View

@@ -13,7 +13,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   /** For coloured backgrounds, whatever the theme. */
   light?: boolean;
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
 const CYCLE = 2500;
@@ -76,7 +75,7 @@ const LoaderAnimation = ({ light = false }: Pick<Props, 'light'>) => {
   );
 };
 
-export const CustomLoader = ({ style, light, containerStyle }: Props) => {
+export const CustomLoader = ({ style, light }: Props) => {
   const { colorThemeTokens } = useTheme();
   const spoken = useSpokenText();
   const identity = {
@@ -94,7 +93,7 @@ export const CustomLoader = ({ style, light, containerStyle }: Props) => {
   return (
     <View
       {...identity}
-      style={[styles.fullArea, { backgroundColor: colorThemeTokens.backgroundChampDefault }, containerStyle]}
+      style={[styles.fullArea, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
     >
       <View style={styles.band}>
         <LoaderAnimation light={light} />

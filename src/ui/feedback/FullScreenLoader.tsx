@@ -1,12 +1,12 @@
 // A loader that covers the screen.
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
 import { CustomLoader } from './CustomLoader';
 
-export const FullScreenLoader = ({ style }: { style?: StyleProp<ViewStyle> }) => {
+export const FullScreenLoader = () => {
   const { colorThemeTokens } = useTheme();
   return (
-    <View style={[styles.layer, { backgroundColor: colorThemeTokens.backgroundChampDefault }, style]}>
+    <View style={[styles.layer, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
       <CustomLoader />
     </View>
   );

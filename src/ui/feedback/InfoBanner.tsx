@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CloseButton } from '@/ui/buttons/CloseButton';
 import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -10,19 +9,16 @@ interface Props {
   /** A string, whose links are rendered, or an element. */
   text: ReactNode;
   icon?: ReactNode;
-  backgroundColor?: string;
-  onClose?: () => void;
 }
 
-export const InfoBanner = ({ text, icon, backgroundColor, onClose }: Props) => {
+export const InfoBanner = ({ text, icon }: Props) => {
   const { infoBackground } = useTheme().colorThemeTokens;
   return (
-    <View style={[styles.banner, { backgroundColor: backgroundColor ?? infoBackground }]}>
+    <View style={[styles.banner, { backgroundColor: infoBackground }]}>
       {icon ?? <NotificationIcon type={NotificationType.INFO} />}
       <View style={styles.text}>
         <TextContent text={text} />
       </View>
-      {onClose ? <CloseButton onClose={onClose} width={20} /> : null}
     </View>
   );
 };

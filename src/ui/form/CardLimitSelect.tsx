@@ -19,7 +19,6 @@ interface Props {
   label: string;
   /** Shows the label to screen readers only. */
   hideLabel?: boolean;
-  labelDetails?: string;
   /** The placeholder. */
   isNotSelectedLabel: string;
   /** As typed, or in the bank's format; empty when no amount is chosen. `toWholeAmount` reads it. */
@@ -38,7 +37,6 @@ const withCurrency = (value: number) => formatMoney({ value, currency: systemCur
 export const CardLimitSelect = ({
   label,
   hideLabel = false,
-  labelDetails,
   isNotSelectedLabel,
   value,
   minValue,
@@ -64,11 +62,6 @@ export const CardLimitSelect = ({
     <View>
       <Paper style={styles.card}>
         {hideLabel ? null : <Text variant="P14Bold">{label}</Text>}
-        {labelDetails ? (
-          <Text variant="P12" tone="secondary">
-            {labelDetails}
-          </Text>
-        ) : null}
         <TextInput
           ref={ref}
           aria-label={label}

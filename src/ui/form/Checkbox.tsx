@@ -16,8 +16,6 @@ interface Props {
   seablue?: boolean;
   onWhiteBackground?: boolean;
   disabled?: boolean;
-  automationId?: string;
-  square?: boolean;
   style?: StyleProp<ViewStyle>;
   /** The accessible name. */
   label?: string;
@@ -32,8 +30,6 @@ export const Checkbox = ({
   seablue = false,
   onWhiteBackground = false,
   disabled = false,
-  automationId = 'checkbox',
-  square = false,
   style,
   label,
   isPartOfRow = false,
@@ -55,7 +51,7 @@ export const Checkbox = ({
       disabled={disabled}
       onPress={() => onToggle?.(!checked)}
       style={[styles.touchArea, seablue && styles.smallTouchArea]}
-      {...testID(automationId)}
+      {...testID('checkbox')}
     >
       <View
         style={[
@@ -67,7 +63,6 @@ export const Checkbox = ({
           checked && { borderColor: textIconInteractive },
           checked && !isBox && { backgroundColor: textIconInteractive },
           disabled && styles.disabled,
-          square && styles.square,
           style,
         ]}
       >
@@ -98,6 +93,5 @@ const styles = StyleSheet.create({
   box: { width: fw(30), height: fw(30), borderWidth: 2, borderRadius: 5 },
   small: { width: SMALL, height: SMALL },
   disabled: { opacity: 0.5 },
-  square: { borderRadius: Sizing.spacer.extraSmall },
   dot: { width: '36%', aspectRatio: 1, borderRadius: Sizing.borderRadius.max },
 });

@@ -15,8 +15,6 @@ interface Props {
   details?: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Renders as text on the page, without the card. */
-  plain?: boolean;
   /** In place of the arrow. */
   icon?: IconSource;
   automationId?: string;
@@ -31,7 +29,6 @@ export const PickerRow = ({
   details,
   onPress,
   disabled = false,
-  plain = false,
   icon = ChevronRightIcon,
   automationId,
   error,
@@ -45,14 +42,14 @@ export const PickerRow = ({
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
-      <Paper style={[styles.row, plain && styles.plain]} automationId={automationId}>
+      <Paper style={styles.row} automationId={automationId}>
         <View style={styles.texts}>
           {value ? (
             <Text variant="P12" tone="secondary">
               {label}
             </Text>
           ) : null}
-          <Text tone={disabled && !plain ? 'secondary' : 'primary'}>{value || label}</Text>
+          <Text tone={disabled ? 'secondary' : 'primary'}>{value || label}</Text>
 
           {details ? (
             <Text variant="P12" tone="secondary">
@@ -78,7 +75,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Sizing.spacer.base,
     paddingVertical: 10,
   },
-  plain: { backgroundColor: 'transparent', paddingHorizontal: 0 },
   texts: { flex: 1 },
   pressed: { opacity: 0.6 },
 });

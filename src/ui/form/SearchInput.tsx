@@ -5,7 +5,6 @@ import XIcon from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
-import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -23,34 +22,16 @@ interface Props {
   /** Called with true each time the field gains the focus. */
   handleFieldClick: (isFocused: boolean) => void;
   inputRef: InputHandle;
-  /** The icon clears the text. When false, it toggles the keyboard. */
-  crossClearsInput?: boolean;
-  disabled?: boolean;
   onDarkBackground?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 type IconProps = Pick<Props, 'value' | 'inputRef' | 'handleInputChange'>;
 
-export const RegularIcons = ({ value, inputRef, handleInputChange }: IconProps) => {
+const SearchIcons = ({ value, inputRef, handleInputChange }: IconProps) => {
   const spoken = useSpokenText();
   return value ? (
     <IconButton keepsFocus icon={XIcon} label={spoken('clear')} onPress={() => handleInputChange('')} />
-  ) : (
-    <IconButton keepsFocus icon={SearchIcon} label={spoken('search')} onPress={inputRef.setFocus} />
-  );
-};
-
-interface LegacyIconProps {
-  isFocused: boolean;
-  inputRef: InputHandle;
-}
-
-export const LegacyIcons = ({ isFocused, inputRef }: LegacyIconProps) => {
-  const { t } = useTranslation();
-  const spoken = useSpokenText();
-  return isFocused ? (
-    <IconButton keepsFocus icon={XIcon} label={t('info.closeButton')} onPress={inputRef.setBlur} />
   ) : (
     <IconButton keepsFocus icon={SearchIcon} label={spoken('search')} onPress={inputRef.setFocus} />
   );
@@ -64,8 +45,6 @@ export const SearchInput = ({
   handleInputChange,
   handleFieldClick,
   inputRef,
-  crossClearsInput = false,
-  disabled = false,
   onDarkBackground = true,
   style,
 }: Props) => {
@@ -110,21 +89,13 @@ export const SearchInput = ({
         onChangeText={handleInputChange}
         onFocus={onFocus}
         onBlur={() => setIsFocused(false)}
-        editable={!disabled}
         maxLength={MAX_LENGTH}
         autoCorrect={false}
         maxFontSizeMultiplier={1}
-        style={[
-          styles.field,
-          { color: disabled ? colorThemeTokens.textIconSecondary : colorThemeTokens.textIconPrimary },
-        ]}
+        style={[styles.field, { color: colorThemeTokens.textIconPrimary }]}
         {...testID(AutomationIds.searchInput)}
       />
-      {crossClearsInput ? (
-        <RegularIcons value={value} inputRef={inputRef} handleInputChange={handleInputChange} />
-      ) : (
-        <LegacyIcons isFocused={isFocused} inputRef={inputRef} />
-      )}
+      <SearchIcons value={value} inputRef={inputRef} handleInputChange={handleInputChange} />
     </View>
   );
 };

@@ -20,14 +20,13 @@ const THUMB = TRACK.height - 2 * GAP;
 interface ToggleProps {
   value: boolean;
   onChange: (value: boolean) => void;
-  style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   automationId?: string;
   /** The accessible name. */
   label?: string;
 }
 
-export const Toggle = ({ value, onChange, style, disabled = false, automationId, label }: ToggleProps) => {
+export const Toggle = ({ value, onChange, disabled = false, automationId, label }: ToggleProps) => {
   const { colorThemeTokens } = useTheme();
   const sliding = useTransition(['transform', 'backgroundColor'], 180);
   const { textIconInteractive, borderBlack200, backgroundWhiteDefault, backgroundThumbOff } =
@@ -39,7 +38,7 @@ export const Toggle = ({ value, onChange, style, disabled = false, automationId,
       aria-label={label}
       disabled={disabled}
       onPress={() => onChange(!value)}
-      style={[touchArea(TRACK.width, TRACK.height), disabled && styles.dimmed, style]}
+      style={[touchArea(TRACK.width, TRACK.height), disabled && styles.dimmed]}
       {...testID(automationId)}
     >
       <MotionView

@@ -1,11 +1,10 @@
-import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import PlusIcon from 'lucide-react-native/icons/plus';
 import SearchIcon from 'lucide-react-native/icons/search';
 import { noop } from '@/core/values';
 import { CloseButton } from '@/ui/buttons/CloseButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { IconPosition, SecondaryButton, Version } from '@/ui/buttons/SecondaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
@@ -28,13 +27,6 @@ export const Buttons = () => {
         <SecondaryButton title="Save for later" handleClick={noop} />
         <SecondaryButton title="Save for later" handleClick={noop} disabled />
         <SecondaryButton title="Add" handleClick={noop} icon={<Icon icon={PlusIcon} size={18} />} />
-        <SecondaryButton
-          title="Open"
-          handleClick={noop}
-          version={Version.V2}
-          icon={<Icon icon={ChevronRightIcon} size={18} />}
-          iconPosition={IconPosition.right}
-        />
       </Specimen>
       <Specimen name="TransparentButton">
         <TransparentButton title="Not now" handleClick={noop} />
@@ -42,12 +34,11 @@ export const Buttons = () => {
         <TransparentButton title="Not now" handleClick={noop} disabled />
       </Specimen>
       <Specimen name="SmallSideButton" inRow>
-        <SmallSideButton title="Order new" onPress={noop} icon={<Icon icon={PlusIcon} size={16} />} />
+        <SmallSideButton title="Order new" onPress={noop} />
         <SmallSideButton title="Change" onPress={noop} disabled />
       </Specimen>
       <Specimen name="CloseButton, IconButton" inRow>
-        <CloseButton onClose={noop} fill={colorThemeTokens.textIconPrimary} />
-        <CloseButton onClose={noop} withBackground fill={colorThemeTokens.textIconPrimary} />
+        <CloseButton onClose={noop} />
         <IconButton icon={SearchIcon} label="Search" onPress={noop} />
       </Specimen>
       <Specimen name="ColorfulLabel" inRow>

@@ -1,7 +1,6 @@
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { noop } from '@/core/values';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { Checkbox } from '@/ui/form/Checkbox';
@@ -9,7 +8,6 @@ import { FormInput } from '@/ui/form/FormInput';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { Select } from '@/ui/form/Select';
 import { DecoratedToggle, Toggle } from '@/ui/form/Toggle';
-import { ValidationMessage, type ValidationMessageHandle } from '@/ui/form/ValidationMessage';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
@@ -27,7 +25,6 @@ const TextFields = () => {
   const [amount, setAmount] = useState('12,50');
   const [query, setQuery] = useState('');
   const [searchField] = useState(utilizeFocusAndBlur);
-  const validation = useRef<ValidationMessageHandle>(null);
   const currency = <Text>EUR</Text>;
   return (
     <>
@@ -52,14 +49,8 @@ const TextFields = () => {
           />
         </Paper>
       </Specimen>
-      <Specimen name="ValidationMessage">
-        <ValidationMessage ref={validation} text="This account number is too short." />
-        <PrimaryButton title="Check" handleClick={() => validation.current?.show()} />
-        <SecondaryButton title="Put right" handleClick={() => validation.current?.hide()} />
-      </Specimen>
       <Specimen name="SearchInput, ResultNotFound">
         <SearchInput
-          crossClearsInput
           placeholder="Search transactions"
           value={query}
           handleInputChange={setQuery}

@@ -1,5 +1,4 @@
 import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
-import CheckIcon from 'lucide-react-native/icons/check';
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import { StyleSheet, View } from 'react-native';
 import { noop } from '@/core/values';
@@ -27,11 +26,6 @@ export const Frames = () => {
           leftContent={
             <HeaderIconButton label="Back" onPress={noop}>
               <Icon icon={ArrowLeftIcon} />
-            </HeaderIconButton>
-          }
-          rightContent={
-            <HeaderIconButton label="Save" onPress={noop} disabled>
-              <Icon icon={CheckIcon} />
             </HeaderIconButton>
           }
         />

@@ -7,7 +7,6 @@ import { useState } from 'react';
 import { noop } from '@/core/values';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
-import { CheckItemWithDetails } from '@/ui/form/CheckItemWithDetails';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
@@ -92,19 +91,6 @@ export const Rows = () => {
               {...item}
               isSelected={item.id === account}
               onSelected={setAccount}
-            />
-          ))}
-        </Paper>
-      </Specimen>
-      <Specimen name="CheckItemWithDetails">
-        <Paper style={{ paddingHorizontal: 12 }}>
-          {accounts.map((item) => (
-            <CheckItemWithDetails
-              key={item.id}
-              {...item}
-              icon={<Icon icon={WalletIcon} size={20} />}
-              selected={item.id === account}
-              onSelect={setAccount}
             />
           ))}
         </Paper>

@@ -10,11 +10,10 @@ import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 interface HeaderRowProps {
   leftContent?: ReactNode;
   title?: ReactNode;
-  rightContent?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-export const HeaderRow = ({ leftContent, title, rightContent, style }: HeaderRowProps) => {
+export const HeaderRow = ({ leftContent, title, style }: HeaderRowProps) => {
   return (
     <View style={[styles.row, style]} {...testID(AutomationIds.subScreen.screen)}>
       {title ? (
@@ -35,7 +34,6 @@ export const HeaderRow = ({ leftContent, title, rightContent, style }: HeaderRow
         </View>
       ) : null}
       {leftContent}
-      {rightContent}
     </View>
   );
 };
@@ -46,7 +44,6 @@ interface HeaderIconButtonProps {
   onPress: () => void;
   children: ReactNode;
   disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
   automationId?: string;
 }
 
@@ -55,7 +52,6 @@ export const HeaderIconButton = ({
   onPress,
   children,
   disabled = false,
-  style,
   automationId,
 }: HeaderIconButtonProps) => (
   <Pressable
@@ -63,7 +59,7 @@ export const HeaderIconButton = ({
     aria-label={label}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled, style]}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled]}
     {...testID(automationId)}
   >
     {children}

@@ -1,6 +1,6 @@
 // The centered titles of screen and modal headers.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { Text } from '@/ui/text/Text';
 
@@ -9,22 +9,16 @@ interface HeaderTitleProps {
   title?: ReactNode;
   details?: string;
   extraDetails?: string;
-  titleStyle?: StyleProp<TextStyle>;
-  detailsStyle?: StyleProp<TextStyle>;
   titleAutomationId?: string;
   detailsAutomationId?: string;
-  extraDetailsAutomationId?: string;
 }
 
 export const HeaderTitle = ({
   title,
   details,
   extraDetails,
-  titleStyle,
-  detailsStyle,
   titleAutomationId,
   detailsAutomationId,
-  extraDetailsAutomationId,
 }: HeaderTitleProps) => {
   return (
     <View style={styles.column}>
@@ -34,7 +28,6 @@ export const HeaderTitle = ({
           numberOfLines={4}
           variant="P16Bold"
           align="center"
-          style={titleStyle}
           {...testID(titleAutomationId)}
         >
           {title}
@@ -43,12 +36,12 @@ export const HeaderTitle = ({
         title
       )}
       {details ? (
-        <Text variant="L13" align="center" style={detailsStyle} {...testID(detailsAutomationId)}>
+        <Text variant="L13" align="center" {...testID(detailsAutomationId)}>
           {details}
         </Text>
       ) : null}
       {extraDetails ? (
-        <Text variant="L13" align="center" {...testID(extraDetailsAutomationId)}>
+        <Text variant="L13" align="center">
           {extraDetails}
         </Text>
       ) : null}
@@ -57,6 +50,5 @@ export const HeaderTitle = ({
 };
 
 const styles = StyleSheet.create({
-  header: { width: '100%', justifyContent: 'center' },
   column: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
 });

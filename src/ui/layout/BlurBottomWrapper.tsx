@@ -7,35 +7,25 @@ import { useTheme } from '@/ui/theme/theme';
 import { FADE_HEIGHT } from './FooterFade';
 
 interface Props {
-  style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   /** Reports the bar's height, so that the scrolling content can end above it. */
   onHeight?: (height: number) => void;
-  /** The background fades along the bar instead of down it. */
-  isHorizontal?: boolean;
-  /** The horizontal fade starts at the right. */
-  leftSide?: boolean;
   children?: ReactNode;
 }
-
-const direction = ({ isHorizontal, leftSide }: Props) => {
-  if (!isHorizontal) return 'to bottom';
-  return leftSide ? 'to left' : 'to right';
-};
 
 export const BlurBottomWrapper = (props: Props) => {
   const { footerBgLinearTop, footerBgLinearBottom } = useTheme().colorThemeTokens;
   const [minHeight, setMinHeight] = useState(110);
-  const gradient = `linear-gradient(${direction(props)}, ${footerBgLinearTop}, ${footerBgLinearBottom} ${FADE_HEIGHT}px)`;
+  const gradient = `linear-gradient(to bottom, ${footerBgLinearTop}, ${footerBgLinearBottom} ${FADE_HEIGHT}px)`;
   return (
     <View
-      style={[props.style, styles.bar, { minHeight }]}
+      style={[styles.bar, { minHeight }]}
       onLayout={({ nativeEvent }) => {
         setMinHeight(nativeEvent.layout.height);
         props.onHeight?.(nativeEvent.layout.height);
       }}
     >
-      <View style={[props.style, styles.background, { backgroundImage: gradient }]}>
+      <View style={[styles.background, { backgroundImage: gradient }]}>
         <View style={[styles.content, props.containerStyle]}>{props.children}</View>
       </View>
     </View>

@@ -1,6 +1,6 @@
 // The raised surface that cards and panels are made of.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
@@ -10,8 +10,6 @@ interface Props {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   borderRadius?: number;
-  flatTop?: boolean;
-  flatBottom?: boolean;
   fullHeight?: boolean;
   automationId?: string;
 }
@@ -20,8 +18,6 @@ export const Paper = ({
   children,
   style,
   borderRadius = Sizing.borderRadius.base,
-  flatTop = false,
-  flatBottom = false,
   fullHeight = false,
   automationId,
 }: Props) => {
@@ -31,8 +27,6 @@ export const Paper = ({
       style={[
         { backgroundColor: colorThemeTokens.backgroundWhiteDefault, borderRadius },
         style,
-        flatTop && styles.flatTop,
-        flatBottom && styles.flatBottom,
         fullHeight && globalStyles.flex,
       ]}
       {...testID(automationId)}
@@ -41,8 +35,3 @@ export const Paper = ({
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  flatTop: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
-  flatBottom: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
-});

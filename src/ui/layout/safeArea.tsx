@@ -2,7 +2,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { StatusBar, type StyleProp, View, type ViewStyle } from 'react-native';
 import { initialWindowMetrics, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { testID } from '@/core/testID';
 import { SCREEN_HEIGHT, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 
 const noInsets = { top: 0, left: 0, bottom: 0, right: 0 };
@@ -30,25 +29,14 @@ export const CustomSafeAreaProvider = ({ children }: { children: ReactNode }) =>
 interface Props {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  excludesTopInset?: boolean;
-  /** Fills a modal, which applies the side and bottom insets itself. */
-  modalMode?: boolean;
-  automationId?: string;
 }
 
 /** Keeps a screen's content within the safe area. */
-export const CustomSafeArea = ({
-  children,
-  style,
-  excludesTopInset = false,
-  modalMode = false,
-  automationId,
-}: Props) => {
+export const CustomSafeArea = ({ children, style }: Props) => {
   const { top, bottom } = useCustomSafeAreaInsets();
   const { base } = Sizing.spacer;
-  const sides = modalMode ? { flex: 1 } : { paddingHorizontal: base, paddingBottom: bottom || base };
   return (
-    <View style={[{ paddingTop: excludesTopInset ? 0 : top }, sides, style]} {...testID(automationId)}>
+    <View style={[{ paddingTop: top, paddingHorizontal: base, paddingBottom: bottom || base }, style]}>
       {children}
     </View>
   );

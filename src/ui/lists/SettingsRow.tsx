@@ -10,7 +10,6 @@ interface Props {
   icon: ReactNode;
   isNew?: boolean;
   rightSideElement?: ReactNode;
-  hideRightIcon?: boolean;
   /** Shows a loader and ignores presses. */
   loading?: boolean;
   onPress: () => void;

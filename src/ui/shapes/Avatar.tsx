@@ -9,8 +9,6 @@ import { Bubble } from './Bubble';
 
 interface Props {
   name?: string;
-  /** One letter for a name of one word. */
-  singleCharInitial?: boolean;
   color?: string;
   /** The bubble's size as a fraction of the screen's width. */
   size: number;
@@ -19,18 +17,11 @@ interface Props {
   children?: ReactNode;
 }
 
-export const Avatar = ({
-  name,
-  singleCharInitial,
-  color = Colors.primary.brand,
-  size,
-  style,
-  children,
-}: Props) => (
+export const Avatar = ({ name, color = Colors.primary.brand, size, style, children }: Props) => (
   <Bubble color={color} opacity={1} sizeConstant={size}>
     {name ? (
       <Text aria-hidden style={[style, Typography.fontWeight.bold700, { letterSpacing: 0 }]}>
-        {formatInitials(name, singleCharInitial)}
+        {formatInitials(name)}
       </Text>
     ) : null}
     {children}

@@ -1,12 +1,11 @@
 // The soft, slightly squarish round shape that holds icons, initials, amounts and pictures.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '@/core/enumerations';
-import { testID } from '@/core/testID';
 import { Path, Svg } from '@/platform/svg';
 import { ErrorBadge, StarsBadge } from '@/ui/icons/badges';
 import { Colors, globalStyles } from '@/ui/theme/palette';
-import { fwc, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { fwc, SCREEN_WIDTH } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 
 const outline =
@@ -50,11 +49,7 @@ interface BubbleProps {
   /** The bubble's size as a fraction of the screen's width. */
   sizeConstant: number;
   shadow?: BubbleShadow;
-  /** The style of the content layer. */
-  style?: StyleProp<ViewStyle>;
   contentHasFullHeight?: boolean;
-  alignBottom?: boolean;
-  automationId?: string;
   children?: ReactNode;
 }
 
@@ -63,10 +58,7 @@ export const Bubble = ({
   opacity,
   sizeConstant,
   shadow,
-  style,
   contentHasFullHeight = false,
-  alignBottom = false,
-  automationId,
   children,
 }: BubbleProps) => {
   const { colorThemeTokens, theme } = useTheme();
@@ -78,21 +70,11 @@ export const Bubble = ({
         { width: side, height: side },
         shadow && shadowStyle(shadow, colorThemeTokens, theme !== Theme.LIGHT),
       ]}
-      {...testID(automationId)}
     >
       <Svg width="100%" height="100%" viewBox="0 0 109 107" aria-hidden>
         <Path d={outline} fill={color} fillOpacity={opacity} />
       </Svg>
-      <View
-        style={[
-          styles.content,
-          style,
-          contentHasFullHeight && styles.wholeBox,
-          alignBottom && styles.atBottom,
-        ]}
-      >
-        {children}
-      </View>
+      <View style={[styles.content, contentHasFullHeight && styles.wholeBox]}>{children}</View>
     </View>
   );
 };
@@ -134,6 +116,4 @@ const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   content: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   wholeBox: { width: '100%', height: '100%' },
-  atBottom: { height: '100%', justifyContent: 'flex-end' },
-  picture: { alignItems: 'center', justifyContent: 'center', paddingTop: Sizing.spacer.large },
 });

@@ -23,23 +23,23 @@ const looks = {
 
 export type Status = keyof typeof looks;
 
-const Mark = ({ icon, background, content, size = 48 }: Look & { size?: number }) => {
+const SIZE = 48;
+
+const Mark = ({ icon, background, content }: Look) => {
   const { colorThemeTokens } = useTheme();
   return (
-    <View style={{ width: size, height: size }}>
-      <Svg width={size} height={size} viewBox="0 0 36 36">
+    <View style={{ width: SIZE, height: SIZE }}>
+      <Svg width={SIZE} height={SIZE} viewBox="0 0 36 36">
         <Path d={outline} fill={colorThemeTokens[background]} />
       </Svg>
       <View style={styles.icon}>
-        <Icon icon={icon} size={size / 2} color={colorThemeTokens[content]} />
+        <Icon icon={icon} size={SIZE / 2} color={colorThemeTokens[content]} />
       </View>
     </View>
   );
 };
 
-export const StatusMark = ({ status, size }: { status: Status; size?: number }) => (
-  <Mark {...looks[status]} size={size} />
-);
+export const StatusMark = ({ status }: { status: Status }) => <Mark {...looks[status]} />;
 
 export const IconMark = ({ icon }: { icon: IconSource }) => (
   <Mark icon={icon} background="backgroundChampDefault" content="textIconInteractive" />

@@ -19,7 +19,7 @@ export const ActivationConsentDetails = () => {
         <Text variant="P14" tone="secondary" style={styles.fill}>
           {summaryPieces.map((piece) => t(`consents.campaigns.details.${piece}`)).join('')}
         </Text>
-        <AccordionArrow detailsOpen={isOpen} />
+        <AccordionArrow isOpen={isOpen} />
       </Pressable>
       {isOpen ? (
         <Text variant="P12" tone="secondary">

@@ -47,7 +47,6 @@ export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Pr
         handleInputChange={changeQuery}
         handleFieldClick={handleFieldClick}
         inputRef={inputRef}
-        crossClearsInput
         style={styles.field}
       />
       {isOpen ? (

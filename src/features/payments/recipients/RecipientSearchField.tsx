@@ -41,7 +41,6 @@ export const RecipientSearchField = ({ value, onChange, idlePlaceholder }: Props
         handleInputChange={onChange}
         handleFieldClick={start}
         inputRef={input}
-        crossClearsInput
         style={styles.field}
       />
       {isSearching ? <TransparentButton brandedButton title={closeTitle} handleClick={close} /> : null}

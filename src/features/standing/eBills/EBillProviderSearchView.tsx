@@ -42,7 +42,6 @@ export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProvid
           inputRef={input}
           handleInputChange={setText}
           handleFieldClick={noop}
-          crossClearsInput
         />
       ) : (
         <NoRights title={t('eBillsAndRecurringPayments.noRightsEBills')} />

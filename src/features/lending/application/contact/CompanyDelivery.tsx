@@ -45,7 +45,6 @@ const OfficeList = ({ offices, selected, onSelect }: OfficeProps) => {
         handleInputChange={setQuery}
         handleFieldClick={noop}
         onDarkBackground={false}
-        crossClearsInput
       />
       {found.length === 0 ? (
         <ResultNotFound result={query} />
