@@ -7,9 +7,9 @@ const OrderNewOVCard = lazyScreen(async () => (await import('./OrderNewOVCard'))
 export const useOrderLoyaltyCard = () => {
   const { showSheet } = useModalProvider();
   return (order: { cardNumber: string; recieverSelected?: boolean }) =>
-    void showSheet(({ onClose }) => (
+    void showSheet(() => (
       <LazyBoundary>
-        <OrderNewOVCard {...order} onClose={onClose} />
+        <OrderNewOVCard {...order} />
       </LazyBoundary>
     ));
 };

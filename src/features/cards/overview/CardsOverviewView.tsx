@@ -1,26 +1,19 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { trackCardSelection } from '@/banking/cards/cardTexts';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { Events, emit } from '@/core/events';
-import type { BankQuery } from '@/core/graphql/useBankQuery';
 import type { Card } from '@/core/store/cardRecords';
-import { cardsLoading } from '@/core/store/cards';
 import {
-  useAgreementRequestFailed,
   useBiometricCheckLoading,
   useCardBlockingActive,
-  useCardsLoadingSelector,
-  useCardsRequestFailedSelector,
-  useCardsSelector,
   useCCOfferSelector,
   useCustomerNumberSelector,
   useIsLoggedInUser,
   useOvContractSelector,
+  usePermissionsSelector,
   useProfileSelector,
 } from '@/core/store/selectors';
-import { dispatch } from '@/core/store/store';
 import { useCardOrdering } from '@/features/card_ordering/useCardOrdering';
 import { CardsBottomContent } from '@/features/cards/actions/CardsBottomContent';
 import { SeeOfferButton } from '@/features/cards/actions/MainButtons';
@@ -44,32 +37,16 @@ import { InitialOfferBanner } from './InitialOfferBanner';
 import { useCardFocus } from './useCardFocus';
 import { useCardsList } from './useCardsList';
 import { useOfferWatch } from './useOfferWatch';
+import { useStoredCards } from './useStoredCards';
 
 type Props = ScreenProps<'cardsTab'>;
 
-/** The loader's state as a query. Until a load has succeeded, an empty list is no result. */
-const useStoredCards = (): BankQuery<Card[]> => {
-  const cards = useCardsSelector();
-  const loading = useCardsLoadingSelector();
-  const hasCardsFailed = useCardsRequestFailedSelector();
-  const hasAgreementFailed = useAgreementRequestFailed();
-  const hasFailed = !loading && (hasCardsFailed || hasAgreementFailed);
-  const [hasLoaded, setLoaded] = useState(false);
-  if (!hasLoaded && !loading && !hasFailed) setLoaded(true);
-
-  const refetch = () => {
-    dispatch(cardsLoading(true));
-    if (hasAgreementFailed) emit(Events.REFETCH_AGREEMENTS);
-    return requestCardsRefresh();
-  };
-
-  const hasResult = cards.length > 0 || (hasLoaded && !hasFailed);
-  return {
-    data: hasResult ? cards : undefined,
-    error: hasFailed ? { kind: 'refused' } : undefined,
-    loading,
-    refetch,
-  };
+/** A loyalty contract of one's own shows its card without any right. */
+const useIsForbidden = (cards: readonly Card[] | undefined) => {
+  const { rights } = useProfileSelector();
+  const isOwnProfile = useIsLoggedInUser();
+  const { hasContract } = useOvContractSelector();
+  return cards?.length === 0 && hasNoCardRights(rights, cards) && !(hasContract && isOwnProfile);
 };
 
 const Skeleton = () => {
@@ -87,15 +64,13 @@ const Skeleton = () => {
 
 const CardsOverview = ({ route: { params } }: Props) => {
   const { t } = useTranslation();
-  const { rights } = useProfileSelector();
-  const isOwnProfile = useIsLoggedInUser();
-  const { hasContract } = useOvContractSelector();
+  const { loanAgreement } = usePermissionsSelector();
   const { ccOffer } = useCCOfferSelector();
   const isBlocking = useCardBlockingActive();
   const isCheckingBiometrics = useBiometricCheckLoading();
   const query = useStoredCards();
-  const cards = query.data ?? [];
-  const entries = carouselEntriesOf(cards, ccOffer, rights.loanAgreement);
+  const isForbidden = useIsForbidden(query.data);
+  const entries = carouselEntriesOf(query.data ?? [], ccOffer, loanAgreement);
   const { index, focusOn } = useCardFocus(entries);
   const openList = useCardsList(focusOn);
 
@@ -109,10 +84,7 @@ const CardsOverview = ({ route: { params } }: Props) => {
   const trackSelection = useEffectEvent(() => card && trackCardSelection(card));
   useEffect(() => trackSelection(), [card?.cardNumber]);
 
-  const isForbidden = cards.length === 0 && hasNoCardRights(rights, cards) && !(hasContract && isOwnProfile);
-  if (query.data && isForbidden)
-    return <NoRights title={t('cardsView.noPermissionsAtAll')} style={styles.notice} />;
-
+  if (isForbidden) return <NoRights title={t('cardsView.noPermissionsAtAll')} style={styles.notice} />;
   return (
     <View style={globalStyles.flex}>
       <QueryView query={query} skeleton={<Skeleton />} style={styles.notice}>
