@@ -70,8 +70,7 @@ const fillPlaceholders = (text: string, values: TextValues) => {
   });
 };
 
-const findText = (texts: Texts, key: string) =>
-  texts.get(key) ?? (tables.get(fallbackLanguage) ?? initialTexts).get(key) ?? key;
+const findText = (texts: Texts, key: string) => texts.get(key) ?? initialTexts.get(key) ?? key;
 
 // New function identities per language, so that memoized results are recomputed.
 const createLookups = (language: LanguageCode, texts: Texts) => {
@@ -116,10 +115,6 @@ export const i18n = {
   },
   /** Loads the language's texts and switches to them, the names of months and weekdays included. */
   changeLanguage,
-  /** Loads the fallback language, used for missing texts. No screen waits for it. */
-  loadFallback: async () => {
-    await loadTable(fallbackLanguage);
-  },
   subscribe: (listener: () => void) => {
     listeners.add(listener);
     return () => {

@@ -61,8 +61,6 @@ export const setLanguageFromStorage = async () => {
   await i18n.changeLanguage(language);
   dispatch(changeLanguage(language));
   storeNativeLanguage(language);
-  // The fallback is needed only for missing texts, so it loads after the first screen.
-  setTimeout(() => i18n.loadFallback().catch(() => undefined), 3000);
 };
 
 const countedWords = {

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useTimeout } from '@/core/useTimeout';
 
 /** Calls back each time the screen regains focus, but not on its first focus. */
 export const useOnRefocus = (onReturn: () => void) => {
@@ -10,4 +11,10 @@ export const useOnRefocus = (onReturn: () => void) => {
     if (isFocused && !wasFocused.current) handleReturn();
     wasFocused.current = isFocused;
   }, [isFocused]);
+};
+
+/** Reloads what may have changed meanwhile. The screen shows again before that. */
+export const useReloadOnRefocus = (reload: () => void) => {
+  const timeout = useTimeout();
+  useOnRefocus(() => timeout.start(reload, 0));
 };

@@ -4,7 +4,7 @@ import { useAccountAliases } from '@/banking/accounts/accountAliases';
 import { useCurrentAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Sizing } from '@/ui/theme/sizing';
 
 /** The current account's settings. */
@@ -12,7 +12,7 @@ export const AccountDetailsView = () => {
   const account = useCurrentAccountsSelector();
   const aliases = useAccountAliases();
   const { t } = useTranslation();
-  useOnRefocus(aliases.refetch);
+  useReloadOnRefocus(aliases.refetch);
   return (
     <Screen title={t('accountDetailsView.title')} contentStyle={styles.list}>
       {account ? (

@@ -118,11 +118,12 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
   useEffect(() => addEventListener(Events.SWIPE_TO_ACCOUNT, (account) => slideToAccount(account)), []);
 
   // Other screens select accounts, too.
-  useEffect(() => {
-    if (selectedIndex < 0 || selection.current) return;
+  const followSelection = useEffectEvent(() => {
+    if (selectedIndex < 0 || selectedIndex === activeIndex || selection.current) return;
     setActiveIndex(selectedIndex);
     carousel.current?.snapToItem(selectedIndex, false);
-  }, [selectedIndex]);
+  });
+  useEffect(() => followSelection(), [selectedIndex]);
 
   // A hidden screen can't be scrolled, so the position is restored on refocus.
   useOnRefocus(() => carousel.current?.snapToItem(activeIndex, false));

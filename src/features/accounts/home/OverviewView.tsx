@@ -13,7 +13,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountBubbleSlider } from './AccountSlider';
 import { AccountSliderPage } from './AccountSliderPage';
@@ -38,7 +38,7 @@ const Accounts = () => {
     updateBalance();
     latest.refetch();
   };
-  useOnRefocus(refresh);
+  useReloadOnRefocus(refresh);
 
   const onPulled = () => {
     refresh();

@@ -17,7 +17,7 @@ import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Sizing } from '@/ui/theme/sizing';
 
 export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'ChildDepositDetailsView'>) => {
@@ -25,7 +25,7 @@ export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'Chil
   const query = useGetDepositProfile(id);
   const { t } = useTranslation();
   // The screens that open from here move money.
-  useOnRefocus(query.refetch);
+  useReloadOnRefocus(query.refetch);
 
   if (!id) return <Redirect to="moreTab" />;
 

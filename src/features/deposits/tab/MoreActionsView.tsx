@@ -17,7 +17,7 @@ import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { Sizing } from '@/ui/theme/sizing';
 import { Compare } from './Compare';
@@ -42,7 +42,7 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
   useParamOnce(params, 'shouldOpenDigitalSaverFlow', openSaverRegistration);
   useParamOnce(params, 'refetch', reload);
   // A payment or a standing order may have filled a deposit meanwhile.
-  useOnRefocus(listQuery.refetch);
+  useReloadOnRefocus(listQuery.refetch);
 
   const renderList = (list: DepositList) => {
     const advertisements = <DepositAdvertisements campaigns={campaigns} />;

@@ -5,7 +5,7 @@ import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { useIsLoggedInUser, useProfileSelector, useServerTime } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { AdvertisementsCarousel } from './AdvertisementsCarousel';
 import { isPaybackVisible } from './campaignRules';
 import { PayBackBanner } from './PayBackBanner';
@@ -16,7 +16,7 @@ const useGetPaybackBannerStatus = () => {
   const serverTime = useServerTime();
   const { payBackHideUntilDate, payBackPermanentlyHiddenMonth } = useConfiguration();
   const count = useSelector(({ misc }) => misc.currentMonthTransactionsCount);
-  useOnRefocus(() => emit(Events.RELOAD_PAYBACK_COUNT));
+  useReloadOnRefocus(() => emit(Events.RELOAD_PAYBACK_COUNT));
 
   if (!takesPart || !serverTime || count === undefined) return undefined;
   const hiding = {

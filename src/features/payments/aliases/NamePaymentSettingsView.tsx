@@ -16,14 +16,14 @@ import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Sizing } from '@/ui/theme/sizing';
 
 export const NamePaymentSettingsView = ({ route, navigation }: ScreenProps<'NamePaymentSettings'>) => {
   const { t } = useTranslation();
   const query = useAccountAliases();
   const access = useContactsPermission() === 'granted' ? 'granted' : 'notGranted';
-  useOnRefocus(query.refetch);
+  useReloadOnRefocus(query.refetch);
 
   const contactsTitle = `settings.namePayment.contactsPermissionButton.label.${access}` as const;
 

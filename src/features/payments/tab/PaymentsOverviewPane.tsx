@@ -7,7 +7,7 @@ import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayment
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ScrollPane } from '@/ui/layout/ScrollPane';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { toPaymentGroups } from './paymentGroups';
 import { useLoadedPayments } from './useLoadedPayments';
 
@@ -15,7 +15,7 @@ export const PaymentsOverviewPane = () => {
   const navigation = useNavigation();
   const { t } = useTranslation();
   const query = useUnconfirmedPayments();
-  useOnRefocus(query.refetch);
+  useReloadOnRefocus(query.refetch);
   useLoadedPayments(query.loading || query.error ? undefined : query.data);
 
   const showAll = (status: Status) => {

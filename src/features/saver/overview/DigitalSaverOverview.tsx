@@ -28,7 +28,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ListSkeleton, QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
+import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { SettingsBlock } from './SettingsBlock';
@@ -69,7 +69,7 @@ export const DigitalSaverOverview = ({
   const deposit = saver && isPending && unsignedRule ? withRule(saver, unsignedRule) : saver;
 
   // A standing order or a payment may have filled the saver meanwhile.
-  useOnRefocus(query.refetch);
+  useReloadOnRefocus(query.refetch);
   const hasLoaded = !query.loading && !query.error;
   useParamOnce(
     deposit && hasLoaded ? params : undefined,
