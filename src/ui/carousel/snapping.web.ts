@@ -73,6 +73,8 @@ export const useMouseDragging = (
     scroller.addEventListener('pointerup', end, { signal });
     scroller.addEventListener('pointercancel', end, { signal });
     scroller.addEventListener('click', click, { signal, capture: true });
+    // The browser would drag a selected text in place of the row.
+    scroller.addEventListener('dragstart', (event) => event.preventDefault(), { signal });
     return () => listening.abort();
   }, [scrollView, itemWidth]);
 };

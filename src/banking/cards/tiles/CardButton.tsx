@@ -36,7 +36,6 @@ interface Props {
   tallButton?: boolean;
   /** The user has no right to the action: the tile is dimmed and shows a lock. */
   disabled?: boolean;
-  rightSlot?: ReactNode;
   automationId?: string;
 }
 
@@ -49,7 +48,6 @@ export const CardButton = ({
   onPress,
   tallButton,
   disabled,
-  rightSlot,
   automationId,
 }: Props) => {
   const { backgroundWhiteDefault, backgroundChampDefault } = useTheme().colorThemeTokens;
@@ -72,7 +70,6 @@ export const CardButton = ({
           </Text>
         ) : null}
       </View>
-      {rightSlot ? <View style={styles.right}>{rightSlot}</View> : null}
     </View>
   );
 
@@ -114,7 +111,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: IS_NARROW ? Sizing.spacer.small : Sizing.spacer.medium,
   },
   texts: { flex: 1 },
-  right: { marginRight: IS_NARROW ? Sizing.spacer.small : Sizing.spacer.macro },
   bubble: { padding: IS_NARROW ? 7 : 10, borderRadius: Sizing.borderRadius.max },
   lock: { position: 'absolute', top: 10, right: 10 },
   dimmed: { opacity: 0.4 },

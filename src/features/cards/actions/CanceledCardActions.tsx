@@ -3,56 +3,20 @@
 import { useNavigation } from '@react-navigation/native';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
 import FileTextIcon from 'lucide-react-native/icons/file-text';
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
-import { StyleSheet, View } from 'react-native';
-import { type CreditCardDetails, useCreditCardDetails } from '@/banking/cards/cardApi';
-import { infoModalOption } from '@/banking/cards/cardTexts';
-import { CardButton, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
+import { StyleSheet } from 'react-native';
+import { CreditDebt } from '@/banking/cards/CreditDebt';
+import { useCreditCardDetails } from '@/banking/cards/cardApi';
+import { TileColumn } from '@/banking/cards/tiles/CardButton';
 import { CardClass } from '@/core/enumerations';
-import { formatDecimal, isPositiveAmount } from '@/core/money/amount';
+import { isPositive } from '@/core/money/amount';
 import type { Card } from '@/core/store/cardRecords';
 import { useOrderLoyaltyCard } from '@/features/card_ordering/loyalty/useOrderLoyaltyCard';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
-import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
-import { useDialogs } from '@/ui/modal/useDialogs';
-import { Text } from '@/ui/text/Text';
+import { ValueRow } from '@/ui/lists/ValueRow';
 import { Sizing } from '@/ui/theme/sizing';
-
-const DebtTile = ({ details }: { details: CreditCardDetails }) => {
-  const { t } = useTranslation();
-  const { inform } = useDialogs();
-  const { loanDebt } = details;
-  if (!loanDebt || !isPositiveAmount(loanDebt.value)) return null;
-
-  const explain = () => {
-    const { title, details: text } = infoModalOption(details, t);
-    inform({ body: text, title, status: 'warning' });
-  };
-
-  return (
-    <TileRow>
-      <CardButton
-        label={t('cardsView.actions.debt')}
-        icon={TriangleAlertIcon}
-        iconTone="error"
-        onPress={explain}
-        rightSlot={
-          <View>
-            <Text variant="P16Bold" tone="error" align="right">
-              {formatDecimal(loanDebt.value)}
-            </Text>
-            <Text variant="L12Tight" tone="error" align="right">
-              {loanDebt.currency}
-            </Text>
-          </View>
-        }
-      />
-    </TileRow>
-  );
-};
 
 const Debt = ({ cardNumber }: { cardNumber: string }) => (
   <QueryView
@@ -63,7 +27,7 @@ const Debt = ({ cardNumber }: { cardNumber: string }) => (
       </Paper>
     }
   >
-    {(details) => <DebtTile details={details} />}
+    {({ loanDebt }) => (isPositive(loanDebt) ? <CreditDebt amount={loanDebt} /> : null)}
   </QueryView>
 );
 
@@ -85,24 +49,14 @@ export const CanceledCardActions = ({ card: { cardClass, cardNumber, permissions
     <TileColumn>
       {isCredit && permissions.canViewDebt ? <Debt cardNumber={cardNumber} /> : null}
       {permissions.canViewLoanSettings || isLoyalty ? (
-        <TileRow>
-          <CardButton
-            label={t('cardsView.actions.creditCardAgreement')}
-            icon={FileTextIcon}
-            onPress={openAgreement}
-            rightSlot={<RightArrowIcon />}
-          />
-        </TileRow>
+        <ValueRow
+          icon={FileTextIcon}
+          value={t('cardsView.actions.creditCardAgreement')}
+          onPress={openAgreement}
+        />
       ) : null}
       {isLoyalty ? (
-        <TileRow>
-          <CardButton
-            label={t('ovCard.orderNew.title')}
-            icon={CopyPlusIcon}
-            onPress={orderLoyaltyCard}
-            rightSlot={<RightArrowIcon />}
-          />
-        </TileRow>
+        <ValueRow icon={CopyPlusIcon} value={t('ovCard.orderNew.title')} onPress={orderLoyaltyCard} />
       ) : null}
     </TileColumn>
   );

@@ -26,7 +26,7 @@ test('every state of a card has its block and its buttons', async () => {
     ['1102', 'Card is blocked', 'Open card', 'Close permanently'],
     ['1108', 'Extra card', 'MIA KASK'],
     ['1112', 'From another person'],
-    ['1109', 'Credit card', 'Debt', '42,60', 'Agreement'],
+    ['1109', 'Credit card', 'Debt', '42,60 EUR', 'Agreement'],
     ['1110', 'Virtual card', 'Available', 'Request extra card'],
     ['1111', 'Orvandi Pluss', 'Agreement', 'Request card'],
   ];

@@ -89,7 +89,9 @@ const Tags = ({ card }: { card: Card }) => {
     <>
       <CardTags card={card} />
       {isExtra ? (
-        <ColorfulLabel title={t(extra)} size={LabelSize.SMALL} color={backgroundInteractiveBlue} />
+        <View>
+          <ColorfulLabel title={t(extra)} size={LabelSize.SMALL} color={backgroundInteractiveBlue} />
+        </View>
       ) : null}
     </>
   );

@@ -3,6 +3,7 @@
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import PlusIcon from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
+import { CreditDebt } from '@/banking/cards/CreditDebt';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
@@ -20,14 +21,7 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { trackCredit } from './analytics';
 import { LoanType } from './creditRules';
-import {
-  CreditDebtAmount,
-  CreditRing,
-  InterestPane,
-  MonthlyChargesPane,
-  paneStyles,
-  WideCreditPaymentButton,
-} from './panes';
+import { CreditRing, InterestPane, MonthlyChargesPane, paneStyles, WideCreditPaymentButton } from './panes';
 import { RepaymentSettingsPane } from './RepaymentSettingsPane';
 
 const PaymentButtons = ({ card, onOpen }: { card: CreditCard; onOpen: (direction: Direction) => void }) => {
@@ -89,7 +83,7 @@ const CreditSettings = ({ card, title }: { card: CreditCard; title: string }) =>
       <QueryView query={query}>
         {(details) => (
           <>
-            {isNonZero(details.loanDebt) ? <CreditDebtAmount amount={details.loanDebt} /> : null}
+            {isNonZero(details.loanDebt) ? <CreditDebt amount={details.loanDebt} /> : null}
             <RepaymentSettingsPane card={card} details={details} />
             {loanType === LoanType.INTEREST_BEARING ? <InterestPane terms={details} /> : null}
             {details.cardMonthlyChargesHasCampaign && loanType !== LoanType.REPAID_IN_FULL ? (

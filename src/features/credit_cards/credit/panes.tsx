@@ -2,19 +2,16 @@
 import BadgePercentIcon from 'lucide-react-native/icons/badge-percent';
 import PercentIcon from 'lucide-react-native/icons/percent';
 import PlusIcon from 'lucide-react-native/icons/plus';
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
-import { infoModalOption } from '@/banking/cards/cardTexts';
 import { CreditLimitIndicator } from '@/banking/cards/tiles/CreditLimitIndicator';
 import { formatDate, toCalendarDay } from '@/core/dates';
-import { type Amount, formatMoney, formatRate } from '@/core/money/amount';
+import { formatMoney, formatRate } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { ValueRow } from '@/ui/lists/ValueRow';
-import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -57,24 +54,6 @@ export const WideCreditPaymentButton = (props: { onPress: () => void; loading?: 
     automationId="to-card-btn"
   />
 );
-
-export const CreditDebtAmount = ({ amount }: { amount: Amount }) => {
-  const { t } = useTranslation();
-  const { inform } = useDialogs();
-  const explain = () => {
-    const { title, details } = infoModalOption({ loanDebt: amount }, t);
-    inform({ title, body: details, status: 'warning' });
-  };
-  return (
-    <ValueRow
-      icon={TriangleAlertIcon}
-      label={t('cardsView.actions.debt')}
-      value={formatMoney(amount)}
-      valueTone="error"
-      onPress={explain}
-    />
-  );
-};
 
 type Terms = Pick<CreditCardDetails, 'loanInterestRate' | 'loanInterestFreePeriod'> &
   Partial<Pick<CreditCardDetails, 'loanInterestRateHasCampaign' | 'loanInterestRateCampaign'>>;

@@ -4,6 +4,7 @@ import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
 import CoinsIcon from 'lucide-react-native/icons/coins';
 import GaugeIcon from 'lucide-react-native/icons/gauge';
 import RepeatIcon from 'lucide-react-native/icons/repeat';
+import { CreditDebt } from '@/banking/cards/CreditDebt';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { OVBonusPointsInfo } from '@/banking/cards/tiles/OVBonusPointsInfo';
 import { WithCard } from '@/banking/cards/WithCard';
@@ -13,7 +14,6 @@ import { type Amount, formatMoney, isNonZero, isPositive } from '@/core/money/am
 import { systemCurrency } from '@/core/money/basics';
 import type { Orvandi } from '@/core/store/cardRecords';
 import {
-  CreditDebtAmount,
   CreditRing,
   InterestPane,
   paneStyles,
@@ -102,7 +102,7 @@ const CreditSettings = ({ card, title }: { card: Orvandi; title: string }) => {
         <ValueRow icon={CoinsIcon} label={t(`${TEXTS}.overDraft`)} value={format(card.ownPaidBalance)} />
       ) : null}
       {isNonZero(card.loanDebt) ? (
-        <CreditDebtAmount amount={{ ...card.loanDebt, currency: systemCurrency }} />
+        <CreditDebt amount={{ ...card.loanDebt, currency: systemCurrency }} />
       ) : null}
       <QueryView query={contract}>
         {({ creditLimit, paymentAmount }) =>
