@@ -152,6 +152,7 @@ describe('an additional card', () => {
     await press('Confirm order');
 
     await see('Extra card requested.');
+    await notSee('Contact address');
     expect(newestCard()).toMatchObject({
       holderName: 'Mari Lepik',
       limits: { dailyPayment: 25_000, dailyCash: 12_000 },
@@ -170,6 +171,7 @@ describe('an additional card', () => {
     await press('Confirm order');
 
     await see(/New card requested/);
+    await notSee('Contact address');
     expect(newestCard()).toMatchObject({ kind: 'OV', holderName: 'Kadri Lepik', isReplacement: true });
   });
 });

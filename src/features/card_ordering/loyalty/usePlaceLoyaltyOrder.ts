@@ -38,7 +38,7 @@ const toExtraCard = ({ cardNumber, receiver, limits, address }: Order, profile: 
 
 export const usePlaceLoyaltyOrder = () => {
   const { t } = useTranslation();
-  const { showToast } = useModalProvider();
+  const { closeAllOpenModals, showToast } = useModalProvider();
   const profile = useProfileSelector();
   const { run, isRunning } = useBankMutation(OrderAdditionalOvCardDocument, {
     select: (data) => data.orderAdditionalOVCard,
@@ -53,13 +53,13 @@ export const usePlaceLoyaltyOrder = () => {
     );
     const outcome = await run({ orderExtraCard: toExtraCard(order, profile) });
     if (!outcome.ok) return;
+    closeAllOpenModals();
     // A found address has become the contact address.
     if (order.address.id) emit(Events.RELOAD_PROFILE);
     const message =
       order.receiver === 'yourself'
         ? `${t('ovCard.orderNew.success.title')}\n${t('ovCard.orderNew.success.details')}`
         : t('ovCard.orderNew.success.extraCard');
-    // The toast closes the sheet.
     void showToast(message, ToastStyle.SUCCESS);
   };
 
