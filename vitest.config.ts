@@ -1,5 +1,6 @@
 import { globSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
@@ -7,14 +8,35 @@ const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.j
 // in which midnight is at least an hour away.
 const TZ = new Date().getUTCHours() === 23 ? 'America/New_York' : 'UTC';
 
+const tests = globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}').map((file) => {
+  const source = readFileSync(file, 'utf8');
+  return {
+    file,
+    opensApp: file.startsWith('tests/') || source.includes("'@tests/app'"),
+    replacesModules: /vi\.(mock|doMock|resetModules)\(/.test(source),
+    usesMocksOrPage: /\bvi\b|'@testing-library/.test(source),
+  };
+});
+
 /**
  * Files that open the whole application share its import, which takes longer than their tests. A file that replaces
  * modules needs an import of its own.
  */
-const screenTests = globSync('{src,tests}/**/*.test.{ts,tsx}').filter((file) => {
-  const source = readFileSync(file, 'utf8');
-  return /'@tests\/app'|'\.\/runner'/.test(source) && !/vi\.(mock|doMock|resetModules)\(/.test(source);
-});
+const screenTests = tests.filter(({ opensApp, replacesModules }) => opensApp && !replacesModules);
+/** Plain functions leave nothing behind for the next file. */
+const ruleTests = tests.filter(({ opensApp, usesMocksOrPage }) => !opensApp && !usesMocksOrPage);
+const otherTests = tests.filter((test) => !screenTests.includes(test) && !ruleTests.includes(test));
+
+const filesOf = (group: typeof tests) => group.map(({ file }) => file);
+
+/** The tables of changes take longest, though their files are short: started last, they would run alone. */
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const isTable = ({ moduleId }: TestSpecification) => moduleId.includes('/tests/changes/');
+    const sorted = await super.sort(files);
+    return [...sorted.filter(isTable), ...sorted.filter((file) => !isTable(file))];
+  }
+}
 
 const simulatedBrowser = {
   environment: 'happy-dom',
@@ -38,31 +60,21 @@ export default defineConfig({
   define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
   test: {
     fsModuleCache: true,
+    sequence: { sequencer: LongestFirst },
     server: { deps: { inline: ['lucide-react-native'] } },
     execArgv: ['--import', './tests/register.mjs', '--disable-warning=DEP0151'],
     projects: [
       {
         extends: true,
-        test: {
-          ...simulatedBrowser,
-          name: 'screens',
-          include: screenTests,
-          isolate: false,
-        },
+        test: { ...simulatedBrowser, name: 'screens', include: filesOf(screenTests), isolate: false },
       },
       {
         extends: true,
-        test: {
-          ...simulatedBrowser,
-          name: 'unit',
-          include: [
-            'src/**/*.test.{ts,tsx}',
-            'tests/**/*.test.ts',
-            'bank/**/*.test.ts',
-            'scripts/**/*.test.ts',
-          ],
-          exclude: screenTests,
-        },
+        test: { ...simulatedBrowser, name: 'rules', include: filesOf(ruleTests), isolate: false },
+      },
+      {
+        extends: true,
+        test: { ...simulatedBrowser, name: 'unit', include: filesOf(otherTests) },
       },
       {
         extends: true,

@@ -11,7 +11,7 @@ const results = await Promise.all([
   run('node', ['scripts/operations.ts']),
   run('biome', ['check', '.']),
   run('node', ['scripts/checkImports.ts']),
-  run('vitest', ['run', '--project', 'unit', 'src/i18n/tables.test.ts'], { quiet: true }),
+  run('vitest', ['run', '--project', 'rules', 'src/i18n/tables.test.ts'], { quiet: true }),
   run('knip', ['--no-progress']),
 ]);
 process.exit(results.every(Boolean) ? 0 : 1);

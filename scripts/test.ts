@@ -8,7 +8,7 @@ const builds = Promise.all([
   run('node', ['scripts/build.ts', 'development']),
   run('node', ['scripts/build.ts', 'android']),
 ]);
-const unit = await run('vitest', ['run', '--project', 'screens', '--project', 'unit']);
+const unit = await run('vitest', ['run', '--project', 'screens', '--project', 'rules', '--project', 'unit']);
 if (!(await builds).every(Boolean) || !unit) process.exit(1);
 await must('vitest', ['run', '--project', 'journeys', '--project', 'android', '--maxWorkers=4'], {
   env: { CHROMIUM: chromium },
