@@ -29,10 +29,10 @@ const otherTests = tests.filter((test) => !screenTests.includes(test) && !ruleTe
 
 const filesOf = (group: typeof tests) => group.map(({ file }) => file);
 
-/** The tables of changes take longest, though their files are short: started last, they would run alone. */
+/** The tables of changes and of screens take longest, though their files are short: started last, they would run alone. */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
-    const isTable = ({ moduleId }: TestSpecification) => moduleId.includes('/tests/changes/');
+    const isTable = ({ moduleId }: TestSpecification) => moduleId.includes('/tests/');
     const sorted = await super.sort(files);
     return [...sorted.filter(isTable), ...sorted.filter((file) => !isTable(file))];
   }

@@ -2,6 +2,7 @@
 
 import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { Events, emit } from '@/core/events';
 import { setAgreementsLoading, updateBalance } from '@/core/store/profile';
@@ -40,6 +41,9 @@ const Accounts = () => {
   };
   useReloadOnRefocus(refresh);
 
+  /** The number of cards and the offers have probably failed, too. */
+  const retry = () => Promise.all([latest.refetch(), requestCardsRefresh()]);
+
   const onPulled = () => {
     refresh();
     requestContentCardsRefresh();
@@ -77,7 +81,10 @@ const Accounts = () => {
         </LazyBoundary>
         <NeedsAttentionBlock />
         <View style={styles.lists}>
-          <LatestTransactions query={latest} temporaryBlurredBalance={temporaryBlurredBalance} />
+          <LatestTransactions
+            query={{ ...latest, refetch: retry }}
+            temporaryBlurredBalance={temporaryBlurredBalance}
+          />
           <OptionsInfo />
         </View>
       </View>

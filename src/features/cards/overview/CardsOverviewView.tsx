@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { trackCardSelection } from '@/banking/cards/cardTexts';
+import { useStoredCards } from '@/banking/cards/useStoredCards';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { Events, emit } from '@/core/events';
 import type { Card } from '@/core/store/cardRecords';
@@ -37,7 +38,6 @@ import { InitialOfferBanner } from './InitialOfferBanner';
 import { useCardFocus } from './useCardFocus';
 import { useCardsList } from './useCardsList';
 import { useOfferWatch } from './useOfferWatch';
-import { useStoredCards } from './useStoredCards';
 
 type Props = ScreenProps<'cardsTab'>;
 

@@ -33,7 +33,8 @@ const reload = () => reloadDeposits();
 const Deposits = ({ route: { params }, navigation }: Props) => {
   const listQuery = useGetDepositList();
   const options = useCheckCustomerComplianceToOpenDeposit().data ?? [];
-  const campaigns = useGetAdditionalProfileData().data?.customerDepositCampaigns ?? [];
+  const profileQuery = useGetAdditionalProfileData();
+  const campaigns = profileQuery.data?.customerDepositCampaigns ?? [];
   const viewer = { ...useProfileSelector(), isOwn: useIsLoggedInUser() };
   const pages = getPages(viewer);
 
@@ -65,8 +66,10 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
     return <DepositPages pages={pages} header={advertisements} renderPage={renderPage} />;
   };
 
+  const retry = () => Promise.all([reload(), profileQuery.refetch()]);
+
   return (
-    <QueryView query={{ ...listQuery, refetch: reload }} style={styles.notice}>
+    <QueryView query={{ ...listQuery, refetch: retry }} style={styles.notice}>
       {renderList}
     </QueryView>
   );

@@ -10,7 +10,7 @@ import {
   useCardsRequestFailedSelector,
   useCardsSelector,
 } from '@/core/store/selectors';
-import { dispatch } from '@/core/store/store';
+import { dispatch, getState } from '@/core/store/store';
 
 /** The loader's state as a query. Until a load has succeeded, an empty list is no result. */
 export const useStoredCards = (): BankQuery<Card[]> => {
@@ -25,6 +25,7 @@ export const useStoredCards = (): BankQuery<Card[]> => {
   const refetch = () => {
     dispatch(cardsLoading(true));
     if (hasAgreementFailed) emit(Events.REFETCH_AGREEMENTS);
+    emit(Events.RELOAD_CC_OFFER, getState().profile.currentProfile.customerType);
     return requestCardsRefresh();
   };
 

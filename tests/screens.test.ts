@@ -1,0 +1,81 @@
+// A screen must not take a failure for an empty result, nor wait for ever. While the bank refuses every query, each
+// shows the same as otherwise, or a failure whose retry leads there.
+import { CommonActions } from '@react-navigation/native';
+import { act } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { features } from '@/app/features';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import type { TabParams } from '@/banking/navigation/routes';
+import { currentRoute, openApp, press, startApp, wait } from './app';
+import { findControls, textsInFront } from './page';
+import { loadPdfLibrary } from './pdf';
+import { routeParams } from './routeParams';
+
+loadPdfLibrary();
+
+/** Some parameters open a sheet. */
+const tabs: { [Name in keyof TabParams]: TabParams[Name][] } = {
+  overviewTab: [undefined, { shouldOpenMessages: 'true' }, { shouldOpenProfileSheet: true }],
+  paymentsTab: [
+    undefined,
+    { showOverView: true },
+    { showAgreements: 'E_BILLS' },
+    { showAgreements: 'RECURRING_PAYMENTS' },
+  ],
+  cardsTab: [undefined],
+  loans: [undefined],
+  moreTab: [undefined],
+};
+
+const screens: { name: string; params?: object }[] = [
+  ...features.flatMap((feature) => Object.keys(feature.screens).map((name) => ({ name }))),
+  ...Object.entries(tabs).flatMap(([name, all]) => all.map((params) => ({ name, params }))),
+];
+
+/** All but what the home screen can't open without. */
+const isRefused = async (request: Request) =>
+  /"query":"query (?!getAppProfile|getProfileData)/.test(await request.clone().text());
+
+const open = async (name: string, params?: object) => {
+  act(() => rootNavigation.dispatch(CommonActions.navigate(name, params)));
+  await wait(3000);
+};
+
+const isOpen = (name: string) => currentRoute()?.name === name;
+
+/** A screen that has nothing to show leads elsewhere. */
+const contentOf = (name: string) => (isOpen(name) ? textsInFront() : currentRoute()?.name);
+
+test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params ?? {}).join() })))(
+  '$name $sheet shows that its queries have failed, and loads again',
+  async ({ name, params }) => {
+    let route: [string, object?] = [name, params];
+    const { bank } = await openApp({
+      prepare: (app) => {
+        const records = new Map(Object.entries(routeParams(app.bank.world)));
+        route = [name, params ?? records.get(name)];
+        app.bank.intercept(async (request, ask) =>
+          (await isRefused(request))
+            ? Response.json({ data: null, errors: [{ message: 'Refused' }] })
+            : ask(request),
+        );
+      },
+    });
+    await press('Close');
+    await open(...route);
+    bank.restore();
+    // Each part of a screen has its own.
+    for (let retries = 0; retries < 3 && findControls('Try again').length > 0; retries++) {
+      await press('Try again');
+      await wait(1000);
+    }
+    // Without its record it has led to the list.
+    if (!isOpen(name)) await open(...route);
+    const recovered = contentOf(name);
+
+    await startApp();
+    await open(...route);
+    expect(recovered).toEqual(contentOf(name));
+    expect(recovered).not.toContain('Try again');
+  },
+);
