@@ -123,15 +123,12 @@ test('hidden amounts show after a double tap', async () => {
 test('a rename applies to the right account once the bank accepts it, even if the current account has changed', async () => {
   const { bank } = await openApp();
   await press('Linked cards: 1x');
-  const rename = async () => {
-    await press(/Change account name/);
-    await type('Account name', 'Savings');
-    await press('Confirm');
-  };
   const names = () => getState().profile.currentProfile.accounts.map(({ accountName }) => accountName);
   const namesBefore = names();
   bank.answer('modifyAccountName', { modifyAccountName: false }, { once: true });
-  await rename();
+  await press(/Change account name/);
+  await type('Account name', 'Savings');
+  await press('Confirm');
   await see('Technical error');
   expect(names()).toEqual(namesBefore);
 
@@ -139,7 +136,7 @@ test('a rename applies to the right account once the bank accepts it, even if th
     dispatch(selectCurrentAccount(getState().profile.currentProfile.accounts[1] ?? null));
     return ask(request);
   });
-  await rename();
+  await press('Confirm');
   await until(() => expect(names()).toEqual(['Savings', ...namesBefore.slice(1)]));
   expect(getState().profile.currentAccount?.accountName).toBe(namesBefore[1]);
 });
