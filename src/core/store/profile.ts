@@ -30,7 +30,6 @@ export type ProfileState = {
   profileLoaded: boolean;
   profileLoading: boolean;
   /** The number of selections since the session began. */
-  profileActivatedCount: number;
   authenticatedName: string;
   age: number;
   isUnderage: boolean;
@@ -55,7 +54,6 @@ export const profileInitialState: ProfileState = {
   currentAccount: emptyAccount,
   profileLoaded: false,
   profileLoading: false,
-  profileActivatedCount: 0,
   authenticatedName: '',
   age: 0,
   isUnderage: false,
@@ -167,7 +165,6 @@ const withProfile = (state: ProfileState, profile: Profile): ProfileState => ({
   },
   currentAccount: accountAfterSelection(state, profile),
   profileLoaded: true,
-  profileActivatedCount: state.profileActivatedCount + 1,
 });
 
 const withAccount = (state: ProfileState, account: BankAccount): ProfileState => {

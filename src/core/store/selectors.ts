@@ -4,7 +4,6 @@ import { CustomerType } from '@/core/enumerations';
 import { memoizeLast } from '@/core/memoizeLast';
 import { decodeClaims } from '@/core/network/tokens';
 import type { SignChannel } from '@/core/signChannel';
-import type { ProfileState } from './profile';
 import type { BankAccount, PendingMastercardPayment } from './profileRecords';
 import { dispatch, type RootState, useSelector } from './store';
 
@@ -59,9 +58,7 @@ export const useTheAccountSelector = (accountNumber: string, currency: string) =
       (account) => account.accountNumber === accountNumber && account.currency === currency,
     ),
   );
-export const useCurrentAccountsSelector = (
-  isEqual?: (a: ProfileState['currentAccount'], b: ProfileState['currentAccount']) => boolean,
-) => useSelector(({ profile }) => profile.currentAccount, isEqual);
+export const useCurrentAccountsSelector = () => useSelector(({ profile }) => profile.currentAccount);
 export const useServerTime = () => useSelector(({ profile }) => profile.serverTime);
 export const useOvContractSelector = () => useSelector(({ profile }) => profile.ovContract);
 export const useOvBonusPointsSelector = () => useSelector(({ profile }) => profile.ovBonusPoints);

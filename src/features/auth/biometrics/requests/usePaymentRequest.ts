@@ -32,6 +32,23 @@ const results = {
   notLoaded: { title: 'errorTitle', details: 'displayDataFailed', style: ERROR, goesByItself: false },
 } as const;
 
+type Ending = keyof typeof results | 'unknown';
+
+const confirm = async (sessionId: string, signedText: string, signature: string): Promise<Ending> => {
+  record('Biometric payment confirmation start pressed');
+  const isConfirmed = await confirmPayment(sessionId, signedText, signature);
+  if (isConfirmed === undefined) return 'unknown';
+  record(`Biometric payment confirmation ${isConfirmed ? 'succeeded' : 'failed'}`);
+  return isConfirmed ? 'confirmed' : 'notConfirmed';
+};
+
+const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> => {
+  record('Biometric payment cancel');
+  const response = await cancelPayment(sessionId);
+  if (response && isTimedOut) return 'timedOut';
+  return response?.isCancelled ? 'cancelled' : 'notCancelled';
+};
+
 export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const showResult = useResultMessage();
   const { showErrorMessage } = useErrorMessages();
@@ -41,32 +58,30 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const [isSending, setIsSending] = useState(false);
   const [isClosing, setIsClosing] = useState(false);
 
-  const close = async (result: keyof typeof results | 'unknown') => {
+  const isPending = () => isStillPending('pendingBiometricPayments', sessionId);
+
+  const close = async (ending: Ending) => {
     setIsClosing(true);
-    if (result === 'unknown') await showResult(t('paymentConfirmForm.outcomeUnknown'), ERROR, false);
+    if (ending === 'unknown') await showResult(t('paymentConfirmForm.outcomeUnknown'), ERROR, false);
     else {
-      const { title, details, style, goesByItself } = results[result];
+      const { title, details, style, goesByItself } = results[ending];
       await showResult(`${t(`${texts}.${title}`)}\n${t(`${texts}.${details}`)}`, style, goesByItself);
     }
     // Unblocks the returning user's automatic biometric sign-in.
     dispatch({ type: ALLOW_BIO_AUTH });
   };
 
-  const waitFor = async <Result>(decision: Promise<Result>) => {
+  /** Only the first decision counts. */
+  const decide = async (send: () => Promise<Ending>) => {
+    if (!claimResolution()) return;
     setIsSending(true);
     const stopWatching = tellWhenOverdue(showErrorMessage);
-    const result = await decision;
+    const ending = await send();
     stopWatching();
-    return result;
+    await close(ending);
   };
 
-  const cancel = async (isTimedOut = false) => {
-    if (!claimResolution()) return;
-    record('Biometric payment cancel');
-    const response = await waitFor(cancelPayment(sessionId));
-    if (response && isTimedOut) await close('timedOut');
-    else await close(response?.isCancelled ? 'cancelled' : 'notCancelled');
-  };
+  const cancel = (isTimedOut = false) => decide(() => decline(sessionId, isTimedOut));
 
   const load = async () => {
     const data = await getPaymentData(sessionId);
@@ -75,7 +90,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   };
 
   const checkOnOpening = async () => {
-    if (!(await isStillPending('pendingBiometricPayments', sessionId))) await cancel();
+    if (!(await isPending())) await cancel();
   };
 
   const onOpen = useEffectEvent(() => {
@@ -84,28 +99,14 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   });
   useEffect(() => onOpen(), []);
 
-  useRequestEnd(expiry, () => {
-    void cancel(true);
-  });
-
-  const send = async (signedText: string, signature: string) => {
-    if (!claimResolution()) return;
-    record('Biometric payment confirmation start pressed');
-    const isConfirmed = await waitFor(confirmPayment(sessionId, signedText, signature));
-    if (isConfirmed === undefined) return close('unknown');
-    record(`Biometric payment confirmation ${isConfirmed ? 'succeeded' : 'failed'}`);
-    await close(isConfirmed ? 'confirmed' : 'notConfirmed');
-  };
+  useRequestEnd(expiry, () => void cancel(true));
 
   const sign = async ({ signedText }: PushedPayment) => {
-    if (!(await isStillPending('pendingBiometricPayments', sessionId))) {
-      await cancel();
-      return;
-    }
+    if (!(await isPending())) return cancel();
     const signature = await signWithPrompt(signedText, t('verification.biometrics.promptClose')).catch(
       () => undefined,
     );
-    if (signature) await send(signedText, signature);
+    if (signature) await decide(() => confirm(sessionId, signedText, signature));
     else if (signature === undefined) await cancel();
   };
 
@@ -115,9 +116,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     await sign(payment).finally(() => setIsSigning(false));
   });
 
-  const onCancelled = () => {
-    void cancel();
-  };
+  const onCancelled = () => void cancel();
 
   /** The result is still shown when it comes. */
   const onLeave = () => setIsClosing(true);
