@@ -6,13 +6,18 @@ type Theme = 'light' | 'dark';
 
 const tags = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 
-/** Waits for every finite animation to end. */
+/** Waits for every finite animation to end. In a hidden tab, none does. */
 const settle = (page: Page) =>
   page.evaluate(async () => {
     await new Promise(requestAnimationFrame);
     const animations = document
       .getAnimations()
-      .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
+      .filter(
+        ({ effect }) =>
+          effect instanceof KeyframeEffect &&
+          effect.target?.checkVisibility() &&
+          effect.getComputedTiming().endTime !== Infinity,
+      );
     await Promise.allSettled(animations.map(({ finished }) => finished));
   });
 
