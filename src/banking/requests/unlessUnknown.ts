@@ -1,9 +1,14 @@
 import type { BankError, Failure } from '@/core/graphql/request';
 import { t } from '@/i18n/i18n';
 
-/** Returns the failure text or, when the change may have been made, the "outcome unknown" text. */
-export const unlessUnknown = <Text extends string | undefined>(error: BankError, failureText: Text) =>
-  error.isOutcomeUnknown ? t('errors.outcomeUnknown') : failureText;
+/**
+ * Returns the failure text or, when the change may have been made, the "outcome unknown" text. Without a failure text,
+ * a bank that hasn't answered is called so.
+ */
+export const unlessUnknown = <Text extends string | undefined>(error: BankError, failureText: Text) => {
+  if (error.isOutcomeUnknown) return t('errors.outcomeUnknown');
+  return error.kind === 'network' ? (failureText ?? t('errors.noResponse')) : failureText;
+};
 
 /** Gives a failure its text, for an action whose steps fail with different ones. The bank's own reason stays. */
 export const withFallback = ({ error }: Failure, failureText: string): Failure => ({

@@ -18,7 +18,7 @@ type Change = BankDocument<{ done: boolean }, { amount?: number }>;
 const retried: Change = toDocument(`mutation initiatePayment($amount: Int) { done(amount: $amount) }`);
 const unretried: Change = toDocument(`mutation confirmPayment($amount: Int) { done(amount: $amount) }`);
 
-type Answer = 'done' | 'lost' | 'silence';
+type Answer = 'done' | 'late' | 'lost' | 'silence';
 let answers: Answer[];
 let sent: { at: number; token?: string; id?: string }[];
 let start: number;
@@ -38,6 +38,10 @@ beforeEach(async () => {
       sent.push({ at: elapsed(), token: headers.authorization, id: headers.XRequestID });
       const answer = answers.length > 1 ? answers.shift() : answers[0];
       if (answer === 'done') return Promise.resolve(Response.json({ data: { done: true } }));
+      if (answer === 'late')
+        return new Promise((resolve) =>
+          setTimeout(() => resolve(Response.json({ data: { done: true } })), 28_000),
+        );
       if (answer === 'lost') return Promise.reject(new TypeError('Failed to fetch'));
       return new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
     },
@@ -120,3 +124,20 @@ test.each<{ what: string; answer?: Answer; between?: () => unknown; isSame: bool
     expect(sent.at(-1)?.id === sent[0]?.id).toBe(isSame);
   },
 );
+
+test('changes that follow one another share the 45 seconds, and none is sent without time for an answer', async () => {
+  answers = ['late', 'silence'];
+  const sendInTurn = async () => [
+    await send(unretried, 1),
+    await send(unretried, 2),
+    await send(unretried, 3),
+  ];
+  const outcomes = sendInTurn();
+  await wait(100_000);
+  expect(await outcomes).toEqual([
+    { at: 28_000, kind: 'done' },
+    { at: 45_000, kind: 'network', timedOut: true, isOutcomeUnknown: true },
+    { at: 45_000, kind: 'network' },
+  ]);
+  expect(sent).toHaveLength(2);
+});

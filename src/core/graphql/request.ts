@@ -72,8 +72,10 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   inBackground?: boolean;
 }
 
-/** For everything that the user waits for in a row, retries included, in milliseconds. */
+/** In milliseconds, retries included. The changes that one wait of the user consists of share it. */
 const TIME_LIMIT = 45_000;
+/** With less, a change isn't sent: its outcome would most likely stay unknown. */
+const SHORTEST_TIME = 5000;
 
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
 export const selectCustomerNumber = ({ profile }: RootState) => profile.currentProfile.customerNumber;
@@ -134,18 +136,18 @@ export const queryBank = async <Data, Variables, Value>(
   });
   if (isStale()) return failure('dropped');
 
-  const since = waitingSince();
-  const timeLeft = since + TIME_LIMIT - Date.now();
-  if (!inBackground && timeLeft <= 0) return failure('network');
-
   const { name, isMutation } = document.__meta__;
   const isChange = isMutation && !inBackground;
+  const since = waitingSince();
+  const timeLimit = isChange ? since + TIME_LIMIT - Date.now() : TIME_LIMIT;
+  if (timeLimit < SHORTEST_TIME) return failure('network');
+
   const request = identifyRequest(
     isChange ? JSON.stringify([name, selectCustomerNumber(getState()), variables]) : undefined,
   );
   const limits = {
     signals: [signal, session],
-    timeLimit: inBackground ? undefined : timeLeft,
+    timeLimit: inBackground ? undefined : timeLimit,
     timeoutMessage: NETWORK_TIMED_OUT,
   };
   const sending = runWithin(limits, (ownSignal) =>
