@@ -7,6 +7,10 @@ const DEFAULT_TIME_LIMIT = 30_000;
 export const NETWORK_FAILED = 'Network request failed';
 export const NETWORK_TIMED_OUT = 'Network request timed out';
 
+/** Whether a request has ended without a response. */
+export const isNetworkFailure = (error: unknown) =>
+  error instanceof Error && [NETWORK_FAILED, NETWORK_TIMED_OUT].includes(error.message);
+
 type Options = RequestInit & {
   /** In milliseconds, for the whole response. */
   timeLimit?: number;

@@ -4,6 +4,7 @@ import { type Failure, failure, isFailure } from '@/core/graphql/request';
 import { endWait } from '@/core/network/overdue';
 import { noop } from '@/core/values';
 import { captureException } from '@/platform/errorReports';
+import { isNetworkFailure } from '@/platform/http';
 import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { giveTimeToLook } from '@/ui/navigation/unasked';
@@ -102,7 +103,7 @@ export const useBankAction = <Args extends unknown[], Result>(
     const end = change ? begin(change) : noop;
     const result = await perform(args).catch((thrown: unknown) => {
       captureException(thrown);
-      return failure('refused');
+      return failure(isNetworkFailure(thrown) ? 'network' : 'refused');
     });
     const error = isFailure(result) ? result.error : undefined;
     if (showError && error && error.kind !== 'dropped')

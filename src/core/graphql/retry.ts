@@ -1,7 +1,7 @@
 // Retries an operation after a network error or a 401 response.
 import { wait } from '@/core/wait';
 import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
-import { NETWORK_FAILED, NETWORK_TIMED_OUT } from '@/platform/http';
+import { isNetworkFailure } from '@/platform/http';
 import { readAuthorization } from './authorization';
 import { versionHeaders } from './headers';
 import { HttpError } from './http';
@@ -13,9 +13,6 @@ const GraphQLRetryPolicy = { attempts: 10, firstDelay: 1000, longestDelay: 10_00
 
 const delayAfter = (attempt: number) =>
   Math.min(GraphQLRetryPolicy.firstDelay * 2 ** (attempt - 1), GraphQLRetryPolicy.longestDelay);
-
-const isNetworkFailure = (error: unknown) =>
-  error instanceof Error && [NETWORK_FAILED, NETWORK_TIMED_OUT].includes(error.message);
 
 const isRefusedToken = (error: unknown) => error instanceof HttpError && error.status === 401;
 

@@ -2,6 +2,7 @@
 // internet-bank pages.
 import { getDeviceId, restDefaultHeader } from '@/core/device/device';
 import { GET_HANDOVER_TOKEN, GET_PENSARO_HANDOVER_TOKEN } from '@/core/network/endpoints';
+import { watchDeadline } from '@/core/network/overdue';
 import { bearer } from '@/core/network/restClient';
 import { isTokenExpired } from '@/core/network/tokens';
 import { setItemData } from '@/core/storage';
@@ -135,7 +136,7 @@ export const tokenHandover = async (body: { targetUrl: string }, bearerToken: st
     headers: await getHandoverHeaders(bearerToken),
     body: JSON.stringify(body),
   };
-  const response = await platformFetch(GET_HANDOVER_TOKEN, options);
+  const response = await watchDeadline(platformFetch(GET_HANDOVER_TOKEN, options));
   const handoverToken = response.ok && textOf(await response.json(), 'handoverToken');
   if (!handoverToken) throw new Error('No handover token was given');
   return { handoverToken };
@@ -144,7 +145,7 @@ export const tokenHandover = async (body: { targetUrl: string }, bearerToken: st
 /** Gets the pension partner's address, which carries a one-time token. */
 export const partnerHandover = async (bearerToken: string, language: string) => {
   const headers = { ...(await getHandoverHeaders(bearerToken)), language };
-  const response = await platformFetch(GET_PENSARO_HANDOVER_TOKEN, { headers });
+  const response = await watchDeadline(platformFetch(GET_PENSARO_HANDOVER_TOKEN, { headers }));
   if (!response.ok) throw new Error('No address was given');
   return response.text();
 };

@@ -1,11 +1,10 @@
 // The loyalty card application: the internet bank's page in a sheet, and what follows its verdict.
+import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { CUSTOMER_SUPPORT_NUMBER, CUSTOMER_SUPPORT_OPEN_HOURS, OV_APPL_PAGE } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { captureMessage } from '@/platform/errorReports';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { resultCodeOf, showBankPage } from '@/ui/web/bankPage';
@@ -19,7 +18,6 @@ const support = { phoneNumber: CUSTOMER_SUPPORT_NUMBER, openHours: CUSTOMER_SUPP
 export const useLoyaltyApplication = () => {
   const { t } = useTranslation();
   const modals = useModalProvider();
-  const { showTechnicalError } = useErrorMessages();
 
   const showFailure = (...lines: string[]) =>
     void modals.showToast(lines.join('\n'), ToastStyle.ERROR, { autoClose: false });
@@ -40,7 +38,7 @@ export const useLoyaltyApplication = () => {
     }
   };
 
-  const apply = async () => {
+  const application = useBankAction(async () => {
     const message = await showBankPage(
       modals,
       {
@@ -52,13 +50,10 @@ export const useLoyaltyApplication = () => {
     registerMatomoEvent('Order new OV+', 'Webview closed');
     if (message) emit(Events.RELOAD_PROFILE);
     followVerdict(resultCodeOf(message));
-  };
+  });
 
-  return () => {
+  return async () => {
     registerMatomoEvent('Order new Card', ACTION);
-    return apply().catch((error: unknown) => {
-      captureMessage(`${ACTION} exception catched: ${error}`, 'error');
-      showTechnicalError();
-    });
+    await application.run();
   };
 };
