@@ -34,7 +34,7 @@ test.for([320, 375, 430])('the gallery is accessible at %i points', async (width
   expect(faults).toEqual({});
 });
 
-const windows = ['Regular modal', 'Yes or no', 'Scrollable modal', 'Bottom sheet', 'Question', 'Error'];
+const windows = ['Result', 'Yes or no', 'Long dialog', 'Bottom sheet', 'Question', 'Error'];
 
 test('modals and messages are accessible', async () => {
   const page = await openGallery();

@@ -51,15 +51,15 @@ const Content = ({ onClose }: { onClose: () => void }) => (
 );
 
 const show = {
-  regular: () => modals.showDialog(Content, { title: 'Result' }),
-  confirm: () =>
+  dialog: () => modals.showDialog(Content, { title: 'Result' }),
+  question: () =>
     modals.showQuestion(Content, {
       confirmTitle: 'Yes',
       declineTitle: 'No',
       title: 'Sure?',
       showCloseButton: true,
     }),
-  scrollable: () => modals.showDialog(Content, { title: 'Terms', footer: <Text>Below</Text> }),
+  longDialog: () => modals.showDialog(Content, { title: 'Terms', footer: <Text>Below</Text> }),
   sheet: () => modals.showSheet(Content),
   overlay: () => modals.showFullScreenOverlay(Content),
 };
@@ -77,24 +77,24 @@ const open = async (surface: () => Promise<unknown>) => {
 };
 
 test.each([
-  ['regular', 'its cross', pressCross, 'dismissed'],
-  ['regular', 'its content', () => press('Content'), 'dismissed'],
-  ['regular', 'the close event', closeByEvent, 'dismissed'],
-  ['regular', 'a press beside its controls', pressBeside, 'dismissed'],
-  ['regular', 'the back button', pressBack, 'dismissed'],
-  ['regular', 'the service', closeAll, 'dismissed'],
-  ['confirm', 'yes', () => press('Yes'), 'confirmed'],
-  ['confirm', 'no', () => press('No'), 'declined'],
-  ['confirm', 'its cross', pressCross, 'dismissed'],
-  ['confirm', 'its content', () => press('Content'), 'dismissed'],
-  ['confirm', 'a press beside its controls', pressBeside, 'dismissed'],
-  ['confirm', 'the back button', pressBack, 'dismissed'],
-  ['confirm', 'the close event', closeByEvent, 'dismissed'],
-  ['confirm', 'the service', closeAll, 'dismissed'],
-  ['scrollable', 'its cross', pressCross, 'dismissed'],
-  ['scrollable', 'the close event', closeByEvent, 'dismissed'],
-  ['scrollable', 'its content', () => press('Content'), 'dismissed'],
-  ['scrollable', 'the service', closeAll, 'dismissed'],
+  ['dialog', 'its cross', pressCross, 'dismissed'],
+  ['dialog', 'its content', () => press('Content'), 'dismissed'],
+  ['dialog', 'the close event', closeByEvent, 'dismissed'],
+  ['dialog', 'a press beside its controls', pressBeside, 'dismissed'],
+  ['dialog', 'the back button', pressBack, 'dismissed'],
+  ['dialog', 'the service', closeAll, 'dismissed'],
+  ['question', 'yes', () => press('Yes'), 'confirmed'],
+  ['question', 'no', () => press('No'), 'declined'],
+  ['question', 'its cross', pressCross, 'dismissed'],
+  ['question', 'its content', () => press('Content'), 'dismissed'],
+  ['question', 'a press beside its controls', pressBeside, 'dismissed'],
+  ['question', 'the back button', pressBack, 'dismissed'],
+  ['question', 'the close event', closeByEvent, 'dismissed'],
+  ['question', 'the service', closeAll, 'dismissed'],
+  ['longDialog', 'its cross', pressCross, 'dismissed'],
+  ['longDialog', 'the close event', closeByEvent, 'dismissed'],
+  ['longDialog', 'its content', () => press('Content'), 'dismissed'],
+  ['longDialog', 'the service', closeAll, 'dismissed'],
   ['sheet', 'its content', () => press('Content'), 'dismissed'],
   ['sheet', 'the close event', closeByEvent, 'dismissed'],
   ['sheet', 'the back button', pressBack, 'dismissed'],
@@ -113,7 +113,7 @@ test.each([
 });
 
 test('a double press on a dialog button counts once', async () => {
-  const endings = await open(show.confirm);
+  const endings = await open(show.question);
   const [yes, no] = [screen.getByText('Yes'), screen.getByText('No')];
   act(() => {
     fireEvent.click(yes);
@@ -134,7 +134,7 @@ test('opening a sheet twice shows one sheet, and both callers are notified when 
 });
 
 test('a modal shown while another of its kind slides out stays open', async () => {
-  const first = await open(show.regular);
+  const first = await open(show.dialog);
   pressBeside();
   await wait(100);
   const second = await open(() => modals.showDialog(() => 'Second text', { title: 'Second' }));
@@ -143,7 +143,7 @@ test('a modal shown while another of its kind slides out stays open', async () =
   expect([first, second]).toEqual([['dismissed'], []]);
 });
 
-test('a regular modal replaces a sheet; a confirmation opens over it with its own content', async () => {
+test('a dialog replaces a sheet; a question opens over it with its own content', async () => {
   const sheet = await open(show.sheet);
   await open(() => modals.showQuestion(() => 'Really?', { buttons: 'none' }));
   expect(screen.getByText('Content')).toBeTruthy();
@@ -218,7 +218,7 @@ test('a dialog has an accessible name, takes the focus and restores it', async (
   opener.focus();
   await open(show.sheet);
   expect(document.activeElement).toBe(screen.getByRole('dialog', { name: 'Screen' }));
-  await open(show.confirm);
+  await open(show.question);
   expect(document.activeElement).toBe(screen.getByRole('dialog', { name: 'Sure?' }));
   press('Yes');
   closeAll();
@@ -244,7 +244,7 @@ test('signing out clears every modal and toast, and what was to follow them', as
   dispatch({ type: 'AUTH_SUCCESS' });
   await open(() => modals.showToast('Saved', undefined, { autoClose: false }));
   const sheet = await open(() => show.sheet().finally(() => void modals.showToast('Next')));
-  const question = await open(show.confirm);
+  const question = await open(show.question);
   act(() => dispatch(logout()));
   expect(screen.queryByRole('dialog')).toBeNull();
   expect(screen.queryByText('Saved')).toBeNull();
