@@ -1,9 +1,10 @@
 // The Android release bundle, over a simulated native side. Every step fails on an uncaught or logged error, on text
 // outside a text component, on a native module or view that the build doesn't link, and on what Hermes lacks.
+import { routeParams } from '@tests/routeParams';
 import { expect, test } from 'vitest';
-import { KADRI, routeParams } from './routeParams';
 import { type Android, startAndroid } from './simulator';
 
+const KADRI = '48704152716';
 const HOME = 'Profile and settings';
 
 /** Most are those of React Native, the animation library and the error reporter. */
@@ -87,14 +88,21 @@ test.each([{ hasFirebase: true }, { hasFirebase: false }])(
 );
 
 test('every route opens', async () => {
-  let android = await startAtHome();
+  const start = async () => {
+    const android = await startAtHome();
+    return {
+      android,
+      records: new Map<string, object | undefined>(Object.entries(routeParams(android.bank.world))),
+    };
+  };
+  let { android, records } = await start();
   const { routeNames: screens = [], routes = [] } = android.navigation().getRootState() ?? {};
   const names = [...(routes[0]?.state?.routeNames ?? []), ...screens];
-  expect(names).toEqual(expect.arrayContaining(['cardsTab', ...Object.keys(routeParams(android))]));
+  expect(names).toEqual(expect.arrayContaining(['cardsTab', ...records.keys()]));
 
   const failures: string[] = [];
   for (const name of names) {
-    const params = new Map(Object.entries(routeParams(android))).get(name);
+    const params = records.get(name);
     try {
       android.navigation().navigate(name, params ?? {});
       await android.wait(3000);
@@ -103,10 +111,10 @@ test('every route opens', async () => {
       android.navigation().navigate('overviewTab');
       await reachHome(android);
     } catch (error) {
-      const hint = params ? '' : ' (opened without parameters: see e2e/android/routeParams.ts)';
+      const hint = params ? '' : ' (opened without parameters: see tests/routeParams.ts)';
       failures.push(`Route ${name}${hint}: ${error instanceof Error ? error.message : error}`);
       android.stop();
-      android = await startAtHome();
+      ({ android, records } = await start());
     }
   }
   if (failures.length > 0) expect.fail(failures.join('\n\n'));
