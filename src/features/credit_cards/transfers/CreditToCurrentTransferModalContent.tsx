@@ -12,8 +12,9 @@ import type { CreditCard } from '@/core/store/cardRecords';
 import { useProfileSelector, useTheAccountSelector } from '@/core/store/selectors';
 import { FinePrint } from '@/features/credit_cards/FinePrint';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { useAmountMistake } from '@/ui/form/useAmountText';
+import { useMissing } from '@/ui/form/useMissing';
 import { Text } from '@/ui/text/Text';
 import { TransferSheet } from './TransferSheet';
 import { beneficiaryNameOf, checkAmount, createTransferOrder, inSystemCurrency } from './transferRules';
@@ -57,6 +58,10 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
   const funds = card.loanMonthlyAvailable.value;
   const { amount, lacksFunds } = checkAmount(typedAmount, funds);
   const description = typedDescription.trim();
+  const missing = useMissing({
+    amount: !amount && t('formFieldValidation.required'),
+    description: !description,
+  });
   const order =
     amount && description
       ? createTransferOrder({
@@ -72,6 +77,7 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
     <TransferSheet
       actions={actions}
       order={order}
+      missing={missing}
       onClosed={onClosed}
       hasEntries={typedAmount !== '' || typedDescription !== defaultDescription}
       confirmation={{
@@ -86,15 +92,19 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
         icon={ArrowRightLeftIcon}
         upperText={systemCurrency}
         lowerText={t(`${TEXTS}.availableBalance`, moneyValues(card.loanMonthlyAvailable))}
-        error={getMistake(typedAmount) ?? (lacksFunds && t('formFieldValidation.notEnoughFunds'))}
+        error={
+          getMistake(typedAmount) ??
+          (lacksFunds ? t('formFieldValidation.notEnoughFunds') : missing.at('amount').error)
+        }
       >
         <PaymentAmount editable currency={systemCurrency} amount={typedAmount} onChange={setTypedAmount} />
       </PaymentAmountBubble>
-      <FormInput
+      <FormField
+        {...missing.at('description')}
         label={t(`${TEXTS}.descriptionLabel`)}
         value={typedDescription}
         onChange={setTypedDescription}
-        onSubmit={() => order && actions.pay(order)}
+        onSubmit={missing.guard(() => order && actions.pay(order))}
         maxLength={MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK}
         multiLineEnabled
         hasDismissActive

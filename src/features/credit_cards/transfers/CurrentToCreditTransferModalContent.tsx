@@ -17,6 +17,7 @@ import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/s
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useAmountMistake } from '@/ui/form/useAmountText';
+import { useMissing } from '@/ui/form/useMissing';
 import { Facts } from '@/ui/lists/Facts';
 import { TransferSheet } from './TransferSheet';
 import {
@@ -48,6 +49,9 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
   const [typedAmount, setTypedAmount] = useState(offeredAmount);
 
   const { amount, lacksFunds } = checkAmount(typedAmount, account?.usable.value);
+  const missing = useMissing({
+    amount: !amount && t(account ? 'formFieldValidation.required' : 'overview.accountSelect'),
+  });
   const order =
     amount && account && allowsPayments(account.rights)
       ? createTransferOrder({
@@ -69,6 +73,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
     <TransferSheet
       actions={actions}
       order={order}
+      missing={missing}
       onClosed={onClosed}
       hasEntries={typedAmount !== offeredAmount}
       confirmation={{
@@ -82,7 +87,10 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
         icon={ArrowRightLeftIcon}
         upperText={chosen.currency}
         lowerText={account && t(`${TEXTS}.form.availableBalance`, moneyValues(account.usable))}
-        error={getMistake(typedAmount) ?? (lacksFunds && t('formFieldValidation.notEnoughFunds'))}
+        error={
+          getMistake(typedAmount) ??
+          (lacksFunds ? t('formFieldValidation.notEnoughFunds') : missing.at('amount').error)
+        }
       >
         <PaymentAmount editable currency={chosen.currency} amount={typedAmount} onChange={setTypedAmount} />
       </PaymentAmountBubble>

@@ -14,6 +14,7 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
+import type { Missing } from '@/ui/form/useMissing';
 import { Facts } from '@/ui/lists/Facts';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
@@ -82,6 +83,7 @@ interface Props {
   actions: TransferActions;
   /** What Pay sends. Missing while the form is incomplete or invalid. */
   order: PaymentOrder | undefined;
+  missing: Pick<Missing<string>, 'guard' | 'isIncomplete'>;
   confirmation: ConfirmationProps;
   /** Something has been entered into the form. */
   hasEntries: boolean;
@@ -89,7 +91,7 @@ interface Props {
   children: ReactNode;
 }
 
-const TransferSteps = ({ actions, order, confirmation, hasEntries, children }: Props) => {
+const TransferSteps = ({ actions, order, missing, confirmation, hasEntries, children }: Props) => {
   const { t } = useTranslation();
   const { initiated, isRunning } = actions;
   const texts = directions[actions.direction];
@@ -103,9 +105,10 @@ const TransferSteps = ({ actions, order, confirmation, hasEntries, children }: P
           footer={
             <PrimaryButton
               title={t(texts.pay)}
-              disabled={!order}
+              disabled={!order && !missing.isIncomplete}
+              incomplete={missing.isIncomplete}
               loading={isRunning}
-              handleClick={() => order && actions.pay(order)}
+              handleClick={missing.guard(() => order && actions.pay(order))}
               automationId="pay-btn"
             />
           }

@@ -1,7 +1,7 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { ordersAt } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
-import { control, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const cardNumber = '9043002000001954';
@@ -64,16 +64,15 @@ test('the used credit is offered for repayment, and is paid from the chosen acco
 });
 
 test('Pay checks the amount against the account that is chosen now', async () => {
-  await openCredit();
+  const { bank } = await openCredit();
   await press('Add money');
   await type('Amount', '5000');
-  expect((await control('Pay')).disabled).toBe(false);
-
   await press(/Igapäevane.*EUR/);
   await press(/Tagavara/);
 
+  await press('Pay');
   await see('Insufficient funds in the account');
-  expect((await control('Pay')).disabled).toBe(true);
+  expect(bank.sent('initiatePayment')).toEqual([]);
 });
 
 test('without the linked account, the amount goes in the currency of the one that is chosen', async () => {
@@ -85,7 +84,8 @@ test('without the linked account, the amount goes in the currency of the one tha
   });
   await press('Add money');
   await type('Amount', '10');
-  expect((await control('Pay')).disabled).toBe(true);
+  await press('Pay');
+  await see('Select account', { index: 1 });
 
   await press('Select account');
   await press(/Tagavara/);
