@@ -10,12 +10,14 @@ import { Sizing } from '@/ui/theme/sizing';
 interface Props {
   icon: IconSource;
   title: string;
+  /** Smaller, under the title: a text, or an element inside it. */
+  details?: ReactNode;
   style?: StyleProp<ViewStyle>;
   /** What the user can do about it, such as a button. */
   children?: ReactNode;
 }
 
-export const NoDataBlock = ({ icon, title, style, children }: Props) => {
+export const NoDataBlock = ({ icon, title, details, style, children }: Props) => {
   return (
     <Paper style={[styles.card, style]}>
       <View style={styles.icon}>
@@ -26,6 +28,11 @@ export const NoDataBlock = ({ icon, title, style, children }: Props) => {
       <Text variant="P14" align="center" style={styles.text}>
         {title}
       </Text>
+      {details ? (
+        <Text variant="P14" tone="secondary" align="center" style={[styles.text, styles.details]}>
+          {details}
+        </Text>
+      ) : null}
       {children}
     </Paper>
   );
@@ -35,4 +42,5 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', paddingVertical: Sizing.spacer.large },
   icon: { marginBottom: Sizing.spacer.medium },
   text: { maxWidth: '90%' },
+  details: { marginTop: Sizing.spacer.small },
 });

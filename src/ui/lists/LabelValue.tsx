@@ -49,7 +49,7 @@ export const LabelValue = ({
         ]}
         {...testID(automationId)}
       >
-        {label}
+        {label.replaceAll('\n', ' ')}
       </Text>
       <View style={[styles.value, wraps && styles.unbroken]}>
         {icon}

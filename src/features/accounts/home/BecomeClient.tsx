@@ -1,12 +1,14 @@
+import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
+import WalletIcon from 'lucide-react-native/icons/wallet';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useServerTime } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { NoRightsBubble } from '@/ui/feedback/NoRightsBubble';
+import { Notice } from '@/ui/feedback/Notice';
 import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';
-import { fw, Sizing } from '@/ui/theme/sizing';
+import { Sizing } from '@/ui/theme/sizing';
 import { useReplaceLinksInMessage } from '@/ui/web/useReplaceLinksInMessage';
 import { getInvitation } from './invitation';
 
@@ -21,13 +23,11 @@ export const BecomeClient = ({ onBecomeClient }: { onBecomeClient: () => void })
   return (
     <View style={globalStyles.flex}>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-        <NoRightsBubble isUnderAge={isUnderage} />
-        <Text role="heading" variant="P24" align="center" style={styles.heading}>
-          {t('noAccounts')}
-        </Text>
-        <Text align="center" style={styles.invitation}>
-          {t(getInvitation(isUnderage, serverTime))}
-        </Text>
+        <Notice
+          icon={isUnderage ? PiggyBankIcon : WalletIcon}
+          title={t('noAccounts')}
+          details={t(getInvitation(isUnderage, serverTime))}
+        />
         {notice ? (
           <Text variant="P14" tone="secondary" align="center" style={styles.notice}>
             {replaceLinksInMessage(notice, undefined, styles.link)}
@@ -42,10 +42,8 @@ export const BecomeClient = ({ onBecomeClient }: { onBecomeClient: () => void })
 };
 
 const styles = StyleSheet.create({
-  content: { paddingVertical: Sizing.spacer.base },
-  heading: { marginTop: Sizing.spacer.largeBase, marginHorizontal: fw(48) },
-  invitation: { marginTop: Sizing.spacer.medium, marginHorizontal: fw(30) },
-  notice: { lineHeight: 18, margin: fw(30) },
+  content: { padding: Sizing.spacer.base },
+  notice: { marginTop: Sizing.spacer.large },
   link: { textDecorationLine: 'underline' },
   button: { margin: Sizing.spacer.base },
 });
