@@ -28,6 +28,12 @@ export const formatDateForModel = (date: ConfigType) => format(date, apiDateForm
  */
 export type CalendarDay = string;
 
+/**
+ * Sorts days, the earliest first, and times in one format. Unlike `localeCompare`, it needs no language's alphabet, which
+ * a slow phone takes a tenth of a second to load.
+ */
+export const compareDays = (a: CalendarDay, b: CalendarDay) => Number(a > b) - Number(a < b);
+
 /** Today on the phone's calendar. */
 export const nowInModelFormat = (): CalendarDay => dayjs().format(apiDateFormat);
 

@@ -9,10 +9,6 @@ import { TabFrame } from '@/app/header/TabFrame';
 import { LoadingView } from '@/app/LoadingView';
 import type { LoggedInParams, TabParamList } from '@/app/navigation/routes';
 import type { ScreenProps, Tab as TabContent } from '@/banking/navigation/routes';
-import { Events, emit } from '@/core/events';
-import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { cardsLoading } from '@/core/store/cards';
-import { dispatch, getState } from '@/core/store/store';
 import { cardsTab } from '@/features/cards/routes';
 import { savingTab } from '@/features/deposits/routes';
 import { loansTab } from '@/features/lending/routes';
@@ -22,7 +18,7 @@ import { globalStyles } from '@/ui/theme/palette';
 import { unseen } from '@/ui/theme/unseen';
 import { HomeView } from './HomeView';
 import { TabBar } from './TabBar';
-import { canShowAccounts, type Tab } from './tabRules';
+import type { Tab } from './tabRules';
 import { useTabEffects } from './useTabEffects';
 
 /** The header shows at once, while the tab's own code is still loading. */
@@ -41,14 +37,6 @@ const CardsTab = inFrame(cardsTab);
 const LoansTab = inFrame(loansTab);
 const SavingTab = inFrame(savingTab);
 
-const eventNames: Record<Tab, string> = {
-  overviewTab: 'Overview',
-  paymentsTab: 'Payments',
-  cardsTab: 'Cards',
-  loans: 'Loans',
-  moreTab: 'Savings',
-};
-
 const Tabs = createBottomTabNavigator<TabParamList>();
 
 /** Hidden tabs stay laid out, so that they come back at once and where they were scrolled to. */
@@ -61,28 +49,12 @@ const TabScene = ({ children }: PropsWithChildren) => (
 export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInParams, 'Overview'>) => {
   useTabEffects(route.params);
 
-  const onTabPressed = (tab: Tab) => {
-    if (tab !== 'cardsTab') emit(Events.SCROLL_TO_FIRST_CARD);
-    registerMatomoEvent('Tab navigation', `${eventNames[tab]} tab clicked`);
-    if (tab === 'cardsTab' && canShowAccounts(getState().profile)) {
-      dispatch(cardsLoading(true));
-      emit(Events.RELOAD_CARDS);
-    }
-  };
-
   return (
     <Tabs.Navigator
       screenLayout={({ children }) => <TabScene>{children}</TabScene>}
       screenOptions={{ headerShown: false }}
       tabBar={({ state, navigation }) => (
-        <TabBar
-          chosen={state.routeNames[state.index]}
-          onPress={(tab) => {
-            onTabPressed(tab);
-            // Without parameters: pressing a tab clears those passed by a link or another screen.
-            navigation.navigate(tab);
-          }}
-        />
+        <TabBar chosen={state.routeNames[state.index]} navigation={navigation} />
       )}
     >
       <Tabs.Screen name="overviewTab" component={HomeView} />

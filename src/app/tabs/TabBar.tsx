@@ -6,7 +6,10 @@ import PercentIcon from 'lucide-react-native/icons/percent';
 import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from '@/core/store/store';
+import { Events, emit } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { cardsLoading } from '@/core/store/cards';
+import { dispatch, getState, useSelector } from '@/core/store/store';
 import { getHomeContent } from '@/features/accounts/home/homeContent';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -17,9 +20,9 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { closedTabNotices, isTabOpen, type Tab } from './tabRules';
+import { canShowAccounts, closedTabNotices, isTabOpen, type Tab } from './tabRules';
 
-type TabLook = { name: Tab; label: PlainTextKey; icon: IconSource; automationId: string };
+type TabLook = { name: Tab; label: PlainTextKey; icon: IconSource; automationId: string; eventName: string };
 
 const tabs: readonly TabLook[] = [
   {
@@ -27,37 +30,42 @@ const tabs: readonly TabLook[] = [
     label: 'tabNavigation.overview',
     icon: HouseIcon,
     automationId: AutomationIds.tabs.homeTab,
+    eventName: 'Overview',
   },
   {
     name: 'paymentsTab',
     label: 'tabNavigation.payments',
     icon: ArrowRightLeftIcon,
     automationId: AutomationIds.tabs.paymentsTab,
+    eventName: 'Payments',
   },
   {
     name: 'cardsTab',
     label: 'tabNavigation.cards',
     icon: CreditCardIcon,
     automationId: AutomationIds.tabs.cardsTab,
+    eventName: 'Cards',
   },
   {
     name: 'loans',
     label: 'tabNavigation.loans',
     icon: PercentIcon,
     automationId: AutomationIds.tabs.loansTab,
+    eventName: 'Loans',
   },
   {
     name: 'moreTab',
     label: 'tabNavigation.deposits',
     icon: PiggyBankIcon,
     automationId: AutomationIds.tabs.savingTab,
+    eventName: 'Savings',
   },
 ];
 
 interface TabButtonProps {
   look: TabLook;
   isChosen: boolean;
-  onPress: () => void;
+  onPress: (look: TabLook) => void;
   /** Says why the tab is closed. */
   onExplain: (() => void) | undefined;
 }
@@ -73,7 +81,7 @@ const TabButton = ({ look, isChosen, onPress, onExplain }: TabButtonProps) => {
       aria-selected={isChosen}
       aria-disabled={!isOpen}
       disabled={!isOpen && !onExplain}
-      onPress={isOpen ? onPress : onExplain}
+      onPress={isOpen ? () => onPress(look) : onExplain}
       style={styles.tab}
       testID={look.automationId}
     >
@@ -87,16 +95,28 @@ const TabButton = ({ look, isChosen, onPress, onExplain }: TabButtonProps) => {
 
 interface Props {
   chosen: string | undefined;
-  onPress: (tab: Tab) => void;
+  navigation: { navigate: (tab: Tab) => void };
 }
 
-export const TabBar = ({ chosen, onPress }: Props) => {
+export const TabBar = ({ chosen, navigation }: Props) => {
   const { backgroundWhiteDefault, borderFooterTop } = useTheme().colorThemeTokens;
   const { bottom } = useSafeAreaInsets();
   const closedNotice = closedTabNotices[useSelector(getHomeContent)];
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
   const explain = closedNotice && (() => void showToast(t(closedNotice), ToastStyle.INFO));
+
+  const open = ({ name, eventName }: TabLook) => {
+    if (name !== 'cardsTab') emit(Events.SCROLL_TO_FIRST_CARD);
+    registerMatomoEvent('Tab navigation', `${eventName} tab clicked`);
+    if (name === 'cardsTab' && canShowAccounts(getState().profile)) {
+      dispatch(cardsLoading(true));
+      emit(Events.RELOAD_CARDS);
+    }
+    // Without parameters: pressing a tab clears those passed by a link or another screen.
+    navigation.navigate(name);
+  };
+
   return (
     <View
       role="tablist"
@@ -115,7 +135,7 @@ export const TabBar = ({ chosen, onPress }: Props) => {
           key={look.name}
           look={look}
           isChosen={look.name === chosen}
-          onPress={() => onPress(look.name)}
+          onPress={open}
           onExplain={explain}
         />
       ))}

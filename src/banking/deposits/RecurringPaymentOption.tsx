@@ -7,6 +7,7 @@ import {
   type RegularPaymentAgreement,
   useRegularPaymentAgreements,
 } from '@/banking/standing/regularPayments';
+import { compareDays } from '@/core/dates';
 import { UserPermission } from '@/core/enumerations';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -26,7 +27,7 @@ import { useCanChangeDeposits } from './useCanChangeDeposits';
 const ordersInto = (accountNumber: string, orders: RegularPaymentAgreement[]) =>
   orders
     .filter(({ beneficiaryAccount }) => beneficiaryAccount.accountNumber === accountNumber)
-    .sort((a, b) => a.startDate.localeCompare(b.startDate))
+    .sort((a, b) => compareDays(a.startDate, b.startDate))
     .reverse();
 
 /** Renders its rows side by side with its siblings: the parent spaces them. */

@@ -1,5 +1,6 @@
 // Pending payments, split into the groups that the lists show.
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { compareDays } from '@/core/dates';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import type { PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
 import { filterNullValues } from '@/core/values';
@@ -81,8 +82,8 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
 };
 
 /** By the day on which they are made, or have to be. */
-const compareDays = (a: PaymentOrder, b: PaymentOrder) =>
-  (a.valueDate ?? a.dueDate).localeCompare(b.valueDate ?? b.dueDate);
+const byDay = (a: PaymentOrder, b: PaymentOrder) =>
+  compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
 
 const joinOnce = (...lists: ListedPayment[][]) => [
   ...new Map(lists.flat().map((payment) => [payment.id, payment])).values(),
@@ -102,11 +103,11 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
   return {
     failedPayments: getFailedOperations
       .map(toListedPayment)
-      .sort((a, b) => (b.valueDate ?? '').localeCompare(a.valueDate ?? '')),
+      .sort((a, b) => compareDays(b.valueDate ?? '', a.valueDate ?? '')),
     recurringPayments: awaiting.filter(({ clazz }) => clazz === PaymentClass.STANDING_ORDER),
     eBills: awaiting
       .filter(({ clazz }) => clazz === PaymentClass.EBILL)
-      .sort((a, b) => Number(a.isAutomatic ?? false) - Number(b.isAutomatic ?? false) || compareDays(a, b)),
+      .sort((a, b) => Number(a.isAutomatic ?? false) - Number(b.isAutomatic ?? false) || byDay(a, b)),
     confirmedFuturePayments: awaiting.filter(({ clazz, status }) => clazz === PaymentClass.RLP && status),
     paymentsWaitingForUserApproval: single.waiting,
     jointPaymentsWaitingForUserApproval: joint.waiting,
@@ -129,12 +130,12 @@ export const listAutomated = ({
   recurringPayments,
   confirmedFuturePayments,
 }: Pick<PaymentLists, 'recurringPayments' | 'confirmedFuturePayments'>) =>
-  [...confirmedFuturePayments, ...recurringPayments].sort(compareDays);
+  [...confirmedFuturePayments, ...recurringPayments].sort(byDay);
 
 const amountOf = ({ amount }: PaymentOrder) => (isDecimal(amount.value) ? amount.value : 0);
 
 const comparators = {
-  '0': (a, b) => a.dueDate.localeCompare(b.dueDate),
+  '0': (a, b) => compareDays(a.dueDate, b.dueDate),
   '1': (a, b) => compareAmounts(amountOf(b), amountOf(a)),
   '2': (a, b) => a.beneficiaryName.localeCompare(b.beneficiaryName),
   '3': (a, b) => a.description.localeCompare(b.description),

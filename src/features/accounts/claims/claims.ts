@@ -1,5 +1,6 @@
 // Claims against the customer, and their totals.
 
+import { compareDays } from '@/core/dates';
 import { type Amount, decimalOf } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { addAmounts, roundAmount } from '@/core/money/decimal';
@@ -30,4 +31,4 @@ export const getSeizedAmounts = (reservations: readonly Reservation[]) =>
 export const getDebts = (reservations: readonly Reservation[], ofThirdParties: boolean) =>
   reservations
     .filter(({ showAsDebt, isThirdParty }) => showAsDebt && isThirdParty === ofThirdParties)
-    .sort((a, b) => a.reservationTime.localeCompare(b.reservationTime));
+    .sort((a, b) => compareDays(a.reservationTime, b.reservationTime));

@@ -1,6 +1,6 @@
 // E-bill agreements: a seller's bills come to the bank, and are paid by hand or automatically.
 import type { AccountReference } from '@/banking/accounts/accountSelection';
-import { type CalendarDay, nowInModelFormat, toCalendarDay } from '@/core/dates';
+import { type CalendarDay, compareDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { filterNullValues } from '@/core/values';
@@ -111,7 +111,7 @@ export const selectAgreements = ({ getEBillAgreements }: GetEBillAgreementsQuery
   getEBillAgreements
     ?.filter(({ state }) => state !== EBillState.EBILLAGREEMENT_ENTERED)
     .map(getInitialEBillAgreement)
-    .sort((a, b) => b.startDate.localeCompare(a.startDate));
+    .sort((a, b) => compareDays(b.startDate, a.startDate));
 
 export const mapEBillSellerContractToAgreement = (contract: SellerContract, account?: AccountReference) =>
   getInitialEBillAgreement({
