@@ -20,7 +20,7 @@ import { fetchLoggedInScreens, LoggedInNavigation } from './loggedInScreens';
 import { useScreenChanges } from './useScreenChanges';
 
 /** The signed-in screens are prefetched while the user is on the sign-in screen. */
-const PREFETCH_DELAY = 1000;
+const PREFETCH_DELAY = 300;
 
 export const MainViewNavigation = () => {
   const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
