@@ -10,6 +10,7 @@ const builds = Promise.all([
 ]);
 const unit = await run('vitest', ['run', '--project', 'screens', '--project', 'rules', '--project', 'unit']);
 if (!(await builds).every(Boolean) || !unit) process.exit(1);
-await must('vitest', ['run', '--project', 'journeys', '--project', 'android', '--maxWorkers=4'], {
+// Journeys mostly wait for transitions and for the person's phone.
+await must('vitest', ['run', '--project', 'journeys', '--project', 'android', '--maxWorkers=8'], {
   env: { CHROMIUM: chromium },
 });
