@@ -3,7 +3,7 @@
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
@@ -18,7 +18,6 @@ interface Props {
   smallDetails?: string;
   /** In place of the small details. */
   subTitle?: string;
-  smallDetailsAutomationId?: string;
   extraDetails?: string;
   extraDetailsAutomationId?: string;
   /** The expanded content. */
@@ -34,7 +33,6 @@ interface Props {
   /** A pressable parent handles the presses. */
   withPressableWrapper?: boolean;
   innerStyle?: StyleProp<ViewStyle>;
-  detailsStyle?: StyleProp<TextStyle>;
 }
 
 interface InnerWrapperProps {
@@ -85,8 +83,6 @@ export const AccordionButton = (props: Props) => {
           icon={props.icon}
           style={[styles.inner, props.innerStyle]}
           details={props.smallDetails || subTitle}
-          detailsStyle={props.detailsStyle}
-          detailsAutomationId={props.smallDetailsAutomationId}
           extraDetails={props.extraDetails}
           extraDetailsAutomationId={props.extraDetailsAutomationId}
           bubbleDiameter={props.bubbleDiameter}

@@ -17,7 +17,7 @@ interface Props<Value> {
   /** Defaults to a card of three rows. `null` renders nothing while loading. */
   skeleton?: ReactNode;
   /** Without it, `children` also renders an empty result. */
-  empty?: { icon: IconSource; title: string; action?: ReactNode };
+  empty?: { icon: IconSource; title: string };
   /** Defaults to "is an empty array". */
   isEmpty?: (data: Value) => boolean;
   /** Applies to the default skeleton and the empty and failed states. The content is not wrapped. */
@@ -58,11 +58,7 @@ export const QueryView = <Value,>({
   if (data === undefined || (empty && isEmpty(data))) {
     if (hasFailed) return <LoadingFailed {...failure} style={style} />;
     if (data !== undefined && empty)
-      return (
-        <NoDataBlock icon={empty.icon} title={empty.title} style={style}>
-          {empty.action}
-        </NoDataBlock>
-      );
+      return <NoDataBlock icon={empty.icon} title={empty.title} style={style} />;
     if (!loading) return null;
     return skeleton === undefined ? <ListSkeleton style={style} /> : skeleton;
   }

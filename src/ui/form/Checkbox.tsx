@@ -1,6 +1,6 @@
 // A radio button or a checkbox.
 import CheckIcon from 'lucide-react-native/icons/check';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { Icon } from '@/ui/icons/Icon';
 import { fw, Sizing } from '@/ui/theme/sizing';
@@ -16,7 +16,6 @@ interface Props {
   seablue?: boolean;
   onWhiteBackground?: boolean;
   disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
   /** The accessible name. */
   label?: string;
   /** Hides the mark from the keyboard and screen readers, where the row itself is the control. */
@@ -30,7 +29,6 @@ export const Checkbox = ({
   seablue = false,
   onWhiteBackground = false,
   disabled = false,
-  style,
   label,
   isPartOfRow = false,
 }: Props) => {
@@ -63,7 +61,6 @@ export const Checkbox = ({
           checked && { borderColor: textIconInteractive },
           checked && !isBox && { backgroundColor: textIconInteractive },
           disabled && styles.disabled,
-          style,
         ]}
       >
         {checked && theme === 'dot' ? (

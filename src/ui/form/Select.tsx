@@ -1,6 +1,6 @@
 // A picker for a short list, which reports the choice after it has closed.
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -24,7 +24,6 @@ export interface SelectOption<Data = unknown> {
 interface RowLook<Data> {
   selectedId?: OptionId;
   titleRowNumberOfLines?: number;
-  subTitleStyle?: StyleProp<TextStyle>;
   /** Renders an option in place of its texts. */
   renderRow?: (option: SelectOption<Data>) => ReactNode;
 }
@@ -40,7 +39,6 @@ const SelectListItem = <Data,>({
   onSelected,
   renderRow,
   titleRowNumberOfLines = 1,
-  subTitleStyle,
 }: SelectListItemProps<Data>) => {
   const isSelected = item.id === selectedId;
   const select = () => onSelected(item);
@@ -58,7 +56,7 @@ const SelectListItem = <Data,>({
             {item.title}
           </Text>
           {item.subTitle ? (
-            <Text variant="P16Bold" style={subTitleStyle} {...testID(AutomationIds.selectable.subTitle)}>
+            <Text variant="P16Bold" {...testID(AutomationIds.selectable.subTitle)}>
               {item.subTitle}
             </Text>
           ) : null}

@@ -1,6 +1,6 @@
 // A radio option with details under the whole row, optionally shown only when selected.
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Checkbox } from '@/ui/form/Checkbox';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { Text } from '@/ui/text/Text';
@@ -13,8 +13,6 @@ interface Props<Id> {
   onSelected: (id: Id) => void;
   details?: ReactNode;
   detailsVisible?: boolean;
-  detailsStyle?: StyleProp<TextStyle>;
-  checkBoxStyle?: StyleProp<ViewStyle>;
 }
 
 export const SelectableListItemRow = <Id,>({
@@ -24,8 +22,6 @@ export const SelectableListItemRow = <Id,>({
   onSelected,
   details,
   detailsVisible = true,
-  detailsStyle,
-  checkBoxStyle,
 }: Props<Id>) => {
   return (
     <ChoiceRow isSelected={isSelected} onPress={() => onSelected(id)} style={styles.card}>
@@ -40,12 +36,11 @@ export const SelectableListItemRow = <Id,>({
             onWhiteBackground
             checked={isSelected}
             onToggle={(checked) => checked && onSelected(id)}
-            style={checkBoxStyle}
           />
         </View>
       </View>
       {details && detailsVisible && typeof details === 'string' ? (
-        <Text variant="L12" tone="secondary" style={[styles.details, detailsStyle]}>
+        <Text variant="L12" tone="secondary" style={styles.details}>
           {details}
         </Text>
       ) : null}
