@@ -14,6 +14,7 @@ import { emptyProfile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
 import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
+import { ignoresPresses } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { useBankMutation } from './useBankMutation';
 
@@ -202,9 +203,13 @@ describe('a mutation', () => {
   });
 
   test.each([
-    [{ data: { close: true } }, 'Old'],
-    [{ data: null, errors: [{ message: 'x', localizedMessage: 'Changed meanwhile' }] }, 'Changed meanwhile'],
-  ])('after %j, nothing can be pressed until the reload has ended', async (response, text) => {
+    [{ data: { close: true } }, 'Old', false],
+    [
+      { data: null, errors: [{ message: 'x', localizedMessage: 'Changed meanwhile' }] },
+      'Changed meanwhile',
+      true,
+    ],
+  ])('after %j, nothing can be pressed until the reload has ended', async (response, text, rests) => {
     mount(<LoansAndClose />);
     await respond(0, { data: { loans: ['Old'] } });
     fireEvent.click(screen.getByText('Old ready'));
@@ -214,6 +219,7 @@ describe('a mutation', () => {
     await respond(2, { data: { loans: ['New'] } });
     screen.getByText('New ready');
     expect(requests).toHaveLength(3);
+    expect(ignoresPresses(), 'while the user looks at what has changed').toBe(rests);
   });
 
   test('offline, a press says so at once and sends nothing', async () => {

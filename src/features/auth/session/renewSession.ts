@@ -3,6 +3,7 @@
 
 import { RESPONSE_DEADLINE } from '@/core/network/overdue';
 import { isTokenExpired } from '@/core/network/tokens';
+import { onSignOut } from '@/core/store/onSignOut';
 import { currentSession } from '@/core/store/session';
 import { dispatch, getState } from '@/core/store/store';
 import { wait } from '@/core/wait';
@@ -13,6 +14,12 @@ import { keepTokens } from './keepTokens';
 
 /** In milliseconds: how long an outcome holds before the bank is asked again. */
 const RETRY_PAUSE = 5000;
+
+/** The last attempt got no answer. */
+let isBankSilent = false;
+onSignOut(() => {
+  isBankSilent = false;
+});
 
 const renew = async () => {
   const session = currentSession();
@@ -26,10 +33,12 @@ const renew = async () => {
     : answer);
   if (isOver()) return true;
 
-  if (!renewed && !isExpired()) return true;
+  const endsInSilence = !renewed || isBankSilent;
+  isBankSilent = !renewed && !isExpired();
+  if (isBankSilent) return true;
   if (!renewed?.accessToken) {
     endSession();
-    if (!renewed) showFailure('errors.noResponse');
+    if (endsInSilence) showFailure('errors.noResponse');
     return false;
   }
   if (await keepTokens(renewed, isOver)) dispatch({ type: 'REFRESH_TOKENS', payload: renewed });

@@ -6,6 +6,7 @@ import { changeConfiguration, getConfiguration } from '@/core/configuration/conf
 import { getParsedItem } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
+import { registerFailureView } from '@/features/auth/failureMessage';
 import { createLongSession, deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { storeClientIdToStorage } from '@/features/auth/tokens/tokenExchange';
 import activity from './activityTracker';
@@ -97,6 +98,32 @@ describe('token refresh', () => {
     expect(isSignedIn()).toBe(false);
     expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', userLoggedOut: true });
     expect(getConfiguration().lastPerson?.manualLogout).toBeUndefined();
+  });
+
+  test('an unanswered refresh is repeated for as long as the token lasts, and then the user is told', async () => {
+    const showMessage = vi.fn();
+    const endShowing = registerFailureView(showMessage);
+    const loseTokens = () =>
+      bank.intercept((request, ask) =>
+        request.url.endsWith('/token') ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
+      );
+    const { accessToken } = getState().tokens;
+    loseTokens();
+    await seconds(620);
+    expect(isSignedIn()).toBe(true);
+    bank.restore();
+    await seconds(10);
+    expect(getState().tokens.accessToken).not.toBe(accessToken);
+
+    loseTokens();
+    touch();
+    await seconds(880);
+    expect(isSignedIn()).toBe(true);
+    expect(showMessage).not.toHaveBeenCalled();
+    await seconds(30);
+    expect(isSignedIn()).toBe(false);
+    expect(showMessage).toHaveBeenCalledExactlyOnceWith('errors.noResponse');
+    endShowing();
   });
 
   test('a refusal that arrives after the sign-out does not end the next session', async () => {
