@@ -25,6 +25,13 @@ test.each([
   for (const text of shown) await see(text);
 });
 
+test('a tab that waits for an account says so, and stays closed', async () => {
+  await openApp({ as: 'Marko' });
+  await press('Cards');
+  await see('This opens once you have an account with us.');
+  expect(currentRoute()?.name).toBe('overviewTab');
+});
+
 test('the centred account becomes the current account once the carousel settles', async () => {
   const { bank } = await openApp();
   await see('Last transactions');

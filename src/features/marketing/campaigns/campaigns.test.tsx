@@ -72,9 +72,11 @@ test('an outside page gets no handover, and has a button that closes it', async 
   expect(bank.sent(HANDOVER)).toEqual([]);
 });
 
-test('an action link in the messages logs its event', async () => {
+test('an action link in the messages logs its event, and thanks over the open messages', async () => {
   const { bank } = await openApp({ link: 'Overview?shouldOpenMessages=true' });
   await press('I am interested');
+  await see('Thank you for your interest!');
+  await see('Received messages');
   await until(() => expect(reportsOf(bank.world.cast.kadri.customer)).toContain('event newsletter_interest'));
 });
 
