@@ -1,6 +1,8 @@
 // A phone in Chromium, in front of a demonstration bank of its own.
+import { existsSync } from 'node:fs';
 import { chromium, type Page } from 'playwright-core';
 import { serve } from '../bank/serve.ts';
+import { findChromium } from '../scripts/chromium.ts';
 
 type Options = {
   /** Where the application was built to. */
@@ -15,10 +17,14 @@ export const skipWalletOffer = (page: Page) =>
   });
 
 export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
+  if (!existsSync(`${folder}/index.html`))
+    throw new Error(
+      `${folder}/ is missing. Build it: npx node scripts/build.ts ${folder === 'dist' ? 'web' : 'development'}`,
+    );
   const [{ bank, address, close }, browser] = await Promise.all([
     // Smart-ID and Mobile-ID requests are confirmed after half a second.
     serve({ folder, phoneDelay: 500 }),
-    chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] }),
+    chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] }),
   ]);
   return {
     bank,

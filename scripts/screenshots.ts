@@ -5,7 +5,7 @@ import { ensureChromium } from './chromium.ts';
 const KADRI = '48704152716';
 const [WIDTH, HEIGHT, GAP] = [375, 812, 24];
 
-process.env.CHROMIUM = await ensureChromium();
+await ensureChromium();
 const phone = await startPhone();
 const page = await phone.open({ width: WIDTH, height: HEIGHT });
 const pictures: Buffer[] = [];

@@ -2,7 +2,7 @@
 import { ensureChromium } from './chromium.ts';
 import { must, run } from './run.ts';
 
-const chromium = await ensureChromium();
+await ensureChromium();
 const builds = Promise.all([
   run('node', ['scripts/build.ts', 'web']),
   run('node', ['scripts/build.ts', 'development']),
@@ -11,6 +11,4 @@ const builds = Promise.all([
 const unit = await run('vitest', ['run', '--project', 'screens', '--project', 'rules', '--project', 'unit']);
 if (!(await builds).every(Boolean) || !unit) process.exit(1);
 // Journeys mostly wait for transitions and for the person's phone.
-await must('vitest', ['run', '--project', 'journeys', '--project', 'android', '--maxWorkers=8'], {
-  env: { CHROMIUM: chromium },
-});
+await must('vitest', ['run', '--project', 'journeys', '--project', 'android', '--maxWorkers=8']);
