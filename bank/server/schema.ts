@@ -76,7 +76,10 @@ export const createSchema = (parts: Source[], resolvers: Resolvers[]) => {
 
   for (const root of [schema.getQueryType(), schema.getMutationType()]) {
     const missing = Object.values(root?.getFields() ?? {}).find(({ resolve }) => !resolve);
-    if (missing) throw new Error(`${root?.name}.${missing.name} has no resolver`);
+    if (missing)
+      throw new Error(
+        `${root?.name}.${missing.name} has no resolver. Is its feature in bank/features/features.ts?`,
+      );
   }
   return schema;
 };
