@@ -1,5 +1,5 @@
 // The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, imports, the
-// languages' texts, unused code.
+// guides' links, the languages' texts, unused code.
 import { must, run } from './run.ts';
 
 await must('node', ['scripts/generate.ts']);
@@ -11,6 +11,7 @@ const results = await Promise.all([
   run('node', ['scripts/operations.ts']),
   run('biome', ['check', '.']),
   run('node', ['scripts/checkImports.ts']),
+  run('node', ['scripts/checkLinks.ts']),
   run('vitest', ['run', '--project', 'rules', 'src/i18n/tables.test.ts'], { quiet: true }),
   run('knip', ['--no-progress']),
 ]);
