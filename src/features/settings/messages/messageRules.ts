@@ -37,8 +37,6 @@ export const subjectToSend = (subject: string) => {
   return subject.slice(0, room).replace(/[\ud800-\udbff]$/, '') + ELLIPSIS;
 };
 
-export const canSend = ({ subject, body }: Draft) => subject.trim() !== '' && body.trim() !== '';
-
 /** `repliedSubject` is empty for a new message. */
 export const isMessageChanged = ({ subject, body }: Draft, replyPrefix: string, repliedSubject: string) =>
   body !== '' || subject.replace(replyPrefix, '').trim() !== repliedSubject.trim();

@@ -19,7 +19,8 @@ test('a message is read and replied to, and the reply shows among the sent messa
   expect(bank.sent('setMessageRead')).toEqual([]);
 
   await press('Send a reply');
-  expect((await control('Send')).disabled).toBe(true);
+  await press('Send');
+  await see('This field is required.');
   await type('Message', 'Thanks!\nKadri ');
   await press('Send');
   await see(/Your message has been sent/);

@@ -1,38 +1,49 @@
 // The two forms of the messages sheet: a message or reply, and feedback.
-import { useState } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { type Ref, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { sendMail } from '@/core/links/links';
 import { APP_EMAIL } from '@/core/network/endpoints';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
+import { FieldError } from '@/ui/form/FieldError';
+import { useMissing } from '@/ui/form/useMissing';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
-import { canSend, type Draft, LONGEST_SUBJECT } from './messageRules';
+import { type Draft, LONGEST_SUBJECT } from './messageRules';
+
+interface FieldProps extends Omit<TextInputProps, 'style'> {
+  label: string;
+  error?: string | false;
+  ref?: Ref<TextInputInstance>;
+}
 
 /** Not `FormInput`, which trims its text and submits on Enter: a message keeps its line breaks. */
-const MessageField = ({ label, ...input }: Omit<TextInputProps, 'style'> & { label: string }) => {
+const MessageField = ({ label, error, ...input }: FieldProps) => {
   const [isFocused, setFocused] = useState(false);
   const { textIconPrimary, textFormPlaceholder, borderFormFocus } = useTheme().colorThemeTokens;
   return (
-    <Paper style={[styles.card, { borderColor: isFocused ? borderFormFocus : 'transparent' }]}>
-      <Text aria-hidden variant="P12" tone={isFocused ? 'interactive' : 'secondary'} style={styles.label}>
-        {label}
-      </Text>
-      <TextInput
-        aria-label={label}
-        placeholderTextColor={textFormPlaceholder}
-        maxFontSizeMultiplier={1}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
-        style={[styles.field, input.multiline && styles.multiline, { color: textIconPrimary }]}
-        {...input}
-      />
-    </Paper>
+    <View>
+      <Paper style={[styles.card, { borderColor: isFocused ? borderFormFocus : 'transparent' }]}>
+        <Text aria-hidden variant="P12" tone={isFocused ? 'interactive' : 'secondary'} style={styles.label}>
+          {label}
+        </Text>
+        <TextInput
+          aria-label={label}
+          placeholderTextColor={textFormPlaceholder}
+          maxFontSizeMultiplier={1}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={[styles.field, input.multiline && styles.multiline, { color: textIconPrimary }]}
+          {...input}
+        />
+      </Paper>
+      <FieldError message={error} />
+    </View>
   );
 };
 
@@ -46,28 +57,30 @@ interface Props {
 
 export const NewMessagePane = ({ draft, isEdited, isSending, onChange, onSend }: Props) => {
   const { t } = useTranslation();
-  const isComplete = canSend(draft);
+  const missing = useMissing({ subject: !draft.subject.trim(), body: !draft.body.trim() });
   useBackStep({ hasEntries: isEdited });
   return (
     <StepLayout
       footer={
         <PrimaryButton
           title={t('communicationWithBank.send')}
-          disabled={!isComplete}
+          incomplete={missing.isIncomplete}
           loading={isSending}
-          handleClick={onSend}
+          handleClick={missing.guard(onSend)}
         />
       }
     >
       <MessageField
+        {...missing.at('subject')}
         label={t('communicationWithBank.newMessage.subject')}
         value={draft.subject}
         onChangeText={(subject) => onChange({ ...draft, subject })}
-        onSubmitEditing={isComplete ? onSend : undefined}
+        onSubmitEditing={missing.guard(onSend)}
         maxLength={LONGEST_SUBJECT}
         editable={!isSending}
       />
       <MessageField
+        {...missing.at('body')}
         label={t('communicationWithBank.newMessage.details')}
         value={draft.body}
         onChangeText={(body) => onChange({ ...draft, body })}
@@ -80,19 +93,21 @@ export const NewMessagePane = ({ draft, isEdited, isSending, onChange, onSend }:
 
 export const FeedbackPane = ({ draft, isEdited, isSending, onChange, onSend }: Props) => {
   const { t } = useTranslation();
+  const missing = useMissing({ body: draft.body === '' });
   useBackStep({ hasEntries: isEdited });
   return (
     <StepLayout
       footer={
         <PrimaryButton
           title={t('communicationWithBank.send')}
-          disabled={draft.body === ''}
+          incomplete={missing.isIncomplete}
           loading={isSending}
-          handleClick={onSend}
+          handleClick={missing.guard(onSend)}
         />
       }
     >
       <MessageField
+        {...missing.at('body')}
         label={t('communicationWithBank.feedbackButton')}
         placeholder={t('communicationWithBank.feedback.details')}
         value={draft.body}
