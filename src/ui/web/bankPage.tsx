@@ -22,14 +22,18 @@ interface BankPage {
   isFinal?: (message: WebViewMessage) => boolean;
 }
 
-/** Resolves once the sheet has closed: with the page's message, if it sent one. Rejects when the handover fails. */
+/**
+ * Resolves once the sheet has closed: with the page's message, if it sent one. Rejects when the handover fails. A page
+ * that comes late doesn't open over what the user has opened since.
+ */
 export const showBankPage = async (
-  { showSheet }: Pick<ModalOperations, 'showSheet'>,
+  { showSheet, hasOpenModal }: Pick<ModalOperations, 'showSheet' | 'hasOpenModal'>,
   { title, targetUrl, isFinal = () => true }: BankPage,
   accessToken: string,
 ) => {
+  const isAskedInModal = hasOpenModal();
   const uri = await getHandoverUrl(targetUrl, accessToken);
-  if (!uri) return undefined;
+  if (!uri || (!isAskedInModal && hasOpenModal())) return undefined;
   let result: WebViewMessage | undefined;
   await showSheet(({ onClose }) => (
     <WebViewContent

@@ -63,6 +63,18 @@ test('a page of the internet bank opens signed in, and not at all after a failed
   });
 });
 
+test('a page of the internet bank that comes late leaves open what the user has gone on to', async () => {
+  const { bank } = await openApp({ route: ['loans'] });
+  const release = bank.hold(HANDOVER);
+  await press('Work it out');
+  await press(/Profile and settings/);
+  await see('Limits and rights');
+  release();
+  await wait(2000);
+  await see('Limits and rights');
+  expect(document.querySelector('iframe')).toBeNull();
+});
+
 test('an outside page gets no handover, and has a button that closes it', async () => {
   const { bank } = await openApp({ route: ['moreTab'] });
   await press('Read the guide');
