@@ -14,7 +14,6 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
-import { BlurHeaderWrapper } from './BlurHeaderWrapper';
 import { HeaderAccounts } from './HeaderAccounts';
 import { HeaderProfilePicker } from './HeaderProfilePicker';
 import { MainHeaderRightContent } from './MainHeaderRightContent';
@@ -39,11 +38,9 @@ interface Props {
   /** Defaults to the bank's logo, which links to the home tab. */
   titleElement?: ReactNode;
   showAccountSelect?: boolean;
-  /** Reports the header's height. */
-  onHeight?: (height: number) => void;
 }
 
-export const MainHeader = ({ titleElement, showAccountSelect = false, onHeight }: Props) => {
+export const MainHeader = ({ titleElement, showAccountSelect = false }: Props) => {
   const modals = useModalProvider();
   const { rights, accounts } = useProfileSelector();
   const hasFailed = useAgreementRequestFailed();
@@ -55,18 +52,19 @@ export const MainHeader = ({ titleElement, showAccountSelect = false, onHeight }
   };
 
   return (
-    <BlurHeaderWrapper style={{ paddingTop: top }} onHeight={onHeight}>
+    <View style={[styles.header, { paddingTop: top }]}>
       <View style={styles.row} {...testID('header-wrapper')}>
         {hasFailed ? <View style={styles.place} /> : <HeaderProfilePicker />}
         {titleElement ?? <HomeButton />}
         <MainHeaderRightContent onMessageIconPress={onMessageIconPress} />
       </View>
       {showAccountSelect && rights.canViewAccounts && accounts.length > 0 ? <HeaderAccounts /> : null}
-    </BlurHeaderWrapper>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
+  header: { paddingBottom: Sizing.spacer.base },
   row: {
     minHeight: 50,
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 // The frame of each tab's first screen: the header with the customer's name, and the customer-data reminder,
 // which replaces the content.
-import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { ClientDetailsUpdatePanel } from '@/features/profiles/clientData/ClientDetailsUpdatePanel';
@@ -20,25 +20,22 @@ interface Props {
   children: ReactNode;
 }
 
-/** Until the header has been measured. */
-const USUAL_HEIGHT = 130;
-
 export const TabFrame = ({ details, showAccountSelect, automationId, children }: Props) => {
-  const [headerHeight, setHeaderHeight] = useState(USUAL_HEIGHT);
   const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
   return (
-    <View
-      style={[globalStyles.flex, { backgroundColor: backgroundChampDefault, paddingTop: headerHeight }]}
-      {...testID(automationId)}
-    >
-      {awaitsClientData ? <ClientDetailsUpdatePanel /> : children}
+    <View style={[styles.frame, { backgroundColor: backgroundChampDefault }]} {...testID(automationId)}>
+      <View style={globalStyles.flex}>{awaitsClientData ? <ClientDetailsUpdatePanel /> : children}</View>
       <MainHeader
         titleElement={<HeaderTitle details={details && t(details)} />}
         showAccountSelect={showAccountSelect}
-        onHeight={setHeaderHeight}
       />
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  // A screen reader reaches the content first, and the header after it.
+  frame: { flex: 1, flexDirection: 'column-reverse' },
+});
