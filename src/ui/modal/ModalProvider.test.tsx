@@ -172,6 +172,17 @@ test('a late answer closes its own modal alone, and its result lies over what th
   expect(settings).toEqual([]);
 });
 
+test('a late question leaves the one that the user is reading open, and both are answered', async () => {
+  const cards = await open(() => modals.showQuestion(() => 'Linked cards', { confirmTitle: 'Next' }));
+  const thanks = await open(() => modals.showQuestion(() => 'Thank you', { confirmTitle: 'Fine' }));
+  expect(cards).toEqual([]);
+  press('Fine');
+  await wait(250);
+  press('Next');
+  await wait(250);
+  expect([thanks, cards]).toEqual([['confirmed'], ['confirmed']]);
+});
+
 test('fields of an earlier modal never show in a later one', async () => {
   await open(() =>
     modals.showQuestion(() => null, {

@@ -96,9 +96,13 @@ export const createModalService = () => {
       showDialog: (createContent: CreateContent, options: DialogOptions = {}) =>
         showAlone({ kind: 'dialog', ...options }, createContent),
 
-      /** For `useDialogs`. It leaves an open sheet in place. */
+      /** For `useDialogs`. It takes the place of no modal but the question that asks it. */
       showQuestion: (createContent: CreateContent, options: DialogOptions & FooterOptions = {}) =>
-        showInPlace({ kind: 'question', ...options }, createContent),
+        show({ kind: 'question', ...options }, createContent, () =>
+          modals
+            .current()
+            .find(({ kind, end, isLeaving }) => kind === 'question' && end === caller && !isLeaving),
+        ),
 
       /** For `useDialogs`. It opens over the others: the user may have gone on to them while the result was on its way. */
       showResultDialog: (createContent: CreateContent, options: DialogOptions = {}) =>
