@@ -30,6 +30,17 @@ test('the programme is joined with a signature, also after a refused one', async
   await see('0,00 EUR');
 });
 
+test('a late enrolment leaves the user on the screen that they have gone on to', async () => {
+  const { bank } = await openApp({ as: 'Priit', route: ['Charity'] });
+  const release = bank.hold('initiateCharityAgreement');
+  await acceptConditions();
+  await until(() => expect(bank.sent('initiateCharityAgreement')).toHaveLength(1));
+  await navigate('AccountDetails');
+  release();
+  await see('You have signed up to ‘Kilvaru’ programme.');
+  expect(currentRoute()).toMatchObject({ name: 'AccountDetails' });
+});
+
 test('a signing without an agreement number sends nothing', async () => {
   const { bank } = await openApp({ as: 'Priit', route: ['Charity'] });
   bank.on('signZormAgreement', async (request, forward) => {

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -20,6 +21,7 @@ const failureMessages: Partial<Record<FailureReason, string>> = {
 
 /** Has the programme's agreement signed, and concludes it. */
 export const useZormAgreementSigning = () => {
+  const navigation = useNavigation();
   const { sign } = useSigning();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
@@ -58,7 +60,7 @@ export const useZormAgreementSigning = () => {
         track('Failed to activate Kilvaru');
         return;
       }
-      rootNavigation.navigate('cardsTab');
+      if (navigation.isFocused()) rootNavigation.navigate('cardsTab');
       void showToast(t('charity.zormelin.agreementSuccess'), ToastStyle.SUCCESS);
       track('Kilvaru activated successfully');
     },
