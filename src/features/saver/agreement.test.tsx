@@ -158,6 +158,19 @@ test('a refused name stays in its dialog, and the next change does not send it',
   expect(bank.sent('signDepositAgreement')).toEqual([]);
 });
 
+test('a late answer to a new name leaves the user on the screen that they have gone on to', async () => {
+  const { bank } = await openSaver();
+  await press('Settings');
+  const release = bank.hold('modifyDeposit');
+  await press(/Change: The name/);
+  await type('Name', 'Norra', { submit: true });
+  await until(() => expect(bank.sent('modifyDeposit')).toHaveLength(1));
+  await navigate('AccountDetails');
+  release();
+  await see('The name of the Coinvale has been changed.');
+  expect(currentRoute()).toMatchObject({ name: 'AccountDetails' });
+});
+
 test('after a lost response the saver is refetched, and no failure is reported', async () => {
   const { bank } = await openSaver();
   await press('Settings');
