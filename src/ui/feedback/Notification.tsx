@@ -1,7 +1,6 @@
 // Inline notices, in four kinds.
 
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
 import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
@@ -14,6 +13,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
+import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { Text } from '@/ui/text/Text';
@@ -96,7 +96,7 @@ export const Notification = ({
         </View>
         {buttonAction && !buttonText ? (
           <View style={styles.arrow}>
-            <Icon icon={ChevronRightIcon} size={20} />
+            <RightArrowIcon />
           </View>
         ) : null}
       </Pressable>

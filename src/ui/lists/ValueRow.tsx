@@ -1,5 +1,4 @@
 // A card with one value or action: an icon, a small label over the value, and a chevron or a control.
-import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
@@ -10,6 +9,7 @@ import { Text, type TextVariant } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import type { Tone } from '@/ui/theme/tones';
+import { RightArrowIcon } from './StateWithIcon';
 
 interface Props {
   icon?: IconSource;
@@ -47,7 +47,7 @@ export const ValueRow = (props: Props) => {
   } = props;
   const { backgroundWhiteDefault: white, backgroundChampDefault: grey } = useTheme().colorThemeTokens;
   const card = [styles.row, { backgroundColor: onWhite ? grey : white }, disabled && styles.dimmed];
-  const right = props.right ?? (onPress && <Icon icon={ChevronRightIcon} size={20} />);
+  const right = props.right ?? (onPress && <RightArrowIcon />);
 
   const content = (
     <>
