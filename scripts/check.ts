@@ -2,11 +2,23 @@
 // guides' links, the languages' texts, unused code.
 import { must, run } from './run.ts';
 
+const printed = new Set<string>();
+
+/** The projects share most of their code: an error that one has printed isn't printed again. */
+const printNew = (output: string) => {
+  for (const error of output.split(/\n(?=\S)/).map((text) => text.trimEnd())) {
+    if (error && !printed.has(error)) console.error(error);
+    printed.add(error);
+  }
+};
+
+const checkTypes = (project: string) => run('tsc', ['-p', project], { quiet: true, print: printNew });
+
 await must('node', ['scripts/generate.ts']);
 const results = await Promise.all([
-  run('tsc', ['-p', 'tsconfig.json']),
-  run('tsc', ['-p', 'tsconfig.web.json']),
-  run('tsc', ['-p', 'tsconfig.bank.json']),
+  checkTypes('tsconfig.json'),
+  checkTypes('tsconfig.web.json'),
+  checkTypes('tsconfig.bank.json'),
   run('node', ['bank/check.ts']),
   run('node', ['scripts/operations.ts']),
   run('biome', ['check', '.']),

@@ -1,10 +1,21 @@
 // Runs one of the project's tools, printing its output.
 import { spawn } from 'node:child_process';
 
-type Options = { cwd?: string; env?: Record<string, string>; quiet?: boolean };
+type Options = {
+  cwd?: string;
+  env?: Record<string, string>;
+  /** Prints only when the command fails. */
+  quiet?: boolean;
+  /** How a quiet command prints what it said. */
+  print?: (output: string) => void;
+};
 
-/** Resolves to true when the command succeeded. A quiet command prints only when it fails. */
-export const run = (command: string, args: string[], { cwd, env = {}, quiet = false }: Options = {}) =>
+/** Resolves to true when the command succeeded. */
+export const run = (
+  command: string,
+  args: string[],
+  { cwd, env = {}, quiet = false, print = (output) => process.stderr.write(output) }: Options = {},
+) =>
   new Promise<boolean>((resolve) => {
     const child = spawn(command, args, {
       cwd,
@@ -20,7 +31,7 @@ export const run = (command: string, args: string[], { cwd, env = {}, quiet = fa
       resolve(false);
     });
     child.on('close', (code) => {
-      if (code !== 0 && quiet) process.stderr.write(Buffer.concat(output));
+      if (code !== 0 && quiet) print(Buffer.concat(output).toString());
       resolve(code === 0);
     });
   });
