@@ -3,7 +3,14 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run } from './run.ts';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+// The headless shell comes first: the whole browser loads a page of its own interface for each new window.
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
 
 const isExecutable = (path: string) => {
   try {
@@ -29,7 +36,7 @@ export const ensureChromium = async () => {
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
     await run('apt-get', ['update'], { quiet: true });
-    await run('apt-get', ['install', '-y', 'chromium'], {
+    await run('apt-get', ['install', '-y', 'chromium-headless-shell'], {
       quiet: true,
       env: { DEBIAN_FRONTEND: 'noninteractive' },
     });
