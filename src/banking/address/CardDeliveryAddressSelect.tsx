@@ -1,11 +1,11 @@
 // The step in which the user accepts a card's delivery address, or replaces it by search or by hand.
 import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import MapPinIcon from 'lucide-react-native/icons/map-pin';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { ProfileAddress } from '@/core/store/profileRecords';
-import { compareObjects, noop } from '@/core/values';
+import { compareObjects } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -13,10 +13,9 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useBack, useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { FieldError } from '@/ui/form/FieldError';
-import { SearchInput } from '@/ui/form/SearchInput';
+import { SearchInput, type SearchInputHandle } from '@/ui/form/SearchInput';
 import { useMissing } from '@/ui/form/useMissing';
 import { Icon } from '@/ui/icons/Icon';
-import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
@@ -45,21 +44,20 @@ const MIN_QUERY_LENGTH = 3;
 const AddressSearch = (props: Omit<Parameters<typeof AddressSearchResult>[0], 'query'>) => {
   const { t } = useTranslation();
   const [query, setQuery] = useState('');
-  const [field] = useState(utilizeFocusAndBlur);
+  const field = useRef<SearchInputHandle>(null);
 
   useEffect(() => {
     registerMatomoEvent('Order new card', 'Search address field click');
-    field.setFocus();
-  }, [field]);
+    field.current?.focus();
+  }, []);
 
   return (
     <>
       <SearchInput
-        inputRef={field}
+        ref={field}
         value={query}
         placeholder={t('cardsView.ordering.address.contactAddress')}
-        handleInputChange={setQuery}
-        handleFieldClick={noop}
+        onChange={setQuery}
       />
       {query.length >= MIN_QUERY_LENGTH ? <AddressSearchResult {...props} query={query} /> : null}
     </>

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { SearchInput } from '@/ui/form/SearchInput';
-import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { type Block, LongList } from '@/ui/lists/LongList';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { Dialog } from '@/ui/modal/Dialog';
@@ -26,7 +24,6 @@ const TITLE_HEIGHT = 40;
 const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
   const { t, language } = useTranslation();
   const [query, setQuery] = useState('');
-  const [searchField] = useState(utilizeFocusAndBlur);
   const countries = useBankQuery(GetCountriesDocument, { select: (data) => data.getCountries, cache: true });
 
   const titleBlock = (title: string): Block => ({
@@ -61,12 +58,10 @@ const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
         {() => (
           <>
             <SearchInput
-              inputRef={searchField}
               value={query}
               placeholder={t('statementView.search.inputPlaceholder')}
-              handleInputChange={setQuery}
-              handleFieldClick={noop}
-              onDarkBackground={false}
+              onChange={setQuery}
+              onWhite
             />
             {blocks.length > 0 ? <LongList key={query} blocks={blocks} /> : <ResultNotFound result={query} />}
           </>

@@ -40,7 +40,7 @@ const MonthlyAmount = ({
         value={repaymentAmount}
         onChange={onAmountChange}
         isWhole
-        onDarkBackground={false}
+        onWhite
         error={
           isTooSmall &&
           t('creditCard.creditSettings.repaymentSettingsChange.monthlyAmount.minAmountWarning', {

@@ -6,7 +6,6 @@ import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { Paper } from '@/ui/layout/Paper';
-import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { ModalScroll } from '@/ui/modal/ModalScroll';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
@@ -27,7 +26,6 @@ export const ProfileList = ({ switching, isDialog = false }: Props) => {
   const profiles = useAgreementSelector()?.profiles ?? [];
   const currentNumber = useCustomerNumberSelector();
   const [query, setQuery] = useState('');
-  const [input] = useState(utilizeFocusAndBlur);
   const { t } = useTranslation();
   const found = searchProfiles(profiles, query);
   const isSearchable = profiles.length >= SEARCH_FROM;
@@ -59,10 +57,9 @@ export const ProfileList = ({ switching, isDialog = false }: Props) => {
         <SearchInput
           value={query}
           placeholder={placeholder}
-          inputRef={input}
-          handleInputChange={setQuery}
-          handleFieldClick={() => registerMatomoEvent('Settings', 'Profile search field click', placeholder)}
-          onDarkBackground={!isDialog}
+          onChange={setQuery}
+          onFocus={() => registerMatomoEvent('Settings', 'Profile search field click', placeholder)}
+          onWhite={isDialog}
         />
       ) : null}
       {isDialog ? (

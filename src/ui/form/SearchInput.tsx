@@ -2,73 +2,58 @@
 
 import SearchIcon from 'lucide-react-native/icons/search';
 import XIcon from 'lucide-react-native/icons/x';
-import { useState } from 'react';
-import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
-import type { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
+import { focusedColors } from './focusedColors';
 
-type InputHandle = ReturnType<typeof utilizeFocusAndBlur>;
-
-interface Props {
-  value?: string;
-  placeholder?: string;
-  handleInputChange: (text: string) => void;
-  /** Called with true each time the field gains the focus. */
-  handleFieldClick: (isFocused: boolean) => void;
-  inputRef: InputHandle;
-  onDarkBackground?: boolean;
-  style?: StyleProp<ViewStyle>;
+export interface SearchInputHandle {
+  focus: () => void;
+  blur: () => void;
 }
 
-type IconProps = Pick<Props, 'value' | 'inputRef' | 'handleInputChange'>;
-
-const SearchIcons = ({ value, inputRef, handleInputChange }: IconProps) => {
-  const spoken = useSpokenText();
-  return value ? (
-    <IconButton keepsFocus icon={XIcon} label={spoken('clear')} onPress={() => handleInputChange('')} />
-  ) : (
-    <IconButton keepsFocus icon={SearchIcon} label={spoken('search')} onPress={inputRef.setFocus} />
-  );
-};
+interface Props {
+  value: string;
+  placeholder: string;
+  onChange: (text: string) => void;
+  onFocus?: () => void;
+  /** The field stands on a white surface, such as a dialog. */
+  onWhite?: boolean;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<SearchInputHandle>;
+}
 
 const MAX_LENGTH = 50;
 
 export const SearchInput = ({
   value,
   placeholder,
-  handleInputChange,
-  handleFieldClick,
-  inputRef,
-  onDarkBackground = true,
+  onChange,
+  onFocus,
+  onWhite = false,
   style,
+  ref,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
+  const spoken = useSpokenText();
+  const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
-  const { ref } = inputRef;
+  const focus = () => field.current?.focus();
 
-  const onFocus = () => {
-    setIsFocused(true);
-    handleFieldClick(true);
-  };
-
-  const restingFrame = onDarkBackground
-    ? undefined
-    : { borderWidth: 1, borderColor: colorThemeTokens.borderBlack200 };
-  const focusedFrame = {
-    borderWidth: 1,
-    ...(onDarkBackground
-      ? { backgroundColor: colorThemeTokens.bgFormWhiteFocus, borderColor: colorThemeTokens.borderFormFocus }
-      : {
-          backgroundColor: colorThemeTokens.bgFormChampFocus,
-          borderColor: colorThemeTokens.borderFormChampFocus,
-        }),
-  };
+  useImperativeHandle(ref, () => ({ focus, blur: () => field.current?.blur() }));
 
   return (
     <View
@@ -76,18 +61,22 @@ export const SearchInput = ({
         styles.frame,
         { backgroundColor: colorThemeTokens.backgroundWhiteDefault },
         style,
-        isFocused ? focusedFrame : restingFrame,
+        (isFocused || onWhite) && { borderWidth: 1, borderColor: colorThemeTokens.borderBlack200 },
+        isFocused && focusedColors(colorThemeTokens, onWhite),
       ]}
     >
       <TextInput
-        ref={ref}
+        ref={field}
         role="searchbox"
         aria-label={placeholder}
         value={value}
         placeholder={placeholder}
         placeholderTextColor={colorThemeTokens.textFormPlaceholder}
-        onChangeText={handleInputChange}
-        onFocus={onFocus}
+        onChangeText={onChange}
+        onFocus={() => {
+          setIsFocused(true);
+          onFocus?.();
+        }}
         onBlur={() => setIsFocused(false)}
         maxLength={MAX_LENGTH}
         autoCorrect={false}
@@ -95,7 +84,11 @@ export const SearchInput = ({
         style={[styles.field, { color: colorThemeTokens.textIconPrimary }]}
         {...testID(AutomationIds.searchInput)}
       />
-      <SearchIcons value={value} inputRef={inputRef} handleInputChange={handleInputChange} />
+      {value ? (
+        <IconButton keepsFocus icon={XIcon} label={spoken('clear')} onPress={() => onChange('')} />
+      ) : (
+        <IconButton keepsFocus icon={SearchIcon} label={spoken('search')} onPress={focus} />
+      )}
     </View>
   );
 };

@@ -10,7 +10,6 @@ import { Select } from '@/ui/form/Select';
 import { DecoratedToggle, Toggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { Text } from '@/ui/text/Text';
 import { Specimen } from './Specimen';
 
@@ -24,7 +23,6 @@ const TextFields = () => {
   const [name, setName] = useState('');
   const [amount, setAmount] = useState('12,50');
   const [query, setQuery] = useState('');
-  const [searchField] = useState(utilizeFocusAndBlur);
   const currency = <Text>EUR</Text>;
   return (
     <>
@@ -37,26 +35,14 @@ const TextFields = () => {
           keyboardType="decimal-pad"
           suffix={currency}
         />
-        <FormInput label="Reference number" value="123" onChange={noop} hasErrorBorder hasDismissActive />
+        <FormInput label="Reference number" value="123" onChange={noop} hasErrorBorder keepsClearButton />
         <FormInput label="Account" value="EE38 7777" onChange={noop} editable={false} disabled />
         <Paper style={{ padding: 16 }}>
-          <FormInput
-            label="Message"
-            value={name}
-            onChange={setName}
-            multiLineEnabled
-            onDarkBackground={false}
-          />
+          <FormInput label="Message" value={name} onChange={setName} multiline onWhite />
         </Paper>
       </Specimen>
       <Specimen name="SearchInput, ResultNotFound">
-        <SearchInput
-          placeholder="Search transactions"
-          value={query}
-          handleInputChange={setQuery}
-          handleFieldClick={noop}
-          inputRef={searchField}
-        />
+        <SearchInput placeholder="Search transactions" value={query} onChange={setQuery} />
         <ResultNotFound result={query || 'coffee'} />
       </Specimen>
     </>

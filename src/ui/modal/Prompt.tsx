@@ -60,9 +60,9 @@ const PromptForm = ({
         onChange={(typed) => setText(filter ? filter(typed) : typed)}
         onSubmit={confirm}
         maxLength={maxLength}
-        activeLabelColor={textIconSecondary}
-        animateOnBlur={false}
-        onDarkBackground={false}
+        raisedLabelColor={textIconSecondary}
+        keepsLabelRaised
+        onWhite
       />
       <PrimaryButton
         title={t('prompt.confirm')}

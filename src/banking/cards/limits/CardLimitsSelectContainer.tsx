@@ -91,7 +91,7 @@ const LimitField = ({ card, field, updateLimit }: FieldProps) => {
       bottomLabel={
         available?.value ? t('cardsView.activation.limits.currentlyFree', moneyValues(available)) : undefined
       }
-      hasDismissActive
+      keepsClearButton
       error={error && t(error, range)}
       helperText={t('cardsView.activation.limits.limitOutOfRange', range)}
       automationId={field.automationId}

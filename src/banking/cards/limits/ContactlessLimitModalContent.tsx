@@ -70,7 +70,7 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
         isWhole
         helperText={range}
         error={!isValid && range}
-        onDarkBackground={false}
+        onWhite
       />
     </Dialog>
   );

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { setSearchQuery } from '@/core/store/search';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SearchInput } from '@/ui/form/SearchInput';
-import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { SearchInput, type SearchInputHandle } from '@/ui/form/SearchInput';
 import { useBackPress } from '@/ui/navigation/useBackPress';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -16,19 +15,19 @@ const changeQuery = (text: string) => {
 
 interface Props {
   isOpen: boolean;
-  handleFieldClick: () => void;
+  onOpen: () => void;
   onClose: () => void;
 }
 
-export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Props) => {
+export const AccountStatementSearch = ({ isOpen, onOpen, onClose }: Props) => {
   const query = useSelector(({ search }) => search.searchQuery);
-  const [inputRef] = useState(utilizeFocusAndBlur);
+  const field = useRef<SearchInputHandle>(null);
   const { t } = useTranslation();
 
   useEffect(() => () => changeQuery(''), []);
 
   const close = () => {
-    inputRef.setBlur();
+    field.current?.blur();
     changeQuery('');
     onClose();
   };
@@ -44,9 +43,9 @@ export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Pr
       <SearchInput
         value={query}
         placeholder={t('statementView.search.inputPlaceholder')}
-        handleInputChange={changeQuery}
-        handleFieldClick={handleFieldClick}
-        inputRef={inputRef}
+        onChange={changeQuery}
+        onFocus={onOpen}
+        ref={field}
         style={styles.field}
       />
       {isOpen ? (

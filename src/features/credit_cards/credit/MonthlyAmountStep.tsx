@@ -44,7 +44,6 @@ export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave 
         onSubmit={canSave ? onSave : undefined}
         currency={currency}
         isWhole
-        suffixVisible
         helperText={
           minimum
             ? t(`${TEXTS}.monthlyAmount.constraintLabel`, {

@@ -106,9 +106,8 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
         onChange={setTypedDescription}
         onSubmit={missing.guard(() => order && actions.pay(order))}
         maxLength={MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK}
-        multiLineEnabled
-        hasDismissActive
-        onDarkBackground
+        multiline
+        keepsClearButton
       />
       <FinePrint>{t(`${TEXTS}.finePrint`)}</FinePrint>
     </TransferSheet>

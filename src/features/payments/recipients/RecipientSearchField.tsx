@@ -1,10 +1,9 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
-import { SearchInput } from '@/ui/form/SearchInput';
-import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
+import { SearchInput, type SearchInputHandle } from '@/ui/form/SearchInput';
 import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
@@ -17,7 +16,7 @@ interface Props {
 
 export const RecipientSearchField = ({ value, onChange, idlePlaceholder }: Props) => {
   const { t } = useTranslation();
-  const [input] = useState(utilizeFocusAndBlur);
+  const input = useRef<SearchInputHandle>(null);
   const isSearching = value !== undefined;
   const placeholder = t('lastPayments.searchPlaceholder');
   const closeTitle = t('statementView.search.closeSearchButton');
@@ -29,7 +28,7 @@ export const RecipientSearchField = ({ value, onChange, idlePlaceholder }: Props
 
   const close = () => {
     registerMatomoEvent('Payments', 'Close search button click', closeTitle);
-    input.setBlur();
+    input.current?.blur();
     onChange(undefined);
   };
 
@@ -38,9 +37,9 @@ export const RecipientSearchField = ({ value, onChange, idlePlaceholder }: Props
       <SearchInput
         value={value ?? ''}
         placeholder={isSearching ? placeholder : (idlePlaceholder ?? placeholder)}
-        handleInputChange={onChange}
-        handleFieldClick={start}
-        inputRef={input}
+        onChange={onChange}
+        onFocus={start}
+        ref={input}
         style={styles.field}
       />
       {isSearching ? <TransparentButton brandedButton title={closeTitle} handleClick={close} /> : null}

@@ -43,7 +43,7 @@ export const LimitField = ({ label, amount, onChange, error, hint, automationId 
       onChange={onType}
       onFocus={onFocus}
       onBlur={onBlur}
-      onDarkBackground={false}
+      onWhite
       currency={amount.currency}
       error={error}
       keepsHelperText

@@ -64,7 +64,7 @@ const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClos
           onChange={(typed) => edit({ name: removeSpecialCharacters(typed) })}
           onSubmit={confirm}
           maxLength={LONGEST_DEPOSIT_NAME}
-          onDarkBackground={false}
+          onWhite
         />
       ) : null}
       <AmountField
@@ -74,8 +74,7 @@ const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClos
         onChange={(typed) => edit({ goal: typed })}
         onSubmit={confirm}
         currency={currency}
-        suffixVisible
-        onDarkBackground={false}
+        onWhite
       />
       <PrimaryButton
         title={t('digitalSaver.register.confirm')}

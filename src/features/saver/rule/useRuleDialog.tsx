@@ -85,9 +85,8 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
               onChange={setAmountText}
               onSubmit={confirm}
               currency={systemCurrency}
-              suffixVisible
               error={isTooSmall && t('digitalSaver.collectionSettings.minAmount')}
-              onDarkBackground={false}
+              onWhite
             />
           ) : null}
         </View>

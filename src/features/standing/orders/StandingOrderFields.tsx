@@ -91,7 +91,7 @@ export const PartyFields = ({ form, onChange, onSubmit, missing }: PartyProps) =
             beneficiaryAccount: { accountNumber: text.replace(/\s/g, ''), currency: systemCurrency },
           })
         }
-        autoCapitalize
+        autoCapitalize="characters"
         onSubmit={onSubmit}
         automationId={ids.accountNumber}
       />

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
+import { hasTimedOut } from './pushedRequest';
 
 /** Calls back once when a request expires, as soon as the application is in the foreground. */
 export const useRequestEnd = (expiry: string | number, onTimedOut: () => void) => {
@@ -7,7 +7,7 @@ export const useRequestEnd = (expiry: string | number, onTimedOut: () => void) =
   useEffect(() => {
     if (!new Date(expiry).getTime()) return;
     const timer = setInterval(() => {
-      if (!hasBioAuthRequestTimedOut(expiry)) return;
+      if (!hasTimedOut(expiry)) return;
       clearInterval(timer);
       tell();
     }, 1000);

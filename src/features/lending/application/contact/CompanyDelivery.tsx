@@ -2,7 +2,6 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { noop } from '@/core/values';
 import { trackOrder } from '@/features/lending/analytics';
 import { GetBankOfficesDocument } from '@/features/lending/application/application.generated';
 import type { StepProps } from '@/features/lending/application/applicationState';
@@ -15,7 +14,6 @@ import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { RoundedChoiceSelector } from '@/ui/form/RoundedChoiceSelector';
 import { SearchInput } from '@/ui/form/SearchInput';
-import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
 import { Dialog } from '@/ui/modal/Dialog';
 import { Text } from '@/ui/text/Text';
@@ -33,18 +31,15 @@ type Field = Pick<ComponentProps<typeof PickerRow>, 'ref' | 'error'>;
 
 const OfficeList = ({ offices, selected, onSelect }: OfficeProps) => {
   const [query, setQuery] = useState('');
-  const [field] = useState(utilizeFocusAndBlur);
   const { t } = useTranslation();
   const found = searchOffices(offices, query);
   return (
     <>
       <SearchInput
-        inputRef={field}
         value={query}
         placeholder={t('statementView.search.inputPlaceholder')}
-        handleInputChange={setQuery}
-        handleFieldClick={noop}
-        onDarkBackground={false}
+        onChange={setQuery}
+        onWhite
       />
       {found.length === 0 ? (
         <ResultNotFound result={query} />
