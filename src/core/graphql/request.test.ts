@@ -17,6 +17,7 @@ vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMess
 type Change = BankDocument<{ done: boolean }, { amount?: number }>;
 const retried: Change = toDocument(`mutation initiatePayment($amount: Int) { done(amount: $amount) }`);
 const unretried: Change = toDocument(`mutation confirmPayment($amount: Int) { done(amount: $amount) }`);
+const lookUp: Change = toDocument(`query getPayments($amount: Int) { done(amount: $amount) }`);
 
 type Answer = 'done' | 'late' | 'lost' | 'silence';
 let answers: Answer[];
@@ -125,13 +126,9 @@ test.each<{ what: string; answer?: Answer; between?: () => unknown; isSame: bool
   },
 );
 
-test('changes that follow one another share the 45 seconds, and none is sent without time for an answer', async () => {
+test('requests that follow one another share the 45 seconds, and none is sent without time for an answer', async () => {
   answers = ['late', 'silence'];
-  const sendInTurn = async () => [
-    await send(unretried, 1),
-    await send(unretried, 2),
-    await send(unretried, 3),
-  ];
+  const sendInTurn = async () => [await send(unretried, 1), await send(unretried, 2), await send(lookUp, 3)];
   const outcomes = sendInTurn();
   await wait(100_000);
   expect(await outcomes).toEqual([

@@ -72,9 +72,9 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   inBackground?: boolean;
 }
 
-/** In milliseconds, retries included. The changes that one wait of the user consists of share it. */
+/** In milliseconds, retries included. The requests that one wait of the user consists of share it. */
 const TIME_LIMIT = 45_000;
-/** With less, a change isn't sent: its outcome would most likely stay unknown. */
+/** With less, a request isn't sent: the outcome of a change would most likely stay unknown. */
 const SHORTEST_TIME = 5000;
 
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
@@ -139,15 +139,15 @@ export const queryBank = async <Data, Variables, Value>(
   const { name, isMutation } = document.__meta__;
   const isChange = isMutation && !inBackground;
   const since = waitingSince();
-  const timeLimit = isChange ? since + TIME_LIMIT - Date.now() : TIME_LIMIT;
-  if (timeLimit < SHORTEST_TIME) return failure('network');
+  const timeLimit = inBackground ? undefined : since + TIME_LIMIT - Date.now();
+  if (timeLimit !== undefined && timeLimit < SHORTEST_TIME) return failure('network');
 
   const request = identifyRequest(
     isChange ? JSON.stringify([name, selectCustomerNumber(getState()), variables]) : undefined,
   );
   const limits = {
     signals: [signal, session],
-    timeLimit: inBackground ? undefined : timeLimit,
+    timeLimit,
     timeoutMessage: NETWORK_TIMED_OUT,
   };
   const sending = runWithin(limits, (ownSignal) =>
