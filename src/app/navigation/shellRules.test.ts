@@ -133,6 +133,11 @@ test.each([
     'ExtendedLogin',
   ],
   [
+    'nothing, when the bank has not answered the device attestation',
+    { phone: { ...able, certificateCheckPassed: undefined } },
+    undefined,
+  ],
+  [
     'the long session only once',
     {
       phone: { ...able, biometricHardwareAvailable: false },

@@ -3,8 +3,8 @@ import type { Configuration } from '@/core/configuration/configuration';
 import type { RootState } from '@/core/store/store';
 
 export type DeviceCapabilities = {
-  /** The bank trusts the phone's key store. */
-  certificateCheckPassed: boolean;
+  /** The bank trusts the phone's key store. Undefined when it hasn't said. */
+  certificateCheckPassed: boolean | undefined;
   biometricHardwareAvailable: boolean;
   /** The phone passes the integrity check. */
   secureStoreReady: boolean;
@@ -37,10 +37,10 @@ export const findOffer = ({
   const isWorthAsking = isProfileReady(profile) && !configuration.lastPerson?.bioEnabled;
   if (!isWorthAsking || !phone.secureStoreReady) return undefined;
 
-  if (phone.certificateCheckPassed && phone.biometricHardwareAvailable) {
+  if (phone.certificateCheckPassed !== false && phone.biometricHardwareAvailable) {
     const isTiredOfIt = (configuration.biometricsLoginOfferedCount ?? 0) >= TOLERATED_REFUSALS;
     const isRefused = isTiredOfIt || askedEnableBiometrics || profile.currentProfile.isFakeVarnelProfile;
-    return isRefused ? undefined : 'BiometricLogin';
+    return isRefused || !phone.certificateCheckPassed ? undefined : 'BiometricLogin';
   }
   return configuration.extendedLoginIsOffered ? undefined : 'ExtendedLogin';
 };

@@ -22,11 +22,11 @@ const ask = async () => {
   return isTrusted;
 };
 
-/** Also false on a timeout. */
+/** Undefined when the bank doesn't answer in time. */
 export const isAndroidCertsValid = () =>
   Promise.race([
-    ask().catch(() => false),
-    new Promise<false>((resolve) => setTimeout(() => resolve(false), LONGEST_WAIT)),
+    ask().catch(() => undefined),
+    new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), LONGEST_WAIT)),
   ]);
 
 /** A deletion that fails is tried again after the next sign-in. */

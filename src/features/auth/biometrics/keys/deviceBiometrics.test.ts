@@ -153,6 +153,12 @@ describe('the key store attestation check', () => {
     expect(await reading).toBe(longSession);
   });
 
+  test('runs again when the bank has not answered', async () => {
+    bank.lose('/preCheck', { once: true });
+    expect(await tryOut()).toBeUndefined();
+    expect(await tryOut()).toBe(true);
+  });
+
   test('runs again when no key could be created', async () => {
     changeSettings({ fingerprints: '' });
     expect(await tryOut()).toBe(false);

@@ -14,7 +14,7 @@ import {
   setItemData,
 } from '@/core/storage';
 import { noop } from '@/core/values';
-import { textOf } from '@/features/auth/identification/responseFields';
+import { flagOf, textOf } from '@/features/auth/identification/responseFields';
 import { deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { apiLevel, manufacturer } from '@/platform/device';
 import { addBreadcrumb } from '@/platform/errorReports';
@@ -37,10 +37,11 @@ const post = async (path: string, body: unknown, bearerToken: string) =>
 
 const ownPath = async (path: string) => `${path}/device-id/${encodeURIComponent(await getDeviceId())}`;
 
+/** The bank's verdict on the key; undefined when it gives none. */
 const sendChain = async (path: string, chain: string[], bearerToken: string) => {
   const headers = { ...keyRequestHeaders(bearerToken), Manufacturer: manufacturer.toUpperCase() };
   const response = await postJson(`${KEY_ATTESTATION}${path}`, { result: chain }, headers);
-  return typeof response === 'object' && response !== null && Reflect.get(response, 'result') === true;
+  return flagOf(response, 'result');
 };
 
 /** Empty when the bank returns no challenge. */
@@ -98,7 +99,7 @@ const getTrialChain = (record: (action: string) => void) => {
   return trial;
 };
 
-/** Whether the bank would trust a key of this phone. Requested once, then cached. */
+/** Whether the bank would trust a key of this phone. Requested until it answers, then cached. */
 export const androidCertsPreCheck = async (bearerToken: string) => {
   await clearStalePreCheck();
   const cached = await getItemData(CERTIFICATES_VALID);
@@ -117,8 +118,8 @@ export const androidCertsPreCheck = async (bearerToken: string) => {
   const isTrusted = await sendChain('/finish-google/device-id/preCheck', chain, bearerToken);
   registerMatomoEvent('AndroidCertValidation', `Android preCheck response ${isTrusted}`);
   logBreadcrumb(`The bank's verdict ${isTrusted}`);
-  setAndroidCertificatesValidationStateToStorage(isTrusted);
-  if (!isTrusted) return false;
+  if (isTrusted !== undefined) setAndroidCertificatesValidationStateToStorage(isTrusted);
+  if (!isTrusted) return isTrusted;
 
   // Biometric sign-in makes the long session unnecessary.
   try {
