@@ -5,7 +5,8 @@
 //     start: (signRequest) => mutateBank(SignXDocument, { variables: { signRequest }, select: (data) => data.signX }),
 //   });
 //   if (outcome.status === 'signed') await confirm(outcome.containerId);
-import { useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useRef } from 'react';
 import { queryBank } from '@/core/graphql/request';
 import { SignChannel } from '@/core/signChannel';
 import { useAuthenticationMethodSelector, useSigningMethodSelector } from '@/core/store/selectors';
@@ -97,6 +98,8 @@ const offerAfter = (
 };
 
 export const useSigning = () => {
+  // A sheet has none, and is in front of every screen.
+  const navigation = use(NavigationContext);
   const showDialog = useSigningDialog();
   const { showErrorMessage } = useErrorMessages();
   const signingMethod = useSigningMethodSelector();
@@ -129,10 +132,14 @@ export const useSigning = () => {
       showErrorMessage(message ?? failure.message ?? signingFailureMessages[failure.reason]);
   };
 
-  /** Never rejects. Resolves once the overlay is gone, and the user has been told of a failure. */
+  /**
+   * Never rejects. Resolves once the overlay is gone, and the user has been told of a failure. A form that the user
+   * has left, or that a card payment covers, asks for no signature: its control code would be taken for another's.
+   */
   const sign = async <Started extends SignObject>(
     options: SignOptions<Started>,
   ): Promise<SigningOutcome<Started>> => {
+    if (navigation && !navigation.isFocused()) return { status: 'cancelled' };
     const channel = chosenMethod.current ?? signingMethod;
     const session = createSession(options, channel);
     const outcome = await showDialog<SigningOutcome<Started>>((controls) => (

@@ -3,7 +3,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import { Events } from '@/core/events';
@@ -127,9 +126,7 @@ export const MasterCardPaymentView = () => {
   }, []);
 
   const leave = useEffectEvent(() => {
-    // A payment that has expired while it waited its turn must not take the user from where they are.
-    if (!shownId && navigation.canGoBack()) return navigation.goBack();
-    finishFlow({ name: 'overviewTab' });
+    navigation.goBack();
     if (hasExpired) void whenActive().then(() => showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO));
   });
   useEffect(() => {

@@ -45,6 +45,37 @@ test('an unanswered card payment expires', async () => {
   await isHome();
 });
 
+test('whoever decides on a card payment in the middle of their own returns to that', async () => {
+  const { event } = await openApp({ route: ['LastPayments'] });
+  await press(/^Marko Kivisild/);
+  await type('Amount', '45');
+  await press('Pay');
+  await see('45,00');
+  await event('card-payment', { amount: 24.9 });
+  await see('Raamatupood Lehekülg');
+  await wait(1000);
+  await press('Cancel');
+  await see(/^Card transaction cancelled/);
+  await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
+  await press('Confirm');
+  await see(/Marko Kivisild will receive 45,00 EUR/);
+});
+
+test('one’s own payment is not signed over a card payment that has opened meanwhile', async () => {
+  const { bank, event } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+  await press('Korteriühistu Posti 11');
+  bank.delay('getUnconfirmedPayments', 5000, { once: true });
+  await press('Confirm');
+  await event('card-payment', { amount: 24.9 });
+  await see('Raamatupood Lehekülg');
+  await wait(10_000);
+  expect(bank.sent('signPayment')).toEqual([]);
+  await press('Cancel');
+  await see(/^Card transaction cancelled/);
+  await press('Confirm');
+  await see(/Korteriühistu Posti 11 will receive 64,50 EUR/);
+});
+
 test('a refused or cancelled identification approves nothing', async () => {
   const { bank, phoneAnswers } = await openCardPayment();
   await press('Confirm');

@@ -1,4 +1,5 @@
 // Gets an order confirmed: without a signature, with the biometric key, or with Smart-ID or Mobile-ID.
+import { useNavigation } from '@react-navigation/native';
 import { confirmPayment, type InitiatedOrder } from '@/banking/payments/paymentApi';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -44,6 +45,7 @@ const lacksBiometricKey = ({ graphQLErrors }: BankError) =>
   graphQLErrors?.[0]?.extensions?.errorCode === 'NO_BIO_REGISTRATION';
 
 export const useConfirmOrder = () => {
+  const navigation = useNavigation();
   const { sign, chooseOtherMethod } = useSigning();
   const { showErrorMessage } = useErrorMessages();
   const { checkBioPublicKey } = useAuthenticationApi();
@@ -87,6 +89,7 @@ export const useConfirmOrder = () => {
   };
 
   const confirmWithBiometrics = async (order: InitiatedOrder) => {
+    if (!navigation.isFocused()) return 'stopped';
     const jws = await createPaymentJws(order);
     if (!jws)
       return (await chooseOtherMethod(paymentMethodOffer(SignChannel.BIO)))
