@@ -14,6 +14,8 @@ const termsOf = (payment: PaymentOrder) =>
     payment.amount.value,
     payment.amount.currency,
     payment.charges?.value,
+    // With another exchange rate, only this changes.
+    payment.total?.value,
     payment.beneficiaryReference,
     payment.description,
     payment.dueDate,

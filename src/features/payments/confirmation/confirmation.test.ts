@@ -254,6 +254,19 @@ test('a listed payment that has changed at the bank is shown anew before it is s
   expect(received()).toBe(5400);
 });
 
+test('a listed payment that costs more by now, at another exchange rate, is shown anew before it is signed', async () => {
+  const { bank } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+  await press('Korteriühistu Posti 11');
+  bank.on('getUnconfirmedPayments', async (request, forward) => {
+    const lists = await (await forward(request)).text();
+    return new Response(lists.replace('"total":{"value":"64.50"', '"total":{"value":"65.10"'));
+  });
+  await press('Confirm');
+  await see(/The payment has been changed in the meantime/);
+  await see('65,10 EUR');
+  expect(bank.sent('signPayment')).toEqual([]);
+});
+
 test('"New payment" from a confirmed future-dated payment leaves that one unchanged', async () => {
   const { bank, order } = await openConfirmation({ value: '5', changes: { dueDate: '2026-03-21' } });
   await settled(confirmPayment(order));
