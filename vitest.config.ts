@@ -83,6 +83,8 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           exclude: ['e2e/android/**'],
           environment: 'node',
+          // Loading the bank and Playwright takes seconds, and leaves nothing behind for the next file.
+          isolate: false,
           env: { TZ },
           expect: { poll: { timeout: 10_000 } },
           testTimeout: 120_000,

@@ -23,13 +23,15 @@ const settle = (page: Page) =>
 
 const runAxe = async (page: Page, theme: Theme) => {
   await settle(page);
-  const { violations } = await page.evaluate(
-    (values) => window.axe.run({ runOnly: { type: 'tag', values } }),
-    tags,
-  );
-  return violations.flatMap(({ id, nodes }) =>
-    nodes.map(({ html }) => `${id} (${theme}): ${html.slice(0, 200)}`),
-  );
+  // Only what is wrong leaves the page: axe reports each element that is right, too.
+  const violations = await page.evaluate(async (values) => {
+    const results = await window.axe.run({
+      runOnly: { type: 'tag', values },
+      resultTypes: ['violations'],
+    });
+    return results.violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => ({ id, html })));
+  }, tags);
+  return violations.map(({ id, html }) => `${id} (${theme}): ${html.slice(0, 200)}`);
 };
 
 const findViolationsIn = async (page: Page, theme: Theme) => {
