@@ -34,7 +34,7 @@ export const PaymentAmountBubble = ({ icon, direction, upperText, lowerText, err
       </Text>
     </PaymentBubble>
     <View style={styles.error}>
-      <FieldError message={error} />
+      <FieldError error={error} />
     </View>
   </View>
 );

@@ -59,7 +59,7 @@ export const UnderlinedInput = ({
           {...testID(automationId)}
         />
       </View>
-      <FieldError message={error} style={styles.error} />
+      <FieldError error={error} style={styles.error} />
     </View>
   );
 };

@@ -71,7 +71,7 @@ const Campaign = ({ campaignCode, error, loading, setCampaignCode, checkCampaign
           style={styles.apply}
         />
       </View>
-      <FieldError message={error} />
+      <FieldError error={error} />
     </>
   );
 };

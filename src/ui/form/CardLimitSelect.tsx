@@ -98,7 +98,7 @@ export const CardLimitSelect = ({
           </Text>
         </View>
       </Paper>
-      <FieldError message={message} />
+      <FieldError error={message} />
     </View>
   );
 };

@@ -10,21 +10,21 @@ import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
   /** Nothing is rendered without one. */
-  message?: string | false;
+  error?: string | false;
   style?: StyleProp<ViewStyle>;
   /** For what has no field of its own to be led to. */
   ref?: Ref<ViewInstance>;
 }
 
-/** A field's error message. */
-export const FieldError = ({ message, style, ref }: Props) => {
+/** A field's error message. What `useMissing` says of a field can be spread into it. */
+export const FieldError = ({ error, style, ref }: Props) => {
   const { errorContent } = useTheme().colorThemeTokens;
-  if (!message) return null;
+  if (!error) return null;
   return (
     <MotionView ref={ref} role="alert" tabIndex={-1} style={[styles.row, fadeIn, style]}>
       <Icon icon={CircleAlertIcon} size={14} color={errorContent} />
       <Text variant="L12Tight" style={styles.message}>
-        {message}
+        {error}
       </Text>
     </MotionView>
   );

@@ -17,6 +17,6 @@ export const FormField = ({ error, helperText, keepsHelperText, ...input }: Form
       hasErrorBorder={Boolean(error)}
       helperText={error && !keepsHelperText ? undefined : helperText}
     />
-    <FieldError message={error} />
+    <FieldError error={error} />
   </View>
 );

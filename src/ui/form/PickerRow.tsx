@@ -60,7 +60,7 @@ export const PickerRow = ({
         {disabled ? null : <Icon icon={icon} size={20} />}
       </Paper>
     </Pressable>
-    <FieldError message={error} />
+    <FieldError error={error} />
   </View>
 );
 

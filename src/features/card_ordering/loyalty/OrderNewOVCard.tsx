@@ -95,12 +95,11 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
           isReplacement={!isExtraCard}
         />
         <CardDeliveryAddressSelect
-          currentAddress={address}
-          onSelected={setAddress}
+          address={address}
+          onChange={setAddress}
           onConfirm={() => placeOrder({ cardNumber, receiver, limits, address })}
           loading={isRunning}
-          confirmOrderButtonText
-          isOv
+          isLoyaltyCard
         />
       </AnimatedFlow>
     </>

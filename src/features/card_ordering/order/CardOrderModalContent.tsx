@@ -125,9 +125,9 @@ export const CardOrderModalContent = ({
         ) : null}
         <ReceiverAndAccountSelect orderer={orderer} loading={checking.isRunning} onConfirm={checking.run} />
         <CardDeliveryAddressSelect
-          currentAddress={order.address}
+          address={order.address}
           canChangeAddress={orderer.profile.rights.clientData === UserPermission.FULL}
-          onSelected={(address) => enter({ address })}
+          onChange={(address) => enter({ address })}
           onConfirm={confirmAddress}
         />
         {item && check ? (

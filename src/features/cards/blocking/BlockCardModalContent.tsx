@@ -85,7 +85,7 @@ export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: 
               onSelected={setChoice}
             />
           ))}
-        <FieldError message={missing.at('choice').error} />
+        <FieldError {...missing.at('choice')} />
       </View>
       <PrimaryButton
         title={t('confirmation.confirm.yes')}

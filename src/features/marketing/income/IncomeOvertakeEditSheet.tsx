@@ -8,8 +8,7 @@ import { compareObjects } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DateInput } from '@/ui/calendar/DateInput';
 import { DateSelector } from '@/ui/calendar/DateSelector';
-import { FieldError } from '@/ui/form/FieldError';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { Dialog } from '@/ui/modal/Dialog';
 import { ModalFooter } from '@/ui/modal/ModalFooter';
 import { type Application, type Contacts, track } from './application';
@@ -77,26 +76,24 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
         onChange={(date) => onChange({ date })}
         onPress={() => setDialog('date')}
       />
-      <FormInput
+      <FormField
         label={t(`${texts}.edit.emailInput`)}
         value={contacts.email}
         keyboardType="email-address"
-        hasErrorBorder={email.hasError}
+        error={email.hasError && t('emailValidationError')}
         onChange={(text) => onContactsChange({ ...contacts, email: text })}
         onBlur={email.check}
         onSubmit={confirm}
       />
-      <FieldError message={email.hasError && t('emailValidationError')} />
-      <FormInput
+      <FormField
         label={t(`${texts}.edit.phoneInput`)}
         value={contacts.phone}
         keyboardType="phone-pad"
-        hasErrorBorder={phone.hasError}
+        error={phone.hasError && t('phoneValidationError')}
         onChange={(text) => onContactsChange({ ...contacts, phone: text })}
         onBlur={phone.check}
         onSubmit={confirm}
       />
-      <FieldError message={phone.hasError && t('phoneValidationError')} />
 
       <Dialog visible={dialog === 'date'} onClose={closeDialog} title={dateLabel}>
         <DateSelector

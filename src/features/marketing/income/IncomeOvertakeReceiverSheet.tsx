@@ -2,8 +2,7 @@
 import { validateEmail } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Notification, NotificationType } from '@/ui/feedback/Notification';
-import { FieldError } from '@/ui/form/FieldError';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { Text } from '@/ui/text/Text';
 import { track } from './application';
 import { SheetStep } from './SheetStep';
@@ -36,16 +35,15 @@ export const IncomeOvertakeReceiverSheet = ({ receiver, hasEntries, onChange, on
       <Text variant="P14" tone="secondary">
         {t(`${texts}.receiver.text`)}
       </Text>
-      <FormInput
+      <FormField
         label={t(`${texts}.receiver.emailInput`)}
         value={receiver}
         keyboardType="email-address"
-        hasErrorBorder={hasError}
+        error={hasError && t('emailValidationError')}
         onChange={onChange}
         onBlur={check}
         onSubmit={sign}
       />
-      <FieldError message={hasError && t('emailValidationError')} />
       <Notification type={NotificationType.INFO} title={t(`${texts}.receiver.notification`)} />
     </SheetStep>
   );

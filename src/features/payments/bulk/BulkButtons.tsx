@@ -37,7 +37,7 @@ export const BulkButtons = ({ listed, selection, isFailedMode, confirm, remove }
 
   return (
     <>
-      <FieldError message={toConfirm.at('selection').error || toRemove.at('selection').error} />
+      <FieldError error={toConfirm.at('selection').error || toRemove.at('selection').error} />
       {isFailedMode ? (
         <PrimaryButton
           title={t(`${TEXTS}.deletePaymentsButton`)}

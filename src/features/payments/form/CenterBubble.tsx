@@ -62,7 +62,7 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, currencySe
           {`${t('paymentForm.availableBalance')}: ${balance}`}
         </Text>
       </PaymentBubble>
-      <FieldError message={getMistake(typedAmount) ?? error} />
+      <FieldError error={getMistake(typedAmount) ?? error} />
     </View>
   );
 };

@@ -109,7 +109,7 @@ export const PaymentForm = (start: FormStart) => {
         )
       }
     >
-      <FieldError ref={payer} message={payerError} />
+      <FieldError ref={payer} error={payerError} />
       {documentNumber.error && !order.documentNumber ? (
         <LoadingFailed compact message={documentNumber.error.message} onRetry={documentNumber.refetch} />
       ) : null}

@@ -35,7 +35,7 @@ export const RecipientSummary = ({ order, error, onPress, ref }: Props) => {
           <Icon icon={PencilIcon} size={20} tone="interactive" />
         </View>
       </Pressable>
-      <FieldError message={error} />
+      <FieldError error={error} />
     </View>
   );
 };

@@ -151,7 +151,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
             onChange={(text) => setTyped({ value: text, currency })}
           />
         </PaymentBubble>
-        <FieldError message={getMistake(typed.value) ?? amountError} />
+        <FieldError error={getMistake(typed.value) ?? amountError} />
       </View>
       <FormField
         {...missing.at('description')}

@@ -52,7 +52,7 @@ export const LimitsAndRightsPersonDetailsView = ({
             maxDaysInFuture={MAX_DAYS_AHEAD}
             onChange={setEnd}
           />
-          <FieldError message={endsBeforeStart && t('settings.limitsAndRights.durationError')} />
+          <FieldError error={endsBeforeStart && t('settings.limitsAndRights.durationError')} />
         </>
       }
     >

@@ -42,7 +42,7 @@ const MessageField = ({ label, error, ...input }: FieldProps) => {
           {...input}
         />
       </Paper>
-      <FieldError message={error} />
+      <FieldError error={error} />
     </View>
   );
 };

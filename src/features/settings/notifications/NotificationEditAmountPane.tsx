@@ -83,7 +83,7 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
           €
         </Text>
       </Paper>
-      <FieldError message={mistake} />
+      <FieldError error={mistake} />
     </StepLayout>
   );
 };

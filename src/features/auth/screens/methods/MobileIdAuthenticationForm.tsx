@@ -62,7 +62,7 @@ export const MobileIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
         }}
         onSubmit={onLogIn}
       />
-      <FieldError message={otherError} style={formStyles.error} />
+      <FieldError error={otherError} style={formStyles.error} />
       <PrimaryButton
         title={buttonTitle}
         handleClick={onLogIn}

@@ -45,7 +45,7 @@ export const SmartIdAuthenticationForm = ({ isActive, inProgress }: Props) => {
         }}
         onSubmit={onLogIn}
       />
-      <FieldError message={otherError} style={formStyles.error} />
+      <FieldError error={otherError} style={formStyles.error} />
       <PrimaryButton
         title={buttonTitle}
         handleClick={onLogIn}

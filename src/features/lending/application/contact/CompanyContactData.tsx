@@ -34,7 +34,6 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
     office: !hasDelivery,
   });
   const { ref: usersField, error: usersError } = missing.at('users');
-  const { ref: contactField, error: contactError } = missing.at('contact');
 
   const show = (next: typeof view, action?: string) => {
     if (action) trackOrder(action);
@@ -118,7 +117,7 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
             onDelete={() => deleteUser(user)}
           />
         ))}
-        <FieldError ref={usersField} message={usersError} />
+        <FieldError ref={usersField} error={usersError} />
         {users.length === 0 && !usersError ? (
           <YellowNotification text={t('cardsView.ordering.addCardUserEmpty')} />
         ) : null}
@@ -138,7 +137,7 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
             [t('cardsView.ordering.contactPhone'), phone],
           ]}
         />
-        <FieldError ref={contactField} message={contactError} />
+        <FieldError {...missing.at('contact')} />
         {isVirtual ? null : (
           <CompanyDelivery state={state} update={update} officeField={missing.at('office')} />
         )}

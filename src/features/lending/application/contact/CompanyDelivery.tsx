@@ -1,6 +1,7 @@
 // How a company receives a plastic card: by post, or at a bank office.
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AddressRow } from '@/banking/address/AddressRow';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { trackOrder } from '@/features/lending/analytics';
 import { GetBankOfficesDocument } from '@/features/lending/application/application.generated';
@@ -19,7 +20,6 @@ import { Dialog } from '@/ui/modal/Dialog';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type BankOffice, deliveryOffices, searchOffices } from './contactRules';
-import { AddressRow } from './rows';
 
 interface OfficeProps {
   offices: BankOffice[];

@@ -1,10 +1,12 @@
 // A private customer's second step: their data, their contacts and, for a plastic card, their address.
-import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AddressPicker } from '@/banking/address/AddressPicker';
+import { AddressRow } from '@/banking/address/AddressRow';
 import { hasAddress } from '@/banking/address/addressRules';
-import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
+import { useAddressChangeConsent } from '@/banking/address/useAddressChangeConsent';
 import { UserPermission } from '@/core/enumerations';
+import type { ProfileAddress } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
 import type { StepProps } from '@/features/lending/application/applicationState';
@@ -16,19 +18,67 @@ import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { StepLayout, StepTitle } from '@/ui/flow/StepLayout';
 import { FieldError } from '@/ui/form/FieldError';
 import { useMissing } from '@/ui/form/useMissing';
-import { useDialogs } from '@/ui/modal/useDialogs';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { Sizing } from '@/ui/theme/sizing';
-import { PersonalInfoForm } from './forms';
-import { AddressRow, ContactInfo } from './rows';
+import { type Contact, PersonalInfoForm } from './forms';
+import { ContactInfo } from './rows';
 import { useSaveAddress } from './useSaveAddress';
 
+const PersonalData = () => {
+  const { customerFirstName, customerLastName, personalCode } = useProfileSelector();
+  const { t } = useTranslation();
+  return (
+    <>
+      <SectionHeader title={t('cardsView.ordering.personalData')} />
+      <ContactInfo
+        rows={[
+          [t('additionalCreditCard.firstName'), customerFirstName],
+          [t('additionalCreditCard.lastName'), customerLastName],
+          [t('additionalCreditCard.idCode'), personalCode],
+        ]}
+      />
+    </>
+  );
+};
+
+interface AddressSectionProps {
+  address: ProfileAddress;
+  disabled: boolean;
+  /** The user has agreed to change the address. */
+  onChange: () => void;
+}
+
+const AddressSection = ({ address, disabled, onChange }: AddressSectionProps) => {
+  const { t } = useTranslation();
+  const askForConsent = useAddressChangeConsent();
+  const canChange = useProfileSelector().rights.clientData === UserPermission.FULL;
+
+  const startChange = async () => {
+    trackOrder('Change contact address button clicked');
+    const isConfirmed = await askForConsent();
+    trackOrder(`Change contact address ${isConfirmed ? 'accepted' : 'decline'} button clicked`);
+    if (isConfirmed) onChange();
+  };
+
+  return (
+    <>
+      <SectionHeader
+        title={t('cardsView.ordering.contactAddress')}
+        action={
+          canChange
+            ? { title: t('cardsView.ordering.address.change'), onPress: startChange, disabled }
+            : undefined
+        }
+      />
+      {hasAddress(address) ? <AddressRow address={address} /> : null}
+    </>
+  );
+};
+
 export const PrivateContactData = ({ state, update, isVirtual, onContinue }: StepProps) => {
-  const profile = useProfileSelector();
   const contacts = useProfileAdditionalData();
   const saveAddress = useSaveAddress();
-  const { confirm } = useDialogs();
   const [view, setView] = useState<'main' | 'contact' | 'address'>('main');
   const { t } = useTranslation();
   useDoubleTapGuard(view);
@@ -39,7 +89,6 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
   const email = state.email || known?.contactEmail || '';
   const phone = state.phone || known?.contactPhoneNumber || '';
   const isAwaitingContacts = contacts.loading && !email;
-  const canChangeAddress = profile.rights.clientData === UserPermission.FULL;
 
   const missing = useMissing({
     contact: !(email && phone),
@@ -51,24 +100,15 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
     setView(next);
   };
 
-  const changeContact = () => show('contact', 'Change contact info button clicked');
-
-  const changeAddress = async () => {
-    trackOrder('Change contact address button clicked');
-    const isConfirmed = await confirm({
-      icon: CircleQuestionMarkIcon,
-      title: t('cardsView.ordering.address.changeConsentTitle'),
-      details: t('cardsView.ordering.address.changeConsentDetails'),
-    });
-    if (isConfirmed) show('address', 'Change contact address accepted button clicked');
-    else trackOrder('Change contact address decline button clicked');
+  const acceptContact = (contact: Contact) => {
+    update(contact);
+    show('main', 'Confirm contact info button clicked');
   };
 
-  const change = (onPress: () => void, disabled: boolean) => ({
-    title: t('cardsView.ordering.address.change'),
-    onPress,
-    disabled,
-  });
+  const acceptAddress = (address: ProfileAddress) => {
+    update({ address });
+    show('main', 'Confirm new contact address button clicked');
+  };
 
   const handleContinue = async () => {
     update({ email, phone });
@@ -77,31 +117,25 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
     onContinue();
   };
 
-  if (view === 'contact') {
+  if (view === 'contact')
     return (
       <PersonalInfoForm
         contact={{ ...state, email, phone }}
-        onConfirm={(contact) => {
-          update(contact);
-          show('main', 'Confirm contact info button clicked');
-        }}
+        onConfirm={acceptContact}
         onBack={() => show('main', 'Cancel contact info button clicked')}
       />
     );
-  }
-  if (view === 'address') {
+  if (view === 'address')
     return (
       <>
         <StepTitle>{t('cardsView.ordering.addNewAddressTitle')}</StepTitle>
-        <CardDeliveryAddressSelect
-          currentAddress={state.address}
-          onSelected={(address) => update({ address })}
-          onConfirm={() => show('main', 'Confirm new contact address button clicked')}
-          onIntegratedBack={() => show('main', 'Decline new contact address button clicked')}
+        <AddressPicker
+          onFound={acceptAddress}
+          onTyped={acceptAddress}
+          onBack={() => show('main', 'Decline new contact address button clicked')}
         />
       </>
     );
-  }
 
   return (
     <StepLayout
@@ -117,17 +151,14 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
       }
     >
       <View style={styles.sections}>
-        <SectionHeader title={t('cardsView.ordering.personalData')} />
-        <ContactInfo
-          rows={[
-            [t('additionalCreditCard.firstName'), profile.customerFirstName],
-            [t('additionalCreditCard.lastName'), profile.customerLastName],
-            [t('additionalCreditCard.idCode'), profile.personalCode],
-          ]}
-        />
+        <PersonalData />
         <SectionHeader
           title={t('cardsView.ordering.contactData')}
-          action={change(changeContact, saveAddress.isRunning || isAwaitingContacts)}
+          action={{
+            title: t('cardsView.ordering.address.change'),
+            onPress: () => show('contact', 'Change contact info button clicked'),
+            disabled: saveAddress.isRunning || isAwaitingContacts,
+          }}
         />
         {isAwaitingContacts ? (
           <BulletListLoader />
@@ -139,15 +170,15 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
             ]}
           />
         )}
-        <FieldError message={missing.at('contact').error} />
+        <FieldError {...missing.at('contact')} />
         {isVirtual ? null : (
           <>
-            <SectionHeader
-              title={t('cardsView.ordering.contactAddress')}
-              action={canChangeAddress ? change(changeAddress, saveAddress.isRunning) : undefined}
+            <AddressSection
+              address={state.address}
+              disabled={saveAddress.isRunning}
+              onChange={() => setView('address')}
             />
-            {hasAddress(state.address) ? <AddressRow address={state.address} /> : null}
-            <FieldError message={missing.at('address').error} />
+            <FieldError {...missing.at('address')} />
           </>
         )}
       </View>

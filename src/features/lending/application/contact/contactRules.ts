@@ -1,4 +1,3 @@
-import type { ProfileAddress } from '@/core/store/profileRecords';
 import { validateEmail } from '@/core/validation/validation';
 
 export const MAX_CARD_USERS = 5;
@@ -8,9 +7,6 @@ export const isContactName = (text: string) =>
   /^[\p{L}\p{M}]+(?:[ '’.-]+[\p{L}\p{M}]+)+\.?$/u.test(text.trim());
 
 export const isEmail = (text: string) => Boolean(validateEmail(text.trim()));
-
-export const addressDetails = ({ location, postalCode }: ProfileAddress) =>
-  [location, postalCode].filter(Boolean).join(', ');
 
 export type BankOffice = {
   officeId: number;

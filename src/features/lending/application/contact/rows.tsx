@@ -1,19 +1,14 @@
 // The read-only parts of the contact step.
-import MapPinIcon from 'lucide-react-native/icons/map-pin';
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type CardHolder, holderName } from '@/banking/cards/cardHolder';
 import { formatInitials } from '@/core/names';
-import type { ProfileAddress } from '@/core/store/profileRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { addressDetails } from './contactRules';
 
 export const ContactInfo = ({ rows }: { rows: [label: string, value: string][] }) => (
   <Paper style={styles.info}>
@@ -26,18 +21,6 @@ export const ContactInfo = ({ rows }: { rows: [label: string, value: string][] }
       </View>
     ))}
   </Paper>
-);
-
-export const AddressRow = ({ address }: { address: ProfileAddress }) => (
-  <StateWithIcon
-    icon={<Icon icon={MapPinIcon} size={20} />}
-    bubbleDiameter={40}
-    title={address.place}
-    translateTitle={false}
-    details={addressDetails(address)}
-    translateDetails={false}
-    hideRightIcon
-  />
 );
 
 export const AddedCardUserRow = ({
