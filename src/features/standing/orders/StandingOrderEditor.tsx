@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
-import { isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { deepEqual } from '@/core/values';
@@ -11,17 +10,23 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
-import { AmountField } from '@/ui/form/AmountField';
-import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
 import { useEdits } from '@/ui/form/useEdits';
 import { useMissing } from '@/ui/form/useMissing';
 import { Screen } from '@/ui/layout/Screen';
 import { Facts } from '@/ui/lists/Facts';
 import { Sizing } from '@/ui/theme/sizing';
+import { ReasonFields, SumField } from './AmountAndReason';
 import { StandingOrderFacts } from './StandingOrderFacts';
 import { AmountTypeField, PartyFields, ScheduleFields, TermField } from './StandingOrderFields';
-import { changesTerms, missingIn, type StandingOrderForm, toAgreement, toForm } from './standingOrderForm';
+import {
+  type AmountType,
+  changesTerms,
+  missingIn,
+  type StandingOrderForm,
+  toAgreement,
+  toForm,
+} from './standingOrderForm';
 import { useStandingOrderActions } from './useStandingOrderActions';
 
 interface Props {
@@ -33,8 +38,21 @@ interface Props {
 
 const ids = AutomationIds.recurringPayment;
 const ANALYTICS_CATEGORY = 'Recurring payment agreement details';
-const LONGEST_DESCRIPTION = 210;
 const LONGEST_NAME = 25;
+
+/** The amount itself says that it is fixed. */
+const AmountTypeFact = ({ amountType }: { amountType: AmountType }) => {
+  const { t } = useTranslation();
+  if (amountType === 'fixedAmount') return null;
+  const label = amountType === 'allBalance' ? 'amount' : 'paymentAmount';
+  return (
+    <Facts
+      rows={[
+        [t(`recurringPaymentAgreementDetails.${label}`), t(`recurringPaymentAgreementDetails.${amountType}`)],
+      ]}
+    />
+  );
+};
 
 export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) => {
   const isNew = query === undefined;
@@ -43,20 +61,15 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   const { conclude, modify, revoke, isBusy } = useStandingOrderActions({ navigateBack });
   const [form, edit] = useEdits(toForm(agreement));
 
-  const { amountType, amount } = form;
   const needsSigning = isNew || changesTerms(form, agreement);
   const isReloading = query?.loading ?? false;
   const canConfirm =
     !isReloading && (needsSigning || form.regularPaymentName !== agreement.regularPaymentName);
-  const isZero = amountType === 'fixedAmount' && amount.value !== '' && !isPositiveAmount(amount.value);
-  const amountError = isZero && t('recurringPaymentAgreementDetails.amountNotPositive');
   const lacks = missingIn(form);
   const missing = useMissing({
     ...lacks,
     description: lacks.description && t('recurringPaymentAgreementDetails.descriptionOrReference'),
   });
-  const amountField = missing.at('amount');
-  const showsDescription = isNew || agreement.description !== '';
   const confirmTitle = t(
     isNew ? 'recurringPaymentAgreementDetails.sign' : 'recurringPaymentAgreementDetails.confirmChanges',
   );
@@ -84,6 +97,8 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
     void revoke(agreement);
   };
 
+  const fields = { form, onChange: update, onSubmit: confirm, missing };
+
   return (
     <Screen
       title={t('recurringPaymentAgreementDetails.title')}
@@ -108,62 +123,24 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
     >
       {isNew ? (
         <>
-          <PartyFields form={form} onChange={update} onSubmit={confirm} missing={missing} />
-          <AmountTypeField form={form} onChange={update} />
+          <PartyFields {...fields} />
+          <AmountTypeField {...fields} />
         </>
       ) : (
         <>
           <QueryView query={query}>{() => null}</QueryView>
           <StandingOrderFacts agreement={agreement} endDate={form.endDate} />
-          {amountType === 'fixedAmount' ? null : (
-            <Facts
-              rows={[
-                [
-                  t(
-                    `recurringPaymentAgreementDetails.${amountType === 'allBalance' ? 'amount' : 'paymentAmount'}`,
-                  ),
-                  t(`recurringPaymentAgreementDetails.${amountType}`),
-                ],
-              ]}
-            />
-          )}
+          <AmountTypeFact amountType={form.amountType} />
         </>
       )}
-      {amountType === 'allBalance' ? null : (
-        <AmountField
-          {...amountField}
-          label={t('recurringPaymentAgreementDetails.amount')}
-          value={amount.value}
-          currency={amount.currency}
-          onChange={(value) => update({ amount: { ...amount, value } })}
-          error={amountError || amountField.error}
-          onSubmit={confirm}
-          automationId={ids.sum}
-        />
-      )}
-      {showsDescription ? (
-        <FormField
-          {...missing.at('description')}
-          label={t('recurringPaymentAgreementDetails.description')}
-          value={form.description}
-          onChange={(description) => update({ description })}
-          maxLength={LONGEST_DESCRIPTION}
-          onSubmit={confirm}
-          automationId={ids.descriptionText}
-        />
-      ) : null}
-      {isNew || agreement.externalReference ? (
-        <FormField
-          {...(showsDescription ? undefined : missing.at('description'))}
-          label={t('recurringPaymentAgreementDetails.referenceNumber')}
-          value={form.externalReference}
-          onChange={(externalReference) => update({ externalReference })}
-          onSubmit={confirm}
-          automationId={ids.bankReferenceText}
-        />
-      ) : null}
-      {isNew ? <ScheduleFields form={form} onChange={update} /> : null}
-      <TermField form={form} onChange={update} />
+      {form.amountType === 'allBalance' ? null : <SumField {...fields} />}
+      <ReasonFields
+        {...fields}
+        hasDescription={isNew || agreement.description !== ''}
+        hasReference={isNew || Boolean(agreement.externalReference)}
+      />
+      {isNew ? <ScheduleFields {...fields} /> : null}
+      <TermField {...fields} />
       <FormInput
         label={t('recurringPaymentAgreementDetails.regularPaymentName')}
         value={form.regularPaymentName}
