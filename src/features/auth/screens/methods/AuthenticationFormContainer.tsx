@@ -29,11 +29,9 @@ interface Props {
 }
 
 const Form = ({ formType, isActive }: Props) => {
-  const { inProgress } = useAuthenticationStateSelector();
   if (formType === MAGIC) return MagicAuthenticationForm && <MagicAuthenticationForm isActive={isActive} />;
-  if (formType === MOBILE_ID)
-    return <MobileIdAuthenticationForm isActive={isActive} inProgress={inProgress} />;
-  return <SmartIdAuthenticationForm isActive={isActive} inProgress={inProgress} />;
+  if (formType === MOBILE_ID) return <MobileIdAuthenticationForm isActive={isActive} />;
+  return <SmartIdAuthenticationForm isActive={isActive} />;
 };
 
 export const AuthenticationFormContainer = ({ formType, isActive }: Props) => {
