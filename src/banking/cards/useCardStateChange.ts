@@ -61,5 +61,5 @@ export const useCardStateChange = () => {
     failed.current.onChanged?.();
   };
 
-  return useBankAction(change, { reload, offlineAdvice: `${t('errors.noConnection')}\n${callUs}` });
+  return useBankAction(change, { reload, offlineAdvice: callUs });
 };

@@ -77,7 +77,7 @@ export const useBankAction = <Args extends unknown[], Result>(
   const perform = async (args: Args): Promise<Result | Failure> => {
     const { isConnected } = await getNetworkState();
     if (isConnected === false) {
-      showErrorMessage(offlineAdvice ?? 'errors.noConnection');
+      showErrorMessage('errors.noConnection', { advice: offlineAdvice });
       return failure('dropped');
     }
     return watchUntilAnswered(() => action(...args), showErrorMessage);

@@ -25,7 +25,7 @@ import { Typography } from '@/ui/theme/typography';
 import { switchCustomer, switchToLoyaltyProfile } from './switchCustomer';
 
 export const useSelectProfile = (onClose: () => void) => {
-  const { t } = useTranslation();
+  const { translateMessage } = useTranslation();
   const [running, setRunning] = useState(0);
   const [error, setError] = useState('');
   const [selectedRow, setSelectedRow] = useState(-1);
@@ -43,7 +43,8 @@ export const useSelectProfile = (onClose: () => void) => {
     }
     const outcome = await switchCustomer(customerNumber, customerName);
     if (!outcome.ok) {
-      if (outcome.error.kind !== 'dropped') setError(outcome.error.message ?? t('errors.technical'));
+      if (outcome.error.kind !== 'dropped')
+        setError(translateMessage(outcome.error.message ?? 'errors.technical'));
       return;
     }
     // The open screens belong to the previous customer.

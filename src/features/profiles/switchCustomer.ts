@@ -2,7 +2,6 @@ import { failure, type Outcome } from '@/core/graphql/request';
 import { selectCurrentAccount, selectProfile, setupdatecdq } from '@/core/store/profile';
 import type { Profile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
-import { t } from '@/i18n/i18n';
 import { getNetworkState } from '@/platform/network';
 import { createLatestRequest } from './latestRequest';
 import { getProfile } from './profileQueries';
@@ -35,7 +34,7 @@ export const switchCustomer = async (
 ): Promise<Outcome<Profile>> => {
   const request = beginSwitch();
   const { isConnected } = await getNetworkState();
-  if (isConnected === false) return failure('network', t('errors.noConnection'));
+  if (isConnected === false) return failure('network', 'errors.noConnection');
 
   let isLate = false;
   const timer = setTimeout(() => {
@@ -44,7 +43,7 @@ export const switchCustomer = async (
   }, SWITCH_TIME_LIMIT);
   const outcome = await getProfile(customerNumber, { signal: request.signal });
   clearTimeout(timer);
-  if (isLate) return failure('network', t('errors.noResponse'));
+  if (isLate) return failure('network', 'errors.noResponse');
   if (!outcome.ok) return outcome;
 
   const profile = { ...outcome.data, customerName: customerName ?? outcome.data.customerName };

@@ -9,10 +9,13 @@ import type { ToastOptions } from '@/ui/feedback/toastService';
 import { createPresentation, isDismissedByNavigation } from '@/ui/modal/presentation';
 
 const TECHNICAL_ERROR = 'errors.technical';
+const NO_CONNECTION = 'errors.noConnection';
 
 interface ErrorOptions extends ToastOptions {
   /** For what isn't an error, but as urgent. */
   style?: ToastStyle;
+  /** What the user can do instead, on a line of its own. */
+  advice?: string;
   /** Called when the toast has closed, unless a sign-out has removed it. */
   onClosed?: () => void;
   /** The service warning that replaces every message while `appWarningMessageOpen` is set. */
@@ -20,6 +23,8 @@ interface ErrorOptions extends ToastOptions {
 }
 
 interface ErrorEntry {
+  /** What the caller passed: a text or a translation key. */
+  cause: string;
   message: string;
   style: ToastStyle;
   closeable: boolean;
@@ -39,35 +44,26 @@ export const createErrorService = () => {
   };
 
   /** Returns a function that withdraws the message, if it still shows. */
-  const show = (message: string, onClosed?: () => void, style: ToastStyle = ToastStyle.ERROR) => {
+  const show = (cause: string, { advice, onClosed, style = ToastStyle.ERROR }: ErrorOptions = {}) => {
     const replaced = toasts.removeOpen();
     const id = toasts.present({
       ...toastOptions,
-      message,
+      cause,
+      message: [translateMessage(replaceApolloError(cause)), advice].filter(Boolean).join('\n'),
       style,
       onClosed: onClosed ?? replaced?.onClosed ?? noop,
     });
     return () => dismiss((toast) => toast.id === id);
   };
 
-  const showErrorMessage = (
-    error?: unknown,
-    {
-      closeable = true,
-      autoClose = false,
-      autoCloseTimeout = 5,
-      style,
-      onClosed,
-      appWarningText,
-    }: ErrorOptions = {},
-  ) => {
-    const text = typeof error === 'string' ? error : TECHNICAL_ERROR;
+  const showErrorMessage = (error?: unknown, options: ErrorOptions = {}) => {
+    const { closeable = true, autoClose = false, autoCloseTimeout = 5, appWarningText } = options;
     warningText = appWarningText || warningText;
     toastOptions = { closeable, autoClose, autoCloseTimeout };
-    return show(translateMessage(replaceApolloError(text)), onClosed, style);
+    return show(typeof error === 'string' ? error : TECHNICAL_ERROR, options);
   };
 
-  const showTechnicalError = (onClosed?: () => void) => show(translateMessage(TECHNICAL_ERROR), onClosed);
+  const showTechnicalError = (onClosed?: () => void) => show(TECHNICAL_ERROR, { onClosed });
 
   const onRemoved = (id: number) => {
     const toast = toasts.remove(id);
@@ -88,10 +84,7 @@ export const createErrorService = () => {
     toasts,
     onRemoved,
     onScreenChanged: () => dismiss(isDismissedByNavigation),
-    onReconnect: () => {
-      const cause = translateMessage('errors.noConnection');
-      dismiss(({ message }) => message.startsWith(cause));
-    },
+    onReconnect: () => dismiss(({ cause }) => cause === NO_CONNECTION),
     dismissAll: () => dismiss(() => true),
     getWarningText: () => warningText,
   };
