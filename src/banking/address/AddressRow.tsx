@@ -2,17 +2,14 @@ import MapPinIcon from 'lucide-react-native/icons/map-pin';
 import type { ProfileAddress } from '@/core/store/profileRecords';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
-import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { IconRow } from '@/ui/lists/IconRow';
 
 export const AddressRow = ({ address }: { address: ProfileAddress }) => (
-  <StateWithIcon
+  <IconRow
     icon={<Icon icon={MapPinIcon} size={20} />}
     bubbleDiameter={40}
-    title={address.place}
-    translateTitle={false}
-    titleTextAutomationId={AutomationIds.cards.inputText}
+    title={address.place ?? ''}
+    titleAutomationId={AutomationIds.cards.inputText}
     details={[address.location, address.postalCode].filter(Boolean).join(', ')}
-    translateDetails={false}
-    hideRightIcon
   />
 );

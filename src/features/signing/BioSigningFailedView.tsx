@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SignChannel } from '@/core/signChannel';
-import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { useTranslation } from '@/i18n/useTranslation';
+import { IconRow } from '@/ui/lists/IconRow';
 import { Dialog } from '@/ui/modal/Dialog';
 import { ResultContent } from '@/ui/modal/ResultContent';
 import { Sizing } from '@/ui/theme/sizing';
@@ -23,6 +24,7 @@ interface Props extends DialogControls<OtherMethod> {
 /** Offers Smart-ID and Mobile-ID after a failed biometric signature. */
 export const BioSigningFailedView = ({ title, details, visible, close, onHidden }: Props) => {
   const { colorThemeTokens } = useTheme();
+  const { t } = useTranslation();
   return (
     <Dialog title={title} status="failure" visible={visible} onClose={() => close()} onHidden={onHidden}>
       <ResultContent details={details}>
@@ -37,10 +39,11 @@ export const BioSigningFailedView = ({ title, details, visible, close, onHidden 
               pressed && styles.pressed,
             ]}
           >
-            <StateWithIcon
-              title={title}
+            <IconRow
+              title={t(title)}
               style={styles.row}
-              backgroundColor={colorThemeTokens.backgroundChamp400}
+              bubbleColor={colorThemeTokens.backgroundChamp400}
+              hasArrow
               icon={
                 <View style={styles.logo}>
                   <Logo color={colorThemeTokens.textIconPrimary} />

@@ -1,4 +1,4 @@
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import BikeIcon from 'lucide-react-native/icons/bike';
 import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import GiftIcon from 'lucide-react-native/icons/gift';
@@ -9,10 +9,10 @@ import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
+import { IconRow } from '@/ui/lists/IconRow';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
-import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Specimen } from './Specimen';
 
 const accounts = [
@@ -25,28 +25,15 @@ export const Rows = () => {
   const [account, setAccount] = useState(1);
   return (
     <>
-      <Specimen name="StateWithIcon">
-        <StateWithIcon title="Everyday account" details="1 204,50 EUR" icon={<Icon icon={WalletIcon} />} />
-        <StateWithIcon
-          title="Declined payment"
-          details="Not enough money"
-          icon={<Icon icon={ArrowRightLeftIcon} />}
-          error
-        />
-        <StateWithIcon
-          title="Bonus card"
-          details="Order it in a minute"
-          icon={<Icon icon={GiftIcon} />}
-          isNew
-        />
-        <StateWithIcon title="Loading" icon={<Icon icon={CreditCardIcon} />} loading />
-        <StateWithIcon
+      <Specimen name="IconRow">
+        <IconRow title="Everyday account" details="1 204,50 EUR" icon={<Icon icon={WalletIcon} />} hasArrow />
+        <IconRow title="Bonus card" details="Order it in a minute" icon={<Icon icon={GiftIcon} />} isNew />
+        <IconRow title="Loading" icon={<Icon icon={CreditCardIcon} />} hasArrow loading />
+        <IconRow
           title="Savings goal"
           details="A new bicycle"
-          showLeftIcon={false}
-          hideRightIcon
-          rightSideElement={<SmallSideButton title="Change" onPress={noop} />}
-          isRegularType={false}
+          icon={<Icon icon={BikeIcon} />}
+          right={<SmallSideButton title="Change" onPress={noop} />}
         />
       </Specimen>
       <Specimen name="AccordionButton">
@@ -57,7 +44,7 @@ export const Rows = () => {
         />
         <AccordionButton
           title="Open at first"
-          showLeftIcon={false}
+          icon={<Icon icon={CircleQuestionMarkIcon} />}
           subTitle="With details"
           isOpen
           details="Here."

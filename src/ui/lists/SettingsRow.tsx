@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
 import type { TextKey } from '@/i18n/keys';
-import { StateWithIcon } from './StateWithIcon';
+import { useTranslation } from '@/i18n/useTranslation';
+import { IconRow } from './IconRow';
 
 interface Props {
   title: TextKey;
@@ -17,13 +18,22 @@ interface Props {
 }
 
 /** A settings row that opens something. */
-export const SettingsRow = ({ onPress, ...row }: Props) => (
-  <Pressable
-    role="button"
-    disabled={row.loading}
-    onPress={onPress}
-    style={({ pressed }) => pressed && { opacity: 0.5 }}
-  >
-    <StateWithIcon {...row} />
-  </Pressable>
-);
+export const SettingsRow = ({ title, details = '', rightSideElement, onPress, ...row }: Props) => {
+  const { translateMessage } = useTranslation();
+  return (
+    <Pressable
+      role="button"
+      disabled={row.loading}
+      onPress={onPress}
+      style={({ pressed }) => pressed && { opacity: 0.5 }}
+    >
+      <IconRow
+        {...row}
+        title={translateMessage(title)}
+        details={translateMessage(details)}
+        right={rightSideElement}
+        hasArrow
+      />
+    </Pressable>
+  );
+};

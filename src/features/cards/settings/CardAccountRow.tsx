@@ -7,7 +7,7 @@ import { useTheAccountSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Icon } from '@/ui/icons/Icon';
-import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { IconRow } from '@/ui/lists/IconRow';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
@@ -20,12 +20,10 @@ export const CardAccountRow = ({ card }: { card: PaymentCard }) => {
 
   if (card.cardClass === CardClass.DEBIT)
     return (
-      <StateWithIcon
-        title="cardsView.cardNumberModal.servicingAccountLabel"
+      <IconRow
+        title={t('cardsView.cardNumberModal.servicingAccountLabel')}
         details={`${accountLabel} ${card.cardAccountOwnerName}`}
-        translateDetails={false}
         icon={icon}
-        hideRightIcon
       />
     );
 

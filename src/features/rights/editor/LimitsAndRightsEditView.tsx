@@ -21,7 +21,6 @@ import { AccountDetailsContent } from './AccountDetailsContent';
 import { type AuthorityEdit, hasMistypedLimit, isUnchanged } from './editorRules';
 
 const sectionProps = (name: string) => ({
-  showLeftIcon: false,
   openEvent: () => track(`${name} info opened`),
   closeEvent: () => track(`${name} info closed`),
 });

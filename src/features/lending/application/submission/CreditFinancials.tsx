@@ -24,7 +24,7 @@ import { YellowNotification } from '@/ui/feedback/Notification';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
-import { StateWithIcon } from '@/ui/lists/StateWithIcon';
+import { IconRow } from '@/ui/lists/IconRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Bullet } from '@/ui/text/Bullet';
@@ -48,16 +48,13 @@ const CreditFinancialsNotificationContent = () => {
 const FileRow = ({ file, onRemove }: { file: Attachment; onRemove: () => void }) => {
   const { t } = useTranslation();
   return (
-    <StateWithIcon
+    <IconRow
       icon={<Icon icon={FileTextIcon} size={20} />}
       bubbleDiameter={40}
       title={file.name.slice(0, file.name.lastIndexOf('.'))}
-      translateTitle={false}
       numberOfTitleLines={1}
       details={contentTypeOf(file)}
-      translateDetails={false}
-      hideRightIcon
-      rightSideElement={
+      right={
         <IconButton
           icon={XIcon}
           size={20}
