@@ -2,8 +2,11 @@
 import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import { useState } from 'react';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
-import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
-import { areLimitsValid, updateCardLimits } from '@/banking/cards/limits/limitRules';
+import {
+  CardLimitsSelectContainer,
+  useMissingLimits,
+} from '@/banking/cards/limits/CardLimitsSelectContainer';
+import { updateCardLimits } from '@/banking/cards/limits/limitRules';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -32,6 +35,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
 }: Props<Edited>) => {
   const { t } = useTranslation();
   const { confirm } = useDialogs();
+  const missing = useMissingLimits(card);
   const [hasAnswered, setAnswered] = useState(false);
   const { data: consents } = useBankQuery(GetConsentsDocument, { select: (data) => data.getConsents });
   const updateConsents = useBankMutation(UpdateConsentsDocument, { select: (data) => data.updateConsents });
@@ -64,8 +68,8 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
       footer={
         <PrimaryButton
           title={nextTitle}
-          handleClick={next}
-          disabled={!areLimitsValid(card)}
+          handleClick={missing.guard(next)}
+          incomplete={missing.isIncomplete}
           loading={loading || updateConsents.isRunning}
         />
       }
@@ -74,6 +78,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
       <CardContactlessSettings card={card} onUpdate={setCard} />
       <CardLimitsSelectContainer
         card={card}
+        missing={missing}
         updateLimit={(change) => setCard(updateCardLimits(card, change))}
       />
     </StepLayout>

@@ -3,9 +3,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CardClass } from '@/core/enumerations';
 import { moneyValues, rangeValues } from '@/core/money/amount';
-import type { Card } from '@/core/store/cardRecords';
+import type { Card, ContractLimit } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AmountField } from '@/ui/form/AmountField';
+import { useMissing } from '@/ui/form/useMissing';
 import { Sizing } from '@/ui/theme/sizing';
 import {
   type CardWithLimits,
@@ -61,16 +62,27 @@ const fieldsByClass = {
   OV: [dailyPayment, dailyCash],
 } as const;
 
+/** The invalid limits. Each field says by itself what is wrong; the form's button leads to the first. */
+export const useMissingLimits = (card: Card) => {
+  const errors = validateLimits(card);
+  const reasons = fieldsByClass[card.cardClass].map((field) => [
+    field.name,
+    field.errors.some((key) => errors[key]),
+  ]);
+  return useMissing<ContractLimit>(Object.fromEntries(reasons));
+};
+
 interface Props {
   /** With the edits made so far. */
   card: Card;
+  missing: ReturnType<typeof useMissingLimits>;
   /** Called with the one limit that changed; its value is the typed text. */
   updateLimit: (change: Limits) => void;
 }
 
 type FieldProps = Props & { field: (typeof fieldsByClass)[Card['cardClass']][number] };
 
-const LimitField = ({ card, field, updateLimit }: FieldProps) => {
+const LimitField = ({ card, missing, field, updateLimit }: FieldProps) => {
   const { t } = useTranslation();
   const { contractLimits, minMaxLimits }: CardWithLimits = card;
   const { value = '', currency = '' } = contractLimits[field.name] ?? {};
@@ -80,9 +92,11 @@ const LimitField = ({ card, field, updateLimit }: FieldProps) => {
   const errors = validateLimits(card);
   const error = field.errors.map((key) => errors[key]).find(Boolean);
   const range = rangeValues(min, max?.value, currency);
+  const { ref } = missing.at(field.name);
 
   return (
     <AmountField
+      ref={ref}
       label={t(field.label)}
       value={value}
       onChange={(text) => updateLimit({ [field.name]: { value: text, currency } })}

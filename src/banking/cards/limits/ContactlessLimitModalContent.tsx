@@ -7,6 +7,7 @@ import { toWholeAmount } from '@/core/money/typedAmount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AmountField } from '@/ui/form/AmountField';
+import { useMissing } from '@/ui/form/useMissing';
 import { Dialog } from '@/ui/modal/Dialog';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -27,21 +28,25 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
   const { value = '', currency = systemCurrency } = card.contractLimits.contactlessLimit ?? {};
   const text = typed ?? value;
   const change = { contactlessLimit: { value: toWholeAmount(text), currency } };
-  const isValid = isWithinRange(withLimits(card, change), 'contactlessLimit');
   const title = t('cardsView.settings.readOnlyLimits.contactlessLimit');
   const range = t('cardsView.settings.readOnlyLimits.inRange', {
     min: formatDecimal(card.minMaxLimits?.contactlessLimitMin?.value),
     max: formatDecimal(card.minMaxLimits?.contactlessLimitMax?.value),
   });
 
+  const missing = useMissing({
+    limit: !isWithinRange(withLimits(card, change), 'contactlessLimit') && range,
+  });
+  const { ref } = missing.at('limit');
+
   const close = () => {
     setTyped(undefined);
     onClose();
   };
-  const save = () => {
+  const save = missing.guard(() => {
     onSave(change);
     close();
-  };
+  });
 
   return (
     <Dialog
@@ -52,7 +57,7 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
       footer={
         <PrimaryButton
           title={t('cardsView.contactlessPaymentsLimit.confirmButton')}
-          disabled={!isValid}
+          incomplete={missing.isIncomplete}
           handleClick={save}
           style={styles.button}
         />
@@ -62,14 +67,15 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
         {t('cardsView.settings.readOnlyLimits.setContactlessLimit')}
       </Text>
       <AmountField
+        ref={ref}
         label={title}
         value={text}
         onChange={setTyped}
-        onSubmit={isValid ? save : undefined}
+        onSubmit={save}
         currency={currency}
         isWhole
         helperText={range}
-        error={!isValid && range}
+        error={missing.isIncomplete && range}
         onWhite
       />
     </Dialog>

@@ -83,8 +83,6 @@ export const validateLimits = (card: CardWithLimits): LimitErrors => {
   return errors;
 };
 
-export const areLimitsValid = (card: CardWithLimits) => Object.keys(validateLimits(card)).length === 0;
-
 /** The card with the changed limits, and nothing else adjusted. */
 export const withLimits = <Edited extends CardWithLimits>(card: Edited, changes: Limits): Edited => ({
   ...card,

@@ -169,8 +169,8 @@ test('a virtual card is signed with the limits on the screen, and is usable at o
   await orderVirtualCard();
 
   await type('Daily payment limit', '6000');
+  await press('Next');
   await see('Monthly limit cannot be smaller than daily limit.');
-  expect((await control('Next')).disabled).toBe(true);
   await type('Daily payment limit', '150,5');
   await pressAll('Online payments', 'Next', 'Cancel', 'Next', 'Conclude the agreement');
 

@@ -2,8 +2,11 @@
 import { useState } from 'react';
 import { OnlinePaymentsToggle } from '@/banking/cards/activation/OnlinePaymentsToggle';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
-import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
-import { areLimitsValid, withLimits } from '@/banking/cards/limits/limitRules';
+import {
+  CardLimitsSelectContainer,
+  useMissingLimits,
+} from '@/banking/cards/limits/CardLimitsSelectContainer';
+import { withLimits } from '@/banking/cards/limits/limitRules';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FoldingNotification } from '@/ui/feedback/Notification';
@@ -17,6 +20,7 @@ import { useNewCardContract } from './useNewCardContract';
 export const OrderCardSettings = ({ placed }: { placed: PlacedOrder }) => {
   const { t } = useTranslation();
   const [card, setCard] = useState(placed.card);
+  const missing = useMissingLimits(card);
   const contract = useNewCardContract(placed.texts);
   useSheetLock(contract.isRunning);
   useDoubleTapGuard();
@@ -35,8 +39,8 @@ export const OrderCardSettings = ({ placed }: { placed: PlacedOrder }) => {
         footer={
           <PrimaryButton
             title={t('next')}
-            handleClick={() => contract.sign(card)}
-            disabled={!areLimitsValid(card)}
+            handleClick={missing.guard(() => contract.sign(card))}
+            incomplete={missing.isIncomplete}
             loading={contract.isRunning}
           />
         }
@@ -53,7 +57,11 @@ export const OrderCardSettings = ({ placed }: { placed: PlacedOrder }) => {
             linesToSee={3}
           />
         ) : null}
-        <CardLimitsSelectContainer card={card} updateLimit={(change) => edit(withLimits(card, change))} />
+        <CardLimitsSelectContainer
+          card={card}
+          missing={missing}
+          updateLimit={(change) => edit(withLimits(card, change))}
+        />
       </StepLayout>
     </>
   );

@@ -5,8 +5,11 @@ import { modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/c
 import { reloadCard } from '@/banking/cards/cardEvents';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
-import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
-import { areLimitsValid, withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
+import {
+  CardLimitsSelectContainer,
+  useMissingLimits,
+} from '@/banking/cards/limits/CardLimitsSelectContainer';
+import { withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { RuvoCashLimits } from '@/banking/cards/limits/RuvoCashLimits';
 import { useEditedCard } from '@/banking/cards/useEditedCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
@@ -36,7 +39,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const [draft, edit] = useEditedCard(card);
 
   const isReady = !isCredit || details.data !== undefined;
-  const isValid = areLimitsValid(draft);
+  const missing = useMissingLimits(draft);
   const isChanged = !deepEqual(withParsedLimits(draft), withParsedLimits(card));
 
   const toggleOnlinePayments = (isECommerceAllowed: boolean) => {
@@ -76,7 +79,11 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
         onUpdate={toggleOnlinePayments}
       />
       <CardContactlessSettings card={draft} onUpdate={edit} />
-      <CardLimitsSelectContainer card={draft} updateLimit={(change) => edit(withLimits(draft, change))} />
+      <CardLimitsSelectContainer
+        card={draft}
+        missing={missing}
+        updateLimit={(change) => edit(withLimits(draft, change))}
+      />
       <RuvoCashLimits card={card} />
     </View>
   );
@@ -92,9 +99,10 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
         isReady ? (
           <PrimaryButton
             title={t('cardsView.settings.confirmButton')}
-            disabled={!isChanged || !isValid}
+            disabled={!isChanged}
+            incomplete={missing.isIncomplete}
             loading={isRunning}
-            handleClick={confirm}
+            handleClick={missing.guard(confirm)}
             automationId="confirm-btn"
           />
         ) : null

@@ -36,7 +36,8 @@ test('two changes in one visit are signed and saved, and the settings update', a
 
   await press(/The amount of one payment/);
   await type('Contactless payment amount', '51');
-  expect((await control('Save')).disabled).toBe(true);
+  await press('Save');
+  expect(document.activeElement).toBe(await field('Contactless payment amount'));
   await type('Contactless payment amount', '25');
   await press('Save');
   await notSee('Save');
@@ -49,14 +50,17 @@ test('two changes in one visit are signed and saved, and the settings update', a
   await see(/Enabled up to 25/);
 });
 
-test('a limit that breaks a rule is marked and cannot be confirmed', async () => {
-  await openLimits();
+test('a limit that breaks a rule is marked, and Confirm leads to it', async () => {
+  const { bank } = await openLimits();
   await type('Daily payment limit', '6000');
   await see('Monthly limit cannot be smaller than daily limit.');
-  expect((await control('Confirm')).disabled).toBe(true);
+  await press('Confirm');
+  expect(document.activeElement).toBe(await field(/^Total monthly limit/));
   await type('Daily payment limit', '5000');
   await notSee('Monthly limit cannot be smaller than daily limit.');
-  expect((await control('Confirm')).disabled).toBe(false);
+  expect(bank.sent('signDebitCardContract')).toEqual([]);
+  await press('Confirm');
+  await see(SAVED);
 });
 
 describe('leaving', () => {

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { AmountField } from '@/ui/form/AmountField';
+import { useMissing } from '@/ui/form/useMissing';
 import { isBelowMinimum } from './creditRules';
 
 const TEXTS = 'creditCard.creditSettings.repaymentSettingsChange';
@@ -23,7 +24,11 @@ export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave 
   const { t } = useTranslation();
   const whole = toWholeAmount(amount);
   const isTooSmall = isBelowMinimum(whole, minimum);
-  const canSave = whole !== '' && !isTooSmall;
+  const tooSmall =
+    isTooSmall && t(`${TEXTS}.monthlyAmount.minAmountWarning`, { amount: formatDecimal(minimum) });
+  const missing = useMissing({ amount: tooSmall || whole === '' });
+  const { ref, error } = missing.at('amount');
+  const save = missing.guard(onSave);
 
   return (
     <StepLayout
@@ -31,17 +36,18 @@ export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave 
       footer={
         <PrimaryButton
           title={t(`${TEXTS}.modeSelect.confirmAmountButton`)}
-          disabled={!canSave}
-          handleClick={onSave}
+          incomplete={missing.isIncomplete}
+          handleClick={save}
           automationId="save-btn"
         />
       }
     >
       <AmountField
+        ref={ref}
         label={t('paymentForm.paymentAmount')}
         value={amount}
         onChange={onChange}
-        onSubmit={canSave ? onSave : undefined}
+        onSubmit={save}
         currency={currency}
         isWhole
         helperText={
@@ -51,7 +57,7 @@ export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave 
               })
             : undefined
         }
-        error={isTooSmall && t(`${TEXTS}.monthlyAmount.minAmountWarning`, { amount: formatDecimal(minimum) })}
+        error={tooSmall || error}
         automationId="monthly-instalment-field"
       />
 

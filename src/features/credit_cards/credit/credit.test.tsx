@@ -1,6 +1,6 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
-import { control, currentRoute, notSee, openApp, press, see, type, until } from '@tests/app';
+import { control, currentRoute, field, notSee, openApp, press, see, type, until } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const cardNumbers = { Kadri: '9043002000001954', Joosep: '9043002000001601', Helen: '9043002000001109' };
@@ -60,12 +60,13 @@ test('a fixed payment is validated against the minimum, signed and saved', async
 
   await type('Amount', '19');
   await see('Minimum amount is 20,00 EUR.');
-  expect((await control('Save')).disabled).toBe(true);
+  await press('Save');
+  expect(document.activeElement).toBe(await field('Amount'));
   await type('Amount', '');
   await see(/you will repay 20,00 EUR/);
   await type('Amount', '44,5');
+  await press('Save');
   await see('Enter a whole number, without decimals.');
-  expect((await control('Save')).disabled).toBe(true);
   await type('Amount', '45');
   await see(/you will repay 45,00 EUR/);
   await press('Save');

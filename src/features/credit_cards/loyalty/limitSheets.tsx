@@ -4,8 +4,11 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { reloadCard } from '@/banking/cards/cardEvents';
 import { headerDetails } from '@/banking/cards/cardTexts';
-import { CardLimitsSelectContainer } from '@/banking/cards/limits/CardLimitsSelectContainer';
-import { areLimitsValid, withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
+import {
+  CardLimitsSelectContainer,
+  useMissingLimits,
+} from '@/banking/cards/limits/CardLimitsSelectContainer';
+import { withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -67,6 +70,7 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   useSheetLock(isRunning);
 
   const edited = withLimits(card, limits);
+  const missing = useMissingLimits(edited);
   const sent = dailyLimitsOf(withParsedLimits(edited));
   const saveTitle = t('cardsView.settings.limitsDetails.saveChanges');
 
@@ -90,15 +94,16 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
       footer={
         <PrimaryButton
           title={saveTitle}
-          disabled={!areLimitsValid(edited)}
+          incomplete={missing.isIncomplete}
           loading={isRunning || isSaved}
-          handleClick={updateOvLimits}
+          handleClick={missing.guard(updateOvLimits)}
           automationId="save-btn"
         />
       }
     >
       <CardLimitsSelectContainer
         card={edited}
+        missing={missing}
         updateLimit={(change) => edit(dailyLimitsOf(withLimits(edited, change)))}
       />
     </LimitsSheet>

@@ -45,8 +45,8 @@ describe.each([
     const { card } = await open(as, 'cardsTab');
     await press('Limits');
     await type('Daily payment limit', '450,4');
+    await press('Save changes');
     await see('Enter a whole number, without decimals.');
-    expect((await control('Save changes')).disabled).toBe(true);
     await type('Daily payment limit', '450');
     await press('Save changes');
     await see('Limits have been changed.');
