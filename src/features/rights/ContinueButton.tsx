@@ -5,14 +5,17 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 export interface ContinueProps {
   onContinue: () => void;
   continueDisabled?: boolean;
+  /** `onContinue` then says what is missing. */
+  isIncomplete?: boolean;
   isRunning?: boolean;
 }
 
-export const ContinueButton = ({ onContinue, continueDisabled, isRunning }: ContinueProps) => (
+export const ContinueButton = ({ onContinue, continueDisabled, isIncomplete, isRunning }: ContinueProps) => (
   <PrimaryButton
     title={useTranslation().t('settings.limitsAndRights.continue')}
     handleClick={onContinue}
     disabled={continueDisabled}
+    incomplete={isIncomplete}
     loading={isRunning}
     automationId={AutomationIds.limitsAndRights.nextBtn}
   />

@@ -139,7 +139,8 @@ describe('adding a person', () => {
     await choose('Rights', 'Editing transactions');
     await type('Total daily limit', '20');
     await see('Daily limit cannot be bigger than monthly limit.');
-    expect((await control('Next')).disabled).toBe(true);
+    await press('Next');
+    expect(document.activeElement).toBe(await field('Total daily limit'));
     await type('Total monthly limit', '300,5');
     await choose('Rights', 'No rights', 2);
     await choose('Rights', 'View', 3);

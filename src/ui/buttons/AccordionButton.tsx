@@ -28,6 +28,8 @@ interface Props {
   showRightIcon?: boolean;
   /** The initial state. */
   isOpen?: boolean;
+  /** Something in it has to be corrected, so it can't be collapsed. */
+  staysOpen?: boolean;
   openEvent?: () => void;
   closeEvent?: () => void;
   /** A pressable parent handles the presses. */
@@ -68,6 +70,7 @@ export const AccordionButton = (props: Props) => {
   const { translateMessage } = useTranslation();
 
   const onRowPressed = () => {
+    if (isOpen && props.staysOpen) return;
     if (isOpen) props.closeEvent?.();
     else props.openEvent?.();
     setOpen(!isOpen);

@@ -1,8 +1,8 @@
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { useIsCompany } from '@/core/store/selectors';
 import { AccountDetailsContent } from '@/features/rights/editor/AccountDetailsContent';
-import { hasDailyOverMonthly, hasMistypedLimit } from '@/features/rights/editor/editorRules';
+import { isMistyped, isOverMonthly } from '@/features/rights/editor/editorRules';
+import { useWrongLimits } from '@/features/rights/editor/useWrongLimits';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,24 +12,24 @@ import { editNewAuthority, useNewAuthority } from './newAuthority';
 export const LimitsAndRightsLimitsView = ({ navigation }: ScreenProps<'LimitsAndRightsLimits'>) => {
   const { t } = useTranslation();
   const authority = useNewAuthority();
-  const isCompany = useIsCompany();
+  const wrong = useWrongLimits(authority, (limit) => isMistyped(limit) || isOverMonthly(limit));
 
   if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
 
-  const onNext = () => {
+  const onNext = wrong.guard(() => {
     track('Add account rights Next button clicked');
     navigation.navigate('LimitsAndRightsAccountPermissions');
-  };
+  });
 
   return (
     <AddStep
       step="limits"
       name={authority.authorized.name}
       onContinue={onNext}
-      continueDisabled={hasDailyOverMonthly(authority, isCompany) || hasMistypedLimit(authority, isCompany)}
+      isIncomplete={wrong.isIncomplete}
     >
       <Section title={t('settings.limitsAndRights.limits')}>
-        <AccountDetailsContent authority={authority} onEdit={editNewAuthority} />
+        <AccountDetailsContent authority={authority} onEdit={editNewAuthority} wrong={wrong} />
       </Section>
     </AddStep>
   );

@@ -4,10 +4,12 @@ import { MoreInfoButton } from '@/features/rights/MoreInfoButton';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountLimitsAndRights } from './AccountLimitsAndRights';
 import type { AuthorityEdit } from './editorRules';
+import type { useWrongLimits } from './useWrongLimits';
 
 interface Props {
   authority: Authority;
   onEdit: (edit: AuthorityEdit) => void;
+  wrong: ReturnType<typeof useWrongLimits>;
 }
 
 /** The editor of usage rights and limits: the defaults, then each account. */

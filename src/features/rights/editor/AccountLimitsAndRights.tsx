@@ -11,9 +11,10 @@ import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { type AuthorityEdit, defaultsOf, limitError, withLimit, withRight } from './editorRules';
+import { type AuthorityEdit, defaultsOf, limitError, limitField, withLimit, withRight } from './editorRules';
 import { LimitField } from './LimitField';
 import { RightsSelectModal } from './RightsSelectModal';
+import type { useWrongLimits } from './useWrongLimits';
 
 const ids = AutomationIds.limitsAndRights;
 const totalIds = {
@@ -28,9 +29,10 @@ interface Props {
   /** Without it, the block holds the defaults of all accounts. */
   account?: AuthorityAccount;
   onEdit: (edit: AuthorityEdit) => void;
+  wrong: ReturnType<typeof useWrongLimits>;
 }
 
-export const AccountLimitsAndRights = ({ authority, account, onEdit }: Props) => {
+export const AccountLimitsAndRights = ({ authority, account, onEdit, wrong }: Props) => {
   const { t } = useTranslation();
   const { showDialog } = useModalProvider();
   const isCompany = useIsCompany();
@@ -82,6 +84,7 @@ export const AccountLimitsAndRights = ({ authority, account, onEdit }: Props) =>
       {types.map((type) => (
         <LimitField
           key={type}
+          ref={wrong.at(limitField(type, account?.id)).ref}
           label={labelOf(type)}
           amount={limits[type]}
           error={errorOf(type)}

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { type Amount, isPositive } from '@/core/money/amount';
 import { AmountField } from '@/ui/form/AmountField';
+import type { FormInputHandle } from '@/ui/form/FormInput';
 import { readTypedLimit } from './editorRules';
 
 interface Props {
@@ -11,9 +12,10 @@ interface Props {
   error?: string;
   hint?: string;
   automationId?: string;
+  ref: Ref<FormInputHandle>;
 }
 
-export const LimitField = ({ label, amount, onChange, error, hint, automationId }: Props) => {
+export const LimitField = ({ label, amount, onChange, error, hint, automationId, ref }: Props) => {
   const [typed, setTyped] = useState<string>();
   const hasTyped = useRef(false);
   const isMistyped = amount.value === '';
@@ -37,6 +39,7 @@ export const LimitField = ({ label, amount, onChange, error, hint, automationId 
 
   return (
     <AmountField
+      ref={ref}
       label={label}
       wrapsLabel
       value={typed ?? amount.value}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import type { Authority } from '@/core/store/limitsAndRights';
-import { useIsCompany } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
 import { useAuthorities } from '@/features/rights/authorityApi';
@@ -18,7 +17,8 @@ import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountDetailsContent } from './AccountDetailsContent';
-import { type AuthorityEdit, hasMistypedLimit, isUnchanged } from './editorRules';
+import { type AuthorityEdit, isMistyped, isUnchanged } from './editorRules';
+import { useWrongLimits } from './useWrongLimits';
 
 const sectionProps = (name: string) => ({
   openEvent: () => track(`${name} info opened`),
@@ -27,21 +27,21 @@ const sectionProps = (name: string) => ({
 
 const Editor = ({ record, isReloading }: { record: Authority; isReloading: boolean }) => {
   const { t } = useTranslation();
-  const isCompany = useIsCompany();
   // Made again to every reloaded record, so that the rest follows the bank.
   const [edits, setEdits] = useState<AuthorityEdit[]>([]);
   const authority = edits.reduce((edited, edit) => edit(edited), record);
   const isChanged = !isUnchanged(record, authority);
+  const wrong = useWrongLimits(authority, isMistyped);
   const { run: modify, isRunning } = useModifyAuthority();
 
   // What is being signed must stay as it is.
   const isSigning = isRunning && !isReloading;
   const onEdit = isSigning ? noop : (edit: AuthorityEdit) => setEdits((last) => [...last, edit]);
 
-  const onNext = () => {
+  const onNext = wrong.guard(() => {
     track('Modify authority Next button clicked');
     void modify(authority);
-  };
+  });
 
   return (
     <Screen
@@ -53,7 +53,8 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
       footer={
         <ContinueButton
           onContinue={onNext}
-          continueDisabled={isReloading || !isChanged || hasMistypedLimit(authority, isCompany)}
+          continueDisabled={isReloading || !isChanged}
+          isIncomplete={wrong.isIncomplete}
           isRunning={isRunning}
         />
       }
@@ -68,7 +69,8 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
           {...sectionProps('Account limits and rights')}
           title="settings.limitsAndRights.limitsAndUsageRights"
           titleAutomationId={AutomationIds.limitsAndRights.limitsAndRights}
-          details={<AccountDetailsContent authority={authority} onEdit={onEdit} />}
+          staysOpen={wrong.isIncomplete}
+          details={<AccountDetailsContent authority={authority} onEdit={onEdit} wrong={wrong} />}
         />
         <AccordionButton
           {...sectionProps('Agreement rights')}

@@ -3,7 +3,8 @@ import type { UserPermission } from '@/core/enumerations';
 import { type Authority, emptyAuthority } from '@/core/store/limitsAndRights';
 import type { LimitType } from '@/features/rights/authorityRules';
 import {
-  hasDailyOverMonthly,
+  editableLimits,
+  isOverMonthly,
   isUnchanged,
   limitError,
   readTypedLimit,
@@ -131,5 +132,5 @@ test.each<[string, Edit[], boolean]>([
   ['in the joint limits', [limit(ALL, '1.00', { type: 'aadaily' })], true],
   ['in fields that are hidden', [limit(ALL, '600.00'), right(ALL, 'READ')], false],
 ])('a daily limit over the monthly one %s', (_, edits, expected) => {
-  expect(hasDailyOverMonthly(after(edits), true)).toBe(expected);
+  expect(editableLimits(after(edits), true).some(isOverMonthly)).toBe(expected);
 });

@@ -109,17 +109,22 @@ export const limitError = (type: LimitType, limits: AuthorityLimits, totals?: Au
   return totals && exceeds(limits[type], totals[type]) ? 'limitExceedsTotalError' : undefined;
 };
 
-/** Every limit that has a field. */
-const editableLimits = (authority: Authority, isCompany: boolean) =>
-  [defaultsOf(authority), ...authority.accounts]
+/** Names the field of an account's limit or, without an id, of the default one. */
+export const limitField = (type: LimitType, accountId = '') => `${type}${accountId}`;
+
+type EditableLimit = { field: string; type: LimitType; limits: AuthorityLimits };
+
+/** Every limit that has a field, in the order of the fields. */
+export const editableLimits = (authority: Authority, isCompany: boolean): EditableLimit[] =>
+  [{ ...defaultsOf(authority), id: undefined }, ...authority.accounts]
     .filter(({ rights }) => allowsPayments(rights))
-    .flatMap(({ limits }) => limitTypesFor(isCompany).map((type) => ({ type, limits })));
+    .flatMap(({ id, limits }) =>
+      limitTypesFor(isCompany).map((type) => ({ field: limitField(type, id), type, limits })),
+    );
 
-export const hasDailyOverMonthly = (authority: Authority, isCompany: boolean) =>
-  editableLimits(authority, isCompany).some(({ type, limits }) => limitError(type, limits));
+export const isMistyped = ({ type, limits }: EditableLimit) => limits[type].value === '';
 
-export const hasMistypedLimit = (authority: Authority, isCompany: boolean) =>
-  editableLimits(authority, isCompany).some(({ type, limits }) => limits[type].value === '');
+export const isOverMonthly = ({ type, limits }: EditableLimit) => limitError(type, limits) !== undefined;
 
 export const isUnchanged = (original: Authority, edited: Authority) =>
   deepEqual(original.rights, edited.rights) &&
