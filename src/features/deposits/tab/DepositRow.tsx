@@ -85,46 +85,60 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
           tone={alert ?? 'black'}
         />
       </SmallBubble>
-      <View style={styles.texts}>
-        <Text variant="P14Bold" {...testID(AutomationIds.term.depositType)}>
-          {deposit.depositName || (kindTitle && t(kindTitle))}
-        </Text>
-        {showsGoal && !isPositiveAmount(depositAmount.value) ? (
-          <DigitalSaverAddNameLabel />
-        ) : (
-          <Text
-            variant={alert ? 'P12Bold' : 'P12'}
-            tone={alert ?? 'secondary'}
-            {...testID(AutomationIds.term.depositAgreementInfo)}
-          >
-            {showsGoal ? `${t('deposits.goal')} ${formatMoney(depositAmount)}` : getDetailsText(deposit, t)}
+      <View style={styles.content}>
+        <View style={styles.texts}>
+          <Text variant="P14Bold" {...testID(AutomationIds.term.depositType)}>
+            {deposit.depositName || (kindTitle && t(kindTitle))}
           </Text>
-        )}
-      </View>
-      <View style={styles.figures}>
-        <Text variant="P14Bold">{formatMoney(isSaver ? deposit.depositBalance : depositAmount)}</Text>
-        {deposit.specialOffer ? (
-          <View>
-            <ColorfulLabel
-              size={LabelSize.SMALL}
-              title={t('deposits.specialOffer')}
-              icon={<Icon icon={SparklesIcon} size={12} tone="inverse" />}
-            />
-          </View>
-        ) : (
-          <Text variant="P12" tone="secondary">
-            {formatRate(deposit.interestRate)}
-          </Text>
-        )}
+          {showsGoal && !isPositiveAmount(depositAmount.value) ? (
+            <DigitalSaverAddNameLabel />
+          ) : (
+            <Text
+              variant={alert ? 'P12Bold' : 'P12'}
+              tone={alert ?? 'secondary'}
+              {...testID(AutomationIds.term.depositAgreementInfo)}
+            >
+              {showsGoal ? `${t('deposits.goal')} ${formatMoney(depositAmount)}` : getDetailsText(deposit, t)}
+            </Text>
+          )}
+        </View>
+        <View style={styles.figures}>
+          <Text variant="P14Bold">{formatMoney(isSaver ? deposit.depositBalance : depositAmount)}</Text>
+          {deposit.specialOffer ? (
+            <View>
+              <ColorfulLabel
+                size={LabelSize.SMALL}
+                title={t('deposits.specialOffer')}
+                icon={<Icon icon={SparklesIcon} size={12} tone="inverse" />}
+              />
+            </View>
+          ) : (
+            <Text variant="P12" tone="secondary">
+              {formatRate(deposit.interestRate)}
+            </Text>
+          )}
+        </View>
       </View>
     </ListRow>
   );
 };
 
+/** In points, of the titles in any language. */
+const LONGEST_WORD = 110;
+
 const styles = StyleSheet.create({
-  texts: { flex: 1, alignItems: 'flex-start', gap: Sizing.spacer.micro },
-  figures: { alignItems: 'flex-end', gap: Sizing.spacer.micro },
+  /** On a narrow phone, the figures go below the texts. */
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Sizing.spacer.small,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: LONGEST_WORD, gap: Sizing.spacer.micro },
+  figures: { alignItems: 'flex-end', marginLeft: 'auto', gap: Sizing.spacer.micro },
   tag: {
+    alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.micro,
