@@ -9,7 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
 import { fh, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
-import { useNoticeTop } from './useNoticeTop';
+import { useNoticePlace } from './useNoticePlace';
 
 const DURATION = 4000;
 
@@ -21,7 +21,7 @@ interface Props {
 }
 
 export const SnackBar = ({ message, icon, onHidden }: Props) => {
-  const top = useNoticeTop();
+  const { top, onLayout } = useNoticePlace();
   const onTimeout = useEffectEvent(onHidden);
   useEffect(() => {
     const timer = setTimeout(() => onTimeout(), DURATION);
@@ -35,6 +35,7 @@ export const SnackBar = ({ message, icon, onHidden }: Props) => {
         aria-label={message}
         onPress={onHidden}
         hitSlop={30}
+        onLayout={onLayout}
         style={[styles.area, { top }]}
       >
         <MotionView style={[styles.bar, fadeIn]}>

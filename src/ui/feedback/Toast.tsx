@@ -19,7 +19,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
-import { useNoticeTop } from './useNoticeTop';
+import { useNoticePlace } from './useNoticePlace';
 
 export const ToastStyle = { SUCCESS: 0, INFO: 1, WARNING: 2, ERROR: 3 } as const;
 export type ToastStyle = (typeof ToastStyle)[keyof typeof ToastStyle];
@@ -74,9 +74,9 @@ export const Toast = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
-  const top = useNoticeTop();
   const isStill = useReducedMotion();
   const { phase, close } = useSlidePhase({ visible, duration: SLIDE_DURATION, onLeaving, onHidden });
+  const { top, onLayout } = useNoticePlace(phase !== 'hidden');
 
   useImperativeHandle(ref, () => ({ hide: close }));
 
@@ -93,7 +93,7 @@ export const Toast = ({
   const leave = isStill ? fadeOut : slideOut;
   return (
     <AboveWindows>
-      <MotionView style={[styles.toast, { top }, phase === 'leaving' ? leave : enter]}>
+      <MotionView onLayout={onLayout} style={[styles.toast, { top }, phase === 'leaving' ? leave : enter]}>
         <View style={[styles.accent, { backgroundColor: colorThemeTokens[accent] }]} />
         <View role="alert" style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
           <Icon icon={icon} color={colorThemeTokens[accent]} />

@@ -1,0 +1,51 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { HEADER_HEIGHT } from '@/ui/layout/ScreenHeader';
+import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { useFrontModal } from '@/ui/modal/openModals';
+import { Sizing } from '@/ui/theme/sizing';
+
+/** The heights of the notices on the screen, the oldest first. */
+const heights = new Map<symbol, number>();
+const listeners = new Set<() => void>();
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+const notify = () => {
+  for (const listener of [...listeners]) listener();
+};
+
+const heightAbove = (id: symbol) => {
+  const notices = [...heights];
+  const place = notices.findIndex(([other]) => other === id);
+  const above = place < 0 ? notices : notices.slice(0, place);
+  return above.reduce((total, [, height]) => total + height + Sizing.spacer.small, 0);
+};
+
+/**
+ * Where a notice lies so that the title and Back stay free: below the header, or above a dialog. An error and a toast
+ * can show at once, and the later lies below the other.
+ */
+export const useNoticePlace = (isShown = true) => {
+  const { top } = useCustomSafeAreaInsets();
+  const modal = useFrontModal();
+  const [id] = useState(() => Symbol());
+  const above = useSyncExternalStore(subscribe, () => heightAbove(id));
+
+  useEffect(() => {
+    if (!isShown) return;
+    return () => {
+      if (heights.delete(id)) notify();
+    };
+  }, [isShown, id]);
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    heights.set(id, nativeEvent.layout.height);
+    notify();
+  };
+
+  return { top: above + (modal ? (modal.noticeTop ?? top) : top + HEADER_HEIGHT), onLayout };
+};
