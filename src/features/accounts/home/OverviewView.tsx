@@ -19,7 +19,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { AccountBubbleSlider } from './AccountSlider';
 import { AccountSliderPage } from './AccountSliderPage';
 import { BecomeClient } from './BecomeClient';
-import { CelebrationBanner } from './CelebrationBanner';
+import { GreetingsBlock } from './Greetings';
 import type { HomeContent } from './homeContent';
 import { LatestTransactions } from './LatestTransactions';
 import { NeedsAttentionBlock } from './NeedsAttention';
@@ -75,7 +75,7 @@ const Accounts = () => {
       />
       <OverviewActions />
       <View style={styles.blocks}>
-        <CelebrationBanner />
+        <GreetingsBlock />
         <LazyBoundary>
           <HomeAdvertisements />
         </LazyBoundary>
