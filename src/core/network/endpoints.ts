@@ -40,6 +40,8 @@ export const REQUESTED_PAYMENT_DATA = `${apiUri}/ib/public/rest/payment/request-
 
 export const IBANK_ROOT = `${ibankUri}${iBankUriExtension}`;
 export const EXPO_VERSION_INFO = `${ibankUri}/expo/cfg`;
+export const CREDIT_APPL_PAGE = `${IBANK_ROOT}/ccappl`;
+export const CREDIT_BUSINESS_APPL_PAGE = `${IBANK_ROOT}/krediitkaart_jur`;
 export const OV_APPL_PAGE = `${IBANK_ROOT}/ovappl`;
 export const FOREIGN_PAYMENT_PAGE = `${IBANK_ROOT}/foreignpmt`;
 export const REQUEST_PAYMENT_PAGE = `${ibankUri}${iBankUriExtensionV2}/requestpmt?id=`;

@@ -1,7 +1,12 @@
 import { act } from '@testing-library/react';
 import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
+import { useAuthenticationTokenSelector } from '@/core/store/selectors';
+import { creditPageOutcome, showCreditWebView } from '@/features/lending/pages/showCreditWebView';
+import { t } from '@/i18n/i18n';
 import * as links from '@/platform/links';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 const NO_LOANS = 'You have no active loan and leasing agreements.';
 
@@ -119,4 +124,39 @@ test("a product is applied for on the bank's page; a failed handover shows an er
   await see(/within 3 business days/);
   await wait(500);
   expect(document.querySelector('iframe')).toBeNull();
+});
+
+const withStatus = (caseStatus: string) => ({ kestroResponse: { applicationResponse: { caseStatus } } });
+const submitted = { status: 'OK', data: { msg: 'Form Submitted' } };
+
+test.each([
+  [{ ...withStatus('MANUAL_PROCESSING'), data: { msg: 'riaError' } }, false, 'received'],
+  [withStatus('ACTIVE_OFFER'), false, undefined],
+  [submitted, true, 'submitted'],
+  [submitted, false, undefined],
+  [{ status: 'OK' }, true, undefined],
+  [{ data: { msg: 'riaRejected' } }, false, 'notEligible'],
+  [{ data: { msg: 'riaError' } }, true, 'failed'],
+  [undefined, false, undefined],
+])("the credit application page's message %j", (message, isCompany, outcome) => {
+  expect(creditPageOutcome(message, isCompany)).toBe(outcome);
+});
+
+const Opener = () => {
+  const modals = useModalProvider();
+  const { accessToken } = useAuthenticationTokenSelector();
+  return (
+    <PrimaryButton
+      title="Open"
+      handleClick={() => showCreditWebView(modals, accessToken, 'PRIVATE_PERSON', t)}
+    />
+  );
+};
+
+test('the credit application page opens in the language, and its refusal is shown', async () => {
+  const { bank } = await openApp({ content: <Opener /> });
+  await press('Open');
+  await postFromPage(withStatus('TERMINATED'));
+  await see(/unable to offer you the requested credit card/);
+  expect(JSON.stringify(bank.sent('/eapi/handover/token'))).toContain('/ccappl-eng?');
 });
