@@ -36,10 +36,10 @@ export const ensureChromium = async () => {
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
     await run('apt-get', ['update'], { quiet: true });
-    await run('apt-get', ['install', '-y', 'chromium-headless-shell'], {
-      quiet: true,
-      env: { DEBIAN_FRONTEND: 'noninteractive' },
-    });
+    const install = (name: string) =>
+      run('apt-get', ['install', '-y', name], { quiet: true, env: { DEBIAN_FRONTEND: 'noninteractive' } });
+    // Older releases have only the whole browser.
+    (await install('chromium-headless-shell')) || (await install('chromium'));
     const installed = findChromium();
     if (installed) return installed;
   }
