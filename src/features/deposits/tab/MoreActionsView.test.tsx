@@ -28,6 +28,14 @@ const postFromPartner = async (type: string) => {
   );
 };
 
+test('a list whose response is lost loads again by itself', async () => {
+  await openApp({
+    route: ['moreTab'],
+    prepare: ({ bank }) => bank.lose('getDepositListV3', { once: true }),
+  });
+  await see('Uus köök');
+});
+
 test('a failed list shows an error with a retry, not the empty state', async () => {
   await openApp({
     route: ['moreTab'],
