@@ -113,6 +113,7 @@ export const canHaveStandingOrders = (username: string, customerNumber: string) 
 export const isAgreementInForce = (id: string) =>
   queryBank(GetRegularPaymentAgreementsDocument, {
     select: (data) => data.getRegularPaymentAgreements?.some(({ agreementId }) => agreementId === id),
+    looksUpOutcome: true,
   });
 
 /** For `useBankAction`. */

@@ -126,9 +126,13 @@ test.each<{ what: string; answer?: Answer; between?: () => unknown; isSame: bool
   },
 );
 
-test('requests that follow one another share the 45 seconds, and none is sent without time for an answer', async () => {
+test('changes that follow one another share the 45 seconds with a look-up of their outcome, and none is sent without time for an answer', async () => {
   answers = ['late', 'silence'];
-  const sendInTurn = async () => [await send(unretried, 1), await send(unretried, 2), await send(lookUp, 3)];
+  const sendInTurn = async () => [
+    await send(unretried, 1),
+    await send(unretried, 2),
+    await send(lookUp, 3, { looksUpOutcome: true }),
+  ];
   const outcomes = sendInTurn();
   await wait(100_000);
   expect(await outcomes).toEqual([

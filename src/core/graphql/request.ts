@@ -68,11 +68,13 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   variables?: NoInfer<OwnVariables<Variables>>;
   /** Aborting ends the request and its retries. The outcome is `dropped`. */
   signal?: AbortSignal;
+  /** Looks up whether a change has been made, in the time that is left of the wait for that change. */
+  looksUpOutcome?: boolean;
   /** Nobody waits for it, or a notice of its own says so: it is retried for as long as that may help. */
   inBackground?: boolean;
 }
 
-/** In milliseconds, retries included. The requests that one wait of the user consists of share it. */
+/** In milliseconds, retries included. The changes that one wait of the user consists of share it, look-ups too. */
 const TIME_LIMIT = 45_000;
 /** With less, a request isn't sent: the outcome of a change would most likely stay unknown. */
 const SHORTEST_TIME = 5000;
@@ -124,6 +126,7 @@ export const queryBank = async <Data, Variables, Value>(
   const {
     signal,
     inBackground,
+    looksUpOutcome,
     customerNumber,
     keepOnProfileSwitch = customerNumber !== undefined,
   } = options;
@@ -139,15 +142,15 @@ export const queryBank = async <Data, Variables, Value>(
   const { name, isMutation } = document.__meta__;
   const isChange = isMutation && !inBackground;
   const since = waitingSince();
-  const timeLimit = inBackground ? undefined : since + TIME_LIMIT - Date.now();
-  if (timeLimit !== undefined && timeLimit < SHORTEST_TIME) return failure('network');
+  const timeLimit = isChange || looksUpOutcome ? since + TIME_LIMIT - Date.now() : TIME_LIMIT;
+  if (timeLimit < SHORTEST_TIME) return failure('network');
 
   const request = identifyRequest(
     isChange ? JSON.stringify([name, selectCustomerNumber(getState()), variables]) : undefined,
   );
   const limits = {
     signals: [signal, session],
-    timeLimit,
+    timeLimit: inBackground ? undefined : timeLimit,
     timeoutMessage: NETWORK_TIMED_OUT,
   };
   const sending = runWithin(limits, (ownSignal) =>

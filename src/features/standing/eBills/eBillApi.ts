@@ -48,6 +48,7 @@ export const findOrdered = ({ scId, serviceId }: EBillAgreement) =>
         other.serviceId === serviceId;
       return agreements && { ordered: agreements.find(isOrdered) };
     },
+    looksUpOutcome: true,
   });
 
 /** For `useBankAction`. */
