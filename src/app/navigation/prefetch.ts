@@ -30,6 +30,13 @@ const isOpeningHome = () => {
   return authentication.inProgress || (authentication.authenticated && !profile.profileLoaded);
 };
 
+/** Resolves once home is usable. */
+const homeHasSettled = async () => {
+  if (!isOpeningHome()) return;
+  while (isOpeningHome()) await wait(SETTLING);
+  await wait(SETTLING);
+};
+
 /** One at a time, so that a request made by a tap doesn't queue behind all of them. */
 export const prefetchScreens = async () => {
   for (const part of homeParts) {
@@ -37,7 +44,7 @@ export const prefetchScreens = async () => {
     await wait(PAUSE);
   }
   for (const screen of nextScreens) {
-    while (isOpeningHome()) await wait(SETTLING);
+    await homeHasSettled();
     await screen.prefetch();
     await wait(PAUSE);
   }

@@ -3,7 +3,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { PropsWithChildren } from 'react';
+import { Activity, type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 import { TabFrame } from '@/app/header/TabFrame';
 import { LoadingView } from '@/app/LoadingView';
@@ -18,6 +18,7 @@ import { globalStyles } from '@/ui/theme/palette';
 import { unseen } from '@/ui/theme/unseen';
 import { HomeView } from './HomeView';
 import { TabBar } from './TabBar';
+import { TabPreparation } from './TabPreparation';
 import type { Tab } from './tabRules';
 import { useTabEffects } from './useTabEffects';
 
@@ -39,29 +40,44 @@ const SavingTab = inFrame(savingTab);
 
 const Tabs = createBottomTabNavigator<TabParamList>();
 
-/** Hidden tabs stay laid out, so that they come back at once and where they were scrolled to. */
-const TabScene = ({ children }: PropsWithChildren) => (
-  <View style={useIsFocused() ? globalStyles.flex : [globalStyles.flex, unseen]}>
-    <LazyBoundary fallback={<LoadingView />}>{children}</LazyBoundary>
-  </View>
-);
+/**
+ * Hidden tabs stay laid out, so that they come back at once and where they were scrolled to. One that was never open
+ * has no effects yet: it asks the bank for nothing.
+ */
+const TabScene = ({ children }: PropsWithChildren) => {
+  const isFocused = useIsFocused();
+  const [wasOpened, setWasOpened] = useState(isFocused);
+  if (isFocused && !wasOpened) setWasOpened(true);
+
+  return (
+    <Activity mode={wasOpened ? 'visible' : 'hidden'}>
+      <View style={isFocused ? globalStyles.flex : [globalStyles.flex, unseen]}>
+        <LazyBoundary fallback={<LoadingView />}>{children}</LazyBoundary>
+      </View>
+    </Activity>
+  );
+};
 
 export const TabNavigationView = ({ route }: NativeStackScreenProps<LoggedInParams, 'Overview'>) => {
+  const [preparedTabs, setPreparedTabs] = useState<readonly string[]>([]);
   useTabEffects(route.params);
 
   return (
-    <Tabs.Navigator
-      screenLayout={({ children }) => <TabScene>{children}</TabScene>}
-      screenOptions={{ headerShown: false }}
-      tabBar={({ state, navigation }) => (
-        <TabBar chosen={state.routeNames[state.index]} navigation={navigation} />
-      )}
-    >
-      <Tabs.Screen name="overviewTab" component={HomeView} />
-      <Tabs.Screen name="paymentsTab" component={PaymentsTab} />
-      <Tabs.Screen name="cardsTab" component={CardsTab} />
-      <Tabs.Screen name="loans" component={LoansTab} />
-      <Tabs.Screen name="moreTab" component={SavingTab} />
-    </Tabs.Navigator>
+    <>
+      <Tabs.Navigator
+        screenLayout={({ children }) => <TabScene>{children}</TabScene>}
+        screenOptions={({ route: { name } }) => ({ headerShown: false, lazy: !preparedTabs.includes(name) })}
+        tabBar={({ state, navigation }) => (
+          <TabBar chosen={state.routeNames[state.index]} navigation={navigation} />
+        )}
+      >
+        <Tabs.Screen name="overviewTab" component={HomeView} />
+        <Tabs.Screen name="paymentsTab" component={PaymentsTab} />
+        <Tabs.Screen name="cardsTab" component={CardsTab} />
+        <Tabs.Screen name="loans" component={LoansTab} />
+        <Tabs.Screen name="moreTab" component={SavingTab} />
+      </Tabs.Navigator>
+      <TabPreparation onPrepare={setPreparedTabs} />
+    </>
   );
 };

@@ -5,7 +5,8 @@ import { useTimeout } from '@/core/useTimeout';
 /** Calls back each time the screen regains focus, but not on its first focus. */
 export const useOnRefocus = (onReturn: () => void) => {
   const isFocused = useIsFocused();
-  const wasFocused = useRef(isFocused);
+  // Not what the first render has seen: a tab renders before it is opened.
+  const wasFocused = useRef(true);
   const handleReturn = useEffectEvent(onReturn);
   useEffect(() => {
     if (isFocused && !wasFocused.current) handleReturn();
