@@ -14,6 +14,7 @@ import {
   DeletePaymentsDocument,
   DoNotPayAutomatedPaymentDocument,
   GetDocumentNumberForPaymentDocument,
+  type GetDocumentNumberForPaymentQuery,
   HideEBillDocument,
   InitiatePaymentDocument,
   SetStandingOrderPaymentHiddenDocument,
@@ -86,10 +87,15 @@ export const confirmPayment = (order: PaymentOrder) =>
     select: (data) => data.confirmPayment,
   });
 
+const selectDocumentNumber = (data: GetDocumentNumberForPaymentQuery) => data.getDocumentNumberForPayment;
+
+export const getDocumentNumber = () =>
+  queryBank(GetDocumentNumberForPaymentDocument, { select: selectDocumentNumber });
+
 /** A fresh number for each screen that asks. */
 export const useDocumentNumber = (skip = false) =>
   useBankQuery(GetDocumentNumberForPaymentDocument, {
-    select: (data) => data.getDocumentNumberForPayment,
+    select: selectDocumentNumber,
     skip,
   });
 

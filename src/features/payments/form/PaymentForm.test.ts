@@ -300,6 +300,18 @@ test('leaving asks for confirmation only when input would be lost', async () => 
   await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });
 
+test('Pay does not wait for a payment number that is slow to come', async () => {
+  const { bank } = await openForm({
+    prepare: ({ bank }) => bank.hold('getDocumentNumberForPayment', { once: true }),
+  });
+  await fillIn(INSTANT);
+  await press('Pay');
+  await control('Confirm');
+  expect(bank.sent('initiatePayment')).toMatchObject([
+    { payment: { documentNumber: expect.stringMatching(/./) } },
+  ]);
+});
+
 test('a payment number that fails to load can be retried', async () => {
   await openForm({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
   await fillIn(INSTANT);

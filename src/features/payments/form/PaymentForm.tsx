@@ -35,7 +35,11 @@ export const PaymentForm = (start: FormStart) => {
   const [isEditable, setEditable] = useState(!initial.beneficiaryName || isNewRecipient || isSavedPayment);
   const [isCancelling, setCancelling] = useState(false);
 
-  const { missing, nameError } = useMissingInPayment(draft, { isEditable, isTemplate: isSavedPayment });
+  const { missing, nameError } = useMissingInPayment(draft, {
+    isEditable,
+    isTemplate: isSavedPayment,
+    isNumberLoading: documentNumber.loading,
+  });
   const { ref: payer, error: payerError } = missing.at('remitterAccount');
   const { ref: beneficiary, error: beneficiaryError } = missing.at('beneficiaryAccount');
 
@@ -103,7 +107,7 @@ export const PaymentForm = (start: FormStart) => {
             missing={missing}
             onPay={pay}
             isPaying={submission.isRunning}
-            disabled={isCancelling || documentNumber.loading}
+            disabled={isCancelling}
             onCancelling={setCancelling}
           />
         )

@@ -11,9 +11,14 @@ interface Options {
   isEditable: boolean;
   /** A saved payment needs an amount alone. */
   isTemplate: boolean;
+  /** The payment's number is on its way. */
+  isNumberLoading: boolean;
 }
 
-export const useMissingInPayment = ({ order, errors }: PaymentDraft, { isEditable, isTemplate }: Options) => {
+export const useMissingInPayment = (
+  { order, errors }: PaymentDraft,
+  { isEditable, isTemplate, isNumberLoading }: Options,
+) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
   const nameError =
@@ -26,6 +31,7 @@ export const useMissingInPayment = ({ order, errors }: PaymentDraft, { isEditabl
       ? { amount: !order.amount.value && t('formFieldValidation.required') }
       : {
           ...unpayable,
+          documentNumber: unpayable.documentNumber && !isNumberLoading,
           beneficiaryName: unpayable.beneficiaryName || nameError,
           beneficiaryAccount: unpayable.beneficiaryAccount || errors.beneficiaryAccount,
           beneficiaryReference: errors.beneficiaryReference,

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
+import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
@@ -67,6 +67,12 @@ export const useSubmitPayment = (
     if (verdict?.isForeign) return offerForeignPayment();
     if (!verdict?.isValid) return;
 
+    // On a slow connection, the number may still be on its way.
+    if (!draft.getOrder().documentNumber) {
+      const number = await getDocumentNumber();
+      if (!number.ok) return number;
+      draft.update({ documentNumber: number.data });
+    }
     const order = draft.getOrder();
     if (!(await checkForMatchingCurrencyAccount(order))) return;
 
