@@ -7,12 +7,13 @@ import { cardsTab } from '@/features/cards/routes';
 import { savingTab } from '@/features/deposits/routes';
 import { loansTab } from '@/features/lending/routes';
 import { HomeAdvertisements, HomeOffers } from '@/features/marketing/routes';
-import { paymentsTab } from '@/features/payments/routes';
+import { LastPaymentsView, paymentsTab } from '@/features/payments/routes';
 
 const homeParts = [HomeAdvertisements, HomeOffers, ...features.flatMap(({ loaders = [] }) => loaders)];
 
 const nextScreens = [
   AccountStatementView,
+  LastPaymentsView,
   paymentsTab.screen,
   cardsTab.screen,
   loansTab.screen,

@@ -84,9 +84,13 @@ export const paymentsTab: Tab<'paymentsTab'> = {
   showAccountSelect: true,
 };
 
+export const LastPaymentsView = lazyScreen(
+  async () => (await import('./recipients/LastPaymentsView')).LastPaymentsView,
+);
+
 export const payments: Feature<Params> = {
   screens: {
-    LastPayments: lazyScreen(async () => (await import('./recipients/LastPaymentsView')).LastPaymentsView),
+    LastPayments: LastPaymentsView,
     NewPaymentForm: NewPaymentFormView,
     NamePaymentSettings: lazyScreen(
       async () => (await import('./aliases/NamePaymentSettingsView')).NamePaymentSettingsView,
