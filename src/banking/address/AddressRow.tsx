@@ -2,14 +2,17 @@ import MapPinIcon from 'lucide-react-native/icons/map-pin';
 import type { ProfileAddress } from '@/core/store/profileRecords';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 
 export const AddressRow = ({ address }: { address: ProfileAddress }) => (
-  <IconRow
+  <StateWithIcon
     icon={<Icon icon={MapPinIcon} size={20} />}
     bubbleDiameter={40}
-    title={address.place ?? ''}
-    titleAutomationId={AutomationIds.cards.inputText}
+    title={address.place}
+    translateTitle={false}
+    titleTextAutomationId={AutomationIds.cards.inputText}
     details={[address.location, address.postalCode].filter(Boolean).join(', ')}
+    translateDetails={false}
+    hideRightIcon
   />
 );

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SignChannel } from '@/core/signChannel';
-import { useTranslation } from '@/i18n/useTranslation';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Dialog } from '@/ui/modal/Dialog';
 import { ResultContent } from '@/ui/modal/ResultContent';
 import { Sizing } from '@/ui/theme/sizing';
@@ -24,7 +23,6 @@ interface Props extends DialogControls<OtherMethod> {
 /** Offers Smart-ID and Mobile-ID after a failed biometric signature. */
 export const BioSigningFailedView = ({ title, details, visible, close, onHidden }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const { t } = useTranslation();
   return (
     <Dialog title={title} status="failure" visible={visible} onClose={() => close()} onHidden={onHidden}>
       <ResultContent details={details}>
@@ -39,11 +37,10 @@ export const BioSigningFailedView = ({ title, details, visible, close, onHidden 
               pressed && styles.pressed,
             ]}
           >
-            <IconRow
-              title={t(title)}
+            <StateWithIcon
+              title={title}
               style={styles.row}
-              bubbleColor={colorThemeTokens.backgroundChamp400}
-              hasArrow
+              backgroundColor={colorThemeTokens.backgroundChamp400}
               icon={
                 <View style={styles.logo}>
                   <Logo color={colorThemeTokens.textIconPrimary} />

@@ -4,18 +4,17 @@ import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { Typography } from '@/ui/theme/typography';
 
 interface Props {
-  /** A translation key or a literal text. */
-  title: string;
+  title?: ReactNode;
   titleAutomationId?: string;
+  titleTextAutomationId?: string;
   smallDetails?: string;
   /** In place of the small details. */
   subTitle?: string;
@@ -25,6 +24,7 @@ interface Props {
   details?: ReactNode;
   icon?: ReactNode;
   bubbleDiameter?: number;
+  showLeftIcon?: boolean;
   showRightIcon?: boolean;
   /** The initial state. */
   isOpen?: boolean;
@@ -67,7 +67,6 @@ export const AccordionArrow = ({ isOpen }: { isOpen: boolean }) => (
 export const AccordionButton = (props: Props) => {
   const { details, subTitle, showRightIcon = true, withPressableWrapper = false } = props;
   const [isOpen, setOpen] = useState(props.isOpen ?? false);
-  const { translateMessage } = useTranslation();
 
   const onRowPressed = () => {
     if (isOpen && props.staysOpen) return;
@@ -79,21 +78,24 @@ export const AccordionButton = (props: Props) => {
   return (
     <Paper>
       <InnerWrapper withPressableWrapper={withPressableWrapper} isOpen={isOpen} onPress={onRowPressed}>
-        <IconRow
-          title={translateMessage(props.title)}
+        <StateWithIcon
+          title={props.title}
           titleStyle={Boolean(subTitle) && Typography.label.L16}
           titleAutomationId={props.titleAutomationId}
+          titleTextAutomationId={props.titleTextAutomationId}
           icon={props.icon}
           style={[styles.inner, props.innerStyle]}
           details={props.smallDetails || subTitle}
           extraDetails={props.extraDetails}
           extraDetailsAutomationId={props.extraDetailsAutomationId}
           bubbleDiameter={props.bubbleDiameter}
-          right={showRightIcon ? <AccordionArrow isOpen={isOpen} /> : null}
+          showLeftIcon={props.showLeftIcon}
+          hideRightIcon
+          rightSideElement={showRightIcon ? <AccordionArrow isOpen={isOpen} /> : null}
         />
       </InnerWrapper>
       {isOpen && details ? (
-        <View style={[styles.details, Boolean(props.icon) && styles.drawnUp]}>
+        <View style={[styles.details, props.showLeftIcon !== false && styles.drawnUp]}>
           {typeof details === 'string' ? <Text variant="P14">{details}</Text> : details}
         </View>
       ) : null}
@@ -105,5 +107,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   inner: { borderRadius: 26 },
   details: { marginHorizontal: Sizing.spacer.mediumBase, paddingBottom: Sizing.spacer.base },
+  /** A row without an icon is compact already. */
   drawnUp: { marginTop: -Sizing.spacer.small },
 });

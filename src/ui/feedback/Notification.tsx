@@ -12,8 +12,8 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { RightArrowIcon } from '@/ui/icons/RightArrowIcon';
 import { Paper } from '@/ui/layout/Paper';
+import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { Text } from '@/ui/text/Text';

@@ -9,7 +9,7 @@ import { HeaderTitle } from '@/ui/headers/HeaderTitle';
 import { Icon } from '@/ui/icons/Icon';
 import { Logo } from '@/ui/icons/Logo';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
 import { Specimen } from './Specimen';
@@ -34,7 +34,7 @@ export const Frames = () => {
       <Specimen name="BlurBottomWrapper">
         <View style={styles.screen}>
           {accounts.map((name) => (
-            <IconRow key={name} title={name} icon={<Icon icon={WalletIcon} />} />
+            <StateWithIcon key={name} title={name} translateTitle={false} icon={<Icon icon={WalletIcon} />} />
           ))}
           <BlurBottomWrapper>
             <PrimaryButton title="Open an account" handleClick={noop} />

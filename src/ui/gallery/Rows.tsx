@@ -1,4 +1,4 @@
-import BikeIcon from 'lucide-react-native/icons/bike';
+import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import GiftIcon from 'lucide-react-native/icons/gift';
@@ -9,10 +9,10 @@ import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { IconRow } from '@/ui/lists/IconRow';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Specimen } from './Specimen';
 
 const accounts = [
@@ -25,15 +25,28 @@ export const Rows = () => {
   const [account, setAccount] = useState(1);
   return (
     <>
-      <Specimen name="IconRow">
-        <IconRow title="Everyday account" details="1 204,50 EUR" icon={<Icon icon={WalletIcon} />} hasArrow />
-        <IconRow title="Bonus card" details="Order it in a minute" icon={<Icon icon={GiftIcon} />} isNew />
-        <IconRow title="Loading" icon={<Icon icon={CreditCardIcon} />} hasArrow loading />
-        <IconRow
+      <Specimen name="StateWithIcon">
+        <StateWithIcon title="Everyday account" details="1 204,50 EUR" icon={<Icon icon={WalletIcon} />} />
+        <StateWithIcon
+          title="Declined payment"
+          details="Not enough money"
+          icon={<Icon icon={ArrowRightLeftIcon} />}
+          error
+        />
+        <StateWithIcon
+          title="Bonus card"
+          details="Order it in a minute"
+          icon={<Icon icon={GiftIcon} />}
+          isNew
+        />
+        <StateWithIcon title="Loading" icon={<Icon icon={CreditCardIcon} />} loading />
+        <StateWithIcon
           title="Savings goal"
           details="A new bicycle"
-          icon={<Icon icon={BikeIcon} />}
-          right={<SmallSideButton title="Change" onPress={noop} />}
+          showLeftIcon={false}
+          hideRightIcon
+          rightSideElement={<SmallSideButton title="Change" onPress={noop} />}
+          isRegularType={false}
         />
       </Specimen>
       <Specimen name="AccordionButton">
@@ -44,7 +57,7 @@ export const Rows = () => {
         />
         <AccordionButton
           title="Open at first"
-          icon={<Icon icon={CircleQuestionMarkIcon} />}
+          showLeftIcon={false}
           subTitle="With details"
           isOpen
           details="Here."

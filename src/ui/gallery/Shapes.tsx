@@ -20,7 +20,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { ApplePayMark, GarminPayMark, GooglePayMark } from '@/ui/icons/walletMarks';
 import { Paper } from '@/ui/layout/Paper';
 import { Avatar } from '@/ui/shapes/Avatar';
-import { Bubble, SmallBubbleWithStars, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
+import { Bubble, SmallBubble, SmallBubbleWithStars, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
 import { IconMark } from '@/ui/shapes/StatusMark';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
@@ -82,6 +82,7 @@ export const Shapes = () => {
         >
           <Icon icon={PiggyBankIcon} size={36} />
         </Bubble>
+        <SmallBubble withDarkColor />
         <SmallErrorBubbleWithNot color={colorThemeTokens.backgroundWhiteDefault}>
           <Icon icon={ArrowRightLeftIcon} />
         </SmallErrorBubbleWithNot>

@@ -8,9 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { testID } from '@/core/testID';
-import { RightArrowIcon } from '@/ui/icons/RightArrowIcon';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { RightArrowIcon } from './StateWithIcon';
 
 interface Props extends Pick<PressableProps, 'aria-busy' | 'disabled' | 'tabIndex'> {
   /** What the row opens. */

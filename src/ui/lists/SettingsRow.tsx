@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
 import type { TextKey } from '@/i18n/keys';
-import { useTranslation } from '@/i18n/useTranslation';
-import { IconRow } from './IconRow';
+import { StateWithIcon } from './StateWithIcon';
 
 interface Props {
   title: TextKey;
@@ -18,22 +17,13 @@ interface Props {
 }
 
 /** A settings row that opens something. */
-export const SettingsRow = ({ title, details = '', rightSideElement, onPress, ...row }: Props) => {
-  const { translateMessage } = useTranslation();
-  return (
-    <Pressable
-      role="button"
-      disabled={row.loading}
-      onPress={onPress}
-      style={({ pressed }) => pressed && { opacity: 0.5 }}
-    >
-      <IconRow
-        {...row}
-        title={translateMessage(title)}
-        details={translateMessage(details)}
-        right={rightSideElement}
-        hasArrow
-      />
-    </Pressable>
-  );
-};
+export const SettingsRow = ({ onPress, ...row }: Props) => (
+  <Pressable
+    role="button"
+    disabled={row.loading}
+    onPress={onPress}
+    style={({ pressed }) => pressed && { opacity: 0.5 }}
+  >
+    <StateWithIcon {...row} />
+  </Pressable>
+);

@@ -4,12 +4,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
-import { RightArrowIcon } from '@/ui/icons/RightArrowIcon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text, type TextVariant } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import type { Tone } from '@/ui/theme/tones';
+import { RightArrowIcon } from './StateWithIcon';
 
 interface Props {
   icon?: IconSource;

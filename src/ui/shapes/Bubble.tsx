@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '@/core/enumerations';
 import { Path, Svg } from '@/platform/svg';
 import { ErrorBadge, StarsBadge } from '@/ui/icons/badges';
-import { globalStyles } from '@/ui/theme/palette';
+import { Colors, globalStyles } from '@/ui/theme/palette';
 import { fwc, SCREEN_WIDTH } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 
@@ -83,13 +83,15 @@ interface SmallBubbleProps {
   /** In points of the design. */
   diameter?: number;
   color?: string;
+  withDarkColor?: boolean;
   children?: ReactNode;
 }
 
-export const SmallBubble = ({ diameter = 48, color, children }: SmallBubbleProps) => {
+export const SmallBubble = ({ diameter = 48, color, withDarkColor = false, children }: SmallBubbleProps) => {
   const { colorThemeTokens } = useTheme();
+  const ownColor = withDarkColor ? Colors.secondary.champagne400 : colorThemeTokens.backgroundChampDefault;
   return (
-    <Bubble sizeConstant={fwc(diameter)} opacity={1} color={color || colorThemeTokens.backgroundChampDefault}>
+    <Bubble sizeConstant={fwc(diameter)} opacity={1} color={color || ownColor}>
       {children}
     </Bubble>
   );

@@ -23,7 +23,7 @@ import { Select } from '@/ui/form/Select';
 import { useMissing } from '@/ui/form/useMissing';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { ColorfulLabel } from '@/ui/text/ColorfulLabel';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
@@ -37,11 +37,13 @@ const FACE_WIDTH = fw(140);
 type FactProps = { icon: IconSource; title: string; details?: string; automationId?: string };
 
 const Fact = ({ icon, automationId, ...texts }: FactProps) => (
-  <IconRow
+  <StateWithIcon
     {...texts}
     icon={<Icon icon={icon} size={20} />}
     bubbleDiameter={40}
-    titleAutomationId={automationId}
+    translateDetails={false}
+    titleTextAutomationId={automationId}
+    hideRightIcon
     style={styles.fact}
   />
 );

@@ -20,7 +20,7 @@ import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { AdvertisementPagination } from '@/ui/carousel/pagination';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Sizing } from '@/ui/theme/sizing';
 import { AcceptOfferButton } from './AcceptOfferButton';
 import { CardDetails } from './CardDetails';
@@ -129,13 +129,14 @@ export const CardTypeSelect = ({
         ) : null}
       </View>
       {hasOffer ? (
-        <IconRow
+        <StateWithIcon
           icon={<Icon icon={CreditCardIcon} size={20} />}
           bubbleDiameter={40}
           title={t('creditCardOffer.initialOfferDetails', {
             limit: formatDecimal(initialCcOffer.offeredLimit),
           })}
           isNew
+          hideRightIcon
         />
       ) : null}
       <CardDetails cardClass={cardClass} layout={item.cardLayoutType} isVirtual={form === CardType.VIRTUAL} />

@@ -4,7 +4,7 @@ import { UserPermission } from '@/core/enumerations';
 import { formatDecimal } from '@/core/money/amount';
 import { useCCOfferSelector, usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 
 /** The pre-approved credit limit; nothing without one, or without the right to accept it. */
 export const InitialOfferBanner = ({ onPress }: { onPress: () => void }) => {
@@ -14,12 +14,12 @@ export const InitialOfferBanner = ({ onPress }: { onPress: () => void }) => {
   if (!externalId || loanAgreement !== UserPermission.FULL) return null;
   return (
     <Pressable role="button" onPress={onPress}>
-      <IconRow
-        title={t('creditCardOffer.initialOfferBannerTitle')}
+      <StateWithIcon
+        title="creditCardOffer.initialOfferBannerTitle"
         details={t('creditCardOffer.initialOfferBannerDetails', { limit: formatDecimal(offeredLimit) })}
+        translateDetails={false}
         icon={<CardBaseImage id="33" cardDesign="BC1" width={55} />}
-        hasBubble={false}
-        hasArrow
+        showBubble
       />
     </Pressable>
   );

@@ -7,7 +7,7 @@ import { useTheAccountSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Icon } from '@/ui/icons/Icon';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
@@ -20,10 +20,12 @@ export const CardAccountRow = ({ card }: { card: PaymentCard }) => {
 
   if (card.cardClass === CardClass.DEBIT)
     return (
-      <IconRow
-        title={t('cardsView.cardNumberModal.servicingAccountLabel')}
+      <StateWithIcon
+        title="cardsView.cardNumberModal.servicingAccountLabel"
         details={`${accountLabel} ${card.cardAccountOwnerName}`}
+        translateDetails={false}
         icon={icon}
+        hideRightIcon
       />
     );
 

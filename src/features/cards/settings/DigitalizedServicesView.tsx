@@ -17,8 +17,8 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { ApplePayMark, GooglePayMark } from '@/ui/icons/walletMarks';
 import { Paper } from '@/ui/layout/Paper';
-import { IconRow } from '@/ui/lists/IconRow';
 import { SectionTitle } from '@/ui/lists/SectionTitle';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Text } from '@/ui/text/Text';
 import { CardScreen } from './CardScreen';
 
@@ -31,13 +31,16 @@ const walletIcons = new Map([
   ['GOOGLE', GooglePayMark],
 ]);
 
+const plainRow = { translateTitle: false, translateDetails: false, hideRightIcon: true };
+
 const WalletRow = ({ token }: { token: Token }) => {
   const { t } = useTranslation();
   const name = token.walletName ?? '';
   const platform = ['Apple', 'Google'].find((known) => name.toLowerCase().includes(known.toLowerCase()));
   const device = [capitalizeFirstLetter(token.deviceType?.toLowerCase() ?? ''), token.deviceName];
   return (
-    <IconRow
+    <StateWithIcon
+      {...plainRow}
       title={platform ? t('cardsView.activation.limits.walletTitle', { platform }) : name}
       details={device.filter(Boolean).join(' • ')}
       icon={<Icon icon={walletIcons.get(name) ?? WalletIcon} />}
@@ -46,7 +49,8 @@ const WalletRow = ({ token }: { token: Token }) => {
 };
 
 const ServiceRow = ({ token: { walletName } }: { token: Token }) => (
-  <IconRow
+  <StateWithIcon
+    {...plainRow}
     title={walletName ?? ''}
     icon={
       <Text aria-hidden variant="P16Bold" tone="interactive">

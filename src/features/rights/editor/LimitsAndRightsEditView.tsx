@@ -21,6 +21,7 @@ import { type AuthorityEdit, isMistyped, isUnchanged } from './editorRules';
 import { useWrongLimits } from './useWrongLimits';
 
 const sectionProps = (name: string) => ({
+  showLeftIcon: false,
   openEvent: () => track(`${name} info opened`),
   closeEvent: () => track(`${name} info closed`),
 });

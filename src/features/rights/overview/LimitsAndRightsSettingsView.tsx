@@ -69,7 +69,7 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
       <AccordionButton
         key={`${authority.authorized.code}/${isSingle}`}
         title={authority.authorized.name}
-        titleAutomationId={ids.user}
+        titleTextAutomationId={ids.user}
         smallDetails={roleText(authority, t)}
         extraDetails={
           startsLater

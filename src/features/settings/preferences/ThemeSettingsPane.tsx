@@ -6,10 +6,9 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { AUTOMATIC_THEME_SELECTED, setItemData, THEME } from '@/core/storage';
 import { setAutomaticThemeSelected, setTheme } from '@/core/store/misc';
 import { dispatch, useSelector } from '@/core/store/store';
-import { useTranslation } from '@/i18n/useTranslation';
 import { Checkbox } from '@/ui/form/Checkbox';
 import { Icon } from '@/ui/icons/Icon';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Sizing } from '@/ui/theme/sizing';
 import { themeData } from './themeData';
 
@@ -28,16 +27,16 @@ export const useThemeChoice = () =>
 
 export const ThemeSettingsPane = () => {
   const choice = useThemeChoice();
-  const { t } = useTranslation();
   return (
     <View role="radiogroup" style={styles.rows}>
       {[Theme.AUTOMATIC, Theme.LIGHT, Theme.DARK].map((theme) => (
         <Pressable key={theme} role="radio" aria-checked={theme === choice} onPress={() => choose(theme)}>
-          <IconRow
-            title={t(themeData[theme].title)}
-            details={theme === Theme.AUTOMATIC ? t('settings.theme.automaticInfo') : undefined}
+          <StateWithIcon
+            title={themeData[theme].title}
+            details={theme === Theme.AUTOMATIC ? 'settings.theme.automaticInfo' : undefined}
             icon={<Icon icon={themeData[theme].icon} />}
-            right={<Checkbox isPartOfRow seablue checked={theme === choice} />}
+            hideRightIcon
+            rightSideElement={<Checkbox isPartOfRow seablue checked={theme === choice} />}
           />
         </Pressable>
       ))}

@@ -24,7 +24,7 @@ import { YellowNotification } from '@/ui/feedback/Notification';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
-import { IconRow } from '@/ui/lists/IconRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Bullet } from '@/ui/text/Bullet';
@@ -48,13 +48,16 @@ const CreditFinancialsNotificationContent = () => {
 const FileRow = ({ file, onRemove }: { file: Attachment; onRemove: () => void }) => {
   const { t } = useTranslation();
   return (
-    <IconRow
+    <StateWithIcon
       icon={<Icon icon={FileTextIcon} size={20} />}
       bubbleDiameter={40}
       title={file.name.slice(0, file.name.lastIndexOf('.'))}
+      translateTitle={false}
       numberOfTitleLines={1}
       details={contentTypeOf(file)}
-      right={
+      translateDetails={false}
+      hideRightIcon
+      rightSideElement={
         <IconButton
           icon={XIcon}
           size={20}
